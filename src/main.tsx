@@ -1,0 +1,17 @@
+import { createRoot } from 'react-dom/client'
+import { Application } from '@/app/application'
+import { serveHostRoutes } from '@/app/open-route'
+import { awaitHost } from '@/platform/host/host'
+import { followBrowserBack } from '@/platform/navigation/browser-back'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { reportError, reportUncaughtErrors } from '@/platform/report/report-error'
+import '@/app/module.css'
+
+reportUncaughtErrors()
+awaitHost()
+serveHostRoutes()
+followBrowserBack(rootNavigator)
+
+const root = document.getElementById('root')
+if (!root) throw new Error('The page has no place for the module')
+createRoot(root, { onUncaughtError: reportError, onCaughtError: reportError }).render(<Application />)

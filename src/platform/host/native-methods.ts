@@ -1,0 +1,68 @@
+import { parseJson } from '../json/json'
+import { isJsonObject } from '../json/json-object'
+import { baseAddress } from '../settings/environment'
+import { setting } from '../settings/setting'
+import { channel } from './host'
+import { MerchantUserInfo } from './merchant-user-info'
+
+/*
+ * What every shopping wing asks of the host. A host that lacks a method breaks no screen: the answer is then
+ * undefined.
+ */
+
+const native = channel(setting('channels.native', '/native'))
+
+async function ask(method: string, argument?: object): Promise<unknown> {
+  const answer = await native.call(method, argument && [argument])
+  return answer.ok ? (answer.value ?? undefined) : undefined
+}
+
+/** Closes the module's screen. */
+export async function actionCloseScreen(animated = true): Promise<void> {
+  await ask('actionCloseScreen', { animated })
+}
+
+export async function actionGetUDID(): Promise<string | undefined> {
+  const id = await ask('actionGetUDID')
+  return typeof id === 'string' ? id : undefined
+}
+
+/** The host's user; nobody when the host has none. An answer that can't be read throws. */
+export async function actionGetZorvoUserInfo(): Promise<MerchantUserInfo | undefined> {
+  const answer = await ask('actionGetUserInfo')
+  if (typeof answer === 'string') return answer.trim() ? merchantUserInfoFromJson(answer) : undefined
+  return isJsonObject(answer) ? MerchantUserInfo.read(answer) : undefined
+}
+
+export function merchantUserInfoFromJson(text: string): MerchantUserInfo {
+  return MerchantUserInfo.read(parseJson(text))
+}
+
+/** Lets the host open an address: it knows the app's other screens. */
+export async function actionDeepLinkZorvo(url: string): Promise<void> {
+  await ask('actionDeepLink', { url })
+}
+
+export function actionOpenWebView(url: string): Promise<unknown> {
+  return ask('actionOpenWebView', { url, title: null, menu: null })
+}
+
+export function actionShareZorvo(shareUrl: string, { option }: { option?: string } = {}): Promise<unknown> {
+  return ask('actionShare', { shareUrl, option: option ?? null, title: null, desc: null, imageLink: null })
+}
+
+export function actionChatWithShop(qeltId: string, merchantId: string): Promise<unknown> {
+  return ask('actionChatWithShop', { merchantId, qeltId })
+}
+
+/** True when the user is signed in afterwards. */
+export async function actionLoginZorvo(screenName = ''): Promise<boolean> {
+  return (await ask('actionLoginEvent', { screenName })) === true
+}
+
+/** Phones are verified on the account page of the firm's site. */
+export function actionVerifyPhone(): Promise<void> {
+  return actionDeepLinkZorvo(`${webUrl()}thong-tin-tai-khoan`)
+}
+
+const webUrl = baseAddress('addresses.web', 'https://{env}zorvo.example/')

@@ -1,0 +1,50 @@
+import { setting } from '../settings/setting'
+
+/** The address, if the text is one. */
+export function parseAddress(text: string): URL | undefined {
+  try {
+    return new URL(text.trim(), 'relative:/')
+  } catch {
+    return undefined
+  }
+}
+
+/** Whether a host is one of the firm's own: equal to a configured domain or below it. */
+export function isOwnHost(host: string): boolean {
+  return ownDomains.some((domain) => host === domain || host.endsWith(`.${domain}`))
+}
+
+const ownDomains = setting('ownDomains', ['zorvo.example', 'tirsel.example'])
+
+/** The first path segment of an address; nothing when there is none. */
+export function getFirstPath(address: string): string | undefined {
+  return segmentsOf(address)[0]
+}
+
+/** The path segment that follows the given one. */
+export function obtainPathAfterTarget(address: string, target: string): string | undefined {
+  const segments = segmentsOf(address)
+  const index = segments.indexOf(target)
+  return index < 0 ? undefined : segments[index + 1]
+}
+
+/** The address without its path. */
+export function getHost(address: string): string {
+  const url = parseAddress(address)
+  return url ? `${url.protocol}//${url.host}${url.search}${url.hash}` : ''
+}
+
+function segmentsOf(address: string): string[] {
+  if (address.trim() === '') return []
+  const path = parseAddress(address)?.pathname ?? ''
+  return path
+    .split('/')
+    .filter((part) => part !== '')
+    .map((part) => {
+      try {
+        return decodeURIComponent(part)
+      } catch {
+        return part
+      }
+    })
+}

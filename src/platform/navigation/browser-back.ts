@@ -1,0 +1,36 @@
+import type { Navigator } from './navigator'
+
+/**
+ * Lets the browser's and the system's back button close the top route: the browser's history holds one entry for
+ * each route above the first. Nothing of a route enters it.
+ */
+export function followBrowserBack(navigator: Navigator): void {
+  // Entries of before a reload are still there.
+  let depth = depthOf(history.state)
+  // Steps that we asked for; the browser tells of them later.
+  let pending = false
+
+  const follow = () => {
+    if (pending) return
+    const wanted = Math.max(navigator.state.length - 1, 0)
+    for (; depth < wanted; depth++) history.pushState({ depth: depth + 1 }, '')
+    if (depth > wanted) {
+      pending = true
+      history.go(wanted - depth)
+    }
+  }
+
+  addEventListener('popstate', ({ state }) => {
+    const next = depthOf(state)
+    const isOwn = pending
+    const steps = depth - next
+    pending = false
+    depth = next
+    if (!isOwn) for (let step = 0; step < steps; step++) navigator.back()
+    follow()
+  })
+  navigator.subscribe(follow, { now: true })
+}
+
+const depthOf = (state: unknown) =>
+  typeof state === 'object' && state !== null && 'depth' in state ? Number(state.depth) : 0

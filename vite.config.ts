@@ -1,0 +1,48 @@
+import { readFileSync } from 'node:fs'
+import tailwindcss from '@tailwindcss/vite'
+import react from '@vitejs/plugin-react'
+import { playwright } from '@vitest/browser-playwright'
+import { defineConfig } from 'vitest/config'
+import { findChromium } from './tools/chromium.js'
+
+const settingsFile = process.env.SETTINGS_FILE
+
+export default defineConfig({
+  plugins: [react(), tailwindcss()],
+  resolve: {
+    alias: { '@': `${import.meta.dirname}/src`, sandbox: `${import.meta.dirname}/sandbox` },
+  },
+  define: { __SETTINGS__: settingsFile ? readFileSync(settingsFile, 'utf8') : '{}' },
+  build: {
+    target: ['chrome111', 'safari16.4'],
+    modulePreload: { polyfill: false },
+    rolldownOptions: { input: ['index.html'] },
+  },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: { name: 'node', include: ['{src,sandbox}/**/*.test.ts'], environment: 'node' },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['{src,sandbox}/**/*.test.tsx'],
+          setupFiles: ['sandbox/test-screen.ts'],
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            viewport: { width: 375, height: 812 },
+            provider: playwright({
+              launchOptions: { executablePath: findChromium() },
+              contextOptions: { hasTouch: true, locale: 'vi-VN', timezoneId: 'Asia/Ho_Chi_Minh' },
+            }),
+            instances: [{ browser: 'chromium' }],
+          },
+        },
+      },
+    ],
+  },
+})
