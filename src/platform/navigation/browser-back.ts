@@ -4,7 +4,8 @@ import type { Navigator } from './navigator'
  * Lets the browser's and the system's back button close the top route: the browser's history holds one entry for
  * each route above the first. Nothing of a route enters it.
  */
-export function followBrowserBack(navigator: Navigator): void {
+export function followBrowserBack(navigator: Navigator, view: Window = window): void {
+  const { history } = view
   // Entries of before a reload are still there.
   let depth = depthOf(history.state)
   // Steps that we asked for; the browser tells of them later.
@@ -20,7 +21,7 @@ export function followBrowserBack(navigator: Navigator): void {
     }
   }
 
-  addEventListener('popstate', ({ state }) => {
+  view.addEventListener('popstate', ({ state }) => {
     const next = depthOf(state)
     const isOwn = pending
     const steps = depth - next

@@ -1,0 +1,11 @@
+import { channel } from '@/platform/host/host'
+import type { JsonObject } from '@/platform/json/json-object'
+import { setting } from '@/platform/settings/setting'
+
+/** The host's channel for analytics and for what event pages ask of the app. Its methods take a list of one map. */
+export const mainChannel = channel(setting('channels.main', '/channel/main'))
+
+/** Tells the host which pickup station the buyer chose. */
+export async function didChooseQestra(stationInfo: JsonObject): Promise<void> {
+  await mainChannel.call('actionChooseQestra', [{ station_info: stationInfo }])
+}

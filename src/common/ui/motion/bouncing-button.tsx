@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react'
+
+interface BouncingButtonProps {
+  children: ReactNode
+  onPressed?: (() => void) | undefined
+  /** How small it gets under the finger. */
+  scaleFactor?: number
+  label?: string
+}
+
+/** Shrinks while it is pressed and acts once it has been let go. Without an action, it is its content alone. */
+export function BouncingButton({ children, onPressed, scaleFactor = 0.95, label }: BouncingButtonProps) {
+  if (!onPressed) return children
+  return (
+    <button
+      type="button"
+      aria-label={label}
+      className="transition-transform duration-70 ease-out active:scale-(--pressed)"
+      style={{ '--pressed': scaleFactor }}
+      onClick={() => setTimeout(onPressed, 50)}
+    >
+      {children}
+    </button>
+  )
+}

@@ -1,0 +1,30 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react'
+import { useScroller } from './scroller'
+
+interface NearViewport {
+  /** How many pixels before it can be seen. */
+  margin?: number
+  isEnabled?: boolean
+  /** Observes anew when it changes: an element that has stayed near is then reported again. */
+  key?: string | number
+}
+
+/** Calls when the element comes near the visible part of its scroller. */
+export function useNearViewport(
+  element: RefObject<Element | null>,
+  onNear: () => void,
+  { margin = 600, isEnabled = true, key }: NearViewport = {},
+): void {
+  const scroller = useScroller()
+  const near = useEffectEvent(onNear)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new key asks for a new look
+  useEffect(() => {
+    if (!element.current || !isEnabled) return
+    const observer = new IntersectionObserver((entries) => entries.at(-1)?.isIntersecting && near(), {
+      root: scroller.current,
+      rootMargin: `${margin}px 0px`,
+    })
+    observer.observe(element.current)
+    return () => observer.disconnect()
+  }, [element, scroller, margin, isEnabled, key])
+}

@@ -1,0 +1,48 @@
+import type { Day } from './calendar-day'
+import { daysIn } from './date-pattern'
+import { DateTime } from './date-time'
+
+const MINUTE = 60_000
+const HOUR = 60 * MINUTE
+const DAY = 24 * HOUR
+
+/** Whether two dates show the same day, each in its own zone. */
+export function checkSameDate(one: Day, other: Day): boolean {
+  return one.year === other.year && one.month === other.month && one.day === other.day
+}
+
+/** The length of the date's month. */
+export function daysInMonth({ year, month }: Day): number {
+  return daysIn(year, month)
+}
+
+/** Whether a date is today or later, on the phone's calendar. */
+export function dateIsNotInThePast(date?: DateTime | null): boolean {
+  const { year, month, day } = DateTime.now()
+  return !!date && date >= DateTime.local(year, month, day)
+}
+
+/** Whether a moment, in ISO-8601, is an hour or longer ago. */
+export function isOverToday(text?: string | null): boolean {
+  const date = DateTime.parse(text)
+  return !!date && Date.now() - date.epoch >= HOUR
+}
+
+/** Whole minutes between two moments in ISO-8601; what isn't one counts as now. */
+export function totalMinute(start?: string | null, end?: string | null): number {
+  const now = DateTime.now()
+  return Math.trunc(((DateTime.parse(end) ?? now).epoch - (DateTime.parse(start) ?? now).epoch) / MINUTE)
+}
+
+/** How many months further the calendar is after some days; from 31 January one day makes a month. */
+export function calculateMonthFromDays(days: number): number {
+  const now = DateTime.now()
+  const then = now.plus({ days })
+  return (then.year - now.year) * 12 + then.month - now.month
+}
+
+/** Whole days from now until the same day some months later begins. */
+export function calculateDaysFromMonth(months: number): number {
+  const now = DateTime.now()
+  return Math.trunc((DateTime.local(now.year, now.month + months, now.day).epoch - now.epoch) / DAY)
+}

@@ -1,0 +1,35 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { followBrowserBack } from './browser-back'
+import { Navigator } from './navigator'
+import { Route } from './route'
+
+test('the browser goes back through the routes, also after some were closed by the module', async () => {
+  const navigator = new Navigator([new Route('Đầu')])
+  // A window of its own: going back here would take the test runner's page away.
+  const view = open(URL.createObjectURL(new Blob(['<title>Trang'], { type: 'text/html' })))
+  if (!view) throw new Error('No window could be opened')
+  await vi.waitFor(() => expect(view.document.title).toBe('Trang'))
+  onTestFinished(() => view.close())
+  const { history } = view
+  const start = history.length
+  followBrowserBack(navigator, view)
+  for (const page of ['A', 'B', 'C']) void navigator.push(page)
+  expect(history.length).toBe(start + 3)
+
+  const moved = new Promise((resolve) => view.addEventListener('popstate', resolve, { once: true }))
+  navigator.pop()
+  void navigator.push('D')
+  await moved
+  expect(history.state.depth).toBe(3)
+  history.back()
+  await vi.waitFor(() => expect(navigator.top?.content).toBe('B'))
+
+  // A page that holds back keeps its entry.
+  const release = navigator.top?.holdBack(() => true)
+  history.back()
+  await vi.waitFor(() => expect(history.state?.depth).toBe(2))
+  expect(navigator.top?.content).toBe('B')
+  release?.()
+  navigator.popUntil(() => false)
+  await vi.waitFor(() => expect(history.state?.depth ?? 0).toBe(0))
+})

@@ -1,0 +1,163 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { Navigator } from './navigator'
+import { NavigatorView } from './navigator-view'
+import { Route } from './route'
+import { showDialog } from './show-dialog'
+import { useBackHandler, useClose, useLifecycle, useNavigator } from './use-route'
+
+let navigator: Navigator
+
+beforeEach(() => {
+  navigator = new Navigator([new Route(<Page name="Nhà" />)])
+})
+
+const show = () =>
+  render(
+    <div style={{ width: 375, height: 812 }}>
+      <NavigatorView navigator={navigator} />
+    </div>,
+  )
+
+test('a page answers what it is closed with, and nothing when it is dismissed, replaced or removed', async () => {
+  const screen = await show()
+  const closed = navigator.push(<Page name="Giỏ hàng" answer="mua" />)
+  await screen.getByRole('button', { name: 'Đóng Giỏ hàng' }).click()
+  expect(await closed).toBe('mua')
+
+  const dismissed = navigator.push(<p>Hộp thoại</p>, { kind: 'dialog' })
+  await screen.getByRole('button', { name: 'Đóng', exact: true }).click({ position: { x: 5, y: 5 } })
+  expect(await dismissed).toBeUndefined()
+
+  const replaced = navigator.push(<Page name="A" />)
+  void navigator.replace(navigator.state[1] as Route, <Page name="B" />)
+  expect(await replaced).toBeUndefined()
+
+  const removed = navigator.push(<Page name="C" />)
+  navigator.popUntil(({ name }) => name === 'nowhere')
+  expect(await removed).toBeUndefined()
+  await expect.element(screen.getByText('C', { exact: true })).not.toBeInTheDocument()
+  await expect.element(screen.getByText('Nhà', { exact: true })).toBeVisible()
+})
+
+test('a covered page keeps its scroll position and is hidden from view and from readers', async () => {
+  const screen = await show()
+  const home = screen.getByTestId('scroller')
+  home.element().scrollTop = 300
+  void navigator.push(<p>Trang trên</p>)
+  await vi.waitFor(() => expect(getComputedStyle(home.element()).visibility).toBe('hidden'))
+  expect(home.element().closest('[inert]')).not.toBeNull()
+  navigator.pop()
+  await expect.element(home).toBeVisible()
+  expect(home.element().scrollTop).toBe(300)
+  await expect.element(screen.getByText('Trang trên')).not.toBeInTheDocument()
+})
+
+test('pages hear of being covered by routes of every kind, and of what is opened as one change', async () => {
+  const events: string[] = []
+  navigator.restart(<Page name="Nhà" tell={(event) => events.push(event)} />)
+  await show()
+  await vi.waitFor(() => expect(events).toEqual(['drawn']))
+  void navigator.push(<p>Hộp thoại</p>, { kind: 'dialog' })
+  // Replacing all above the page never uncovers it.
+  void navigator.pushAndRemoveUntil(({ kind }) => kind === 'page', <p>Tờ</p>, { kind: 'sheet' })
+  navigator.pop()
+  expect(events).toEqual(['drawn', 'pause', 'resume'])
+})
+
+test('the address history shrinks when a page has left the screen, not when it is closed', async () => {
+  const gone: string[] = []
+  navigator.changes.listen(({ kind, route }) => kind === 'gone' && gone.push(route.address ?? ''))
+  await show()
+  void navigator.push(<p>Trang</p>, { address: '/su-kien/a', duration: 60 })
+  navigator.pop()
+  expect(gone).toEqual([])
+  await vi.waitFor(() => expect(gone).toEqual(['/su-kien/a']))
+})
+
+test('a popup closes the open ones, unless it is an overlay', async () => {
+  await show()
+  const first = showDialog(<p>Một</p>, { navigator })
+  void showDialog(<p>Hai</p>, { navigator })
+  expect(await first).toBeUndefined()
+  void showDialog(<p>Ba</p>, { navigator, overlay: true })
+  expect(navigator.state).toHaveLength(3)
+})
+
+test('back goes to the inner stack first, and a page may hold it', async () => {
+  const inner = new Navigator([new Route(<p>Bước 1</p>)])
+  const held = vi.fn(() => true)
+  const screen = await show()
+  void navigator.push(<NavigatorView navigator={inner} />)
+  void inner.push(<Holding held={held} />)
+  await expect.element(screen.getByText('Bước 2')).toBeVisible()
+
+  expect(navigator.back()).toBe(true)
+  expect(inner.state).toHaveLength(2)
+  held.mockReturnValue(false)
+  navigator.back()
+  expect(inner.state).toHaveLength(1)
+  navigator.back()
+  expect(navigator.state).toHaveLength(1)
+  expect(navigator.back()).toBe(false)
+})
+
+test('a finger from the left edge pushes the page away, or lets it slide back', async () => {
+  const screen = await show()
+  void navigator.push(<p>Trang trên</p>, { duration: 50 })
+  const page = screen.getByText('Trang trên')
+  await vi.waitFor(() =>
+    expect(getComputedStyle(screen.getByTestId('scroller').element()).visibility).toBe('hidden'),
+  )
+
+  await swipe(page.element(), [5, 60, 100])
+  await new Promise((resolve) => setTimeout(resolve, 120))
+  expect(page.element().getBoundingClientRect().left).toBe(0)
+  expect(getComputedStyle(screen.getByTestId('scroller').element()).visibility).toBe('hidden')
+
+  await swipe(page.element(), [5, 150, 300])
+  await expect.element(page).not.toBeInTheDocument()
+  await expect.element(screen.getByTestId('scroller')).toBeVisible()
+  expect(screen.getByTestId('scroller').element().getBoundingClientRect().left).toBe(0)
+})
+
+async function swipe(target: Element, [start = 0, ...places]: number[]) {
+  const send = (type: string, clientX: number) => {
+    const touch = new Touch({ identifier: 1, target, clientX, clientY: 400 })
+    const touches = type === 'touchend' ? [] : [touch]
+    target.dispatchEvent(
+      new TouchEvent(type, { touches, changedTouches: [touch], bubbles: true, cancelable: true }),
+    )
+  }
+  send('touchstart', start)
+  for (const place of places) {
+    // Slow enough not to count as a fling.
+    await new Promise((resolve) => setTimeout(resolve, 150))
+    send('touchmove', place)
+  }
+  send('touchend', places.at(-1) ?? 0)
+}
+
+function Holding({ held }: { held: () => boolean }) {
+  useBackHandler(held)
+  return <p>Bước 2</p>
+}
+
+function Page({ name, answer, tell }: { name: string; answer?: string; tell?: (event: string) => void }) {
+  const close = useClose()
+  const own = useNavigator()
+  useLifecycle({
+    onFirstFrame: () => tell?.('drawn'),
+    onPause: () => tell?.('pause'),
+    onResume: () => tell?.('resume'),
+  })
+  return (
+    <div data-testid={own.state.length === 1 ? 'scroller' : undefined} className="h-full overflow-y-auto">
+      <h1>{name}</h1>
+      <button type="button" onClick={() => close(answer)}>
+        Đóng {name}
+      </button>
+      <div className="h-2000" />
+    </div>
+  )
+}
