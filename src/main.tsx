@@ -1,6 +1,7 @@
 import { createRoot } from 'react-dom/client'
 import { Application } from '@/app/application'
 import { serveHostRoutes } from '@/app/open-route'
+import { trackViewErrors } from '@/common/tracking/track-view-errors'
 import { awaitHost } from '@/platform/host/host'
 import { followBrowserBack } from '@/platform/navigation/browser-back'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -8,6 +9,7 @@ import { reportError, reportUncaughtErrors } from '@/platform/report/report-erro
 import '@/app/module.css'
 
 reportUncaughtErrors()
+trackViewErrors()
 awaitHost()
 serveHostRoutes()
 followBrowserBack(rootNavigator)

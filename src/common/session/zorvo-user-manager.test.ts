@@ -7,7 +7,7 @@ import { ZorvoUserManager } from './zorvo-user-manager'
 
 const mai = { access_token: 'token', full_name: 'Mai', verify_my_phone: '1' }
 
-function open(native: Parameters<typeof fakeHost>[0][string]) {
+function open(native: Record<string, unknown>) {
   const host = fakeHost({ '/native': native })
   const manager = new ZorvoUserManager()
   const heard = vi.fn()
