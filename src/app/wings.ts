@@ -8,7 +8,9 @@ type Launch<K> = Omit<Extract<HostRoute, { kind: K }>, 'kind'>
 type Wing<K> = () => Promise<{ default: ComponentType<Launch<K>> }>
 
 /** The wings that the host opens by name. One that is missing shows a page that says so. */
-export const wings: { [K in HostRoute['kind']]?: Wing<K> } = {}
+export const wings: { [K in HostRoute['kind']]?: Wing<K> } = {
+  onlineGrocery: () => import('@/grocery/entry'),
+}
 
 /** A wing that is opened by address: those whose first path segment is the label or one of `paths`. */
 interface AddressWing {

@@ -73,8 +73,10 @@ export class Router {
       const widget = await subRouter.getWidget({ initialRoute, url: address })
       if (widget !== undefined) return widget
     }
-    if (initialRoute.trim() !== '') await actionCloseScreen(false)
+    // Sent without a wait between them: the host may take the module away with the first.
+    const isClosed = initialRoute.trim() !== '' && actionCloseScreen(false)
     if (address) await actionDeepLinkZorvo(address)
+    if (isClosed) await isClosed
     return undefined
   }
 

@@ -1,0 +1,2 @@
+// The same must hold in a browser.
+import './answer-with.test'

@@ -1,0 +1,92 @@
+import type { Flavor } from '@/platform/settings/environment'
+import { Cubit } from '@/platform/state/cubit'
+
+/** What the native app knows: the answers in `host/` read and change it, and every route is filled from it. */
+export const hostState = new Cubit<HostState>({
+  environment: 'production',
+  user: undefined,
+  device: {
+    appVersion: '7.4.2',
+    brand: 'Google',
+    model: 'Pixel 8',
+    os: 'Android',
+    osVersion: '15',
+    udid: 'c0ffee00-5a4d-4b0c-9d3e-000000000001',
+    deviceId: 'c0ffee0000000001',
+    trackId: '1700000000000-100000001',
+    versionCode: '740200',
+  },
+  station: { station_code: 'HN0042', name: 'Trạm Kim Mã', id: '42', address: '214 Kim Mã, Ba Đình, Hà Nội' },
+  grelbyStation: {
+    name: 'Trạm Kim Mã',
+    address: '214 Kim Mã, Ba Đình, Hà Nội',
+    code: 'HN0042',
+    distance_text: '650 m',
+    distance: '650',
+    partner_id: '7',
+    partner_code: 'KIMMA',
+    partner_name: 'Tạp hoá Kim Mã',
+    region_id: '1',
+    lat: '21.0316',
+    lng: '105.8229',
+    is_support_cold_storage: '1',
+    image_url: '',
+    city_name: 'Hà Nội',
+    district_name: 'Quận Ba Đình',
+    ward_name: 'Phường Kim Mã',
+  },
+})
+
+export interface HostState {
+  environment: Flavor
+  user: typeof buyer | undefined
+  device: Readonly<Record<string, string>>
+  station: Readonly<Record<string, string>>
+  grelbyStation: Readonly<Record<string, string>>
+}
+
+export const buyer = {
+  user_id: '100200',
+  access_token: 'sandbox-access-token',
+  tirsel_token: 'sandbox-wallet-token',
+  chat_token: 'sandbox-chat-token',
+  qelt_id: '300400',
+  user_name: 'mai.nguyen',
+  full_name: 'Nguyễn Thị Mai',
+  first_name: 'Mai',
+  last_name: 'Nguyễn Thị',
+  phone: '0901234567',
+  email: 'mai.nguyen@example.com',
+  birthday: '1992-08-15',
+  gender: '2',
+  gender_confirmed: 'true',
+  avatar: '',
+  avatar_url: '',
+  status: '1',
+  created_time: '1577836800',
+  verify_my_phone: '1',
+  verify_my_email: '1',
+  can_update_email: '1',
+  can_update_phone: '1',
+  loyalty_point_total: '1250',
+  order_total: '18',
+}
+
+export function signIn(): true {
+  hostState.update((state) => ({ ...state, user: buyer }))
+  return true
+}
+
+/** What the phone shows in place of the module, or over it. */
+export const phoneScreen = new Cubit<{ isClosed: boolean; opened?: { what: string; address: string } }>({
+  isClosed: false,
+})
+
+export function closeModule(): void {
+  phoneScreen.update((screen) => ({ ...screen, isClosed: true }))
+}
+
+/** Another screen of the app's, told by name and address. */
+export function openNatively(what: string, address: unknown): void {
+  phoneScreen.update((screen) => ({ ...screen, opened: { what, address: String(address ?? '') } }))
+}

@@ -1,0 +1,38 @@
+import { setting } from '@/platform/settings/setting'
+import type { HostAnswers } from '../host-port'
+import { hostState } from '../host-state'
+
+// The host's number for "while the app is in use".
+const whileInUse = 2
+
+/** The phone is at the buyer's station. */
+const position = () => {
+  const { lat, lng } = hostState.state.grelbyStation
+  return { latitude: Number(lat), longitude: Number(lng), timestamp: Date.now(), accuracy: 12 }
+}
+
+export default {
+  [setting('channels.location', '/geolocator')]: {
+    checkPermission: whileInUse,
+    requestPermission: whileInUse,
+    isLocationServiceEnabled: true,
+    getCurrentPosition: position,
+    getLastKnownPosition: position,
+  },
+  [setting('channels.geocoding', '/geocoding')]: {
+    placemarksAt: [
+      {
+        name: '214',
+        street: '214 Kim Mã',
+        isoCountryCode: 'VN',
+        country: 'Việt Nam',
+        administrativeArea: 'Hà Nội',
+        subAdministrativeArea: 'Quận Ba Đình',
+        subLocality: 'Phường Kim Mã',
+        thoroughfare: 'Kim Mã',
+        subThoroughfare: '214',
+      },
+    ],
+    pointsOf: () => [position()],
+  },
+} satisfies HostAnswers

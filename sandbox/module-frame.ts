@@ -1,0 +1,86 @@
+import { setting } from '@/platform/settings/setting'
+import { Cubit } from '@/platform/state/cubit'
+import { choices } from './choices'
+import { type HostAnswers, serveHost } from './host-port'
+import { closeModule, hostState, phoneScreen } from './host-state'
+import roboto from './roboto.css?inline'
+import { payloadOf, routeText } from './routes'
+
+/** The number of the present opening: each has a frame of its own. Nothing while the module is closed. */
+export const opening = new Cubit<number | undefined>(1)
+
+export function openModule(): void {
+  phoneScreen.update({ isClosed: false })
+  opening.update(++count)
+}
+
+// The app takes the web view away when its screen has slid out; what the module does until then still counts.
+phoneScreen.subscribe(({ isClosed }) => {
+  if (isClosed) setTimeout(() => phoneScreen.state.isClosed && opening.update(undefined), 500)
+})
+
+/** Does for a loaded frame what the native app does for its web view. */
+export function connectModule(next: HTMLIFrameElement): void {
+  frame = next
+  const { contentWindow, contentDocument } = frame
+  if (!contentWindow || !contentDocument) return
+  const style = contentDocument.createElement('style')
+  style.textContent = `${roboto} * { scrollbar-width: none }`
+  contentDocument.head.append(style)
+
+  showNetwork()
+
+  const { port1, port2 } = new MessageChannel()
+  host = serveHost(port1, hostAnswers())
+  contentWindow.postMessage('zorvo-host', location.origin, [port2])
+  sendRoute()
+}
+
+/** Tells the module its route; one that is open already only goes back to its first screen. */
+export function sendRoute(): void {
+  const { route, payload = payloadOf(route, hostState.state) } = choices.state
+  void host?.call(setting('channels.root', '/root'), 'onReset', routeText(route, payload) || null)
+}
+
+/** The phone's back button. A module that has nothing to go back to is closed, as the app does it. */
+export function pressBack(): void {
+  const { isClosed, opened } = phoneScreen.state
+  const navigation = frame?.contentWindow?.navigation
+  if (opened) phoneScreen.update({ isClosed })
+  else if (navigation?.canGoBack) navigation.back()
+  else closeModule()
+}
+
+/** Puts the app into the background, or back in front. */
+export function setInFront(isInFront: boolean): void {
+  const page = frame?.contentDocument
+  if (!page) return
+  Object.defineProperty(page, 'visibilityState', {
+    value: isInFront ? 'visible' : 'hidden',
+    configurable: true,
+  })
+  page.dispatchEvent(new Event('visibilitychange'))
+}
+
+/** A phone without network also says so. */
+function showNetwork(): void {
+  const module = frame?.contentWindow
+  const isOnline = choices.state.network !== 'offline'
+  if (!module || module.navigator.onLine === isOnline) return
+  Object.defineProperty(module.navigator, 'onLine', { value: isOnline, configurable: true })
+  module.dispatchEvent(new Event(isOnline ? 'online' : 'offline'))
+}
+choices.subscribe(showNetwork)
+
+let count = 1
+let frame: HTMLIFrameElement | undefined
+let host: ReturnType<typeof serveHost> | undefined
+
+function hostAnswers(): HostAnswers {
+  const modules = import.meta.glob<HostAnswers>('./host/*.ts', { eager: true, import: 'default' })
+  const all: HostAnswers = {}
+  for (const answers of Object.values(modules)) {
+    for (const [channel, methods] of Object.entries(answers)) all[channel] = { ...all[channel], ...methods }
+  }
+  return all
+}

@@ -1,0 +1,99 @@
+import { useState } from 'react'
+import { ActionArrowButton } from '@/common/ui/kit/action-arrow'
+import { BaseCard, BaseCardWithTitle } from '@/common/ui/kit/base-card'
+import { CollapsibleWidget } from '@/common/ui/kit/collapsible-widget'
+import { ExpandableCard } from '@/common/ui/kit/expandable-card'
+import { WidgetSwitcher } from '@/common/ui/kit/widget-switcher'
+import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { ZvdsCardContainer, type ZvdsShadow } from '@/common/ui/kit/zvds-card-container'
+
+const depths: ZvdsShadow[] = ['Depth_0', 'Depth_2', 'Depth_4', 'Depth_8', 'Depth_16']
+const story = Array.from(
+  { length: 12 },
+  (_, index) =>
+    `Bài ${index + 1}. Cách chọn rau tươi, giữ lạnh đúng cách và nấu trong ngày để không mất chất.`,
+)
+
+export default {
+  ZvdsCardContainer: (
+    <div className="-m-16 grid grid-cols-3 gap-16 bg-surface p-16">
+      <ZvdsCardContainer hasBorderRadius>Mặc định</ZvdsCardContainer>
+      {depths.map((shadow) => (
+        <ZvdsCardContainer key={shadow} hasBorderRadius isSmallRadius shadow={shadow}>
+          {shadow}
+        </ZvdsCardContainer>
+      ))}
+      <ZvdsCardContainer isSmallPadding color="var(--color-warning-tint)">
+        Góc vuông
+      </ZvdsCardContainer>
+    </div>
+  ),
+  'BaseCard, BaseCardWithTitle': (
+    <div className="-m-16 flex flex-col gap-16 bg-surface p-16">
+      <GrowingCard />
+      <BaseCardWithTitle
+        title="Thông tin hoá đơn"
+        trailing={<ActionArrowButton text="Xem tất cả" onTap={() => {}} />}
+        showDivider
+      >
+        <p className="p-12">Tiền điện tháng 6</p>
+      </BaseCardWithTitle>
+      <BaseCardWithTitle title="Yêu cầu xuất hóa đơn" isBigTitle>
+        <p className="px-16 pb-16">Tiền điện tháng 6</p>
+      </BaseCardWithTitle>
+    </div>
+  ),
+  ExpandableCard: (
+    <div className="-m-16 bg-surface p-16 pb-4">
+      <ExpandableCard
+        headerBuilder={(isExpanded) => (
+          <span className="flex justify-between font-bold">
+            Rạp Hoa Sữa <span className="font-normal text-muted">{isExpanded ? 'Đóng' : 'Suất chiếu'}</span>
+          </span>
+        )}
+        bodyBuilder={() => <p className="pt-12">10:00, 13:30, 16:15, 19:00 và 21:45</p>}
+      />
+    </div>
+  ),
+  CollapsibleWidget: (
+    <CollapsibleWidget
+      limitCollapseHeight={160}
+      className="pb-50"
+      seeMore={<Toggle label="Xem thêm" />}
+      seeLess={<Toggle label="Thu gọn" />}
+    >
+      {story.map((line) => (
+        <p key={line} className="mb-8">
+          {line}
+        </p>
+      ))}
+    </CollapsibleWidget>
+  ),
+  WidgetSwitcher: <Switching />,
+}
+
+function GrowingCard() {
+  const [isLong, setIsLong] = useState(false)
+  return (
+    <BaseCard className="p-16">
+      <ZvdsSmallBtnLabel label={isLong ? 'Thu gọn' : 'Xem thêm'} onTap={() => setIsLong(!isLong)} />
+      {isLong && <p className="pt-12">{story[0]}</p>}
+    </BaseCard>
+  )
+}
+
+function Toggle({ label }: { label: string }) {
+  return <span className="block bg-white py-8 pr-16 font-bold text-info">{label}</span>
+}
+
+function Switching() {
+  const [isPaid, setIsPaid] = useState(false)
+  return (
+    <div className="flex items-center gap-16">
+      <ZvdsSmallBtnLabel label="Đổi" onTap={() => setIsPaid(!isPaid)} />
+      <WidgetSwitcher>
+        {isPaid ? <b key="paid">Đã thanh toán</b> : <span key="open">Chờ thanh toán</span>}
+      </WidgetSwitcher>
+    </div>
+  )
+}

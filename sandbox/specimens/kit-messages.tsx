@@ -1,0 +1,83 @@
+import { MessageSectionWarning, WarningMessage, WarningMessageWidget } from '@/common/ui/kit/warning-messages'
+import { ZvdsDialogConfirmation } from '@/common/ui/kit/zvds-dialog-confirmation'
+import { ZvdsMessage, type ZvdsMessageStyle } from '@/common/ui/kit/zvds-message'
+
+const styles: ZvdsMessageStyle[] = [
+  'snackbarDarkWarning',
+  'snackbarDarkSuccess',
+  'sectionInformation',
+  'sectionError',
+  'sectionWarning',
+  'pageWarning',
+  'pageError',
+  'globalError',
+]
+const act = () => {}
+
+export default {
+  'ZvdsMessage, one line': (
+    <div className="flex flex-col gap-12">
+      {styles.map((style) => (
+        <ZvdsMessage key={style} style={style} description="Theo dõi không thành công. Vui lòng thử lại." />
+      ))}
+    </div>
+  ),
+  'ZvdsMessage, whole': (
+    <div className="flex flex-col gap-12">
+      {styles.map((style) => (
+        <ZvdsMessage
+          key={style}
+          style={style}
+          title="Chưa có sản phẩm nào trong giỏ"
+          description="Thêm sản phẩm vào giỏ để đặt mua bạn nhé."
+          buttonLabel="Mua sắm ngay"
+          onTapButton={act}
+          rightIcon={<Cross />}
+          onTapRightIcon={act}
+        />
+      ))}
+    </div>
+  ),
+  'WarningMessage, WarningMessageWidget, MessageSectionWarning': (
+    <div className="flex flex-col gap-12">
+      <WarningMessage message="Chú ý: Họ tên phải đúng với họ tên trong sổ hộ chiếu." />
+      <WarningMessage
+        message="Chú ý: Họ tên phải đúng với họ tên trong sổ hộ chiếu."
+        color="var(--color-warning)"
+      />
+      <WarningMessage message="Ga đến phải khác ga đi." color="var(--color-primary)" />
+      <WarningMessageWidget message="Số điện thoại không đúng với nhà mạng đã chọn." onTap={act} />
+      <MessageSectionWarning title="Lưu ý" message="Dịch vụ chưa hỗ trợ thanh toán trên ứng dụng." />
+    </div>
+  ),
+  'ZvdsDialogConfirmation, two buttons': (
+    <div className="-m-16 flex justify-center bg-muted p-24">
+      <ZvdsDialogConfirmation
+        title="Xoá sản phẩm"
+        content="Bạn muốn xoá sản phẩm này?"
+        firstButtonLabel="Giữ lại"
+        secondButtonLabel="Xoá"
+        onTapFirstButton={act}
+        onTapSecondButton={act}
+      />
+    </div>
+  ),
+  'ZvdsDialogConfirmation, one button': (
+    <div className="-m-16 flex justify-center bg-muted p-24">
+      <ZvdsDialogConfirmation
+        style="Three"
+        content="Không tải được bản đồ. Bạn thử lại sau nhé."
+        firstButtonLabel="Đã hiểu"
+        onTapFirstButton={act}
+      />
+    </div>
+  ),
+}
+
+function Cross() {
+  return (
+    <svg viewBox="0 0 16 16" width="16" height="16" aria-hidden="true">
+      <path d="M3.5 3.5l9 9M12.5 3.5l-9 9" stroke="currentColor" strokeWidth="1.5" />
+    </svg>
+  )
+}

@@ -1,0 +1,20 @@
+import { afterEach } from 'vitest'
+import { cleanup } from 'vitest-browser-react'
+import { session } from '@/common/session/session'
+import { disconnectHost } from '@/platform/host/host'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { setFlavor } from '@/platform/settings/environment'
+import { preferences } from '@/platform/storage/preferences'
+import './screen.css'
+
+// Texts are measured as on a phone from the first test on.
+await Promise.all([400, 500, 700].map((weight) => document.fonts.load(`${weight} 14px Roboto`, 'aạ')))
+
+afterEach(async () => {
+  await cleanup()
+  rootNavigator.restart()
+  disconnectHost()
+  preferences.clear()
+  setFlavor('production')
+  for (const part of Object.values(session)) part.update(undefined)
+})
