@@ -1,4 +1,4 @@
-import { dequal } from 'dequal/lite'
+import { isEqual } from 'dequal/lite'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { CalendarDay } from './calendar-day'
 import { DateTime } from './date-time'
@@ -24,7 +24,7 @@ test.each([
 ])('%s reads as %s', (text, iso) => {
   const date = DateTime.parse(text)
   expect(JSON.stringify({ date })).toBe(`{"date":"${iso}"}`)
-  expect(dequal(DateTime.parse(iso), date)).toBe(true)
+  expect(isEqual(DateTime.parse(iso), date)).toBe(true)
 })
 
 test.each([
@@ -45,8 +45,8 @@ test('parts are those of the zone in which the date is held', () => {
   expect([sent?.day, sent?.hour, sent?.weekday]).toEqual([4, 18, 7])
   const local = sent?.toLocal()
   expect([local?.day, local?.hour, local?.weekday]).toEqual([5, 1, 1])
-  expect(dequal(local, sent)).toBe(false)
-  expect(dequal(local?.toUtc(), sent)).toBe(true)
+  expect(isEqual(local, sent)).toBe(false)
+  expect(isEqual(local?.toUtc(), sent)).toBe(true)
 })
 
 test('local dates roll over, and keep their day where clocks once stood differently', () => {
@@ -106,6 +106,6 @@ describe('a calendar day', () => {
     expect(`${later}`).toBe('2024-03-01')
     expect([later.daysSince(day), day.daysSince(later), later.weekday]).toEqual([2, -2, 5])
     expect(later > day).toBe(true)
-    expect(dequal(later, new CalendarDay(2024, 2, 30))).toBe(true)
+    expect(isEqual(later, new CalendarDay(2024, 2, 30))).toBe(true)
   })
 })

@@ -1,3 +1,6 @@
+import { parseJson, writeJson } from '../json/json'
+import type { JsonObject } from '../json/json-object'
+import { readMap } from '../json/readers'
 import { connectHost, disconnectHost } from './host'
 
 type Answers = Record<string, unknown | ((argument: unknown) => unknown)>
@@ -10,20 +13,20 @@ export function fakeHost(channels: Record<string, Answers> = {}) {
   disconnectHost()
   const { port1, port2 } = new MessageChannel()
   const calls: { channel: string; method: string; argument: unknown }[] = []
-  const replies = new Map<string, (answer: unknown) => void>()
+  const replies = new Map<unknown, (answer: unknown) => void>()
   let count = 0
+  const send = (message: JsonObject) => port1.postMessage(writeJson(message))
 
   port1.onmessage = async ({ data }) => {
-    const { id, channel, method, argument, answer } = JSON.parse(data)
+    const { id, channel, method, argument, answer } = readMap(parseJson(data))
     if (answer) return replies.get(id)?.(answer)
-    calls.push({ channel, method, argument })
-    port1.postMessage(
-      JSON.stringify({ id, channel, method, answer: await answerTo(channel, method, argument) }),
-    )
+    const call = { channel: String(channel), method: String(method), argument }
+    calls.push(call)
+    send({ id, channel, method, answer: await answerTo(call) })
   }
   connectHost(port2)
 
-  const answerTo = async (channel: string, method: string, argument: unknown) => {
+  const answerTo = async ({ channel, method, argument }: (typeof calls)[number]) => {
     const given = channels[channel]
     if (!given || !(method in given)) return { notImplemented: true }
     const answer = given[method]
@@ -41,7 +44,7 @@ export function fakeHost(channels: Record<string, Answers> = {}) {
     /** Calls the module, as the native app does; completes with its answer. */
     call(channel: string, method: string, argument?: unknown): Promise<unknown> {
       const id = `host-${++count}`
-      port1.postMessage(JSON.stringify({ id, channel, method, argument: argument ?? null }))
+      send({ id, channel, method, argument })
       return new Promise((resolve) => replies.set(id, resolve))
     },
     close: () => port1.close(),

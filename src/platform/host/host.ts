@@ -46,13 +46,16 @@ export function channel(name: string): Channel {
 export const unclaimedAnswers = new Signal<{ channel: string; method: string; answer: HostAnswer }>()
 
 /**
- * Waits for the host's message port: a window message whose data is "zorvo-host", from the page itself or the
- * native side. Calls made before are sent then.
+ * Waits for the host's message port: a window message whose data is "zorvo-host". Calls made before are sent then.
+ *
+ * Whoever holds the port gets the buyer's tokens, so it is taken only from the native side, from this page, and from
+ * a page of our own around it.
  */
 export function awaitHost(): void {
-  addEventListener('message', ({ data, origin, ports: [offered] }) => {
-    const isOurs = origin === '' || origin === 'null' || origin === location.origin
-    if (data === 'zorvo-host' && isOurs && offered) connectHost(offered)
+  addEventListener('message', ({ data, origin, source, ports: [offered] }) => {
+    const isNative = source === null && origin === ''
+    const isOurs = source === window || (source === parent && origin === location.origin)
+    if (data === 'zorvo-host' && offered && (isNative || isOurs)) connectHost(offered)
   })
 }
 
@@ -63,8 +66,8 @@ export function connectHost(next: MessagePort): void {
   port.onmessage = ({ data }) => {
     const message = typeof data === 'string' ? tryParseJson(data) : undefined
     if (!isJsonObject(message)) return
-    if (message.method !== undefined && message.answer === undefined) void receiveCall(message)
-    else receiveAnswer(message)
+    if (message.answer !== undefined) receiveAnswer(message)
+    else if (message.method !== undefined) void receiveCall(message)
   }
   for (const text of waiting.splice(0)) port.postMessage(text)
 }

@@ -9,7 +9,7 @@ export const MerchantUserInfo = record({
   birthday: raw(),
   status: raw(),
   email: strict.text(),
-  createdTime: strict.text('created_time'),
+  createdTime: raw('created_time'),
   gender: raw(),
   lastName: strict.text('last_name'),
   firstName: strict.text('first_name'),

@@ -1,16 +1,16 @@
-import { isJsonObject } from '../json/json-object'
+import { entriesOf, isJsonObject } from '../json/json-object'
 
 /** Absent values are left out, lists repeat their key, nested maps become bracketed keys. */
 export type Query = Readonly<Record<string, unknown>> | URLSearchParams | string
 
 /**
  * The address of a path below a base address. The path may come from a server and may hold a query of its own;
- * it never leaves the base's host.
+ * whatever it says, it stays below the base.
  */
 export function joinAddress(base: string, path: string, query?: Query): string {
   const [, before = '', ownQuery = ''] = /^([^?#]*)(?:\?([^#]*))?/.exec(path) ?? []
   const [root = '', rootQuery = ''] = base.split('?')
-  const address = before ? `${root.replace(/\/+$/, '')}/${before.replace(/^\/+/, '')}` : root
+  const address = before ? `${root.replace(/\/+$/, '')}/${resolved(before)}` : root
   const queries = [rootQuery, ownQuery, query === undefined ? '' : formText(query)].filter(
     (part) => part !== '',
   )
@@ -20,9 +20,8 @@ export function joinAddress(base: string, path: string, query?: Query): string {
 /** A value as one segment of a path: ids from links and servers can't reach another address. */
 export function segment(value: string | number): string {
   const text = String(value)
-  // Browsers resolve dots even when they are encoded, so nothing but a dot segment is refused.
-  if (/^\.{1,2}$/.test(text)) return text.replaceAll('.', '%252E')
-  return encodeURIComponent(text)
+  // Browsers take "%2E%2E" for dots, too.
+  return /^\.{1,2}$/.test(text) ? text.replaceAll('.', '%252E') : encodeURIComponent(text)
 }
 
 /** A query, or the body of a form, from a map of values. */
@@ -31,12 +30,17 @@ export function form(values: Readonly<Record<string, unknown>>): URLSearchParams
   const add = (key: string, value: unknown): void => {
     if (value === undefined) return
     if (Array.isArray(value)) for (const item of value) add(key, item)
-    else if (isJsonObject(value))
-      for (const [name, item] of Object.entries(value)) add(`${key}[${name}]`, item)
+    else if (isJsonObject(value) && typeof value.toJSON !== 'function')
+      for (const [name, item] of entriesOf(value)) add(`${key}[${name}]`, item)
     else result.append(key, String(value))
   }
   for (const [key, value] of Object.entries(values)) add(key, value)
   return result
+}
+
+/** A path without its dots and leading slashes, which could lead out of the base address or to another host. */
+function resolved(path: string): string {
+  return new URL(`./${path}`, 'http://host/').pathname.replace(/^\/+/, '')
 }
 
 function formText(query: Query): string {

@@ -1,13 +1,16 @@
-import { parseJson } from '../json/json'
-import type { Codec } from '../json/record'
+import { parseJson, tryParseJson } from '../json/json'
+import type { Codec, Of } from '../json/record'
 import { fail, ok, type Result } from '../result/result'
-import { type Answer, type RequestOptions, request, type TransportFailure } from './request'
+import type { HeaderValues } from './headers'
+import { type RequestOptions, request, type TransportFailure } from './request'
 
 export type HttpFailure =
   | TransportFailure
   /** The server answered with a status that the client doesn't take; `answer` holds what it said. */
   | { kind: 'status'; status: number; answer: unknown }
-  /** The answer is missing, isn't JSON, or isn't what the reader expects. */
+  /** The status was good, but there is no answer. */
+  | { kind: 'empty' }
+  /** The answer isn't JSON, or isn't what the reader expects. */
   | { kind: 'unreadable'; error: unknown }
 
 /** A server's refusal inside a good answer, for clients whose envelope tells of one. */
@@ -22,9 +25,7 @@ export interface Refusal {
 export interface ClientSettings<F> {
   base: () => string
   /** Asked for every request, so that no call can send another's token. */
-  headers?: () =>
-    | Readonly<Record<string, string | undefined>>
-    | Promise<Readonly<Record<string, string | undefined>>>
+  headers?: () => HeaderValues | Promise<HeaderValues>
   timeout?: number
   /** Which statuses bring an answer; 200 to 299 when absent. */
   accepts?: (status: number) => boolean
@@ -32,37 +33,40 @@ export interface ClientSettings<F> {
   open?: (answer: unknown) => Result<unknown, F>
 }
 
-type CallOptions<T> = Omit<RequestOptions, 'base' | 'path' | 'method'> & {
-  /** What the answer is read as; without it, the decoded JSON. */
-  as?: Codec<T>
+type CallOptions<C> = Omit<RequestOptions, 'base' | 'path' | 'method'> & {
+  /** What reads the answer; without it, the decoded JSON comes. */
+  as?: C
   /** Another service than the client's own, with the same headers and envelope. */
   base?: string
 }
 
+type Call<F> = <C extends Codec<unknown> = Codec<unknown>>(
+  path: string,
+  options?: CallOptions<C>,
+) => Promise<Result<Of<C>, HttpFailure | F>>
+
+type Send<F> = <C extends Codec<unknown> = Codec<unknown>>(
+  path: string,
+  body?: unknown,
+  options?: CallOptions<C>,
+) => Promise<Result<Of<C>, HttpFailure | F>>
+
 /** The client of one wing: its base address, its headers and its envelope over the common requests. */
 export interface Client<F> {
-  get<T = unknown>(path: string, options?: CallOptions<T>): Promise<Result<T, HttpFailure | F>>
-  post<T = unknown>(
-    path: string,
-    body?: unknown,
-    options?: CallOptions<T>,
-  ): Promise<Result<T, HttpFailure | F>>
-  put<T = unknown>(
-    path: string,
-    body?: unknown,
-    options?: CallOptions<T>,
-  ): Promise<Result<T, HttpFailure | F>>
-  delete<T = unknown>(path: string, options?: CallOptions<T>): Promise<Result<T, HttpFailure | F>>
+  readonly get: Call<F>
+  readonly post: Send<F>
+  readonly put: Send<F>
+  readonly delete: Call<F>
 }
 
 export function createClient<F = never>(settings: ClientSettings<F>): Client<F> {
-  const { accepts = (status) => status >= 200 && status <= 299, open } = settings
+  const { accepts = (status) => status >= 200 && status <= 299, open = ok } = settings
 
-  const call = async <T>(
+  const call = async <C extends Codec<unknown>>(
     method: RequestOptions['method'],
     path: string,
-    { as, headers, ...options }: CallOptions<T>,
-  ): Promise<Result<T, HttpFailure | F>> => {
+    { as, headers, ...options }: CallOptions<C>,
+  ): Promise<Result<Of<C>, HttpFailure | F>> => {
     const answer = await request({
       base: settings.base(),
       ...(settings.timeout !== undefined && { timeout: settings.timeout }),
@@ -72,12 +76,13 @@ export function createClient<F = never>(settings: ClientSettings<F>): Client<F> 
       headers: { ...(await settings.headers?.()), ...headers },
     })
     if (!answer.ok) return answer
-    if (!accepts(answer.value.status)) return fail(statusFailure(answer.value))
+    const { status, text } = answer.value
+    if (!accepts(status)) return fail({ kind: 'status', status, answer: tryParseJson(text) ?? text })
+    if (text.trim() === '') return fail({ kind: 'empty' })
     try {
-      const json = parseJson(answer.value.text)
-      const content = open ? open(json) : ok(json)
+      const content = open(parseJson(text))
       if (!content.ok) return content
-      return ok(as ? as.read(content.value) : (content.value as T))
+      return ok((as ? as.read(content.value) : content.value) as Of<C>)
     } catch (error) {
       return fail({ kind: 'unreadable', error })
     }
@@ -88,13 +93,5 @@ export function createClient<F = never>(settings: ClientSettings<F>): Client<F> 
     post: (path, body, options = {}) => call('POST', path, { ...options, body }),
     put: (path, body, options = {}) => call('PUT', path, { ...options, body }),
     delete: (path, options = {}) => call('DELETE', path, options),
-  }
-}
-
-function statusFailure({ status, text }: Answer): HttpFailure {
-  try {
-    return { kind: 'status', status, answer: parseJson(text) }
-  } catch {
-    return { kind: 'status', status, answer: text }
   }
 }

@@ -1,7 +1,7 @@
 import { writeJson } from '../json/json'
 import { fail, ok, type Result } from '../result/result'
 import { joinAddress, type Query } from './address'
-import { sendableHeaders } from './headers'
+import { type HeaderValues, sendableHeaders } from './headers'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE' | 'PATCH'
 
@@ -10,11 +10,11 @@ export interface RequestOptions {
   path: string
   method?: Method
   query?: Query | undefined
-  /** Built for this one request: a header that is absent or empty is not sent. */
-  headers?: Readonly<Record<string, string | undefined>>
-  /** Written as JSON; a `URLSearchParams`, `FormData`, blob or text goes out as it is. */
+  /** Built for this one request. */
+  headers?: HeaderValues
+  /** Written as JSON; a form (`URLSearchParams`, `FormData`), a file, bytes or text goes out as it is. */
   body?: unknown
-  /** How long the connection and, after that, each wait for more of the answer may take. */
+  /** How long the connection and, after that, each wait for more of the answer may take, in milliseconds. */
   timeout?: number
   signal?: AbortSignal | undefined
   /** Lets the request leave although the module is being closed. */
@@ -23,8 +23,8 @@ export interface RequestOptions {
 
 export interface Answer {
   status: number
-  text: string
   headers: Headers
+  text: string
 }
 
 export type TransportFailure =
@@ -38,85 +38,84 @@ export type TransportFailure =
  * some addresses send an SMS or spend a turn when they are merely read.
  */
 export async function request(options: RequestOptions): Promise<Result<Answer, TransportFailure>> {
-  const {
-    base,
-    path,
-    method = 'GET',
-    query,
-    headers = {},
-    body,
-    timeout = 60_000,
-    signal,
-    keepalive,
-  } = options
+  const answer = await exchange(options)
+  if (!answer.ok) return answer
+  const { status, headers, chunks } = answer.value
+  const decoder = decoderFor(headers)
+  const text = chunks.map((chunk) => decoder.decode(chunk, { stream: true })).join('')
+  return ok({ status, headers, text: text + decoder.decode() })
+}
+
+/** What `request` does, for answers that aren't text. */
+export async function exchange({ timeout = 60_000, signal, ...options }: RequestOptions) {
   const control = new AbortController()
-  const cancel = () => control.abort('cancelled')
-  if (signal?.aborted) return fail({ kind: 'cancelled' })
+  // Outside of the try: a request that can't be made is a fault of the caller and no failure of the network.
+  const made = makeRequest(options, control.signal)
+  if (signal?.aborted) return fail({ kind: 'cancelled' as const })
+
+  let stopped: 'timeout' | 'cancelled' | undefined
+  const stop = (kind: typeof stopped) => {
+    stopped = kind
+    control.abort()
+  }
+  const cancel = () => stop('cancelled')
   signal?.addEventListener('abort', cancel)
   let timer: ReturnType<typeof setTimeout> | undefined
   const wait = () => {
     clearTimeout(timer)
-    timer = setTimeout(() => control.abort('timeout'), timeout)
+    timer = setTimeout(stop, timeout, 'timeout')
   }
 
   try {
     wait()
-    const response = await fetch(joinAddress(base, path, query), {
-      method,
-      headers: { ...contentType(body), ...sendableHeaders(headers) },
-      body: bodyOf(body) ?? null,
-      signal: control.signal,
-      cache: 'no-store',
-      ...(keepalive && { keepalive }),
-    })
-    const text = await readText(response, wait)
-    return ok({ status: response.status, text, headers: response.headers })
-  } catch (error) {
-    if (!control.signal.aborted) {
-      // fetch tells a broken connection by a TypeError; anything else is a fault of the call.
-      if (error instanceof TypeError) return fail({ kind: 'unreachable' })
-      throw error
+    const { status, headers, body } = await fetch(made)
+    const chunks: Uint8Array<ArrayBuffer>[] = []
+    const reader = body?.getReader()
+    while (reader) {
+      wait()
+      const { done, value } = await reader.read()
+      if (done) break
+      chunks.push(value)
     }
-    return fail({ kind: control.signal.reason === 'timeout' ? 'timeout' : 'cancelled' })
+    return ok({ status, headers, chunks })
+  } catch {
+    return fail({ kind: stopped ?? ('unreachable' as const) })
   } finally {
     clearTimeout(timer)
     signal?.removeEventListener('abort', cancel)
   }
 }
 
-async function readText(response: Response, wait: () => void): Promise<string> {
-  // Answers without a charset are UTF-8, as all of these services write them.
-  const charset = /charset="?([\w-]+)/i.exec(response.headers.get('content-type') ?? '')?.[1]
-  const decoder = decoderFor(charset)
-  const reader = response.body?.getReader()
-  if (!reader) return ''
-  let text = ''
-  for (;;) {
-    wait()
-    const { done, value } = await reader.read()
-    if (done) return text + decoder.decode()
-    text += decoder.decode(value, { stream: true })
-  }
+function makeRequest(
+  { base, path, query, method = 'GET', headers = {}, body, keepalive = false }: RequestOptions,
+  signal: AbortSignal,
+): Request {
+  const sent = sendableHeaders(headers)
+  const isForm = body instanceof FormData || body instanceof URLSearchParams
+  const isReady = isForm || typeof body === 'string' || body instanceof Blob || isBytes(body)
+  // The browser names these types itself, for a form with the boundary between its parts.
+  if (isForm || (body instanceof Blob && body.type)) sent.delete('content-type')
+  if (!isReady && body !== undefined && !sent.has('content-type'))
+    sent.set('content-type', 'application/json; charset=utf-8')
+  return new Request(joinAddress(base, path, query), {
+    method,
+    headers: sent,
+    body: isReady ? body : body === undefined ? null : writeJson(body),
+    signal,
+    keepalive,
+    cache: 'no-store',
+  })
 }
 
-function decoderFor(charset = 'utf-8'): TextDecoder {
+const isBytes = (body: unknown): body is ArrayBuffer | ArrayBufferView<ArrayBuffer> =>
+  body instanceof ArrayBuffer || ArrayBuffer.isView(body)
+
+/** Answers without a charset, or with an unknown one, are UTF-8, as all of these services write them. */
+function decoderFor(headers: Headers): TextDecoder {
+  const charset = /charset="?([\w-]+)/i.exec(headers.get('content-type') ?? '')?.[1]
   try {
     return new TextDecoder(charset)
   } catch {
     return new TextDecoder()
   }
 }
-
-const isReady = (body: unknown) =>
-  typeof body === 'string' ||
-  body instanceof URLSearchParams ||
-  body instanceof FormData ||
-  body instanceof Blob ||
-  body instanceof ArrayBuffer ||
-  ArrayBuffer.isView(body)
-
-const contentType = (body: unknown): Record<string, string> =>
-  body === undefined || isReady(body) ? {} : { 'content-type': 'application/json; charset=utf-8' }
-
-const bodyOf = (body: unknown) =>
-  body === undefined || isReady(body) ? (body as BodyInit | undefined) : writeJson(body)

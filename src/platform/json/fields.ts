@@ -1,6 +1,8 @@
-import { entriesOf, isJsonObject } from './json-object'
+import { DateTime } from '../format/date-time'
+import { entriesOf, isJsonObject, type JsonObject, objectOf } from './json-object'
 import { parseReal, parseWhole, readBool, readInt, readList, readReal, readText } from './readers'
-import type { Codec, Field } from './record'
+import { type Codec, type Field, readAt } from './record'
+import { decimalText } from './text-form'
 
 /*
  * The members of records, in three reading styles:
@@ -15,25 +17,37 @@ export const int = (key?: string): Field<number> => ({ key, read: readInt, write
 export const real = (key?: string): Field<number> => ({ key, read: readReal, write: same })
 export const bool = (key?: string): Field<boolean> => ({ key, read: readBool, write: same })
 
+/** A number that is written as text with a decimal point, "274.0". */
+export const decimal = (key?: string): Field<number> => ({ key, read: readReal, write: decimalText })
+
 /** The value as it came. */
 export const raw = (key?: string): Field<unknown> => ({ key, read: same, write: same })
 
+/** A nested object as it came, empty when it is absent. */
+export const object = (key?: string): Field<JsonObject> => ({
+  key,
+  read: (value) => (isJsonObject(value) ? value : {}),
+  write: same,
+})
+
 /** A nested record; an absent one holds its defaults. */
-export const one = <T>(of: Codec<T>, key?: string): Field<T> => ({ ...codecOf(of), key })
+export const one = <T>(of: Codec<T>, key?: string): Field<T> => ({ key, read: of.read, write: of.write })
 
 /** A list; anything else reads as an empty one. */
 export const list = <T>(of: Codec<T>, key?: string): Field<readonly T[]> => ({
   key,
-  read: (value) => readList(value).map(of.read),
-  write: (items) => items.map(of.write),
+  read: (value) => readList(value).map((item, index) => readAt(index, of, item)),
+  write: (items) => items.map((item) => of.write(item)),
 })
 
 /** An object whose keys are data, in the order of the answer. */
 export const map = <T>(of: Codec<T>, key?: string): Field<ReadonlyMap<string, T>> => ({
   key,
   read: (value) =>
-    new Map(isJsonObject(value) ? entriesOf(value).map(([name, item]) => [name, of.read(item)]) : []),
-  write: (items) => Object.fromEntries([...items].map(([name, item]) => [name, of.write(item)])),
+    new Map(
+      isJsonObject(value) ? entriesOf(value).map(([name, item]) => [name, readAt(name, of, item)]) : [],
+    ),
+  write: (items) => objectOf([...items].map(([name, item]) => [name, of.write(item)])),
 })
 
 /** One of the given texts, whatever its letter case. */
@@ -51,42 +65,50 @@ export function oneOf<const T extends string>(members: readonly T[], key?: strin
   return { key, read, write: same }
 }
 
+/** A field with a value of its own for what is absent: `or(strict.int('max'), 1)`. */
+export const or = <T>(field: Field<T | undefined>, other: T): Field<T> => ({
+  ...field,
+  read: (value) => field.read(value) ?? other,
+})
+
 export const maybe = {
-  text: (key?: string) => optional(key, textForm),
-  int: (key?: string) => optional(key, (value) => parseWhole(readText(value))),
+  text: (key?: string) =>
+    optional(key, (value) => {
+      const text = readText(value)
+      // An empty text, unlike an absent one, was sent.
+      return text === '' && value !== '' ? undefined : text
+    }),
+  /** Fractions lose what stands after the point. */
+  int: (key?: string) =>
+    optional(key, (value) => (typeof value === 'number' ? Math.trunc(value) : parseWhole(readText(value)))),
   real: (key?: string) => optional(key, (value) => parseReal(readText(value))),
-  bool: (key?: string) => optional(key, (value) => knownFlag(readText(value))),
+  bool: (key?: string) => optional(key, (value) => flags.get(readText(value).toLowerCase())),
+  /** A date in ISO form. */
+  date: (key?: string) =>
+    optional(key, (value) => (typeof value === 'string' ? DateTime.parse(value) : undefined), String),
   one: <T>(of: Codec<T>, key?: string) =>
     optional(key, (value) => (isJsonObject(value) ? of.read(value) : undefined), of.write),
-  list: <T>(of: Codec<T>, key?: string) =>
-    optional<readonly T[]>(
-      key,
-      (value) => (Array.isArray(value) ? value.map(of.read) : undefined),
-      (items) => items.map(of.write),
-    ),
+  list: <T>(of: Codec<T>, key?: string) => {
+    const { read, write } = list(of)
+    return optional(key, (value) => (Array.isArray(value) ? read(value) : undefined), write)
+  },
 }
 
 export const strict = {
-  text: (key?: string) => exact(key, 'text', (value) => typeof value === 'string'),
-  int: (key?: string) => exact(key, 'whole number', (value): value is number => Number.isInteger(value)),
-  real: (key?: string) => exact(key, 'number', (value) => typeof value === 'number'),
-  bool: (key?: string) => exact(key, 'flag', (value) => typeof value === 'boolean'),
-  one: <T>(of: Codec<T>, key?: string): Field<T | undefined> => ({
-    key,
-    read: (value) => {
-      const found = exact(undefined, 'object', isJsonObject).read(value)
-      return found && of.read(found)
-    },
-    write: (value) => value && of.write(value),
-  }),
-  list: <T>(of: Codec<T>, key?: string): Field<readonly T[] | undefined> => ({
-    key,
-    read: (value) =>
-      exact(undefined, 'list', (item) => Array.isArray(item))
-        .read(value)
-        ?.map(of.read),
-    write: (items) => items?.map(of.write),
-  }),
+  text: (key?: string) => exact('a text', key, (value) => (typeof value === 'string' ? value : undefined)),
+  int: (key?: string) =>
+    exact('a whole number', key, (value) =>
+      typeof value === 'number' && Number.isInteger(value) ? value : undefined,
+    ),
+  real: (key?: string) => exact('a number', key, (value) => (typeof value === 'number' ? value : undefined)),
+  bool: (key?: string) => exact('a flag', key, (value) => (typeof value === 'boolean' ? value : undefined)),
+  date: (key?: string) => exact('a date', key, maybe.date().read, String),
+  one: <T>(of: Codec<T>, key?: string) => exact('an object', key, maybe.one(of).read, of.write),
+  /** Every item must be there, too. */
+  list: <T>(of: Codec<T | undefined>, key?: string) => {
+    const { read, write } = maybe.list(itemOf(of))
+    return exact('a list', key, read, write)
+  },
 }
 
 function optional<T>(
@@ -101,27 +123,39 @@ function optional<T>(
   }
 }
 
+/** Refuses what `take` finds unusable. */
 function exact<T>(
-  key: string | undefined,
   kind: string,
-  is: (value: unknown) => value is T,
+  key: string | undefined,
+  take: (value: unknown) => T | undefined,
+  write?: (value: T) => unknown,
 ): Field<T | undefined> {
   const read = (value: unknown) => {
-    if (value === undefined || value === null) return undefined
-    if (!is(value)) throw new TypeError(`a ${kind} was expected, not ${JSON.stringify(value)}`)
-    return value
+    const taken = take(value)
+    // The value itself may be a secret and stays out of the error.
+    if (taken === undefined) throw new TypeError(`${kind} was expected, not ${typeof value}`)
+    return taken
   }
-  return { key, read, write: same }
+  return optional(key, read, write)
 }
 
-// The empty text, unlike an absent one, was sent.
-const textForm = (value: unknown) => readText(value)
-
-const knownFlag = (value: string) => {
-  const flag = value.toLowerCase()
-  return flag === 'true' || flag === '1' ? true : flag === 'false' || flag === '0' ? false : undefined
+function itemOf<T>(of: Codec<T | undefined>): Codec<T> {
+  const { read, write } = 'fields' in of ? strict.one(of) : of
+  return {
+    read(value) {
+      const item = read(value)
+      if (item === undefined) throw new TypeError('an item is missing')
+      return item
+    },
+    write,
+  }
 }
 
-const codecOf = <T>({ read, write }: Codec<T>): Codec<T> => ({ read, write })
+const flags = new Map([
+  ['true', true],
+  ['1', true],
+  ['false', false],
+  ['0', false],
+])
 
 const same = <T>(value: T) => value

@@ -5,18 +5,26 @@ export function isJsonObject(value: unknown): value is JsonObject {
   return typeof value === 'object' && value !== null && !Array.isArray(value)
 }
 
-/** The members of an object in the order in which the server sent them. */
-export function entriesOf(object: JsonObject): [string, unknown][] {
-  const order = (object as { [memberOrder]?: string[] })[memberOrder]
-  return order ? order.map((key) => [key, object[key]]) : Object.entries(object)
+/** The members of an object in the order in which the server sent them; later ones follow. */
+export function entriesOf(object: JsonObject | ReadonlyMap<string, unknown>): [string, unknown][] {
+  if (object instanceof Map) return [...object]
+  const members = Object.entries(object)
+  const order = orders.get(object)
+  if (!order) return members
+  const rank = (key: string) => order.get(key) ?? order.size
+  return members.sort(([one], [other]) => rank(one) - rank(other))
 }
 
-/** Remembers the order of keys where JavaScript would not: it puts keys that look like numbers first. */
-export function keepOrder(object: JsonObject, keys: string[]): JsonObject {
-  if (keys.some((key) => /^\d+$/.test(key))) {
-    Object.defineProperty(object, memberOrder, { value: keys, enumerable: false })
-  }
+/** An object whose order `entriesOf` knows, where JavaScript would put keys like "12" first. */
+export function objectOf(entries: readonly (readonly [string, unknown])[]): JsonObject {
+  const object: JsonObject = Object.fromEntries(entries)
+  if (entries.some(([key]) => /^\d+$/.test(key)))
+    orders.set(object, new Map(entries.map(([key], index) => [key, index])))
   return object
 }
 
-const memberOrder = Symbol('member order')
+/** Whether `JSON.stringify` would write the members in another order, or not at all. */
+export const hasOwnOrder = (value: unknown) =>
+  value instanceof Map || (isJsonObject(value) && orders.has(value))
+
+const orders = new WeakMap<object, ReadonlyMap<string, number>>()

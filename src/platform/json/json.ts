@@ -1,4 +1,4 @@
-import { entriesOf, isJsonObject, type JsonObject, keepOrder } from './json-object'
+import { entriesOf, hasOwnOrder, isJsonObject, objectOf } from './json-object'
 import { parseExactly } from './parse-exactly'
 
 /**
@@ -20,7 +20,13 @@ export function tryParseJson(text: string): unknown {
 
 /** Writes JSON text; big whole numbers are written with all their digits, absent values as null. */
 export function writeJson(value: unknown): string {
-  return write(value) ?? 'null'
+  let isPlain = true
+  const text = JSON.stringify(value ?? null, (_, item) => {
+    if (typeof item !== 'bigint' && !hasOwnOrder(item)) return item === undefined ? null : item
+    isPlain = false
+    return null
+  })
+  return isPlain ? text : writeExactly(value)
 }
 
 /** A copy in which every empty object counts as absent, for services that send "{}" where they have nothing. */
@@ -29,24 +35,16 @@ export function withoutEmptyObjects(value: unknown): unknown {
   if (!isJsonObject(value)) return value
   const entries = entriesOf(value)
   if (entries.length === 0) return null
-  const copy: JsonObject = {}
-  for (const [key, item] of entries) copy[key] = withoutEmptyObjects(item)
-  return keepOrder(
-    copy,
-    entries.map(([key]) => key),
-  )
+  return objectOf(entries.map(([key, item]) => [key, withoutEmptyObjects(item)]))
 }
 
-// A long run of digits, or a key made of digits. Either may also stand inside a text: the careful reader is then
-// merely slower.
-const needsCare = /\d{16}|"\d+"\s*:/
+// A key made of digits or a long number. A text may hold the like: reading with care is then merely slower.
+const needsCare = /"\d+"\s*:|(?:^|[:[,])\s*-?\d{16}/
 
-function write(value: unknown): string | undefined {
+function writeExactly(value: unknown): string {
   if (typeof value === 'bigint') return value.toString()
-  if (Array.isArray(value)) return `[${value.map((item) => write(item) ?? 'null').join(',')}]`
-  if (isJsonObject(value) && typeof value.toJSON !== 'function') {
-    const members = entriesOf(value).map(([key, item]) => `${JSON.stringify(key)}:${write(item) ?? 'null'}`)
-    return `{${members.join(',')}}`
-  }
-  return JSON.stringify(value)
+  if (Array.isArray(value)) return `[${value.map(writeExactly).join(',')}]`
+  if (!isJsonObject(value) || typeof value.toJSON === 'function') return JSON.stringify(value) ?? 'null'
+  const members = entriesOf(value).map(([key, item]) => `${JSON.stringify(key)}:${writeExactly(item)}`)
+  return `{${members.join(',')}}`
 }

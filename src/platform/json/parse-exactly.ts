@@ -1,107 +1,43 @@
-import { type JsonObject, keepOrder } from './json-object'
+import { objectOf } from './json-object'
 
-/** Reads JSON by hand, for answers whose big numbers or digit keys `JSON.parse` would alter. */
+/**
+ * Reads JSON whose big numbers or digit keys `JSON.parse` would alter: it gets them as marked texts, which are then
+ * turned back.
+ */
 export function parseExactly(text: string): unknown {
-  let at = 0
-
-  const fail = (): never => {
-    throw new SyntaxError(
-      `Unexpected ${at < text.length ? `"${text[at]}"` : 'end'} at ${at} of the JSON text`,
-    )
+  let marked = ''
+  let end = 0
+  for (const { 0: token, 1: key, 2: number, index } of text.matchAll(tokens)) {
+    if (!key && !number) continue
+    marked += `${text.slice(end, index)}"\\u0000${key ?? number}"`
+    end = index + token.length
   }
-  const skipBlanks = () => {
-    while (at < text.length && ' \n\r\t'.includes(text.charAt(at))) at++
-  }
-  const take = (expected: string) => {
-    skipBlanks()
-    if (!text.startsWith(expected, at)) fail()
-    at += expected.length
-  }
-  const next = () => {
-    skipBlanks()
-    return text[at]
-  }
-
-  const readText = (): string => {
-    take('"')
-    const start = at
-    while (text[at] !== '"') {
-      if (at >= text.length) fail()
-      at += text[at] === '\\' ? 2 : 1
-    }
-    at++
-    return JSON.parse(text.slice(start - 1, at))
-  }
-
-  const readNumber = (): number | bigint => {
-    numberForm.lastIndex = at
-    const digits = numberForm.exec(text)?.[0]
-    if (!digits) return fail()
-    at += digits.length
-    const value = Number(digits)
-    return Number.isSafeInteger(value) || /[.eE]/.test(digits) ? value : BigInt(digits)
-  }
-
-  const readMembers = (): JsonObject => {
-    take('{')
-    const object: JsonObject = {}
-    const keys: string[] = []
-    while (next() !== '}') {
-      if (keys.length > 0) take(',')
-      skipBlanks()
-      const key = readText()
-      take(':')
-      if (!Object.hasOwn(object, key)) keys.push(key)
-      // Defined, not assigned: "__proto__" must stay an ordinary member.
-      Object.defineProperty(object, key, {
-        value: readValue(),
-        enumerable: true,
-        writable: true,
-        configurable: true,
-      })
-    }
-    at++
-    return keepOrder(object, keys)
-  }
-
-  const readItems = (): unknown[] => {
-    take('[')
-    const items: unknown[] = []
-    while (next() !== ']') {
-      if (items.length > 0) take(',')
-      items.push(readValue())
-    }
-    at++
-    return items
-  }
-
-  const readWord = (word: string, value: unknown) => {
-    take(word)
-    return value
-  }
-
-  const readValue = (): unknown => {
-    switch (next()) {
-      case '{':
-        return readMembers()
-      case '[':
-        return readItems()
-      case '"':
-        return readText()
-      case 't':
-        return readWord('true', true)
-      case 'f':
-        return readWord('false', false)
-      case 'n':
-        return readWord('null', null)
-      default:
-        return readNumber()
-    }
-  }
-
-  const value = readValue()
-  if (next() !== undefined) fail()
-  return value
+  return restore(JSON.parse(marked + text.slice(end)))
 }
 
-const numberForm = /-?(?:0|[1-9]\d*)(?:\.\d+)?(?:[eE][+-]?\d+)?/y
+// Other texts are found too, so that nothing is found inside them.
+const tokens = /"(\d+)"(?=\s*:)|"[^"\\]*(?:\\.[^"\\]*)*"|(?<![\d.])(-?\d{16,})(?![\d.eE])/g
+const mark = '\u0000'
+
+/** Works in place: answers are large, and what has to be turned back is rare. */
+function restore(value: unknown): unknown {
+  if (typeof value === 'string') return value.startsWith(mark) ? numberOf(value) : value
+  if (typeof value !== 'object' || value === null) return value
+  const members = value as { [key: string]: unknown }
+  let hasMarkedKeys = false
+  for (const key of Object.keys(members)) {
+    const item = members[key]
+    const restored = restore(item)
+    if (restored !== item) members[key] = restored
+    hasMarkedKeys ||= key.startsWith(mark)
+  }
+  if (!hasMarkedKeys) return value
+  const keyOf = (key: string) => (key.startsWith(mark) ? key.slice(1) : key)
+  return objectOf(Object.entries(members).map(([key, item]) => [keyOf(key), item]))
+}
+
+function numberOf(marked: string): unknown {
+  const digits = marked.slice(1)
+  if (!/^-?\d+$/.test(digits)) return marked
+  return Number.isSafeInteger(Number(digits)) ? Number(digits) : BigInt(digits)
+}

@@ -8,7 +8,6 @@ import { textForm } from './text-form'
 
 /** The value's text form; empty when it is absent or reads "null" in any letter case. */
 export function readText(value: unknown): string {
-  if (value === undefined || value === null) return ''
   const text = textForm(value)
   return text.length === 4 && text.toLowerCase() === 'null' ? '' : text
 }
@@ -24,8 +23,8 @@ export function readReal(value: unknown): number {
 
 /** True for "true" in any letter case and for "1". */
 export function readBool(value: unknown): boolean {
-  const text = readText(value).toLowerCase()
-  return text === 'true' || text === '1'
+  const text = readText(value)
+  return text === '1' || text.toLowerCase() === 'true'
 }
 
 export function readList(value: unknown): unknown[] {
@@ -39,16 +38,17 @@ export function readMap(value: unknown): JsonObject {
   return value
 }
 
+/** Beyond 2^53 the nearest number that there is: ids that may be longer are read as text. */
 export function parseWhole(text: string): number | undefined {
-  const match = /^\s*([+-]?)(\d+|0[xX][\da-fA-F]+)\s*$/.exec(text)
-  if (!match?.[2]) return undefined
-  const size = BigInt(match[2])
-  const whole = match[1] === '-' ? -size : size
-  return BigInt.asIntN(64, whole) === whole ? Number(whole) : undefined
+  const [, sign, digits] = /^\s*([+-]?)(\d+|0x[\da-f]+)\s*$/i.exec(text) ?? []
+  if (!digits) return undefined
+  const size = Number(digits)
+  if (size > Number.MAX_SAFE_INTEGER && BigInt.asIntN(64, BigInt(digits)) !== BigInt(digits)) return undefined
+  return sign === '-' ? -size : size
 }
 
 export function parseReal(text: string): number | undefined {
-  if (text.trim() === '') return undefined
-  const value = Number(text)
+  const isDecimal = /^\s*[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?\s*$/i.test(text)
+  const value = isDecimal ? Number(text) : Number.NaN
   return Number.isFinite(value) ? value : undefined
 }

@@ -1,4 +1,4 @@
-import { dequal } from 'dequal/lite'
+import { isEqual } from '../state/is-equal'
 import { isJsonObject, type JsonObject } from './json-object'
 
 /** Reads a value of the wire into one of ours, and back. */
@@ -16,7 +16,8 @@ export interface Field<T> extends Codec<T> {
 export type Of<C> = C extends Codec<infer T> ? T : never
 
 export interface RecordOf<T> extends Codec<T> {
-  readonly fields: { readonly [K in keyof T]: Field<T[K]> }
+  /** For records that have these members and more: `record({ ...Banner.fields, … })`. */
+  readonly fields: { readonly [K in keyof T]-?: Field<T[K]> }
   write(value: T): JsonObject
   /** A record with the given members; the others hold what an empty answer gives. */
   make(members?: Partial<T>): T
@@ -24,7 +25,23 @@ export interface RecordOf<T> extends Codec<T> {
   same(one: T, other: T): boolean
 }
 
-type Members<F> = { readonly [K in keyof F]: Of<F[K]> }
+interface Fields {
+  readonly [name: string]: Field<unknown>
+}
+
+/** The members that the fields read; what can be undefined can be left out. */
+type Members<F> = {
+  readonly [K in keyof F as undefined extends Of<F[K]> ? never : K]: Of<F[K]>
+} & {
+  readonly [K in keyof F as undefined extends Of<F[K]> ? K : never]?: Of<F[K]>
+}
+
+interface Options<F> {
+  /** The members that tell two records apart; all of them when absent. */
+  equalBy?: readonly (keyof F)[]
+  /** What the writer leaves out when it is absent, instead of writing null: all members, or these. */
+  omitAbsent?: true | readonly (keyof F)[]
+}
 
 /**
  * Declares a record once: its type, its reader and its writer.
@@ -32,44 +49,57 @@ type Members<F> = { readonly [K in keyof F]: Of<F[K]> }
  * Anything else than an object reads like an empty one. The writer writes every key in the order of the
  * declaration, null for what is absent.
  */
-export function record<F extends { [name: string]: Field<never> | Field<unknown> }>(
+export function record<F extends Fields>(
   fields: F,
-  { equalBy }: { equalBy?: (keyof F)[] } = {},
-): RecordOf<Members<F>> {
-  type T = Members<F>
+  options?: Options<F>,
+): RecordOf<{ [K in keyof Members<F>]: Members<F>[K] }>
+export function record(
+  fields: Fields,
+  { equalBy, omitAbsent = [] }: Options<Fields> = {},
+): RecordOf<JsonObject> {
   const members = Object.entries(fields).map(([name, field]) => ({
     name,
     key: field.key ?? name,
-    field: field as Field<unknown>,
+    field,
+    isOmitted: omitAbsent === true || omitAbsent.includes(name),
   }))
+  // Records start as a copy of this one: engines read objects slowly that grew member by member.
+  const blank: JsonObject = Object.fromEntries(members.map(({ name }) => [name, undefined]))
 
-  const read = (value: unknown): T => {
-    const source: JsonObject = isJsonObject(value) ? value : {}
-    const result: JsonObject = {}
+  const read = (value: unknown) => {
+    const source = isJsonObject(value) ? value : {}
+    const result = { ...blank }
     for (const { name, key, field } of members) {
-      try {
-        result[name] = field.read(Object.hasOwn(source, key) ? source[key] : undefined)
-      } catch (error) {
-        throw new ReadError(key, error)
-      }
+      result[name] = readAt(key, field, Object.hasOwn(source, key) ? source[key] : undefined)
     }
-    return result as T
+    return result
+  }
+
+  const write = (value: JsonObject) => {
+    const result: JsonObject = {}
+    for (const { name, key, field, isOmitted } of members) {
+      const written = field.write(value[name])
+      if (written !== undefined || !isOmitted) result[key] = written ?? null
+    }
+    return result
   }
 
   return {
-    fields: fields as unknown as RecordOf<T>['fields'],
+    fields,
     read,
-    write(value) {
-      const result: JsonObject = {}
-      for (const { name, key, field } of members) {
-        const member = (value as JsonObject)[name]
-        result[key] = member === undefined ? null : (field.write(member) ?? null)
-      }
-      return result
-    },
+    write,
     make: (given) => ({ ...read(undefined), ...given }),
     same: (one, other) =>
-      equalBy ? equalBy.every((name) => dequal(one[name], other[name])) : dequal(one, other),
+      equalBy ? equalBy.every((name) => isEqual(one[name], other[name])) : isEqual(one, other),
+  }
+}
+
+/** Reads what stands under a key or index; errors tell the place. */
+export function readAt<T>(key: string | number, of: Codec<T>, value: unknown): T {
+  try {
+    return of.read(value)
+  } catch (error) {
+    throw new ReadError(String(key), error)
   }
 }
 

@@ -1,8 +1,9 @@
 import { reportError } from '../report/report-error'
 import { Cubit } from './cubit'
 
-type Handlers<E extends { kind: string }> = {
-  [K in E['kind']]: (event: Extract<E, { kind: K }>) => void | Promise<void>
+/** What a holder does on each kind of event. */
+export type Handlers<E extends { kind: string }> = {
+  readonly [K in E['kind']]: (event: Extract<E, { kind: K }>) => void | Promise<void>
 }
 
 /**
@@ -12,20 +13,24 @@ type Handlers<E extends { kind: string }> = {
 export abstract class Bloc<E extends { kind: string }, S> extends Cubit<S> {
   protected abstract readonly on: Handlers<E>
   protected readonly queued: boolean = false
-  #last: Promise<void> = Promise.resolve()
+  #last = Promise.resolve()
 
-  /** Completes when the event has been dealt with; a fault in its handler is reported, not thrown. */
+  /**
+   * Completes when the event has been dealt with; a fault in its handler is reported, not thrown. A handler of a
+   * queued holder mustn't wait for an event that it adds.
+   */
   add(event: E): Promise<void> {
-    if (this.isDisposed) return Promise.resolve()
     const run = async () => {
       if (this.isDisposed) return
       try {
-        await (this.on[event.kind as E['kind']] as (event: E) => void | Promise<void>)(event)
+        const handle = this.on[event.kind as E['kind']] as (event: E) => void | Promise<void>
+        await handle(event)
       } catch (error) {
         reportError(error)
       }
     }
-    this.#last = this.queued ? this.#last.then(run) : run()
+    if (!this.queued) return run()
+    this.#last = this.#last.then(run)
     return this.#last
   }
 }

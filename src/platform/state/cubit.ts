@@ -1,5 +1,5 @@
-import { dequal } from 'dequal'
-import { Signal, type Unsubscribe } from './signal'
+import { isEqual } from './is-equal'
+import { Signal, tell, type Unsubscribe } from './signal'
 
 /**
  * Holds one immutable state and tells every listener each accepted change, in order and at once.
@@ -25,17 +25,17 @@ export class Cubit<S> {
     return this.#isDisposed
   }
 
-  /** Calls with every state from now on; with `now`, also with the present one. */
+  /** Calls with every state from now on; with `now`, first with the present one. */
   subscribe(listener: (state: S) => void, { now = false } = {}): Unsubscribe {
     const unsubscribe = this.#changes.listen(listener)
-    if (now) listener(this.#state)
+    if (now) tell(listener, this.#state)
     return unsubscribe
   }
 
   /** Changes the state from outside. A function gets the present one. */
   update(next: S | ((state: S) => S)): void {
     const state = typeof next === 'function' ? (next as (state: S) => S)(this.#state) : next
-    if (!this.same(state, this.#state)) this.emit(state)
+    if (!this.same(state, this.#state)) this.#accept(state)
   }
 
   /** After this, changes are ignored: answers that come too late harm nothing. */
@@ -44,13 +44,17 @@ export class Cubit<S> {
   }
 
   protected emit(next: S): void {
-    if (this.#isDisposed || (this.#hasEmitted && this.same(next, this.#state))) return
-    this.#hasEmitted = true
-    this.#state = next
-    this.#changes.send(next)
+    if (!this.#hasEmitted || !this.same(next, this.#state)) this.#accept(next)
   }
 
   protected same(next: S, state: S): boolean {
-    return dequal(next, state)
+    return isEqual(next, state)
+  }
+
+  #accept(next: S): void {
+    if (this.#isDisposed) return
+    this.#hasEmitted = true
+    this.#state = next
+    this.#changes.send(next)
   }
 }

@@ -1,13 +1,16 @@
-import { createContext, type ReactNode, use, useMemo } from 'react'
+import { createContext, type ReactNode, use, useRef } from 'react'
 
 type Class<T> = abstract new (...parameters: never[]) => T
 
 /** Hands state holders to the views below, which find them by class. */
 export function Provide({ blocs, children }: { blocs: readonly object[]; children: ReactNode }) {
-  const outer = use(Provided)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is made anew with every drawing, its items are not
-  const provided = useMemo(() => [...blocs, ...outer], [outer, ...blocs])
-  return <Provided value={provided}>{children}</Provided>
+  const provided = [...blocs, ...use(Provided)]
+  const last = useRef(provided)
+  // A new list of the same holders must not draw every view below again.
+  const isSame =
+    last.current.length === provided.length && last.current.every((bloc, index) => bloc === provided[index])
+  if (!isSame) last.current = provided
+  return <Provided value={last.current}>{children}</Provided>
 }
 
 /** The nearest provided holder of the class; a missing one is a fault of the screen. */

@@ -7,13 +7,13 @@ export type Unsubscribe = () => void
  * them. What has a present value belongs into a `Cubit`.
  */
 export class Signal<T = void> {
-  #listeners: readonly ((value: T) => void)[] = []
-  #waiting: T[] = []
+  #listeners: readonly Listener<T>[] = []
+  readonly #waiting: { value: T; listeners: readonly Listener<T>[] }[] = []
   #isDelivering = false
 
-  listen(listener: (value: T) => void): Unsubscribe {
+  listen(listener: Listener<T>): Unsubscribe {
     // Wrapped, so that one function may listen twice.
-    const own = (value: T) => listener(value)
+    const own: Listener<T> = (value) => listener(value)
     this.#listeners = [...this.#listeners, own]
     return () => {
       this.#listeners = this.#listeners.filter((other) => other !== own)
@@ -24,23 +24,30 @@ export class Signal<T = void> {
     return this.#listeners.length > 0
   }
 
-  /** Tells every listener at once. What a listener sends meanwhile comes after, so that all hear one order. */
+  /**
+   * Tells all who listen now, at once. What a listener sends meanwhile comes after, so that all hear one order; who
+   * left meanwhile hears no more.
+   */
   send(value: T): void {
-    this.#waiting.push(value)
+    this.#waiting.push({ value, listeners: this.#listeners })
     if (this.#isDelivering) return
     this.#isDelivering = true
-    while (this.#waiting.length > 0) {
-      const next = this.#waiting.shift() as T
-      for (const listener of this.#listeners) {
-        // Who left during this delivery hears no more.
-        if (!this.#listeners.includes(listener)) continue
-        try {
-          listener(next)
-        } catch (error) {
-          reportError(error)
-        }
+    for (let next = this.#waiting.shift(); next; next = this.#waiting.shift()) {
+      for (const listener of next.listeners) {
+        if (this.#listeners.includes(listener)) tell(listener, next.value)
       }
     }
     this.#isDelivering = false
+  }
+}
+
+type Listener<T> = (value: T) => void
+
+/** A fault in one listener is reported and keeps nothing from the others. */
+export function tell<T>(listener: Listener<T>, value: T): void {
+  try {
+    listener(value)
+  } catch (error) {
+    reportError(error)
   }
 }

@@ -4,34 +4,46 @@
  */
 export const files = {
   read: (name: string) => run<Blob | undefined>('readonly', (store) => store.get(name)),
-  write: (name: string, content: Blob) =>
-    run('readwrite', (store) => store.put(content, name)).then(() => {}),
-  remove: (name: string) => run('readwrite', (store) => store.delete(name)).then(() => {}),
+
+  async write(name: string, content: Blob): Promise<void> {
+    await run('readwrite', (store) => store.put(content, name))
+  },
+
+  async remove(name: string): Promise<void> {
+    await run('readwrite', (store) => store.delete(name))
+  },
 
   /** The names that begin with the given text. */
-  list: (start = '') =>
-    run<IDBValidKey[]>('readonly', (store) =>
-      store.getAllKeys(IDBKeyRange.bound(start, `${start}\uffff`)),
-    ).then((keys) => keys.map(String)),
+  async list(start = ''): Promise<string[]> {
+    const names = await run('readonly', (store) => store.getAllKeys(startingWith(start)))
+    return names.map(String)
+  },
 
   /**
-   * Puts everything below one name in the place of everything below another, as one change: readers see the old
-   * files or the new ones, never half of each.
+   * Puts a file, or all below a name, in the place of what another name holds, as one change: readers see the old
+   * files or the new ones, never half of each. Nothing happens when there is nothing to move.
    */
   async move(from: string, to: string): Promise<void> {
-    const names = await files.list(`${from}/`)
-    const contents = await Promise.all(names.map((name) => files.read(name)))
-    const old = await files.list(`${to}/`)
     await run('readwrite', (store) => {
-      for (const name of old) store.delete(name)
-      names.forEach((name, index) => {
-        store.put(contents[index], to + name.slice(from.length))
-        store.delete(name)
-      })
-      return undefined
+      const names = store.getAllKeys(startingWith(from))
+      const contents = store.getAll(startingWith(from))
+      contents.onsuccess = () => {
+        const moved = names.result
+          .map((name, index) => ({ rest: String(name).slice(from.length), content: contents.result[index] }))
+          .filter(({ rest }) => rest === '' || rest.startsWith('/'))
+        if (moved.length === 0) return
+        for (const name of [to, from]) {
+          store.delete(name)
+          store.delete(startingWith(`${name}/`))
+        }
+        for (const { rest, content } of moved) store.put(content, to + rest)
+      }
+      return contents
     })
   },
 }
+
+const startingWith = (start: string) => IDBKeyRange.bound(start, `${start}\uffff`)
 
 let database: Promise<IDBDatabase> | undefined
 
@@ -39,7 +51,13 @@ function open(): Promise<IDBDatabase> {
   database ??= new Promise((resolve, reject) => {
     const opening = indexedDB.open('zorvo-files', 1)
     opening.onupgradeneeded = () => opening.result.createObjectStore('files')
-    opening.onsuccess = () => resolve(opening.result)
+    opening.onsuccess = () => {
+      // iOS takes the connection away from a module that was long in the background.
+      opening.result.onclose = () => {
+        database = undefined
+      }
+      resolve(opening.result)
+    }
     opening.onerror = () => {
       database = undefined
       reject(opening.error)
@@ -48,14 +66,11 @@ function open(): Promise<IDBDatabase> {
   return database
 }
 
-async function run<T>(
-  mode: IDBTransactionMode,
-  work: (store: IDBObjectStore) => IDBRequest<T> | undefined,
-): Promise<T> {
+async function run<T>(mode: IDBTransactionMode, work: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
   const transaction = (await open()).transaction('files', mode)
   const asked = work(transaction.objectStore('files'))
   return new Promise((resolve, reject) => {
-    transaction.oncomplete = () => resolve(asked?.result as T)
+    transaction.oncomplete = () => resolve(asked.result)
     transaction.onabort = () => reject(transaction.error)
   })
 }

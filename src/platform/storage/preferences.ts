@@ -23,16 +23,16 @@ export const preferences = {
 
   set(key: string, value: unknown): void {
     const text = writeJson(value)
-    memory.set(key, text)
     try {
       localStorage.setItem(prefix + key, text)
+      unstored.delete(key)
     } catch {
-      // The value stays in memory.
+      unstored.set(key, text)
     }
   },
 
   remove(key: string): void {
-    memory.delete(key)
+    unstored.delete(key)
     try {
       localStorage.removeItem(prefix + key)
     } catch {
@@ -41,7 +41,7 @@ export const preferences = {
   },
 
   clear(): void {
-    memory.clear()
+    unstored.clear()
     try {
       for (const key of Object.keys(localStorage)) if (key.startsWith(prefix)) localStorage.removeItem(key)
     } catch {
@@ -51,19 +51,21 @@ export const preferences = {
 }
 
 const prefix = 'zorvo:'
-const memory = new Map<string, string>()
+
+// Stored values aren't kept here as well: another web view of the app may change them.
+const unstored = new Map<string, string>()
 
 function read(key: string): unknown {
-  let text = memory.get(key)
-  if (text === undefined) {
-    try {
-      text = localStorage.getItem(prefix + key) ?? undefined
-    } catch {
-      return undefined
-    }
-    if (text !== undefined) memory.set(key, text)
-  }
+  const text = unstored.get(key) ?? readStored(key)
   return text === undefined ? undefined : tryParseJson(text)
+}
+
+function readStored(key: string): string | undefined {
+  try {
+    return localStorage.getItem(prefix + key) ?? undefined
+  } catch {
+    return undefined
+  }
 }
 
 function readAs<T>(key: string, is: (value: unknown) => value is T, other: T): T {

@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest'
+import { hexToColor } from './hex-to-color'
+
+test.each([
+  ['#fff', '#fff'],
+  [' 55BA78 ', '#55BA78'],
+  ['#80112233', '#11223380'],
+  ['', 'red'],
+  ['12345', 'red'],
+  ['url(x)', 'red'],
+  [undefined, 'red'],
+])('%s is %s', (text, color) => {
+  expect(hexToColor(text, 'red')).toBe(color)
+})

@@ -1,0 +1,107 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { AnimatedDelayVisibility } from './animated-delay-visibility'
+import { BaseCard } from './base-card'
+import { CircularPercentIndicator } from './circular-percent-indicator'
+import { CollapsibleWidget } from './collapsible-widget'
+import { WidgetSwitcher } from './widget-switcher'
+
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+test('loading that ends within a moment is never shown', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const view = (visible: boolean) => <AnimatedDelayVisibility visible={visible}>Phí</AnimatedDelayVisibility>
+  const screen = await render(view(false))
+  const isShown = () => screen.getByText('Phí').element().ariaHidden === 'false'
+
+  await screen.rerender(view(true))
+  vi.advanceTimersByTime(199)
+  await screen.rerender(view(false))
+  vi.advanceTimersByTime(1000)
+  await screen.rerender(view(false))
+  expect(isShown()).toBe(false)
+
+  await screen.rerender(view(true))
+  vi.advanceTimersByTime(200)
+  await screen.rerender(view(true))
+  expect(isShown()).toBe(true)
+  await screen.rerender(view(false))
+  expect(isShown()).toBe(false)
+})
+
+test('the ring counts from 59 to 0 and then tells once', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  const onEnd = vi.fn()
+  const view = <CircularPercentIndicator onEnd={onEnd} />
+  const screen = await render(view)
+  const shown = async (after: number) => {
+    vi.advanceTimersByTime(after)
+    await screen.rerender(view)
+    return screen.getByRole('timer').element().textContent
+  }
+  expect(await shown(0)).toBe('59')
+  expect(await shown(1000)).toBe('58')
+  expect(await shown(58_000)).toBe('0')
+  expect(onEnd).not.toHaveBeenCalled()
+  expect(await shown(5000)).toBe('0')
+  expect(onEnd).toHaveBeenCalledOnce()
+})
+
+test('long content is cut until it is opened; short content has no control', async () => {
+  const view = (height: number) => (
+    <CollapsibleWidget key={height} seeMore="Xem thêm" seeLess="Thu gọn">
+      <div style={{ height }} />
+    </CollapsibleWidget>
+  )
+  const screen = await render(view(300))
+  expect(screen.container.offsetHeight).toBe(300)
+  expect(screen.getByRole('button').elements()).toHaveLength(0)
+
+  await screen.rerender(view(720))
+  expect(screen.container.offsetHeight).toBe(360)
+  await screen.getByRole('button', { name: 'Xem thêm' }).click()
+  await expect
+    .poll(() => screen.container.getAnimations({ subtree: true })[0]?.effect?.getTiming().duration)
+    .toBe(750)
+  await expect.poll(() => screen.container.offsetHeight).toBe(720)
+  await screen.getByRole('button', { name: 'Thu gọn' }).click()
+  await expect.poll(() => screen.container.offsetHeight).toBe(360)
+})
+
+test('a card grows smoothly with its content, and not at all while something inside it grows', async () => {
+  const view = (height: number) => (
+    <BaseCard>
+      <div data-testid="content" style={{ height }} />
+    </BaseCard>
+  )
+  const screen = await render(view(100))
+  const frame = () => new Promise(requestAnimationFrame)
+  await frame()
+  await screen.rerender(view(300))
+  await frame()
+  expect(screen.container.offsetHeight).toBeLessThan(300)
+  await expect.poll(() => screen.container.offsetHeight).toBe(300)
+
+  const content = screen.getByTestId('content').element() as HTMLElement
+  for (let height = 310; height <= 400; height += 10) {
+    content.style.height = `${height}px`
+    await frame()
+  }
+  await frame()
+  expect(screen.container.offsetHeight).toBe(400)
+})
+
+test('the old view leaves before the new one comes, and the last one wanted is shown', async () => {
+  const view = (name: string) => (
+    <WidgetSwitcher duration={100}>
+      <p key={name}>{name}</p>
+    </WidgetSwitcher>
+  )
+  const screen = await render(view('Một'))
+  await screen.rerender(view('Hai'))
+  expect(screen.container.textContent).toBe('Một')
+  await screen.rerender(view('Ba'))
+  await expect.poll(() => screen.container.textContent).toBe('Ba')
+})

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react'
+import { ImageEx } from '../media/image-ex'
+import { ZorvoLogo } from './zorvo-logo'
+
+/** The sides: `ZvdsImage169` is 16 wide and 9 high. */
+export type ZvdsImagesRatio =
+  | 'ZvdsImageCircle'
+  | 'ZvdsImage11'
+  | 'ZvdsImage916'
+  | 'ZvdsImage43'
+  | 'ZvdsImage41'
+  | 'ZvdsImage169'
+  | 'ZvdsImage329'
+  | 'ZvdsImage649'
+
+interface ZvdsLoadingProps {
+  ratio: ZvdsImagesRatio
+  /** All the width there is, if absent. */
+  sizeWidth?: number | undefined
+  /** Stands on the grey ground in place of the brand's mark. */
+  placeholder?: ReactNode
+}
+
+interface ZvdsImageProps extends ZvdsLoadingProps {
+  imageUrl: string | undefined
+  alt?: string
+}
+
+/** A picture whose height follows from its width. */
+export const ZvdsImage = ({ imageUrl, alt, ...shape }: ZvdsImageProps) => (
+  <ImageEx
+    url={imageUrl}
+    alt={alt}
+    fit="fill"
+    width={shape.sizeWidth ?? '100%'}
+    className={`overflow-hidden ${shapes[shape.ratio]}`}
+    loadingPlaceHolder={<ZvdsLoading {...shape} />}
+  />
+)
+
+/** Holds a picture's place. */
+export function ZvdsLoading({ ratio, sizeWidth, placeholder }: ZvdsLoadingProps) {
+  const isTiny = sizeWidth !== undefined && sizeWidth <= 24
+  return (
+    <span
+      className={`flex items-center justify-center overflow-hidden bg-line *:max-h-full ${shapes[ratio]}`}
+      style={{ width: sizeWidth ?? '100%' }}
+    >
+      {placeholder ?? <ZorvoLogo width={isTiny ? 14 : 24} color="white" />}
+    </span>
+  )
+}
+
+const shapes: Record<ZvdsImagesRatio, string> = {
+  ZvdsImageCircle: 'aspect-square rounded-full',
+  ZvdsImage11: 'aspect-square',
+  ZvdsImage916: 'aspect-9/16',
+  ZvdsImage43: 'aspect-4/3',
+  ZvdsImage41: 'aspect-4/1',
+  ZvdsImage169: 'aspect-16/9',
+  ZvdsImage329: 'aspect-32/9',
+  ZvdsImage649: 'aspect-64/9',
+}

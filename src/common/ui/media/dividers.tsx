@@ -1,0 +1,27 @@
+/** A fine line of 40 dashes, however wide it is. */
+export const DashedLineDivider = ({ className = '' }: { className?: string }) => (
+  <hr
+    className={`h-1 border-0 ${className}`}
+    style={{
+      // Dashes and the gaps of 6 fill the width exactly; the round-off keeps the last dash.
+      background: `repeating-linear-gradient(90deg, #cecece 0 ${dash}, transparent 0 calc(${dash} + 6px))`,
+    }}
+  />
+)
+
+const dash = 'calc((100% - 234px) / 40)'
+
+interface RowDividerProps {
+  color?: string
+  height?: number
+  /** Its margins. */
+  className?: string
+}
+
+/** A solid band between rows. */
+export const RowDivider = ({ color = 'var(--color-line)', height = 1, className = '' }: RowDividerProps) => (
+  <hr className={`border-0 ${className}`} style={{ height, backgroundColor: color }} />
+)
+
+/** The shape of a banner whose right edge slants inwards by a tenth, as a `clip-path`. */
+export const skewedBannerClip = 'polygon(0 0, 100% 0, 90% 100%, 0 100%)'

@@ -1,0 +1,51 @@
+import { expect, test, vi } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { BasicHtmlWidget } from './basic-html-widget'
+import { HtmlView } from './html-view'
+
+test('a link goes to the callback alone, whatever the HTML asks for', async () => {
+  const onLinkTap = vi.fn()
+  const html = `<p onclick="top.hit=1">Xem <a href="zorvo://rules?id=1" target="_blank" class="fixed">thể lệ</a></p>
+    <a href=" java&#10;script:top.hit=1">Nhận quà</a><img src="x" onerror="top.hit=1">
+    <script>top.hit=1</script><iframe src="https://evil.example"></iframe><form action="/x"><input></form>`
+  const screen = await render(<HtmlView html={html} onLinkTap={onLinkTap} />)
+  await screen.getByRole('link', { name: 'thể lệ' }).click()
+  await screen.getByText('Nhận quà').click()
+  expect(onLinkTap.mock.calls).toEqual([['zorvo://rules?id=1']])
+  expect(
+    screen.container.querySelector('script, iframe, form, input, [onerror], [onclick], [class=fixed]'),
+  ).toBeNull()
+  expect(top).not.toHaveProperty('hit')
+})
+
+test('a text keeps its colours, but can not leave its place', async () => {
+  const style =
+    'color:#ee2624; position:fixed; z-index:9; margin-top:-90px; background-image:url(https://evil.example)'
+  const screen = await render(<HtmlView html={`<b style="${style}">Giảm 20%</b>`} />)
+  await expect
+    .poll(() => screen.getByText('Giảm 20%').element().getAttribute('style'))
+    .toBe('color: rgb(238, 38, 36);')
+  await screen.rerender(<HtmlView html="Hết hàng &amp; tạm ngưng" />)
+  await expect.element(screen.getByText('Hết hàng & tạm ngưng')).toBeVisible()
+})
+
+test.each([
+  ['Giảm <b>20K</b>', 'Giảm 20K'],
+  ['<p>Một</p><p>Hai</p>', 'Một\nHai\n'],
+  ['Xem<a href="/a">tại đây</a>nhé', 'Xem tại đâynhé '],
+  ['<div>Mở <a href="/a">trang</a></div> \n <span>này</span>', 'Mở trang này '],
+  ['<a>Không có địa chỉ</a><script>alert(1)</script>Còn lại<!-- ẩn -->', 'Còn lại '],
+])('%s reads as one paragraph', async (data, text) => {
+  const screen = await render(<BasicHtmlWidget data={data} />)
+  expect(screen.container.textContent).toBe(text)
+})
+
+test('only links at the top of a short text can be tapped', async () => {
+  const onLinkTap = vi.fn()
+  const data =
+    '<div><a href="/inner">Trong</a></div><a href="zorvo://help">Trợ giúp</a><a href="javascript:1">Xấu</a>'
+  const screen = await render(<BasicHtmlWidget data={data} onLinkTap={onLinkTap} />)
+  expect(screen.getByRole('link').elements()).toHaveLength(1)
+  await screen.getByRole('link', { name: 'Trợ giúp' }).click()
+  expect(onLinkTap).toHaveBeenCalledExactlyOnceWith('zorvo://help')
+})

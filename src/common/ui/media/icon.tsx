@@ -1,0 +1,46 @@
+export type IconName = keyof typeof drawings
+
+interface IconProps {
+  name: IconName
+  /** Its size and colour: `size-20 text-faint`. */
+  className?: string
+}
+
+/** A plain sign in the colour of the text. It says nothing to screen readers: what holds it has the name. */
+export function Icon({ name, className = 'size-24' }: IconProps) {
+  return (
+    <svg
+      viewBox="0 0 24 24"
+      className={`shrink-0 ${className}`}
+      fill="none"
+      stroke="currentColor"
+      strokeWidth="2"
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      aria-hidden="true"
+    >
+      {drawings[name]}
+    </svg>
+  )
+}
+
+const drawings = {
+  check: <path d="M5 12.5l4.5 4.5L19 7.5" />,
+  clear: (
+    <>
+      <circle cx="12" cy="12" r="10" fill="currentColor" stroke="none" />
+      <path d="M8.5 8.5l7 7M15.5 8.5l-7 7" stroke="white" />
+    </>
+  ),
+  close: <path d="M6 6l12 12M18 6L6 18" />,
+  minus: <path d="M5 12h14" />,
+  plus: <path d="M5 12h14M12 5v14" />,
+  radioOff: <circle cx="12" cy="12" r="9" />,
+  radioOn: (
+    <>
+      <circle cx="12" cy="12" r="9" />
+      <circle cx="12" cy="12" r="5" fill="currentColor" stroke="none" />
+    </>
+  ),
+  search: <path d="M16 16l4.5 4.5M17.5 10.5a7 7 0 1 1-14 0a7 7 0 0 1 14 0z" />,
+}

@@ -1,0 +1,47 @@
+import { fail, ok } from '../result/result'
+import type { LocationAnswer, LocationFailure, LocationPermission } from './geolocator'
+import { Position } from './position'
+
+/** What a browser can tell of the phone's position by itself. */
+export const browserLocation = {
+  async checkPermission(): LocationAnswer<LocationPermission> {
+    const { state } = await navigator.permissions.query({ name: 'geolocation' })
+    return ok(state === 'granted' ? 'whileInUse' : state === 'denied' ? 'deniedForever' : 'denied')
+  },
+
+  /** Browsers ask when a position is wanted. */
+  async requestPermission(): LocationAnswer<LocationPermission> {
+    const position = await locate({})
+    const isRefused = !position.ok && position.failure.kind === 'PermissionDeniedException'
+    return isRefused ? browserLocation.checkPermission() : ok('whileInUse')
+  },
+
+  isLocationServiceEnabled: async (): LocationAnswer<boolean> => ok('geolocation' in navigator),
+
+  getCurrentPosition: () => locate({ enableHighAccuracy: true }),
+
+  async getLastKnownPosition(): LocationAnswer<Position | undefined> {
+    const position = await locate({ maximumAge: Number.POSITIVE_INFINITY, timeout: 0 })
+    return !position.ok && position.failure.kind === 'timeout' ? ok(undefined) : position
+  },
+}
+
+function locate(options: PositionOptions): LocationAnswer<Position> {
+  return new Promise((resolve) => {
+    navigator.geolocation.getCurrentPosition(
+      ({ coords, timestamp }) => {
+        const { latitude, longitude, altitude, accuracy, heading, speed } = coords
+        resolve(ok(Position.read({ latitude, longitude, timestamp, altitude, accuracy, heading, speed })))
+      },
+      ({ code, message }) => resolve(fail({ kind: kinds[code] ?? 'hostError', message })),
+      options,
+    )
+  })
+}
+
+// By the codes of GeolocationPositionError.
+const kinds: Readonly<Record<number, LocationFailure['kind']>> = {
+  1: 'PermissionDeniedException',
+  2: 'PositionUpdateException',
+  3: 'timeout',
+}

@@ -1,0 +1,42 @@
+import { channel } from '../host/host'
+import { setting } from '../settings/setting'
+import type { Unsubscribe } from '../state/signal'
+
+export type ConnectivityResult = 'wifi' | 'mobile' | 'none'
+
+const native = channel(setting('channels.connectivity', '/connectivity'))
+const status = channel(setting('channels.connectivityStatus', '/connectivity_status'))
+
+export async function checkConnectivity(): Promise<ConnectivityResult> {
+  const answer = await native.call('check')
+  if (answer.ok) return resultOf(answer.value)
+  // A browser knows no more than this; an app that fails to answer counts as offline.
+  return answer.failure.kind === 'notImplemented' && navigator.onLine ? 'wifi' : 'none'
+}
+
+/** Hears of every change from now on, whether the host or the browser notices it first. */
+export function onConnectivityChanged(listener: (result: ConnectivityResult) => void): Unsubscribe {
+  let isListening = true
+  // Hosts greet with the present state, which is no change.
+  let last = checkConnectivity()
+  const hear = (report: ConnectivityResult | Promise<ConnectivityResult>) => {
+    last = Promise.all([last, report]).then(([before, now]) => {
+      if (isListening && now !== before) listener(now)
+      return now
+    })
+  }
+  const check = () => hear(checkConnectivity())
+
+  const stopHost = status.listen('changed', (report) => hear(resultOf(report)))
+  addEventListener('online', check)
+  addEventListener('offline', check)
+  return () => {
+    isListening = false
+    stopHost()
+    removeEventListener('online', check)
+    removeEventListener('offline', check)
+  }
+}
+
+const resultOf = (value: unknown): ConnectivityResult =>
+  value === 'wifi' || value === 'mobile' ? value : 'none'

@@ -1,0 +1,42 @@
+import { channel } from '../host/host'
+import { text } from '../json/fields'
+import { readList } from '../json/readers'
+import { type Of, record } from '../json/record'
+import { setting } from '../settings/setting'
+import { Position } from './position'
+
+/** The address of a point, in parts; an unknown one is empty. */
+export const Placemark = record({
+  name: text(),
+  street: text(),
+  isoCountryCode: text(),
+  country: text(),
+  postalCode: text(),
+  administrativeArea: text(),
+  subAdministrativeArea: text(),
+  locality: text(),
+  subLocality: text(),
+  thoroughfare: text(),
+  subThoroughfare: text(),
+})
+export type Placemark = Of<typeof Placemark>
+
+const native = channel(setting('channels.geocoding', '/geocoding'))
+
+// In which places are named.
+const locale = 'vi_VN'
+
+/** The addresses of a point, the best one first. Undefined when the phone can't tell. */
+export async function placemarksAt(
+  latitude: number,
+  longitude: number,
+): Promise<readonly Placemark[] | undefined> {
+  const answer = await native.call('placemarksAt', [{ latitude, longitude, locale }])
+  return answer.ok ? readList(answer.value).map(Placemark.read) : undefined
+}
+
+/** The points that an address may mean, the best one first. */
+export async function pointsOf(address: string): Promise<readonly Position[]> {
+  const answer = await native.call('pointsOf', [{ address, locale }])
+  return answer.ok ? readList(answer.value).map(Position.read) : []
+}

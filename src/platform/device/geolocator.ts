@@ -1,0 +1,144 @@
+import { channel, type HostAnswer, type HostFailure } from '../host/host'
+import { fail, ok, type Result } from '../result/result'
+import { setting } from '../settings/setting'
+import { after } from '../time/timer'
+import { browserLocation } from './browser-location'
+import { launchUrl } from './launch-url'
+import { Position } from './position'
+
+/** What the user allows; after `deniedForever` the system doesn't ask again. */
+export type LocationPermission = 'denied' | 'deniedForever' | 'whileInUse' | 'always'
+
+export const isGranted = (permission: LocationPermission) =>
+  permission === 'whileInUse' || permission === 'always'
+
+export interface LocationFailure {
+  kind: (typeof exceptions)[keyof typeof exceptions][0] | 'timeout' | 'unreadable' | 'hostError'
+  /** For the developer, in English. */
+  message: string
+}
+
+export type LocationAnswer<T> = Promise<Result<T, LocationFailure>>
+
+const native = channel(setting('channels.location', '/geolocator'))
+
+/** The phone's position: from the host, or from the browser where the host has none. */
+export const geolocator = {
+  checkPermission: (): LocationAnswer<LocationPermission> =>
+    ask('checkPermission', null, readPermission, browserLocation.checkPermission),
+
+  /** Lets the system ask the user. */
+  requestPermission: (): LocationAnswer<LocationPermission> =>
+    ask('requestPermission', null, readPermission, browserLocation.requestPermission),
+
+  isLocationServiceEnabled: (): LocationAnswer<boolean> =>
+    ask('isLocationServiceEnabled', null, isTrue, browserLocation.isLocationServiceEnabled),
+
+  /** The position as exactly as the phone can tell it; `timeLimit` in milliseconds. */
+  getCurrentPosition({ timeLimit }: { timeLimit?: number } = {}): LocationAnswer<Position> {
+    const settings =
+      timeLimit === undefined ? null : { accuracy: best, distanceFilter: 0, timeInterval: timeLimit }
+    const position = ask('getCurrentPosition', settings, Position.read, browserLocation.getCurrentPosition)
+    return timeLimit === undefined ? position : within(timeLimit, position)
+  },
+
+  /** Where the phone was last seen; it may have moved since. */
+  getLastKnownPosition: (): LocationAnswer<Position | undefined> =>
+    ask(
+      'getLastKnownPosition',
+      { forceLocationManager: true },
+      (answer) => (answer === null ? undefined : Position.read(answer)),
+      browserLocation.getLastKnownPosition,
+    ),
+
+  /** Opens the system's page where location is switched on; true when it opened. */
+  async openLocationSettings(): Promise<boolean> {
+    const answer = await native.call('openLocationSettings')
+    return answer.ok && answer.value === true
+  },
+
+  /** Shows the way to a place in a map application. */
+  async openMapWithDirection(latitude: number, longitude: number): Promise<void> {
+    const answer = await native.call('openMapWithDirection', { latitude, longitude })
+    if (answer.ok) return
+    const query = new URLSearchParams({ api: '1', destination: `${latitude},${longitude}` })
+    await launchUrl(`${setting('addresses.directions', 'https://www.google.com/maps/dir/')}?${query}`)
+  },
+}
+
+// The host's code of the best accuracy.
+const best = 4
+
+async function ask<T>(
+  method: string,
+  argument: unknown,
+  read: (answer: unknown) => T,
+  askBrowser: () => LocationAnswer<T>,
+): LocationAnswer<T> {
+  const answer: HostAnswer = await native.call(method, argument)
+  if (!answer.ok) {
+    return answer.failure.kind === 'notImplemented' ? askBrowser() : fail(failureOf(answer.failure))
+  }
+  try {
+    return ok(read(answer.value))
+  } catch (error) {
+    return fail({ kind: 'unreadable', message: String(error) })
+  }
+}
+
+function within<T>(timeLimit: number, answer: LocationAnswer<T>): LocationAnswer<T> {
+  return new Promise((resolve) => {
+    const cancel = after(timeLimit, () =>
+      resolve(fail({ kind: 'timeout', message: `No position within ${timeLimit} ms` })),
+    )
+    void answer.then(resolve).finally(cancel)
+  })
+}
+
+function readPermission(answer: unknown): LocationPermission {
+  if (!Number.isInteger(answer)) throw new TypeError('a whole number was expected')
+  return permissions[Number(answer)] ?? 'denied'
+}
+
+const permissions: readonly LocationPermission[] = ['denied', 'deniedForever', 'whileInUse', 'always']
+
+const isTrue = (answer: unknown) => answer === true
+
+function failureOf({ code, message }: Extract<HostFailure, { kind: 'hostError' }>): LocationFailure {
+  if (!isKnown(code)) return { kind: 'hostError', message: `${code}: ${message}` }
+  const [kind, text] = exceptions[code]
+  return { kind, message: message || text }
+}
+
+const isKnown = (code: string): code is keyof typeof exceptions => Object.hasOwn(exceptions, code)
+
+const exceptions = {
+  ACTIVITY_MISSING: [
+    'ActivityMissingException',
+    'Activity is missing. This might happen when running a certain function from the background that requires a UI element (e.g. requesting permissions or enabling the location services).',
+  ],
+  LOCATION_SERVICES_DISABLED: [
+    'LocationServiceDisabledException',
+    'The location service on the device is disabled.',
+  ],
+  LOCATION_SUBSCRIPTION_ACTIVE: [
+    'AlreadySubscribedException',
+    'The App is already listening to a stream of position updates. It is not possible to listen to more then one stream at the same time.',
+  ],
+  PERMISSION_DEFINITIONS_NOT_FOUND: [
+    'PermissionDefinitionsNotFoundException',
+    'Permission definitions are not found. Please make sure you have added the necessary definitions to the configuration file (e.g. the AndroidManifest.xml on Android or the Info.plist on iOS).',
+  ],
+  PERMISSION_DENIED: [
+    'PermissionDeniedException',
+    'Access to the location of the device is denied by the user.',
+  ],
+  PERMISSION_REQUEST_IN_PROGRESS: [
+    'PermissionRequestInProgressException',
+    'A request for location permissions is already running, please wait for it to complete before doing another request.',
+  ],
+  LOCATION_UPDATE_FAILURE: [
+    'PositionUpdateException',
+    'Something went wrong while listening for position updates.',
+  ],
+} as const

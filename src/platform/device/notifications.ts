@@ -1,0 +1,71 @@
+import { channel } from '../host/host'
+import { setting } from '../settings/setting'
+
+const native = channel(setting('channels.notifications', '/local_notifications'))
+
+interface Reminder {
+  title: string
+  body: string
+  /** The link that the notification carries. */
+  payload: string
+  /** Milliseconds from now; without them it shows at once. */
+  delay?: number
+}
+
+/** Puts a reminder among the phone's notifications. There is one at a time: it replaces the last. */
+export async function showNotification({ title, body, payload, delay = 0 }: Reminder): Promise<void> {
+  void native.call('initialize', { defaultIcon: 'ic_launcher' })
+  const content = { id: 0, title, body }
+  if (delay < 1) {
+    await native.call('show', { ...content, platformSpecifics, payload })
+    return
+  }
+  await native.call('schedule', {
+    ...content,
+    millisecondsSinceEpoch: Math.floor(Date.now() + delay),
+    platformSpecifics: { ...platformSpecifics, allowWhileIdle: false },
+    payload,
+  })
+}
+
+// How Android treats the notification. The host's component reads every key.
+const platformSpecifics = {
+  icon: '',
+  channelId: 'your other channel id',
+  channelName: 'your other channel name',
+  channelDescription: 'your other channel description',
+  channelShowBadge: true,
+  channelAction: 0,
+  importance: 3,
+  priority: 0,
+  playSound: true,
+  sound: '',
+  enableVibration: true,
+  vibrationPattern: 0,
+  style: 0,
+  styleInformation: { htmlFormatContent: false, htmlFormatTitle: false },
+  groupKey: '',
+  setAsGroupSummary: false,
+  groupAlertBehavior: 0,
+  autoCancel: true,
+  ongoing: false,
+  colorAlpha: 0,
+  colorRed: 0,
+  colorGreen: 0,
+  colorBlue: 0,
+  largeIcon: '',
+  largeIconBitmapSource: 0,
+  onlyAlertOnce: false,
+  showProgress: false,
+  maxProgress: 0,
+  progress: 0,
+  indeterminate: false,
+  enableLights: false,
+  ledColorAlpha: 0,
+  ledColorRed: 0,
+  ledColorGreen: 0,
+  ledColorBlue: 0,
+  ledOnMs: 0,
+  ledOffMs: 0,
+  ticker: '',
+}

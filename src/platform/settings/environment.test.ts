@@ -1,0 +1,24 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { baseAddress, setFlavor } from './environment'
+
+const settings: Record<string, string> = {
+  cart: 'https://cart.firm.example',
+  'cart.staging': 'https://cart.stage.example',
+}
+vi.mock('./setting', () => ({ setting: (name: string, builtIn: string) => settings[name] ?? builtIn }))
+afterEach(() => setFlavor('production'))
+
+test.each([
+  ['production', 'https://cart.firm.example', 'https://old.example', 'https://old.example'],
+  ['staging', 'https://cart.stage.example', 'https://old.staging.example', 'https://old.staging.example'],
+  ['pilot', 'https://cart.firm.example', 'https://old.pilot.example', 'https://old.test.example'],
+  ['Test', 'https://cart.firm.example', 'https://old.example', 'https://old.example'],
+])('in %s, the firm’s own addresses hold before the built-in ones', (environment, cart, old, shared) => {
+  const addresses = [
+    baseAddress('cart', 'https://{env}cart.example'),
+    baseAddress('old', 'https://old.{env}example'),
+    baseAddress('old', 'https://old.{env}example', { pilot: 'test' }),
+  ]
+  setFlavor(environment)
+  expect(addresses.map((address) => address())).toEqual([cart, old, shared])
+})

@@ -1,0 +1,33 @@
+import type { HttpFailure, Refusal } from '../http/client'
+import { bool, text } from '../json/fields'
+import { isJsonObject } from '../json/json-object'
+import { readMap } from '../json/readers'
+import { type Of, record } from '../json/record'
+import { fail, ok, type Result } from '../result/result'
+
+/**
+ * Opens the envelope of the account services, for `createClient`: its data, or a refusal where it holds none. These
+ * services tell their failures inside, so their clients accept an answer of any status.
+ */
+export function openBaseModel(answer: unknown): Result<unknown, Refusal> {
+  if (!isJsonObject(answer)) throw new TypeError('The answer is no object')
+  const data = readMap(answer.data)
+  if (Object.keys(data).length > 0) return ok(data)
+  const { status, message } = BaseModel.read(answer)
+  return fail({ kind: 'refused', code: status, message, answer })
+}
+
+/** What the user reads of a failed call: the server's own words for a refusal. */
+export function baseFailureText(failure: HttpFailure | Refusal): string {
+  const message = failure.kind === 'refused' ? failure.message : ''
+  return message || 'Đã có lỗi xảy ra. Vui lòng thử lại'
+}
+
+const BaseModel = record({ status: text(), message: text() })
+
+/** A refused one-time password. */
+export const OTPFailEntity = record({
+  isDisableOtp: bool('is_disable_otp'),
+  errorMessage: text('error_message'),
+})
+export type OTPFailEntity = Of<typeof OTPFailEntity>

@@ -1,0 +1,54 @@
+import type { HttpFailure } from '../http/client'
+import { type HeaderValues, sendableHeaders } from '../http/headers'
+import { fail, ok, type Result } from '../result/result'
+
+interface FetchFileOptions {
+  headers: HeaderValues
+  /** The bytes so far, and all of them; -1 when the server doesn't tell. */
+  onProgress: (received: number, total: number) => void
+}
+
+/** Fetches a file of at least one byte, and tells how it comes along. */
+export async function fetchFile(
+  url: string,
+  { headers, onProgress }: FetchFileOptions,
+): Promise<Result<Blob, HttpFailure>> {
+  const request = new Request(url, { headers: sendableHeaders({ accept, ...headers }), cache: 'no-store' })
+  const control = new AbortController()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const wait = () => {
+    clearTimeout(timer)
+    timer = setTimeout(() => control.abort(), longestPause)
+  }
+  try {
+    wait()
+    const response = await fetch(request, { signal: control.signal })
+    if (response.status !== 200) {
+      control.abort()
+      return fail({ kind: 'status', status: response.status, answer: undefined })
+    }
+    const total = Number(response.headers.get('content-length') ?? -1)
+    const chunks: Uint8Array<ArrayBuffer>[] = []
+    const reader = response.body?.getReader()
+    let received = 0
+    while (reader) {
+      wait()
+      const { done, value } = await reader.read()
+      if (done) break
+      chunks.push(value)
+      received += value.length
+      onProgress(received, total)
+    }
+    if (received === 0) return fail({ kind: 'empty' })
+    return ok(new Blob(chunks, { type: response.headers.get('content-type') ?? '' }))
+  } catch {
+    return fail({ kind: control.signal.aborted ? 'timeout' : 'unreachable' })
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+// A server that falls silent must not hold a place for ever.
+const longestPause = 60_000
+
+const accept = 'text/html,application/xhtml+xml,application/xml;q=0.9,image/webp,image/apng,*/*;q=0.8'

@@ -1,0 +1,4 @@
+import { serveTask } from './isolate-runner'
+import { sendPlain } from './send-plain'
+
+serveTask(sendPlain)
