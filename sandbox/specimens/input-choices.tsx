@@ -17,7 +17,7 @@ function CheckBoxes() {
   const [value, setValue] = useState(true)
   const [round, setRound] = useState(true)
   return (
-    <div className="flex items-center gap-12 p-12">
+    <div className="flex items-center gap-12">
       <CustomCheckBox value={value} onChanged={setValue} label="Đồng ý" />
       <CustomCheckBox value={!value} onChanged={(next) => setValue(!next)} label="Không đồng ý" size={18} />
       <CustomCheckBox
@@ -55,7 +55,7 @@ function Radios() {
           {title}
         </FilterCustomCheckbox>
       ))}
-      <div className="flex flex-col gap-12 p-12">
+      <div className="flex flex-col gap-12">
         <CustomRadioContact {...option} value="Ông">
           <b>Trần Minh</b> · 0901 234 567
         </CustomRadioContact>
@@ -73,7 +73,7 @@ function Toggles() {
   const [value, setValue] = useState(true)
   const toggle = { value, onTap: () => setValue(!value), label: 'Khứ hồi' }
   return (
-    <div className="flex items-center gap-16 p-12">
+    <div className="flex items-center gap-16">
       <ToggleButton {...toggle} />
       <ToggleButton {...toggle} value={!value} />
       <ToggleButton {...toggle} isNewDesign inactiveColor="#e7e8ea" inactiveThumbColor="#b7bbbf" />
@@ -91,7 +91,7 @@ function Toggles() {
 function Quantity() {
   const [value, setValue] = useState(1)
   return (
-    <div className="p-12">
+    <div>
       <QuantityPicker
         value={value}
         minValue={1}

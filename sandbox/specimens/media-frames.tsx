@@ -3,7 +3,7 @@ import { DashedLineDivider, RowDivider } from '@/common/ui/media/dividers'
 
 export default {
   'DashedBorderContainer: a held code, a filter chip, a show time, an event': (
-    <div className="flex flex-wrap items-center gap-12 p-12">
+    <div className="flex flex-wrap items-center gap-12">
       <DashedBorderContainer color="#4a4a4a" strokeWidth={1} dashLength={4} radius={8}>
         <span className="px-16 py-8 font-bold">GIAM20K</span>
       </DashedBorderContainer>

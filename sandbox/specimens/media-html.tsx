@@ -14,11 +14,11 @@ export default {
   'HtmlView: one line': (
     <HtmlView
       html="<p style='color:#0f62fe'>Mua thêm <b>35.000đ</b> để được miễn phí giao hàng tận nơi</p>"
-      className="truncate p-12 text-12"
+      className="truncate text-12"
     />
   ),
   'BasicHtmlWidget: an error, and a centred result': (
-    <div className="flex flex-col gap-16 p-12">
+    <div className="flex flex-col gap-16">
       <BasicHtmlWidget
         data="Thẻ đã hết hạn. <a href='zorvo://help'>Xem hướng dẫn</a>"
         className="text-12 text-primary"
@@ -36,7 +36,7 @@ export default {
 function Linked({ html }: { html: string }) {
   const [tapped, setTapped] = useState('')
   return (
-    <div className="p-12">
+    <div>
       <HtmlView html={html} onLinkTap={setTapped} className="leading-20" />
       <p className="mt-8 text-12 text-muted">{tapped && `Mở: ${tapped}`}</p>
     </div>

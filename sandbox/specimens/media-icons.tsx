@@ -9,7 +9,7 @@ const signs: IconName[] = ['check', 'clear', 'close', 'minus', 'plus', 'radioOff
 export default {
   'ZVResourceImage: the same name, another tint, another name': <Changing />,
   Icon: (
-    <div className="flex gap-12 p-12 text-body">
+    <div className="flex gap-12 text-body">
       {signs.map((name) => (
         <Icon key={name} name={name} />
       ))}
@@ -46,7 +46,7 @@ function Changing() {
   const [index, setIndex] = useState(0)
   const image = (['icon24_cart', 'icon24_home', 'icon24_gift'] as const)[index % 3] ?? 'icon24_cart'
   return (
-    <div className="flex items-center gap-12 p-12">
+    <div className="flex items-center gap-12">
       <ZVResourceImage image={image} width={24} height={24} />
       <ZVResourceImage image={image} width={24} height={24} iconColor="var(--color-brand)" />
       <ZVResourceImage image={image} width={48} height={48} iconColor="var(--color-info)" />

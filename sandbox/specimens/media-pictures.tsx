@@ -9,7 +9,7 @@ const broken = emoji('no-such-picture')
 
 export default {
   'ImageEx: contain, cover, rounded, tinted, faded in': (
-    <div className="flex items-center gap-12 bg-surface p-12">
+    <div className="flex items-center gap-12 bg-surface">
       <ImageEx url={rice} alt="Cơm" width={72} height={48} className="bg-white" />
       <ImageEx url={rice} alt="Cơm" width={72} height={48} fit="cover" />
       <ImageEx url={rice} alt="Cơm" className="size-48 rounded-full" />
@@ -18,7 +18,7 @@ export default {
     </div>
   ),
   'ImageEx: without a picture, and with a placeholder': (
-    <div className="flex gap-12 p-12">
+    <div className="flex gap-12">
       <ImageEx url={broken} alt="Không có ảnh" className="size-72 rounded-8 border border-line" />
       <ImageEx
         url={broken}

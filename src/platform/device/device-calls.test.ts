@@ -38,7 +38,11 @@ test('a share that fails answers why', async () => {
 test('a reminder shows at once, or when its time has come', async () => {
   vi.useFakeTimers({ now: 1_000_000.5, toFake: ['Date'] })
   const host = fakeHost({ '/local_notifications': { initialize: true, show: null, schedule: null } })
-  const film = { title: 'Mai', body: '20:15 Rạp Kim Mã', payload: 'https://zorvo.example/tien-ich/ve-xem-phim' }
+  const film = {
+    title: 'Mai',
+    body: '20:15 Rạp Kim Mã',
+    payload: 'https://zorvo.example/tien-ich/ve-xem-phim',
+  }
   await showNotification({ ...film, delay: -5 })
   await showNotification({ ...film, delay: 60_000 })
   expect(host.calls.map(({ method }) => method)).toEqual(['initialize', 'show', 'initialize', 'schedule'])

@@ -26,13 +26,10 @@ const native = channel(setting('channels.geocoding', '/geocoding'))
 // In which places are named.
 const locale = 'vi_VN'
 
-/** The addresses of a point, the best one first. Undefined when the phone can't tell. */
-export async function placemarksAt(
-  latitude: number,
-  longitude: number,
-): Promise<readonly Placemark[] | undefined> {
+/** The addresses of a point, the best one first; none when the phone can't tell. */
+export async function placemarksAt(latitude: number, longitude: number): Promise<readonly Placemark[]> {
   const answer = await native.call('placemarksAt', [{ latitude, longitude, locale }])
-  return answer.ok ? readList(answer.value).map(Placemark.read) : undefined
+  return answer.ok ? readList(answer.value).map(Placemark.read) : []
 }
 
 /** The points that an address may mean, the best one first. */

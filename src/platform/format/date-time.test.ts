@@ -1,4 +1,4 @@
-import { isEqual } from 'dequal/lite'
+import { isEqual } from '../state/is-equal'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { CalendarDay } from './calendar-day'
 import { DateTime } from './date-time'

@@ -44,7 +44,7 @@ export function MaterialControls({ controller, controls, isFullScreen }: Control
         >
           {isPlaying ? <PauseIcon /> : <PlayIcon />}
         </button>
-        <span className="pr-16 text-14 tabular-nums">
+        <span className="pr-16 text-14 whitespace-nowrap tabular-nums">
           {formatDuration(position)} / {formatDuration(duration)}
         </span>
         <div className="h-full min-w-0 grow">

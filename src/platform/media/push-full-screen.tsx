@@ -7,6 +7,8 @@ type FullScreenVideo = Pick<PlayerWithControlsProps, 'controller' | 'onUserContr
 
 /** Plays a video on a page of its own, on the phone's side. Completes when the viewer has left it. */
 export async function pushFullScreenWidget(navigator: Navigator, video: FullScreenVideo): Promise<void> {
+  // The page's controls start it again, where it is.
+  video.controller.pause()
   void setSystemOverlays([])
   // Not waited for: browsers let a video start only right after a tap.
   void setPreferredOrientations(['landscapeLeft', 'landscapeRight'])

@@ -43,8 +43,8 @@ function followHeight(frame: HTMLElement, content: HTMLElement, timing: Keyframe
       const frames = [from, next].map((size) => ({ height: `${size}px`, overflow: 'clip' }))
       animation = frame.animate(frames, timing)
     }
+    isMoving = height > 0
     height = next
-    isMoving = true
     cancelAnimationFrame(rest)
     rest = requestAnimationFrame(() => {
       rest = requestAnimationFrame(() => {

@@ -79,6 +79,7 @@ test('a card grows smoothly with its content, and not at all while something ins
   const screen = await render(view(100))
   const frame = () => new Promise(requestAnimationFrame)
   await frame()
+  await frame()
   await screen.rerender(view(300))
   await frame()
   expect(screen.container.offsetHeight).toBeLessThan(300)

@@ -23,7 +23,7 @@ interface Notice {
 export function ZvdsDialogConfirmation(props: Question | Notice) {
   const { content, firstButtonLabel, onTapFirstButton } = props
   return (
-    <div className="flex w-[calc(100vw-80px)] max-w-400 flex-col overflow-y-auto rounded-8 bg-white px-16 pb-16">
+    <div className="flex w-[calc(100vw-80px)] max-w-320 flex-col overflow-y-auto rounded-8 bg-white px-16 pb-16">
       {props.style !== 'Three' && <h2 className="mt-24 text-16 font-medium">{props.title}</h2>}
       <p className="mt-16 whitespace-pre-line text-body">{content}</p>
       {props.style === 'Three' ? (

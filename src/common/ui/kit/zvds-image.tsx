@@ -43,10 +43,12 @@ export function ZvdsLoading({ ratio, sizeWidth, placeholder }: ZvdsLoadingProps)
   const isTiny = sizeWidth !== undefined && sizeWidth <= 24
   return (
     <span
-      className={`flex items-center justify-center overflow-hidden bg-line *:max-h-full ${shapes[ratio]}`}
+      className={`relative block overflow-hidden bg-line ${shapes[ratio]}`}
       style={{ width: sizeWidth ?? '100%' }}
     >
-      {placeholder ?? <ZorvoLogo width={isTiny ? 14 : 24} color="white" />}
+      <span className="absolute inset-0 flex items-center justify-center [&>svg]:max-h-3/4">
+        {placeholder ?? <ZorvoLogo width={isTiny ? 14 : 24} color="white" />}
+      </span>
     </span>
   )
 }
