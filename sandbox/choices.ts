@@ -56,5 +56,8 @@ function writeAddress(): void {
   history.replaceState(null, '', `?${next}`)
 }
 
-choices.subscribe(writeAddress, { now: true })
-hostState.subscribe(writeAddress)
+/** Keeps the page's address in step with what is chosen. */
+export function followChoices(): void {
+  choices.subscribe(writeAddress, { now: true })
+  hostState.subscribe(writeAddress)
+}

@@ -1,10 +1,12 @@
 import { createRoot } from 'react-dom/client'
 import { answerRequests } from './answer-requests'
+import { followChoices } from './choices'
 import { Controls } from './controls'
 import { LogView } from './log-view'
 import { Phone } from './phone'
 import './sandbox.css'
 
+followChoices()
 // The frame must not open before its requests are answered.
 await answerRequests()
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { createRoot } from 'react-dom/client'
-import { ErrorBoundary } from '@/platform/report/error-boundary'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
+import { ErrorBoundary } from '@/platform/report/error-boundary'
 import { answerRequests } from './answer-requests'
 import './screen.css'
 
@@ -43,7 +43,9 @@ createRoot(document.getElementById('specimens') as HTMLElement).render(
               <figure key={state} className="w-375">
                 <figcaption className="mb-6 text-12 text-muted">{state}</figcaption>
                 <div className="relative overflow-hidden bg-white p-16">
-                  <ErrorBoundary fallback={<p className="text-error">This view failed to draw</p>}>{view}</ErrorBoundary>
+                  <ErrorBoundary fallback={<p className="text-error">This view failed to draw</p>}>
+                    {view}
+                  </ErrorBoundary>
                 </div>
               </figure>
             ))}

@@ -51,7 +51,7 @@ function NativeWebView() {
     remove.current = showOverlay(
       <iframe
         title="Native web view"
-        className="absolute border-0 bg-info-tint"
+        className="fixed border-0 bg-info-tint"
         style={{ ...rect.current }}
         srcDoc="<h1>Ngân hàng</h1><p>Trang này do ứng dụng vẽ.</p>"
       />,

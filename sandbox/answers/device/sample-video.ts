@@ -24,8 +24,8 @@ export function sampleVideo(): Promise<Blob> {
   return clip
 }
 
-const [width, height] = [640, 360]
-const [seconds, rate] = [40, 12]
+const [width, height] = [480, 270]
+const [seconds, rate] = [40, 8]
 
 async function drawVideo(): Promise<Blob> {
   const canvas = new OffscreenCanvas(width, height)
@@ -48,7 +48,7 @@ async function drawVideo(): Promise<Blob> {
       throw error
     },
   })
-  encoder.configure({ codec: 'vp8', width, height, bitrate: 400_000, framerate: rate })
+  encoder.configure({ codec: 'vp8', width, height, bitrate: 300_000, latencyMode: 'realtime' })
   for (let index = 0; index < seconds * rate; index++) {
     drawPicture(canvas, index / rate)
     const frame = new VideoFrame(canvas, { timestamp: (index / rate) * 1e6, duration: 1e6 / rate })
@@ -61,18 +61,19 @@ async function drawVideo(): Promise<Blob> {
 }
 
 function drawPicture(canvas: OffscreenCanvas, time: number): void {
-  const context = canvas.getContext('2d')
+  // Drawn by the processor, whence the encoder takes it.
+  const context = canvas.getContext('2d', { willReadFrequently: true })
   if (!context) return
   context.fillStyle = `hsl(${200 + time * 4} 45% 32%)`
   context.fillRect(0, 0, width, height)
   context.fillStyle = '#ffffff'
-  context.font = '700 96px sans-serif'
+  context.font = '700 72px sans-serif'
   context.textAlign = 'center'
-  context.fillText(`0:${String(Math.floor(time)).padStart(2, '0')}`, width / 2, 150)
+  context.fillText(`0:${String(Math.floor(time)).padStart(2, '0')}`, width / 2, 110)
   context.fillStyle = '#ffb300'
   context.beginPath()
   const bounce = Math.abs(Math.sin(time * Math.PI))
-  context.arc(40 + ((width - 80) * (time % 10)) / 10, height - 60 - bounce * 100, 28, 0, 2 * Math.PI)
+  context.arc(30 + ((width - 60) * (time % 10)) / 10, height - 45 - bounce * 75, 20, 0, 2 * Math.PI)
   context.fill()
 }
 

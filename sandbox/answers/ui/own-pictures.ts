@@ -5,22 +5,21 @@ import pictures from '../pictures'
 /** The firm's own icons and illustrations, which nobody supplies: each gets a drawing that suits its name. */
 export default [
   http.get(`${pictureHost}/packages/*`, async ({ request }) => {
-    const name = /([^/]+)\.\w+$/.exec(new URL(request.url).pathname)?.[1] ?? ''
-    return (
-      (await getResponse(pictures, new Request(standIn(name)))) ?? new HttpResponse(null, { status: 404 })
-    )
+    const [, folder, name = ''] = /([^/]+)\/([^/]+)\.\w+$/.exec(new URL(request.url).pathname) ?? []
+    const drawing = new Request(standIn(name, folder === 'banners'))
+    return (await getResponse(pictures, drawing)) ?? new HttpResponse(null, { status: 404 })
   }),
 ]
 
-function standIn(name: string): string {
+function standIn(name: string, isBanner: boolean): string {
   const text = name.toLowerCase()
   const find = (drawings: Drawings) => drawings.find(([pattern]) => pattern.test(text))?.[1]
   const size = Number(/^icon_?(\d\d)/.exec(text)?.[1])
-  const sign = size || /^ic_|^icon|arrow|check|close|radio/.test(text) ? find(signs) : undefined
+  const sign = size > 0 || /^ic_|^icon|arrow|check|close|radio/.test(text) ? find(signs) : undefined
   if (sign) return icon(sign, { width: size || 24, color: colorOf(text) })
   const drawing = find(illustrations) ?? 'framed-picture'
-  const isWide = /^(bg|banner|title)|_(title|bg)_|banner|loading_video|^[a-z]+_[a-z]+_[a-z]+_/.test(text)
-  return isWide && !/^img_(chi|reward|mascot)/.test(text)
+  const isWide = isBanner || /^(bg|ban|title)_|_(bg|title)_|banner|video|tutorial/.test(text)
+  return isWide
     ? emoji(drawing, { width: 640, height: 360, background: '#fef2f2' })
     : emoji(drawing, { width: size || 160 })
 }
@@ -30,7 +29,7 @@ function colorOf(text: string): string {
     [/grey|gray|inactive|disable|uncheck/, '#b7bbbf'],
     [/blue|info_solid/, '#0f62fe'],
     [/green|success/, '#55ba78'],
-    [/red|error|sale|heart|flame/, '#ee2624'],
+    [/_red|error|sale|heart|flame/, '#ee2624'],
     [/warning|star|alert/, '#ee6c0e'],
   ]
   return colors.find(([pattern]) => pattern.test(text))?.[1] ?? '#3f4b53'
@@ -55,6 +54,7 @@ const signs: Drawings = [
   [/circle_plus|add_circle/, 'plus-circle'],
   [/plus|add/, 'plus'],
   [/reduce|minus/, 'minus'],
+  [/comment|feedback/, 'chat-dots'],
   [/note/, 'note'],
   [/copy_link/, 'link'],
   [/copy/, 'copy'],
@@ -89,7 +89,6 @@ const signs: Drawings = [
   [/progress/, 'spinner-gap'],
   [/download/, 'download-simple'],
   [/heart/, 'heart-fill'],
-  [/comment|feedback/, 'chat-dots'],
   [/user|avatar|person|contact/, 'user'],
   [/question|support|help/, 'question'],
   [/filter/, 'funnel'],

@@ -5,7 +5,7 @@ import { Position } from './position'
 /** What a browser can tell of the phone's position by itself. */
 export const browserLocation = {
   async checkPermission(): LocationAnswer<LocationPermission> {
-    const { state } = await navigator.permissions.query({ name: 'geolocation' })
+    const state = await permissionState()
     return ok(state === 'granted' ? 'whileInUse' : state === 'denied' ? 'deniedForever' : 'denied')
   },
 
@@ -24,6 +24,15 @@ export const browserLocation = {
     const position = await locate({ maximumAge: Number.POSITIVE_INFINITY, timeout: 0 })
     return !position.ok && position.failure.kind === 'timeout' ? ok(undefined) : position
   },
+}
+
+async function permissionState(): Promise<PermissionState> {
+  try {
+    return (await navigator.permissions.query({ name: 'geolocation' })).state
+  } catch {
+    // Not every web view tells it before it is asked for a position.
+    return 'prompt'
+  }
 }
 
 function locate(options: PositionOptions): LocationAnswer<Position> {

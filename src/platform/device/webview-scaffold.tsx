@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
+import { Spinner } from '../media/spinner'
 import { useClose } from '../navigation/use-route'
 import { useSignal } from '../state/use-bloc'
 import { WebviewPlaceholder } from './webview-placeholder'
@@ -37,18 +38,6 @@ export function WebviewScaffold({
           {initialChild}
         </WebviewPlaceholder>
       </div>
-    </div>
-  )
-}
-
-function Spinner() {
-  return (
-    <div className="flex size-full items-center justify-center">
-      <span
-        role="progressbar"
-        aria-label="Đang tải"
-        className="size-36 animate-spin rounded-full border-4 border-primary border-t-transparent"
-      />
     </div>
   )
 }

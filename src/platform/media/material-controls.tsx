@@ -1,6 +1,7 @@
 import { useBloc } from '../state/use-bloc'
 import { formatDuration } from './format-duration'
 import type { ControlsViewProps } from './player-with-controls'
+import { Spinner } from './spinner'
 import { CollapseIcon, ExpandIcon, PauseIcon, PlayIcon, VolumeIcon } from './video-icons'
 import { MaterialVideoProgressBar } from './video-progress-bar'
 
@@ -12,12 +13,8 @@ export function MaterialControls({ controller, controls, isFullScreen }: Control
   return (
     <div className="absolute inset-0 flex flex-col text-body">
       {isBuffering ? (
-        <div className="flex grow items-center justify-center">
-          <span
-            role="progressbar"
-            aria-label="Đang tải"
-            className="size-36 animate-spin rounded-full border-4 border-primary border-t-transparent"
-          />
+        <div className="grow">
+          <Spinner />
         </div>
       ) : (
         <button

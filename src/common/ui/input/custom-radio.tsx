@@ -17,12 +17,12 @@ interface CustomRadioProps<T> extends RadioProps<T> {
   activeCheckboxBackgroundColor?: string
   inactiveCheckboxBackgroundColor?: string
   activeBackgroundColor?: string
-  /** Its padding, and the gap before the text. */
+  /** Its padding, where the disc stands, and the gap before the text. */
   className?: string
 }
 
 /** An option with a tick in a disc. */
-export function CustomRadio<T>({ className = 'gap-4 p-8', ...look }: CustomRadioProps<T>) {
+export function CustomRadio<T>({ className = 'items-center gap-4 p-8', ...look }: CustomRadioProps<T>) {
   const isChosen = look.value === look.groupValue
   const disc = {
     width: look.checkboxSize ?? 24,
@@ -49,7 +49,7 @@ export function CustomRadio<T>({ className = 'gap-4 p-8', ...look }: CustomRadio
 /** An option of a filter: its whole row turns grey when it is chosen. */
 export function FilterCustomCheckbox<T>(option: RadioProps<T>) {
   return (
-    <Option option={option} className="gap-8 px-16 py-12 has-checked:bg-surface">
+    <Option option={option} className="items-center gap-8 px-16 py-12 has-checked:bg-surface">
       <Ring option={option} className="size-20" />
     </Option>
   )
@@ -61,7 +61,10 @@ interface CustomRadioContactProps<T> extends RadioProps<T> {
 }
 
 /** An option without ground or padding, whose text may be rich. */
-export function CustomRadioContact<T>({ className = 'gap-4', ...option }: CustomRadioContactProps<T>) {
+export function CustomRadioContact<T>({
+  className = 'items-center gap-4',
+  ...option
+}: CustomRadioContactProps<T>) {
   return (
     <Option option={option} className={className}>
       <Ring option={option} className="size-24" />
@@ -78,7 +81,7 @@ interface OptionProps<T> {
 
 function Option<T>({ option: { groupValue, value, onChanged, children: text }, ...row }: OptionProps<T>) {
   return (
-    <label className={`flex items-center ${row.className}`} style={row.style}>
+    <label className={`flex ${row.className}`} style={row.style}>
       <input
         type="radio"
         className="sr-only"

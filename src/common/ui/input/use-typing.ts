@@ -7,7 +7,7 @@ interface Typing {
   format?: ((text: string) => string) | undefined
 }
 
-type Field = HTMLInputElement | HTMLTextAreaElement
+export type Field = HTMLInputElement | HTMLTextAreaElement
 
 /**
  * What makes an `<input>` or `<textarea>` hold the given text, formatted as it is typed.

@@ -26,6 +26,7 @@ export function Icon({ name, className = 'size-24' }: IconProps) {
 
 const drawings = {
   check: <path d="M5 12.5l4.5 4.5L19 7.5" />,
+  chevronDown: <path d="M6 9l6 6 6-6" />,
   clear: (
     <>
       <circle cx="12" cy="12" r="10" fill="currentColor" stroke="none" />

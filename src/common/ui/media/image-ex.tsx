@@ -63,8 +63,7 @@ export function ImageEx({
         ...(isTinted && tint(address, color, fit, alignment)),
       }}
       onLoad={({ currentTarget }) => {
-        currentTarget.dataset.loaded = ''
-        if (fadeIn) appear(currentTarget, fadeIn === true ? 350 : fadeIn)
+        currentTarget.dataset.loaded = fadeIn && appear(currentTarget, fadeIn) ? 'fading' : ''
         onLoad?.(currentTarget)
       }}
       onError={() => setFailure({ address, wasTinted: isTinted })}
@@ -74,7 +73,7 @@ export function ImageEx({
   return (
     <span className="grid *:col-start-1 *:row-start-1">
       {picture}
-      <DefaultImage {...look} alt="" className={`peer-data-loaded:hidden ${className}`}>
+      <DefaultImage {...look} alt="" className={`${placeholder} ${className}`}>
         {loadingPlaceHolder}
       </DefaultImage>
     </span>
@@ -109,11 +108,18 @@ function tint(address: string, color: string, fit: string, alignment = 'center')
   return { backgroundColor: color, objectPosition: '-9999px', WebkitMask: mask, mask }
 }
 
+const placeholder =
+  'peer-data-loaded:invisible peer-data-loaded:opacity-0 peer-data-[loaded=fading]:transition-[opacity,visibility] peer-data-[loaded=fading]:duration-150'
+
 const seen = new Set<string>()
 
 /** What has been shown before stands there at once. */
-function appear(picture: HTMLImageElement, duration: number): void {
-  if (seen.has(picture.src)) return
+function appear(picture: HTMLImageElement, duration: number | true): boolean {
+  if (seen.has(picture.src)) return false
   seen.add(picture.src)
-  picture.animate([{ opacity: 0 }, { opacity: 1 }], { duration, easing: 'ease-in' })
+  picture.animate([{ opacity: 0 }, { opacity: 1 }], {
+    duration: duration === true ? 350 : duration,
+    easing: 'ease-in',
+  })
+  return true
 }

@@ -41,10 +41,12 @@ test('mounts only what comes near, and asks for more once for each length', asyn
 test('a list of thousands keeps its place while it grows', async () => {
   const screen = await render(list(2000, () => {}))
   const scroller = screen.getByTestId('scroller').element()
-  await vi.waitFor(() => {
-    scroller.scrollTop = 50_000
-    expect(scroller.scrollTop).toBe(50_000)
-  })
+  await expect
+    .poll(() => {
+      scroller.scrollTop = 50_000
+      return scroller.scrollTop
+    })
+    .toBe(50_000)
   // 300 above, then rows of 100: item 994 stands on top.
   await expect.element(screen.getByText('Hàng 996', { exact: true })).toBeInTheDocument()
   const before = screen.getByText('Hàng 996', { exact: true }).element().getBoundingClientRect().top

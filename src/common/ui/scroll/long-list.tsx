@@ -1,6 +1,4 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
-import { Virtualizer } from 'virtua'
-import { useScroller } from './scroller'
 import { useNearViewport } from './use-near-viewport'
 
 interface LongListProps<T> {
@@ -31,11 +29,19 @@ export function LongList<T>({
   label,
 }: LongListProps<T>) {
   const end = useRef<HTMLDivElement>(null)
+  const plainRows = useRef<HTMLDivElement>(null)
   const [mounted, setMounted] = useState(chunk * columns)
   const mostPlain = mostPlainRows * columns
   const plain = Math.min(mounted, items.length, mostPlain)
   const isComplete = plain === Math.min(items.length, mostPlain)
   const reported = useRef(-1)
+  // Rows that were never seen are taken to be as high as the plain ones.
+  const [rowHeight, setRowHeight] = useState<number>()
+
+  useLayoutEffect(() => {
+    if (plain === mostPlain)
+      setRowHeight((known) => known ?? (plainRows.current?.offsetHeight ?? 0) / mostPlainRows)
+  }, [plain, mostPlain])
 
   useNearViewport(
     end,
@@ -60,40 +66,56 @@ export function LongList<T>({
   return (
     // biome-ignore lint/a11y/useSemanticElements: as above
     <div role="list" aria-label={label}>
-      <div style={grid}>{cells(0, plain)}</div>
-      {isComplete && items.length > mostPlain && (
-        <WindowedRows count={Math.ceil((items.length - mostPlain) / columns)}>
-          {(row) => {
-            const from = mostPlain + row * columns
-            return <div style={{ ...grid, paddingTop: gap }}>{cells(from, from + columns)}</div>
-          }}
-        </WindowedRows>
-      )}
+      <div ref={plainRows} style={grid}>
+        {cells(0, plain)}
+      </div>
+      {rowHeight !== undefined &&
+        range(mostPlain, items.length, chunk * columns).map((from) => (
+          <WindowedChunk
+            key={from}
+            estimatedHeight={rowHeight * Math.min(chunk, Math.ceil((items.length - from) / columns))}
+          >
+            {() => (
+              <div style={{ ...grid, paddingTop: gap }}>
+                {cells(from, Math.min(from + chunk * columns, items.length))}
+              </div>
+            )}
+          </WindowedChunk>
+        ))}
       <div ref={end} />
     </div>
   )
 }
 
-function WindowedRows({ count, children }: { count: number; children: (row: number) => ReactNode }) {
-  const scroller = useScroller()
-  const start = useRef<HTMLDivElement>(null)
-  const [margin, setMargin] = useState(0)
+interface WindowedChunkProps {
+  /** Until it has been seen. */
+  estimatedHeight: number
+  children: () => ReactNode
+}
 
-  // Where the rows begin in the scroller, looked at again whenever the list is drawn.
-  useLayoutEffect(() => {
-    if (!scroller.current || !start.current) return
-    const top = start.current.getBoundingClientRect().top - scroller.current.getBoundingClientRect().top
-    setMargin(Math.round(top + scroller.current.scrollTop))
+/** Some rows that exist while they are near the visible part; their place is held for the rest of the time. */
+function WindowedChunk({ estimatedHeight, children }: WindowedChunkProps) {
+  const element = useRef<HTMLDivElement>(null)
+  const [isNear, setIsNear] = useState(false)
+  const [height, setHeight] = useState(estimatedHeight)
+
+  useNearViewport(element, () => setIsNear(true), {
+    margin: 800,
+    onFar: () => {
+      if (isNear) setHeight(element.current?.offsetHeight ?? height)
+      setIsNear(false)
+    },
   })
 
   return (
-    <div ref={start}>
-      <Virtualizer scrollRef={scroller} startMargin={margin} bufferSize={800} data={{ length: count }}>
-        {(_, row) => <div key={row}>{children(row)}</div>}
-      </Virtualizer>
+    <div ref={element} style={isNear ? undefined : { height }}>
+      {isNear && children()}
     </div>
   )
 }
+
+const range = (from: number, to: number, step: number) =>
+  Array.from({ length: Math.max(Math.ceil((to - from) / step), 0) }, (_, index) => from + index * step)
 
 // Measured: up to here plain rows scroll with fewer blank frames than any windowing.
 const mostPlainRows = 120

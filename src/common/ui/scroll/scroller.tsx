@@ -2,24 +2,29 @@ import {
   createContext,
   type HTMLAttributes,
   type Ref,
-  type RefObject,
   use,
+  useCallback,
   useImperativeHandle,
-  useRef,
+  useState,
 } from 'react'
+import { ScrollController } from './scroll-controller'
 
 interface ScrollerProps extends HTMLAttributes<HTMLDivElement> {
   ref?: Ref<HTMLDivElement>
+  /** To follow and move it from outside. */
+  controller?: ScrollController | undefined
 }
 
 /** A page's own scroller: what stands inside finds it through `useScroller`. */
-export function Scroller({ ref, className = '', ...props }: ScrollerProps) {
-  const element = useRef<HTMLDivElement>(null)
-  useImperativeHandle(ref, () => element.current as HTMLDivElement)
+export function Scroller({ ref, controller, className = '', ...props }: ScrollerProps) {
+  const [own] = useState(() => new ScrollController())
+  const used = controller ?? own
+  const attach = useCallback((element: HTMLDivElement) => used.attach(element), [used])
+  useImperativeHandle(ref, () => used.current as HTMLDivElement, [used])
   return (
-    <ScrollerContext value={element}>
+    <ScrollerContext value={used}>
       <div
-        ref={element}
+        ref={attach}
         className={`relative size-full overflow-y-auto overscroll-contain ${className}`}
         {...props}
       />
@@ -27,9 +32,15 @@ export function Scroller({ ref, className = '', ...props }: ScrollerProps) {
   )
 }
 
-/** The nearest scroller around a view. */
-export function useScroller(): RefObject<HTMLElement | null> {
-  return use(ScrollerContext)
+/** The nearest scroller around a view; its `current` is the element. */
+export function useScroller(): ScrollController {
+  return use(ScrollerContext) ?? none
 }
 
-const ScrollerContext = createContext<RefObject<HTMLElement | null>>({ current: null })
+/** Whether a view stands in a scroller already. */
+export function useHasScroller(): boolean {
+  return use(ScrollerContext) !== undefined
+}
+
+const ScrollerContext = createContext<ScrollController | undefined>(undefined)
+const none = new ScrollController()

@@ -1,0 +1,98 @@
+import type { JsonObject } from '@/platform/json/json-object'
+import { readInt, readList, readMap, readText } from '@/platform/json/readers'
+import { emoji } from '../../pictures'
+import { goodOf } from './goods'
+
+/** What the goods of a request bring: gifts for two units, and a second product at half its price from 100.000đ on. */
+export function rewardsFor(asked: JsonObject) {
+  const rewards = readList(asked.products)
+    .map(readMap)
+    .flatMap((line) => {
+      const { offers_info, promotion_cards }: JsonObject = goodOf(line.product_id) ?? {}
+      if (offers_info !== undefined) return [buyTogether(readMap(offers_info), line, asked)]
+      const card = readList(promotion_cards).map(readMap)[0]
+      return card ? [gift(card, line, asked)] : []
+    })
+  const won = rewards.filter(({ is_enabled }) => is_enabled).map(({ config_id }) => config_id)
+  const isNews = won.some((id) => !told.has(id))
+  told = new Set(won)
+  return {
+    rewards,
+    message_pop: isNews ? 'Bạn vừa nhận được ưu đãi mới trong giỏ hàng' : '',
+    message_unreceive: '',
+    configs: rewards.map(({ config_id }) => ({ config_id })),
+  }
+}
+
+/** The rewards that the buyer has heard of. */
+let told = new Set<string>()
+
+function gift(card: JsonObject, line: JsonObject, { list_selected, list_unreceived }: JsonObject) {
+  const campaign_id = 4000 + (readInt(line.product_id) % 1000)
+  const isDeclined = readList(list_unreceived).map(readInt).includes(campaign_id)
+  const isChosen = readList(list_selected).map(readInt).includes(campaign_id) || !isDeclined
+  const is_enabled = readInt(line.quantity) >= 2
+  return {
+    ...reward(1, campaign_id, is_enabled, readText(card.short_description)),
+    unreceived: false,
+    products: [
+      {
+        ...extra(campaign_id, 'Chanh vàng túi 200g', 'lemon', 12_000),
+        subsidy_price: 0,
+        is_enabled,
+        is_selected: is_enabled && isChosen,
+      },
+    ],
+  }
+}
+
+function buyTogether(offer: JsonObject, line: JsonObject, { promotion_product_selected }: JsonObject) {
+  const campaign_id = readInt(offer.campaign_id)
+  const choice = readList(promotion_product_selected)
+    .map(readMap)
+    .find((one) => readInt(one.campaign_id) === campaign_id)
+  const chosen = readText(readList(choice?.product_id_selected)[0])
+  const is_enabled = readInt(line.price) * readInt(line.quantity) >= 100_000
+  const products = [
+    extra(campaign_id, 'Bánh quy bơ hộp 300g', 'cookie', 58_000),
+    extra(campaign_id, 'Sữa tươi ít đường hộp 1 lít', 'glass-of-milk', 33_000),
+  ]
+  return {
+    ...reward(3, campaign_id, is_enabled, 'Mua từ 100.000đ, chọn thêm 1 món giảm 50%'),
+    unreceived: choice !== undefined && chosen === '',
+    products: products.map((product) => ({
+      ...product,
+      is_enabled,
+      is_selected: product.product_id === chosen,
+    })),
+  }
+}
+
+const reward = (type: number, campaign_id: number, is_enabled: boolean, text: string) => ({
+  type,
+  campaign_id,
+  config_id: `config-${campaign_id}`,
+  is_enabled,
+  title: type === 3 ? 'Ưu đãi mua kèm' : 'Quà tặng',
+  message_html: is_enabled ? `Đã đủ điều kiện: <b>${text}</b>` : text,
+  promotion_title: text,
+  promotion_available_msg: is_enabled ? 'Chọn ưu đãi của bạn' : 'Mua thêm để nhận ưu đãi',
+  recommend_html: '',
+  condition: { title: 'Điều kiện', content: `${text}. Áp dụng một lần cho mỗi đơn hàng.` },
+  is_multiple_choice: false,
+  enable_msg: 'Nhận ưu đãi',
+  received_product_title: 'Sản phẩm được nhận',
+})
+
+const extra = (campaign_id: number, name: string, picture: string, price: number) => ({
+  campaign_id,
+  product_id: `reward-${campaign_id}-${picture}`,
+  product_name: name,
+  product_name_short: name.split(' ').slice(0, 3).join(' '),
+  image: emoji(picture, { background: '#F5F5F5' }),
+  price,
+  subsidy_price: price / 2,
+  quantity: 1,
+  remaining_quantity: 20,
+  label_order_count: 'Đã bán 1.200',
+})

@@ -1,0 +1,16 @@
+import { ResourceImage } from '@/grocery/core/resources/resource-image'
+import { WaitingPage } from '@/grocery/core/waiting-page'
+
+export default {
+  WaitingPage: (
+    <div className="h-200 border border-line">
+      <WaitingPage />
+    </div>
+  ),
+  'WaitingPage, with a way back': (
+    <div className="h-200 border border-line">
+      <WaitingPage onBack={() => {}} />
+    </div>
+  ),
+  'ResourceImage, not in the pack': <ResourceImage name="wheel_spin.png" width={96} height={96} />,
+}

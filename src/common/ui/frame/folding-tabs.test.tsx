@@ -1,0 +1,140 @@
+import { expect, test, vi } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { drag, line, touch } from '@/common/ui/scroll/finger'
+import { LongList } from '@/common/ui/scroll/long-list'
+import { ScrollController } from '@/common/ui/scroll/scroll-controller'
+import { FoldingTabs } from './folding-tabs'
+import { TabBar } from './tab-bar'
+import { TabController } from './tab-controller'
+
+const names = ['Hoa quả', 'Rau củ', 'Thịt cá']
+
+/** Rows of 100 below a header of 200 and a bar of 48, on a screen 800 high. */
+async function show({ unfolds = false, count = 40, onEnd = () => {} } = {}) {
+  const tabs = new TabController(names.length)
+  const scroll = new ScrollController()
+  const rows = Array.from({ length: count }, (_, row) => row + 1)
+  const screen = await render(
+    <div style={{ height: 800 }}>
+      <FoldingTabs
+        tabs={tabs}
+        scroll={scroll}
+        unfolds={unfolds}
+        header={<div className="h-200">Đầu trang</div>}
+        bar={
+          <TabBar controller={tabs} className="h-48 bg-white">
+            {names}
+          </TabBar>
+        }
+      >
+        {names.map((name) => (
+          <div key={name}>
+            <h2 className="sticky top-(--pinned) h-20">{name} hôm nay</h2>
+            <div className="h-80 overflow-x-auto">
+              <div className="h-80 w-1000">{name} nổi bật</div>
+            </div>
+            <LongList items={rows} keyOf={(row) => row} onEnd={onEnd}>
+              {(row) => <div className="h-100">{`${name} ${row}`}</div>}
+            </LongList>
+          </div>
+        ))}
+      </FoldingTabs>
+    </div>,
+  )
+  const top = (text: string) =>
+    Math.round(screen.getByText(text, { exact: true }).element().getBoundingClientRect().top)
+  const rest = () => vi.waitFor(() => expect(tabs.position).toBe(tabs.index))
+  const tap = async (name: string) => {
+    const tab = screen.getByRole('tab', { name }).element()
+    if (tab instanceof HTMLElement) tab.click()
+    await rest()
+  }
+  return { screen, tabs, scroll, top, tap, rest }
+}
+
+test('one drag folds the header and goes on through the page, whose sticky views stay below the bar', async () => {
+  const { scroll, top } = await show()
+  // Slowly, and without a lift: nothing runs on by itself.
+  await touch('touchStart', { x: 200, y: 700 })
+  for (const { x, y } of line({ x: 200, y: 700 }, { x: 200, y: 100 }, 20)) await touch('touchMove', { x, y })
+  await vi.waitFor(() => expect(scroll.offset).toBeGreaterThan(500))
+  expect(top('Hoa quả')).toBeLessThan(48)
+  expect(top('Hoa quả hôm nay')).toBe(48)
+  expect(top('Hoa quả 1')).toBe(348 - scroll.offset)
+  await touch('touchEnd')
+})
+
+test('every tab keeps its own place, and a swipe moves the bar and the pages together', async () => {
+  const { screen, tabs, scroll, top, tap, rest } = await show()
+  scroll.jumpTo(1000)
+  await tap('Rau củ')
+  expect(tabs.state).toEqual({ index: 1, previousIndex: 0, isChanging: false })
+  // The header stays folded, the new page begins below it.
+  expect([scroll.offset, top('Rau củ 1')]).toEqual([200, 148])
+  scroll.jumpTo(500)
+
+  await touch('touchStart', { x: 100, y: 600 })
+  for (const { x, y } of line({ x: 100, y: 600 }, { x: 330, y: 600 }, 10)) await touch('touchMove', { x, y })
+  await expect.poll(() => tabs.position).toBeCloseTo(0.4, 1)
+  const { position } = tabs
+  const pages = screen.getByRole('tabpanel', { includeHidden: true }).elements()
+  expect(pages.map((page) => Math.round(page.getBoundingClientRect().x / 3.75))).toEqual([
+    -Math.round(position * 100),
+    100 - Math.round(position * 100),
+    110,
+  ])
+  const bar = screen.getByRole('tablist').element() as HTMLElement
+  expect(Number.parseFloat(bar.style.getPropertyValue('--tab-left'))).toBeCloseTo(position * 125, 0)
+  // Both pages stand where they were left: 800 and 300 up.
+  expect([top('Hoa quả 9'), top('Rau củ 4')]).toEqual([148, 148])
+
+  await touch('touchEnd')
+  await rest()
+  expect([tabs.index, scroll.offset]).toEqual([0, 1000])
+  await tap('Rau củ')
+  expect(scroll.offset).toBe(500)
+})
+
+test('on the way to a page that was scrolled, the header folds', async () => {
+  const { tabs, scroll, top, tap, rest } = await show({ unfolds: true })
+  scroll.jumpTo(700)
+  await tap('Thịt cá')
+  expect(scroll.offset).toBe(0)
+  tabs.animateTo(0)
+  await vi.waitFor(() => expect(scroll.offset).toBeGreaterThan(0))
+  expect(top('Hoa quả 6')).toBe(348 - scroll.offset)
+  await rest()
+  expect(scroll.offset).toBe(700)
+})
+
+test('what scrolls sideways inside a page keeps its swipes, and hidden pages ask for nothing', async () => {
+  const onEnd = vi.fn()
+  const { screen, tabs, scroll, tap } = await show({ onEnd })
+  await drag(line({ x: 300, y: 300 }, { x: 100, y: 300 }))
+  expect(tabs.position).toBe(0)
+  await tap('Rau củ')
+  await tap('Hoa quả')
+  await vi.waitFor(() => {
+    scroll.jumpTo(scroll.maxOffset)
+    expect(onEnd).toHaveBeenCalledTimes(1)
+  })
+  expect(screen.getByText('Rau củ 40').query()).toBeNull()
+})
+
+test('a list of thousands is there again as soon as its tab comes back', async () => {
+  const { tabs, scroll, top, tap } = await show({ count: 1000 })
+  const jumpTo = (offset: number) =>
+    expect
+      .poll(() => {
+        scroll.jumpTo(offset)
+        return scroll.offset
+      })
+      .toBe(offset)
+  await jumpTo(50_200)
+  await expect.poll(() => top('Hoa quả 500')).toBe(48)
+  await tap('Rau củ')
+  await jumpTo(20_000)
+  tabs.animateTo(0)
+  await vi.waitFor(() => expect(tabs.position).toBeLessThan(1))
+  expect(top('Hoa quả 500')).toBe(348 - scroll.offset - 100)
+})

@@ -1,0 +1,78 @@
+import {
+  type ReactNode,
+  type Ref,
+  startTransition,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
+import { useBloc, useSignal } from '@/platform/state/use-bloc'
+import type { TabController } from './tab-controller'
+import { useSwipe } from './use-swipe'
+
+interface TabBarViewCloneProps {
+  controller: TabController
+  /** One page for each tab. */
+  children: readonly ReactNode[]
+  isSwipeable?: boolean
+  /** By default the pages fill the place they are given, and each brings its own scroller. */
+  className?: string
+  ref?: Ref<HTMLDivElement>
+}
+
+/**
+ * The pages of a bar of tabs, side by side. A page is drawn when it is first about to be seen, and keeps its state
+ * and its scroll position from then on.
+ */
+export function TabBarViewClone({
+  controller,
+  children,
+  isSwipeable = true,
+  className = 'size-full *:h-full',
+  ref,
+}: TabBarViewCloneProps) {
+  const strip = useRef<HTMLDivElement>(null)
+  useImperativeHandle(ref, () => strip.current as HTMLDivElement)
+  const { index } = useBloc(controller)
+  const [seen, setSeen] = useState<readonly number[]>([index])
+  useSwipe(strip, controller, isSwipeable)
+
+  const placePages = () => {
+    const position = controller.pagePosition
+    const pages = [...(strip.current?.children ?? [])].filter((page) => page instanceof HTMLElement)
+    const places = pages.map((_, page) => page - position)
+    pages.forEach((page, at) => {
+      const place = places[at] ?? 0
+      const isHidden = Math.abs(place) >= 1
+      // Well aside: a list that touches the visible part takes itself to be seen.
+      const aside = isHidden ? Math.sign(place) * 110 : place * 100
+      page.style.transform = place === 0 ? '' : `translateX(${aside}%)`
+      page.style.visibility = isHidden ? 'hidden' : ''
+    })
+    const fresh = [...places.keys()].filter((page) => Math.abs(places[page] ?? 1) < 1 && !seen.includes(page))
+    // The finger goes first: a heavy page may come some frames later.
+    if (fresh.length > 0) startTransition(() => setSeen((known) => [...known, ...fresh]))
+  }
+  useSignal(controller.moved, placePages)
+  useLayoutEffect(placePages)
+
+  return (
+    <div
+      ref={strip}
+      className={`relative z-0 overflow-clip ${isSwipeable ? 'touch-pan-y' : ''} ${className}`}
+    >
+      {children.map((page, at) => (
+        <div
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page belongs to the tab at its place
+          key={at}
+          role="tabpanel"
+          inert={at !== index}
+          className="absolute inset-x-0 top-0"
+        >
+          {seen.includes(at) && page}
+        </div>
+      ))}
+    </div>
+  )
+}

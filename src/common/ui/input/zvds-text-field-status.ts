@@ -1,0 +1,1 @@
+export type ZvdsTextFieldStatus = 'defaulT' | 'error' | 'success' | 'warning' | 'disable' | 'flat'

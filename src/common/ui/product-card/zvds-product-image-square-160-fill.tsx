@@ -1,0 +1,14 @@
+import { ZvdsLoading } from '../kit/zvds-image'
+import { ImageEx } from '../media/image-ex'
+
+/** A square product picture as wide as its place, which fades in over the grey placeholder. */
+export const ZvdsProductImageSquare160Fill = ({ image, alt }: { image: string; alt?: string }) => (
+  <ImageEx
+    url={image}
+    alt={alt}
+    fit="cover"
+    fadeIn={450}
+    className="aspect-square w-full"
+    loadingPlaceHolder={<ZvdsLoading ratio="ZvdsImage11" />}
+  />
+)

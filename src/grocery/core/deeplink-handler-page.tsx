@@ -1,0 +1,49 @@
+import { useEffect } from 'react'
+import { readText } from '@/platform/json/readers'
+import { useRoute } from '@/platform/navigation/use-route'
+import { type ChangedStationBottomSheetEntity, changeStation, hasNotice } from './change-station'
+import { enterDestination } from './links/enter-destination'
+import type { OtherStation } from './links/link-destination'
+import { notices } from './notices'
+import { goToPage, pushReplace } from './og-router'
+import { isValidStation, type OGStationEntity, stationToJson } from './og-station-entity'
+import { hasPage } from './page-view'
+import { saveStationInfo } from './save-station-info'
+import { WaitingPage } from './waiting-page'
+
+/** Settles which station the buyer shops from, and then gives way to the page that the link asked for. */
+export default function DeeplinkHandlerPage({ station, destination }: OtherStation) {
+  const route = useRoute()
+  useEffect(() => {
+    const goOn = () => {
+      const page = enterDestination(destination)
+      if (page) void pushReplace(page, { old: route, transition: 'none' })
+    }
+    void settleStation(station, readText(destination.parameters.url_params)).then(goOn)
+  }, [station, destination, route])
+  return <WaitingPage />
+}
+
+async function settleStation(code: string, urlParams: string): Promise<void> {
+  const answer = await changeStation(code, urlParams)
+  if (!answer.ok) return
+  const { station, bottomSheet, snackBar } = answer.value
+  if (isValidStation(station)) save(station)
+  if (bottomSheet.stations.length > 0) {
+    await chooseStation(bottomSheet)
+  } else if (hasNotice(snackBar)) {
+    const { type, title, description } = snackBar
+    notices.send({ type, title, message: description, duration: 5000 })
+  }
+}
+
+/** However the sheet closes, the link's page follows: nobody is to stay before an empty one. */
+async function chooseStation(bottomSheet: ChangedStationBottomSheetEntity): Promise<void> {
+  if (!hasPage('ChangeStationBottomSheet')) return
+  const choice = await goToPage('ChangeStationBottomSheet', { bottomSheet })
+  if (choice === 'changeStation') await goToPage('detectLocation', { isChangeStationFlow: true })
+  else if (choice) save(choice)
+}
+
+const save = (station: OGStationEntity) =>
+  saveStationInfo({ station: stationToJson(station), ignoreSyncStation: true })

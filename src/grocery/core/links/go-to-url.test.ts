@@ -1,0 +1,81 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { GrelbyStationInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
+import { type FakeHost, fakeHost } from '@/platform/host/fake-host'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { preferences } from '@/platform/storage/preferences'
+import { chosenStation } from '../og-manager'
+import { goToPage, pop, popUntil } from '../og-router'
+import { goToUrl } from './go-to-url'
+
+const site = 'https://zorvo.example'
+let host: FakeHost
+let answersLogin: boolean | null
+
+beforeEach(() => {
+  answersLogin = true
+  host = fakeHost({
+    '/native': { actionCloseScreen: null },
+    '/channel/main': { actionShowDeepLink: null },
+    '/launcher': { launch: true },
+    '/device-settings': { open: true },
+    '/channel/og': {
+      actionLoginEvent: () => answersLogin,
+      actionGetUserInfo: () => JSON.stringify({ access_token: 'new' }),
+    },
+  })
+  preferences.clear()
+  chosenStation.update({ stationCode: '', selectedRegionId: '' })
+  session.user.update(undefined)
+  session.grelbyStation.update(GrelbyStationInfo.make({ code: 'HN42', regionId: '1' }))
+  rootNavigator.restart('Trang đầu')
+})
+
+const names = () => rootNavigator.state.slice(1).map(({ name }) => name)
+
+test.each([
+  ['/grelby/hong-bao', ['ogDeeplinkConfigPage']],
+  ['/grelby/li-xi', ['ogLuckyMoney']],
+  ['/grelby/mua-chung', ['PackGroupBottomSheet']],
+  ['/grelby/ru-ban', ['ogUserQRCode']],
+  ['/grelby/mo-cai-dat', ['ogHomeV2']],
+  ['https://[', ['ogDeeplinkConfigPage']],
+  ['', []],
+  [`${site}/su-kien/tet`, [], 'actionShowDeepLink'],
+  ['https://ref.grelby.example/ABC', [], 'actionShowDeepLink'],
+  ['https://evil.example/?webview=1', [], 'launch'],
+])('the buyer follows %s', async (link, pages, handedTo?: string) => {
+  void goToUrl(link)
+  await vi.waitFor(() => {
+    expect(names()).toEqual(pages)
+    if (handedTo) expect(host.callsOf(handedTo)).toHaveLength(1)
+  })
+})
+
+test('a page for accounts opens only when somebody has signed in', async () => {
+  answersLogin = false
+  await goToUrl('/grelby/ru-ban')
+  expect(names()).toEqual([])
+  expect(session.user.state).toBeUndefined()
+})
+
+test('completes with what the page is closed with; the first page leaves the wing', async () => {
+  const answer = goToUrl('/grelby/danh-sach-don-hang')
+  await vi.waitFor(() => expect(names()).toEqual(['ogOrderList']))
+  await pop('done')
+  expect(await answer).toBe('done')
+  expect(host.callsOf('actionCloseScreen')).toEqual([])
+  await pop()
+  expect(host.callsOf('actionCloseScreen')).toHaveLength(1)
+  expect(rootNavigator.state).toHaveLength(1)
+})
+
+test('going back to a page that isn’t open stops at the first one', () => {
+  void goToPage('ogCheckout')
+  void goToPage('ogPaymentMethod')
+  void goToPage('ogSearch')
+  popUntil('ogCheckout')
+  expect(names()).toEqual(['ogCheckout'])
+  popUntil('ogProfile')
+  expect(rootNavigator.state).toHaveLength(1)
+})

@@ -1,0 +1,39 @@
+import { launchUrl } from '@/platform/device/launch-url'
+import type { JsonObject } from '@/platform/json/json-object'
+import type { Route } from '@/platform/navigation/route'
+import { getCachedAppConfig } from '../app-config-api'
+import { isLogin, login } from '../buyer'
+import { goToPage, push, pushReplace, pushReplacePage } from '../og-router'
+import { redeemRefCode } from '../referral-program'
+import { enterDestination } from './enter-destination'
+import { destinationOf, type PageDestination } from './link-destination'
+import { isOwnWebPage, parseOGLink } from './og-link'
+
+/**
+ * Follows a link from inside the wing, and completes with what its page is closed with. `params` come on top of the
+ * link's own parameters, by the same names. A link that isn't the grocery's goes to the host.
+ */
+export async function goToUrl(url: string, params: JsonObject = {}): Promise<unknown> {
+  if (url.trim() === '') return undefined
+  const link = parseOGLink(url)
+  const given = 'parameters' in link ? { ...link, parameters: { ...link.parameters, ...params } } : link
+  const destination = destinationOf(given, { from: 'wing', config: getCachedAppConfig() })
+  const isBarred = destination.kind === 'page' && destination.needs === 'login' && !isLogin()
+  if (isBarred && !(await login())) return undefined
+  const page = enterDestination(destination)
+  return page && push(page)
+}
+
+/** Shows a web page inside the wing; the browser shows those that aren't the firm's. */
+export async function goToWebView(url: string): Promise<void> {
+  if (isOwnWebPage(url)) await goToPage('WebViewPage', { url })
+  else await launchUrl(url)
+}
+
+/** Once the region is known: on to the page that had to wait for it, or to the home. */
+export function pushAndReplaceSourcePage(source?: PageDestination, { old }: { old?: Route } = {}): void {
+  if (source) redeemRefCode(source.parameters)
+  const page = source && enterDestination(source)
+  if (page) void pushReplace(page, { old })
+  else void pushReplacePage('ogHomeV2', {}, { old })
+}

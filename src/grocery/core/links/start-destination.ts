@@ -1,0 +1,35 @@
+import type { JsonObject } from '@/platform/json/json-object'
+import { readText } from '@/platform/json/readers'
+import { getCachedAppConfig } from '../app-config-api'
+import { hasStationCodeOrRegionId, stationCode } from '../og-manager'
+import { ReferralProgramInfo, redeemRefCode, referralProgramInfo } from '../referral-program'
+import { saveStationInfo } from '../save-station-info'
+import { type Destination, destinationOf, type InnerDestination } from './link-destination'
+import { decode, parseOGLink } from './og-link'
+import { parseReferralProgram } from './parse-referral-program'
+import { unwrapLink } from './unwrap-link'
+
+/** Where the wing starts. What the host's link tells of codes and places is taken over. */
+export function startDestination(deepLink: string): Destination {
+  const url = unwrapLink(deepLink)
+  referralProgramInfo.update(ReferralProgramInfo.read(parseReferralProgram(url)))
+  // What came as JSON has been escaped once more.
+  const link = parseOGLink(deepLink.includes('al_applink_data') ? decode(url) : url)
+  const destination = destinationOf(link, { from: 'host', config: getCachedAppConfig() })
+  const isGrocery = link.kind === 'grocery' && 'parameters' in destination
+  return isGrocery ? settlePlace(destination) : destination
+}
+
+function settlePlace({ parameters, ...place }: InnerDestination): Destination {
+  redeemRefCode(parameters)
+  const { is_home_og_new, ...known } = parameters
+  const inside: JsonObject = { ...known, is_from_deeplink: true }
+  const station = readText(parameters.station)
+  if (station !== '' && station !== stationCode()) {
+    const { station: settled, ...others } = inside
+    return { kind: 'otherStation', station, destination: { ...place, parameters: others } }
+  }
+  const regionId = readText(parameters.region_id)
+  if (regionId !== '' && !hasStationCodeOrRegionId()) saveStationInfo({ regionId })
+  return { ...place, parameters: inside }
+}

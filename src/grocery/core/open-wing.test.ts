@@ -1,0 +1,31 @@
+import { HttpResponse, http } from 'msw'
+import { answerWith } from 'sandbox/answer-with'
+import { expect, test, vi } from 'vitest'
+import { session } from '@/common/session/session'
+import { fakeHost } from '@/platform/host/fake-host'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { buyerChanged } from './buyer'
+import { openWing } from './open-wing'
+import { pubSub } from './pub-sub'
+
+test('the open wing follows the host’s links and logins', async () => {
+  answerWith(http.get('*', () => HttpResponse.json({ code: 0 })))
+  const host = fakeHost({
+    '/channel/og': { actionGetUserInfo: JSON.stringify({ access_token: 'new' }) },
+  })
+  const heard: unknown[] = []
+  buyerChanged.listen(() => heard.push('buyer'))
+  pubSub.reloadHome.listen((value) => heard.push(value))
+  expect(openWing('/grelby/gio-hang').page).toBe('ogHomeV2')
+  rootNavigator.restart('')
+
+  await host.call('/og_livestream', 'goToDeepLink', 'https://zorvo.example/grelby')
+  await host.call('/og_livestream', 'goToDeepLink', 'https://zorvo.example/grelby/danh-sach-don-hang')
+  await vi.waitFor(() =>
+    expect(rootNavigator.state.map(({ name }) => name)).toEqual([undefined, 'ogOrderList']),
+  )
+
+  await host.call('/og_login', 'loginSuccess')
+  await vi.waitFor(() => expect(heard).toEqual(['buyer', { isPreventShowStationPopup: true }]))
+  expect(session.user.state?.accessToken).toBe('new')
+})

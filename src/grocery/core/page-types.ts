@@ -1,0 +1,112 @@
+import type { ComponentType } from 'react'
+import type { JsonObject } from '@/platform/json/json-object'
+import type { RouteOptions } from '@/platform/navigation/route'
+
+/**
+ * What the wing's pages, sheets and popups are opened with and closed with. Every feature adds its own beside the
+ * entries in its `pages.ts`:
+ *
+ *     declare module '@/grocery/core/page-types' {
+ *       interface Pages {
+ *         ogProductDetail: { arguments: ProductDetailArguments; result: undefined }
+ *       }
+ *     }
+ */
+export interface Pages {
+  WebViewPage: { arguments: { url: string }; result: undefined }
+}
+
+/** How pages are found and shown: `export default { … } satisfies PageEntries` in a feature's `pages.ts`. */
+export type PageEntries = { [T in keyof Pages]?: PageEntry<Pages[T]['arguments']> }
+
+interface PageEntry<A> {
+  load: () => Promise<{ default: ComponentType<A> }>
+  /** Reads the parameters of a link, for pages that links lead to. */
+  read?: (parameters: JsonObject) => A
+  /** For what isn't a plain page: a sheet, a popup, another transition. */
+  route?: RouteOptions
+}
+
+/** A popup that lets the page below show through. */
+export const popUp: RouteOptions = { seeThrough: true, transition: 'fade', duration: 100 }
+
+export type PageType = keyof Pages | ExpectedPage
+
+/** Pages that nobody has declared yet take any arguments. */
+export type ArgumentsOf<T extends PageType> = T extends keyof Pages ? Pages[T]['arguments'] : object
+
+export type ResultOf<T extends PageType> = T extends keyof Pages ? Pages[T]['result'] : unknown
+
+/** The pages that others open; one that this build lacks shows nothing. */
+type ExpectedPage =
+  | 'ogCheckout'
+  | 'ogLoyalty'
+  | 'ogOrderList'
+  | 'ogPaymentMethod'
+  | 'ogCheckoutResult'
+  | 'ogRepayment'
+  | 'ogGrelbyWallet'
+  | 'ogNearestRechargeLocation'
+  | 'ogOrderDetail'
+  | 'ogDeeplinkConfigPage'
+  | 'ogProductDetail'
+  | 'ogOrderRating'
+  | 'ogReferralBuyer'
+  | 'ogUserRatingPage'
+  | 'ogListTransactionGrelbyWallet'
+  | 'ogCollection'
+  | 'ogOrderCancel'
+  | 'ogHomeV2'
+  | 'ogProfile'
+  | 'ogListing'
+  | 'ogSettingNotifications'
+  | 'ogBirthdayUpdatingPage'
+  | 'ogDishList'
+  | 'ogEconomyPackList'
+  | 'ogEconomyPackDetail'
+  | 'ogPickReceivingDate'
+  | 'ogPackageCheckout'
+  | 'luckyWheelLoading'
+  | 'luckyWheel'
+  | 'luckyWheelResult'
+  | 'luckyWheelRules'
+  | 'ogSelectRegion'
+  | 'ogDetectRegion'
+  | 'ogTransactionGlimro'
+  | 'ogOnBoarding'
+  | 'salesman'
+  | 'luckyMoneyMain'
+  | 'ogLuckyMoney'
+  | 'ogEventLanding'
+  | 'ogVoucherSaving'
+  | 'blankPage'
+  | 'luckyWheelMoneyReceived'
+  | 'ogDailyCheckInPage'
+  | 'ogPartnerMission'
+  | 'ogFlashSaleLandingPage'
+  | 'ogDailyCheckInSpecialGiftPopup'
+  | 'ogReferralGameLandingPage'
+  | 'ogReferralGameSharingBottomSheet'
+  | 'ogReferralGameLoadingPage'
+  | 'ogSearch'
+  | 'ogReferralGamePlayPopup'
+  | 'ogReferralGameHistoryPage'
+  | 'ogRedirectMissionPage'
+  | 'ogFeed'
+  | 'luckyWheelGiftReceived'
+  | 'ogIssueInvoice'
+  | 'ogPromotionalOffers'
+  | 'ogUserQRCode'
+  | 'detectLocation'
+  | 'searchStation'
+  | 'searchAddress'
+  | 'ogPinMap'
+  | 'CartPage'
+  | 'StationDetailPage'
+  | 'FilterStationListPage'
+  | 'ReceivedInfoPage'
+  | 'SelectReceiverPage'
+  | 'DeliveryMethodPage'
+  | 'PackGroupBottomSheet'
+  | 'ChangeStationBottomSheet'
+  | 'UpdateAppDialog'

@@ -1,0 +1,50 @@
+import { type ComponentType, lazy } from 'react'
+import type { JsonObject } from '@/platform/json/json-object'
+import type { RouteOptions } from '@/platform/navigation/route'
+import type { PageType } from './page-types'
+
+/** One of the wing's pages, loaded when it is first drawn; nothing for one that this build lacks. */
+export function PageView({ page, args }: { page: PageType; args: object }) {
+  const Page = componentOf(page)
+  return Page && <Page {...args} />
+}
+
+export const hasPage = (page: PageType): boolean => entries.has(page)
+
+export const routeOf = (page: PageType): RouteOptions => ({ name: page, ...entries.get(page)?.route })
+
+/** What a page makes of a link's parameters. */
+export const readParameters = (page: PageType, parameters: JsonObject): object =>
+  entries.get(page)?.read?.(parameters) ?? {}
+
+/** The entries of all features, whatever their pages take. */
+interface AnyEntry {
+  load: () => Promise<{ default: ComponentType<object> }>
+  read?: (parameters: JsonObject) => object
+  route?: RouteOptions
+}
+
+const modules = import.meta.glob<Record<string, AnyEntry>>('../*/pages.ts', {
+  eager: true,
+  import: 'default',
+})
+const entries = new Map(Object.values(modules).flatMap((pages) => Object.entries(pages)))
+const components = new Map<PageType, ComponentType<object>>()
+
+function componentOf(page: PageType): ComponentType<object> | undefined {
+  const known = components.get(page)
+  const entry = entries.get(page)
+  if (known || !entry) return known
+  const load = async () => {
+    try {
+      return await entry.load()
+    } catch (error) {
+      // Without network now, the page may still be opened later.
+      components.delete(page)
+      throw error
+    }
+  }
+  const component = lazy(load)
+  components.set(page, component)
+  return component
+}

@@ -1,0 +1,19 @@
+import { useEffect } from 'react'
+import type { JsonObject } from '@/platform/json/json-object'
+import { useRoute } from '@/platform/navigation/use-route'
+import { remoteConfig } from './og-remote-config'
+import { pop, pushReplace } from './og-router'
+import { readParameters } from './page-view'
+import { WaitingPage } from './waiting-page'
+
+/** Gives way to the home or to a collection, as the host's experiment has it. */
+export default function RedirectMissionPage({ parameters }: { parameters: JsonObject }) {
+  const route = useRoute()
+  useEffect(() => {
+    void remoteConfig('home').then((home) => {
+      const page = home === 24 ? 'ogHomeV2' : 'ogCollection'
+      void pushReplace({ page, args: readParameters(page, parameters) }, { old: route })
+    })
+  }, [parameters, route])
+  return <WaitingPage onBack={() => void pop()} />
+}

@@ -1,0 +1,138 @@
+import { bool, int, list, or, strict, text } from '@/platform/json/fields'
+import { type Field, type Of, record } from '@/platform/json/record'
+import { isEqual } from '@/platform/state/is-equal'
+import {
+  BadgeBottomEntity,
+  BannerEntity,
+  BasePromotionEntity,
+  CrossSellEntity,
+  ImageWithSizeEntity,
+  LabelViewEntity,
+  PackGroupInfoEntity,
+  ProductLabelEntity,
+  PromotionCardEntity,
+  SavingPackageViewEntity,
+  StandardInfoEntity,
+} from './card-records'
+import { MetaDataEntity } from './meta-data-entity'
+import {
+  ExceededLimitSnackBar,
+  GiftInfoEntity,
+  MessageInfoEntity,
+  NotificationInfoEntity,
+  OffersInfoEntity,
+  ProductPopupEntity,
+  ProgressBarEntity,
+  SharedMissionEntity,
+  WarningPopupEntity,
+} from './offer-records'
+import { exactly, nested, unlessEmpty } from './product-fields'
+import { PromotionInfoEntity } from './promotion-info-entity'
+import { TrackingInternalEntity } from './tracking-internal-entity'
+
+const Product = record({
+  id: text('product_id'),
+  name: text('product_name'),
+  /** "pre_order", "temp_sold_out", "first_shopper_type", or what the server invents. */
+  cartType: text('cart_type'),
+  quantityInCart: int('quantity_in_cart'),
+  /** Units in stock. */
+  quantity: int(),
+  /** What a unit costs before promotions; the buyer pays `finalPrice`. */
+  price: int(),
+  finalPrice: int('final_price'),
+  /** A price text of the server's own, shown in place of the number. */
+  finalPriceString: text('final_price_string'),
+  promotionPercent: text('promotion_percent'),
+  promotionInfo: strict.one(PromotionInfoEntity, 'promotion_info'),
+  basePromotion: unlessEmpty(BasePromotionEntity, 'base_promotion'),
+  productHash: text('product_hash'),
+  categoryId: int('category_id'),
+  productCate: text('product_cate'),
+  tagName: text('tag_name'),
+  searchTerm: text('search_term'),
+  cabinetType: int('cabinet_type'),
+  isSupportColdStorage: bool('is_support_cold_storage'),
+  disableAddCart: bool('disable_add_cart'),
+  isHaveSimilarProduct: bool('is_have_similar_product'),
+  hasSimilarProducts: bool('has_similar_products'),
+  isSuggestDish: bool('is_suggest_dish'),
+
+  image: text(),
+  imageWithSize: nested(ImageWithSizeEntity, 'image_with_size'),
+  originalImageWithSize: nested(ImageWithSizeEntity, 'original_image_with_size'),
+  topLeftBadge: text('top_left_badge'),
+  bottomBanner: text('bottom_banner'),
+  badgeBottom: nested(BadgeBottomEntity, 'badge_bottom'),
+  backgroundColor: text('card_background'),
+  labels: list(nested(ProductLabelEntity), 'list_label'),
+  preOrderLabels: list(nested(ProductLabelEntity), 'list_pre_order_label'),
+  labelView: nested(LabelViewEntity, 'label_view'),
+  labelOrderCount: text('label_order_count'),
+  standardInfo: strict.one(StandardInfoEntity, 'standard_info'),
+  progressBar: strict.one(ProgressBarEntity, 'progress_bar'),
+  promotionCards: list(nested(PromotionCardEntity), 'promotion_cards'),
+  packGroupInfo: nested(PackGroupInfoEntity, 'pack_group_info'),
+  savingPackageView: unlessEmpty(SavingPackageViewEntity, 'saving_package_view'),
+  crossSell: nested(CrossSellEntity, 'cross_sell_info'),
+  /** What a slider shows: the product, its banner or nothing. */
+  cardType: or<'product' | 'banner' | 'none'>(exactly(['product', 'banner'], 'card_type'), 'none'),
+  banner: sentBanner(),
+
+  message: nested(MessageInfoEntity, 'message_info'),
+  exceededLimitSnackBar: nested(ExceededLimitSnackBar, 'exceeded_limit_message'),
+  overBuyPopupText: text('over_buy_popup_text'),
+  warningPopup: nested(WarningPopupEntity, 'warning_popup'),
+  addToCartPopup: strict.one(ProductPopupEntity, 'd2_popup'),
+  giftInfo: unlessEmpty(GiftInfoEntity, 'gift_info'),
+  offersInfo: nested(OffersInfoEntity, 'offers_info'),
+  sharedMission: nested(SharedMissionEntity, 'shared_mission'),
+
+  shareLink: text('share_link'),
+  urlParams: text('url_params'),
+  metaData: strict.one(MetaDataEntity, 'meta_data'),
+  notificationInfo: nested(NotificationInfoEntity, 'notification_info'),
+  trackingInternal: strict.one(TrackingInternalEntity, 'tracking_internal'),
+})
+
+/** A product as every list of the grocery shows, counts and sells it. */
+export const ProductEntity = {
+  ...Product,
+  /**
+   * Whether nothing has changed that a list must be drawn anew for: twelve members don't count. Two readings of one
+   * answer are never the same, so that a list counts as new after it was loaded again.
+   */
+  same: (one: ProductEntity, other: ProductEntity) =>
+    one.labelView === other.labelView &&
+    one.packGroupInfo === other.packGroupInfo &&
+    isEqual(withoutUncompared(one), withoutUncompared(other)),
+}
+export type ProductEntity = Of<typeof Product>
+
+function withoutUncompared(product: ProductEntity) {
+  const {
+    productHash,
+    hasSimilarProducts,
+    notificationInfo,
+    originalImageWithSize,
+    addToCartPopup,
+    bottomBanner,
+    topLeftBadge,
+    urlParams,
+    finalPriceString,
+    offersInfo,
+    disableAddCart,
+    message,
+    ...compared
+  } = product
+  return compared
+}
+
+/** An empty banner and none are told apart: null is sent for the first. */
+function sentBanner(): Field<BannerEntity | undefined> {
+  const { read, write } = nested(BannerEntity)
+  return {
+    read: (value) => (value === undefined ? undefined : read(value)),
+    write: (banner) => banner && write(banner),
+  }
+}

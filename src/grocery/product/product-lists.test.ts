@@ -1,0 +1,79 @@
+import { findGoods, pageOfGoods } from 'sandbox/answers/grocery/goods'
+import { expect, test } from 'vitest'
+import { ListFeedEntity, toProducts } from './list-feed-entity'
+import { ListProductEntity } from './list-product-entity'
+import { SuggestionProductsEntity } from './suggestion-products-entity'
+
+test('products take the algorithm tag of their list, unless they have their own or tell nothing', () => {
+  const list = [
+    { tracking_internal: { block_id: 'a' } },
+    { tracking_internal: { algo: 'own' } },
+    { tracking_internal: null },
+  ]
+  const answer = ListProductEntity.read({
+    list,
+    algo: 'v7',
+    total: 'nhiều',
+    meta_data: { share_link: 's', a: 1 },
+  })
+  expect(answer.products.map(({ trackingInternal }) => trackingInternal?.algo)).toEqual([
+    'v7',
+    'own',
+    undefined,
+  ])
+  expect(answer).toMatchObject({ total: 0, metaData: { shareLink: 's', rawData: { share_link: 's', a: 1 } } })
+  expect(list[0]).toEqual({ tracking_internal: { block_id: 'a' } })
+})
+
+test('a feed keeps the place of cells that it doesn’t know, and leaves out what has nothing to show', () => {
+  const { feeds } = ListFeedEntity.read({
+    algo: 'v7',
+    list: [
+      { type: 'product', data: { product_id: 1, tracking_internal: {} } },
+      { type: 'Product', data: { product_id: 2 } },
+      {
+        type: 'banner',
+        data: { banners: [{ banner_url: 'b.png', banner_type: 'DEEP_LINK' }, { banner_id: 1 }] },
+      },
+      { type: 'collection', data: { collections: [{ title: 'Rau sạch' }, { image: 'c.png' }] } },
+      {},
+    ],
+  })
+  expect(feeds).toMatchObject([
+    { kind: 'product', product: { id: '1', trackingInternal: { algo: 'v7' } } },
+    { kind: 'empty' },
+    { kind: 'banner', banners: [{ bannerUrl: 'b.png', type: 'DEEP_LINK' }] },
+    { kind: 'collection', collections: [{ title: 'Rau sạch' }] },
+    { kind: 'empty' },
+  ])
+  expect(toProducts(feeds).map(({ id }) => id)).toEqual(['1'])
+})
+
+test('the heading of suggestions is a plain text or an object', () => {
+  const plain = SuggestionProductsEntity.read({ title: 'Mua kèm', icon_image: 'i.png' }).title
+  expect(plain).toMatchObject({
+    titleText: 'Mua kèm',
+    iconImage: 'i.png',
+    textColor: '#0F1E29',
+    moreLabel: '',
+  })
+  const title = { text_name: 'Mua kèm', more_text: 'Xem thêm' }
+  expect(SuggestionProductsEntity.read({ title, icon_image: 'i.png' }).title).toMatchObject({
+    titleText: 'Mua kèm',
+    iconImage: '',
+    moreLabel: 'Xem thêm',
+  })
+})
+
+test('the sample goods come in pages and are found without their marks', () => {
+  const page = (query: string) =>
+    ListProductEntity.read(pageOfGoods(new Request(`https://grocery.example/list?limit=30${query}`)))
+  const pages = [page(''), page('&page=1'), page('&cursor=1'), page('&page=2')]
+  expect(pages.map(({ products, nextCursor }) => [products.length, nextCursor])).toEqual([
+    [30, '1'],
+    [14, ''],
+    [14, ''],
+    [0, ''],
+  ])
+  expect(findGoods(' trung GA ').map(({ product_name }) => product_name)).toEqual(['Trứng gà tươi vỉ 10 quả'])
+})

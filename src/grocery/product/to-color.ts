@@ -1,0 +1,11 @@
+import { parseWhole } from '@/platform/json/readers'
+
+/**
+ * The CSS colour for a colour text of the grocery's services: "#1C8717", "#801C8717" with its alpha in front, or the
+ * number itself. Transparent when there is none.
+ */
+export function toColor(text = ''): string {
+  const value = parseWhole(text.replaceAll('#', '0xff')) ?? 0
+  const argb = (value >>> 0).toString(16).padStart(8, '0')
+  return `#${argb.slice(2)}${argb.slice(0, 2)}`
+}
