@@ -8,6 +8,7 @@ import { type OGRefusal, ogClient } from './og-client'
 import { OGConfig } from './og-config'
 import { getBaseUrlParams } from './og-manager'
 import { ogShared } from './og-shared'
+import { precacheImages } from './resources/precache-images'
 
 /** Asks the server how this version of the app behaves, and keeps the answer. */
 export async function getAppConfig(): Promise<Result<AppConfigEntity, HttpFailure | OGRefusal>> {
@@ -21,6 +22,9 @@ export async function getAppConfig(): Promise<Result<AppConfigEntity, HttpFailur
   if (!answer.ok) return answer
   const { configuration, deeplinkViewMap } = answer.value
   ogShared.configuration.update(configuration)
+  // The lucky wheel shows them while it loads everything else.
+  const pictures = Object.values(configuration.luckyWheelImages).filter((url) => url !== '')
+  if (pictures.length > 0) void precacheImages(pictures)
   if (Object.keys(deeplinkViewMap).length > 0) preferences.set(key, AppConfigEntity.write(answer.value))
   return answer
 }

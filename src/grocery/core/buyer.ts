@@ -24,15 +24,16 @@ export async function actionCallLogin(): Promise<boolean | undefined> {
 
 /** Takes over the host's user and lets the pages reload; false when the host has none. */
 export async function getUserInfoAndUpdateUi(): Promise<boolean> {
-  if (!(await takeOverUser())) return false
-  await actionAfterUserLogin()
-  return true
+  const hasUser = await takeOverUser()
+  if (hasUser) actionAfterUserLogin()
+  return hasUser
 }
 
-export async function actionAfterUserLogin(): Promise<void> {
-  await startFeatures()
-  buyerChanged.send()
-  pubSub.reloadHome.send({ isPreventShowStationPopup: true })
+export function actionAfterUserLogin(): void {
+  void startFeatures().then(() => {
+    buyerChanged.send()
+    pubSub.reloadHome.send({ isPreventShowStationPopup: true })
+  })
 }
 
 /** Makes the host's user the present one, whose token the next requests carry. */

@@ -10,6 +10,7 @@ import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { notices } from './notices'
 import { chosenStation, stationCode } from './og-manager'
 import { goToPage } from './og-router'
+import { OGStationEntity } from './og-station-entity'
 
 const station = { code: 'HN7', region_id: '1', full_address: '25 Láng Hạ' }
 const notification = { description: 'Bạn đang mua hàng tại trạm HN7.' }
@@ -22,30 +23,42 @@ beforeEach(async () => {
   await render(<NavigatorView navigator={rootNavigator} />)
 })
 
+const openLink = () =>
+  goToPage('DeeplinkHandlerPage', {
+    station: 'HN7',
+    destination: { kind: 'page', page: 'blankPage', parameters: { url_params: 'a=1' } },
+  })
+const reach = (page: string) => expect.poll(() => rootNavigator.top?.name, { timeout: 10_000 }).toBe(page)
+
 test.each([
   ['a valid station', { code: 1, data: { station, notification } }, 'HN7', 1],
-  [
-    'stations to choose from, which nobody shows',
-    { code: 1, data: { bottom_sheet: { stations: [{ station }] } } },
-    'HN42',
-    0,
-  ],
   ['a refusal', { code: 0 }, 'HN42', 0],
 ])('goes on to the link’s page after %s', async (_, answer, code, told) => {
   const { requests } = answerWith(http.get('*/qestras/station-change', () => HttpResponse.json(answer)))
   const heard = vi.fn()
   const stop = notices.listen(heard)
-  void goToPage('DeeplinkHandlerPage', {
-    station: 'HN7',
-    destination: { kind: 'page', page: 'blankPage', parameters: { url_params: 'a=1' } },
-  })
-  await expect.poll(() => rootNavigator.top?.name, { timeout: 10_000 }).toBe('blankPage')
-  expect(rootNavigator.state).toHaveLength(2)
+  void openLink()
+  await reach('blankPage')
   stop()
+  expect(rootNavigator.state).toHaveLength(2)
   expect(Object.fromEntries(new URL(requests[0]?.url ?? '').searchParams)).toMatchObject({
     url_station_code: 'HN7',
     url_params: 'a=1',
   })
   expect(stationCode()).toBe(code)
   expect(heard).toHaveBeenCalledTimes(told)
+})
+
+test.each([
+  ['chooses a station', OGStationEntity.make({ code: 'HN7', regionId: '1' }), 'HN7'],
+  ['turns back', undefined, 'HN42'],
+])('goes on when the buyer %s', async (_, choice, code) => {
+  const data = { bottom_sheet: { stations: [{ station }] } }
+  answerWith(http.get('*/qestras/station-change', () => HttpResponse.json({ code: 1, data })))
+  void openLink()
+  await reach('ChangeStationBottomSheet')
+  rootNavigator.pop(choice)
+  await reach('blankPage')
+  expect(rootNavigator.state).toHaveLength(2)
+  expect(stationCode()).toBe(code)
 })

@@ -7,7 +7,6 @@ import type { OtherStation } from './links/link-destination'
 import { notices } from './notices'
 import { goToPage, pushReplace } from './og-router'
 import { isValidStation, type OGStationEntity, stationToJson } from './og-station-entity'
-import { hasPage } from './page-view'
 import { saveStationInfo } from './save-station-info'
 import { WaitingPage } from './waiting-page'
 
@@ -39,7 +38,6 @@ async function settleStation(code: string, urlParams: string): Promise<void> {
 
 /** However the sheet closes, the link's page follows: nobody is to stay before an empty one. */
 async function chooseStation(bottomSheet: ChangedStationBottomSheetEntity): Promise<void> {
-  if (!hasPage('ChangeStationBottomSheet')) return
   const choice = await goToPage('ChangeStationBottomSheet', { bottomSheet })
   if (choice === 'changeStation') await goToPage('detectLocation', { isChangeStationFlow: true })
   else if (choice) save(choice)

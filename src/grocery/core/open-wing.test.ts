@@ -8,6 +8,9 @@ import { buyerChanged } from './buyer'
 import { openWing } from './open-wing'
 import { pubSub } from './pub-sub'
 
+// The features are none of this test's business.
+vi.mock('./start-features', () => ({ startFeatures: () => Promise.resolve() }))
+
 test('the open wing follows the host’s links and logins', async () => {
   answerWith(http.get('*', () => HttpResponse.json({ code: 0 })))
   const host = fakeHost({

@@ -10,7 +10,6 @@ import { OGConfig } from './og-config'
 import { loadHostHeaders } from './og-headers'
 import { initAlgoFromRemoteConfig } from './og-remote-config'
 import { goToPage, type PageCall } from './og-router'
-import { hasPage } from './page-view'
 
 /** Starts the grocery with the link that the host opened it with, and answers its first page. */
 export function openWing(deepLink: string): PageCall {
@@ -25,8 +24,7 @@ async function refreshAppConfig(): Promise<void> {
   const config = await getAppConfig()
   if (!config.ok) return
   const { updateAppInfo } = config.value
-  if (isShowUpdateDialog(updateAppInfo) && hasPage('UpdateAppDialog'))
-    void goToPage('UpdateAppDialog', updateAppInfo)
+  if (isShowUpdateDialog(updateAppInfo)) void goToPage('UpdateAppDialog', updateAppInfo)
 }
 
 function listenToHost(): void {

@@ -9,6 +9,7 @@ export function PageView({ page, args }: { page: PageType; args: object }) {
   return Page && <Page {...args} />
 }
 
+/** Whether this build has the page. */
 export const hasPage = (page: PageType): boolean => entries.has(page)
 
 export const routeOf = (page: PageType): RouteOptions => ({ name: page, ...entries.get(page)?.route })

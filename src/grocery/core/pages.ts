@@ -2,6 +2,7 @@ import { maybe } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
 import type { ChangedStationBottomSheetEntity } from './change-station'
+import type { PinMapArguments, PinnedPlace } from './go-to-page-pin-map'
 import type { OtherStation } from './links/link-destination'
 import type { OGStationEntity } from './og-station-entity'
 import type { PageEntries } from './page-types'
@@ -13,6 +14,7 @@ declare module './page-types' {
     blankPage: { arguments: Of<typeof BlankArguments>; result: undefined }
     DeeplinkHandlerPage: { arguments: OtherStation; result: undefined }
     ogRedirectMissionPage: { arguments: { parameters: JsonObject }; result: undefined }
+    ogPinMap: { arguments: PinMapArguments; result: PinnedPlace }
     /** Answers the chosen station, or that the buyer wants to look for another one. */
     ChangeStationBottomSheet: {
       arguments: { bottomSheet: ChangedStationBottomSheetEntity }

@@ -8,6 +8,9 @@ import { isIgnoreSyncStation } from './ignore-sync-station'
 import { chosenStation, selectedRegionId, stationCode } from './og-manager'
 import { regionChanged, saveStationInfo } from './save-station-info'
 
+// The features are none of this test's business.
+vi.mock('./start-features', () => ({ startFeatures: () => Promise.resolve() }))
+
 beforeEach(() => {
   chosenStation.update({ stationCode: '', selectedRegionId: '' })
   session.user.update(UserInfo.make({ accessToken: 'token' }))

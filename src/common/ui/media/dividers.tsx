@@ -22,6 +22,3 @@ interface RowDividerProps {
 export const RowDivider = ({ color = 'var(--color-line)', height = 1, className = '' }: RowDividerProps) => (
   <hr className={`border-0 ${className}`} style={{ height, backgroundColor: color }} />
 )
-
-/** The shape of a banner whose right edge slants inwards by a tenth, as a `clip-path`. */
-export const skewedBannerClip = 'polygon(0 0, 100% 0, 90% 100%, 0 100%)'

@@ -5,16 +5,18 @@ interface Point {
   y: number
 }
 
-/** For tests: moves a real finger over the screen, through the given points. Answers once it is lifted. */
+/**
+ * For tests: moves a real finger over the screen, through the given points, and lifts it. The browser takes the finger
+ * to be as fast as `pause` says (milliseconds from point to point), however busy the machine is.
+ */
 export async function drag(points: readonly Point[], { hold = 0, pause = 16 } = {}): Promise<void> {
-  const [first, ...others] = points
-  await touch('touchStart', first)
-  for (const point of others) {
-    await wait(pause)
-    await touch('touchMove', point)
+  const start = Date.now()
+  for (const [step, point] of points.entries()) {
+    await touch(step === 0 ? 'touchStart' : 'touchMove', point, start + step * pause)
+    await new Promise((resolve) => setTimeout(resolve, pause))
   }
-  await wait(hold)
-  await touch('touchEnd')
+  await new Promise((resolve) => setTimeout(resolve, hold))
+  await touch('touchEnd', undefined, start + points.length * pause + hold)
 }
 
 /** Points on a straight line. */
@@ -25,19 +27,23 @@ export function line(from: Point, to: Point, steps = 8): readonly Point[] {
   }))
 }
 
-export async function touch(type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point): Promise<void> {
-  await send('Input.dispatchTouchEvent', { type, touchPoints: point ? [onPage(point)] : [] })
+export async function touch(
+  type: 'touchStart' | 'touchMove' | 'touchEnd',
+  point?: Point,
+  time = Date.now(),
+): Promise<void> {
+  await session().send('Input.dispatchTouchEvent', {
+    type,
+    touchPoints: point ? [onPage(point)] : [],
+    timestamp: time / 1000,
+  })
 }
 
-/** Turns the wheel at a point, as the browser scrolls by itself. */
-export async function wheel(point: Point, along: number): Promise<void> {
-  await send('Input.dispatchMouseEvent', { type: 'mouseWheel', ...onPage(point), deltaX: 0, deltaY: along })
+interface Session {
+  send(method: string, params: object): Promise<unknown>
 }
 
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
-
-const send = (method: string, params: object) =>
-  (cdp() as unknown as { send(method: string, params: object): Promise<unknown> }).send(method, params)
+const session = () => cdp() as unknown as Session
 
 /** The tests run in a frame, which may be drawn smaller. */
 function onPage({ x, y }: Point): Point {

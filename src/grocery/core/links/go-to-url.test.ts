@@ -8,6 +8,9 @@ import { chosenStation } from '../og-manager'
 import { goToPage, pop, popUntil } from '../og-router'
 import { goToUrl } from './go-to-url'
 
+// The features are none of this test's business.
+vi.mock('../start-features', () => ({ startFeatures: () => Promise.resolve() }))
+
 const site = 'https://zorvo.example'
 let host: FakeHost
 let answersLogin: boolean | null

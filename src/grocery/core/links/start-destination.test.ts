@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/answer-with'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { DeviceInfo, GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -13,6 +13,9 @@ import { referralProgramInfo } from '../referral-program'
 import { enterDestination } from './enter-destination'
 import type { Destination } from './link-destination'
 import { startDestination } from './start-destination'
+
+// The features are none of this test's business.
+vi.mock('../start-features', () => ({ startFeatures: () => Promise.resolve() }))
 
 const site = 'https://zorvo.example'
 const cart = `${site}/grelby/gio-hang?from=fb`
@@ -132,6 +135,20 @@ test.each([
 ])('an invitation waits to be redeemed: %s', (link, info) => {
   startDestination(link)
   expect(referralProgramInfo.state).toMatchObject(info)
+})
+
+test('analytics hears of the first place that a link gives a buyer', async () => {
+  const host = fakeHost({ '/channel/main': { actionTrackingEvent: null } })
+  startDestination(`${site}/grelby/feed?region_id=24`)
+  nowhere()
+  startDestination(`${site}/grelby/feed?region_id=24`)
+  startDestination(`${site}/grelby/feed?region_id=1`)
+  const sent = () => host.callsOf('actionTrackingEvent').flat()
+  await vi.waitFor(() => expect(sent()).toHaveLength(2))
+  expect(sent()).toMatchObject([
+    { sourceName: 'og_region_view', customTrackingData: { type: 'invisible' } },
+    { sourceName: 'og_region_click', customTrackingData: { type: 'invisible', region: '24' } },
+  ])
 })
 
 function parametersOf(destination: Destination): JsonObject {

@@ -4,6 +4,7 @@ import { getCachedAppConfig } from '../app-config-api'
 import { hasStationCodeOrRegionId, stationCode } from '../og-manager'
 import { ReferralProgramInfo, redeemRefCode, referralProgramInfo } from '../referral-program'
 import { saveStationInfo } from '../save-station-info'
+import { trackRegionClick, trackRegionView } from '../tracking/onboarding-events'
 import { type Destination, destinationOf, type InnerDestination } from './link-destination'
 import { decode, parseOGLink } from './og-link'
 import { parseReferralProgram } from './parse-referral-program'
@@ -25,11 +26,16 @@ function settlePlace({ parameters, ...place }: InnerDestination): Destination {
   const { is_home_og_new, ...known } = parameters
   const inside: JsonObject = { ...known, is_from_deeplink: true }
   const station = readText(parameters.station)
+  const region = readText(parameters.region_id)
+  const isFirstPlace = !hasStationCodeOrRegionId() && (station !== '' || region !== '')
+  if (isFirstPlace) {
+    trackRegionView({ type: 'invisible' })
+    trackRegionClick({ type: 'invisible', region, stationCode: station })
+  }
   if (station !== '' && station !== stationCode()) {
     const { station: settled, ...others } = inside
     return { kind: 'otherStation', station, destination: { ...place, parameters: others } }
   }
-  const regionId = readText(parameters.region_id)
-  if (regionId !== '' && !hasStationCodeOrRegionId()) saveStationInfo({ regionId })
+  if (isFirstPlace) saveStationInfo({ regionId: region })
   return { ...place, parameters: inside }
 }

@@ -24,15 +24,15 @@ export function event(name: string, to: Delivery<object>, andTo?: Delivery<objec
 /** Tells one of the trackers of an event, in the parameters made from the caller's values. */
 export type Delivery<Values> = (name: string, values: Values) => void
 
-export type Parameters = Readonly<Record<string, unknown>>
+export type EventParameters = Readonly<Record<string, unknown>>
 
 /** What a caller has to give for these parameters. */
 export type ValuesOf<P> = WithOptions<{
   [K in keyof P as unknown extends ValueOf<P[K]> ? never : Camel<K>]: ValueOf<P[K]>
 }>
 
-export function parametersOf<P extends Parameters>(declared: P, values: ValuesOf<P>): JsonObject
-export function parametersOf(declared: Parameters, values: JsonObject): JsonObject {
+export function parametersOf<P extends EventParameters>(declared: P, values: ValuesOf<P>): JsonObject
+export function parametersOf(declared: EventParameters, values: JsonObject): JsonObject {
   const result: JsonObject = {}
   for (const [key, parameter] of Object.entries(declared)) {
     const value = typeof parameter === 'function' ? parameter(values[camelCase(key)]) : parameter

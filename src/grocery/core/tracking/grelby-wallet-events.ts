@@ -1,4 +1,4 @@
-import { event, type Parameters } from './event'
+import { type EventParameters, event } from './event'
 import { digits, given, text } from './parameters'
 import { toFirebase } from './sinks'
 
@@ -22,7 +22,10 @@ export const trackWalletHomeRechargeSubmit = event(
 )
 
 const station = { station_distance: text, station_code: text, position: digits }
-export const trackWalletStationInit = event('og_wallet_station_init', toFirebase({ location_permission: text }))
+export const trackWalletStationInit = event(
+  'og_wallet_station_init',
+  toFirebase({ location_permission: text }),
+)
 export const trackWalletStationImpression = event('og_wallet_station_impression', toFirebase(station))
 export const trackWalletStationAction = event(
   'og_wallet_station_action',
@@ -30,4 +33,5 @@ export const trackWalletStationAction = event(
 )
 
 /** An event that the top-up names itself. */
-export const trackWalletTopup = (name: string, params: Parameters): void => event(name, toFirebase(params))()
+export const trackWalletTopup = (name: string, params: EventParameters): void =>
+  event(name, toFirebase(params))()

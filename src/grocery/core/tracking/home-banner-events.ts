@@ -9,7 +9,7 @@ const banner = toFirebaseAndTolmi({ name: orEmpty, position: number, region: sel
 export const trackBannerWidgetImpression = event('og_banner_widget_impression', banner)
 export const trackBannerWidgetClick = event('og_banner_widget_click', banner)
 
-/* Popups of the home count as banners. What the server wants told of one goes before our own values. */
+/* Popups of the home count as banners. What the server wants told of one wins over our own values. */
 
 export const trackHomePopupImpression = (tracking: JsonObject): void =>
   event('og_banner_widget_impression', popup(tracking))()

@@ -36,7 +36,10 @@ export const trackWidgetIngredientsImpression = event(
   toTolmi({ ...seen, track_id: trackId, algo: whenSet }),
 )
 
-export const trackWidgetIngredientsClick = event('og_widget_ingredients_click', toFirebaseAndTolmi(ingredient))
+export const trackWidgetIngredientsClick = event(
+  'og_widget_ingredients_click',
+  toFirebaseAndTolmi(ingredient),
+)
 
 const adjusted = { ...ingredient, type: text, region: selectedRegionId }
 const adjustedProduct = {

@@ -11,7 +11,12 @@ const offer = { ...deliveries, active_day_num: digits, price: digits, final_pric
 
 export const trackPackageListing = event(
   'og_package_listing',
-  toFirebaseAndTolmi({ tab_name: text, package_num: digits, active_package_num: digits, source_page_id: text }),
+  toFirebaseAndTolmi({
+    tab_name: text,
+    package_num: digits,
+    active_package_num: digits,
+    source_page_id: text,
+  }),
 )
 export const trackPackageDetail = event(
   'og_package_detail',

@@ -39,9 +39,7 @@ export function trackProductClick({ product, ...place }: Place & { clickType?: O
 }
 
 /** The buyer has changed the quantity to this one. */
-export function trackProductAdjust(
-  change: PlaceInListing & { isIncrease: boolean; quantity: number },
-): void {
+export function trackProductAdjust(change: PlaceInListing & { isIncrease: boolean; quantity: number }): void {
   const { product, isIncrease, quantity } = change
   const { finalPrice } = product
   if (isIncrease) trackAddToCart({ value: finalPrice, items: [{ ...itemOf(change), quantity }] })

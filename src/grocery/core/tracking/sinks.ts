@@ -6,7 +6,7 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
 import { textForm } from '@/platform/json/text-form'
 import { setting } from '@/platform/settings/setting'
-import { type Delivery, type Parameters, parametersOf, type ValuesOf } from './event'
+import { type Delivery, type EventParameters, parametersOf, type ValuesOf } from './event'
 
 /*
  * Who hears of the grocery's events, all by way of the host: Firebase, the analytics platform; Tolmi, the firm's own
@@ -33,7 +33,7 @@ export const trackId = (): string => session.device.state?.trackId ?? ''
 export const clientTime = (): string => String(Date.now())
 
 function delivery(log: (name: string, params: JsonObject) => void) {
-  return <P extends Parameters>(parameters: P): Delivery<ValuesOf<P>> =>
+  return <P extends EventParameters>(parameters: P): Delivery<ValuesOf<P>> =>
     (name, values) =>
       log(name, parametersOf(parameters, values))
 }
@@ -55,7 +55,8 @@ function logTolmiNow(name: string, params: JsonObject): void {
 const ogChannel = channel(setting('channels.grocery', '/channel/og'))
 
 function tellTolmi(method: string, name: string, params: JsonObject): void {
-  if (name) void ogChannel.call(method, [{ event_name: name, params: { ...params, client_time: clientTime() } }])
+  if (name)
+    void ogChannel.call(method, [{ event_name: name, params: { ...params, client_time: clientTime() } }])
 }
 
 // The platform takes no longer values.

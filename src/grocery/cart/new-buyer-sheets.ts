@@ -1,0 +1,43 @@
+import { goToPage } from '@/grocery/core/og-router'
+import { hasPage } from '@/grocery/core/page-view'
+import type { ProductNewBuyerEntity } from '@/grocery/product/product-new-buyer-entity'
+import type { CartProductEntity } from './cart-product-entity'
+import type { AddMultiProductData } from './quantity-requests'
+
+/*
+ * The sheets in which a new buyer says which product gets the special price. They change the cart themselves.
+ */
+
+interface SelectProduct {
+  /** Among these; the cart's own products for new buyers when absent. */
+  newBuyerProducts?: readonly CartProductEntity[]
+  /** The one that the buyer is about to take. */
+  currentProduct?: CartProductEntity
+  isDismissible?: boolean
+}
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    BottomSheetPromotionApplier: { arguments: { product: ProductNewBuyerEntity }; result: CartProductEntity }
+    BottomSheetSelectProduct: { arguments: SelectProduct; result: readonly AddMultiProductData[] }
+  }
+}
+
+/** Answers the product with its new quantity, or nothing when the buyer has turned back. */
+export async function showApplyPromotionBottomSheet(
+  product: ProductNewBuyerEntity,
+): Promise<CartProductEntity | undefined> {
+  return hasPage('BottomSheetPromotionApplier')
+    ? goToPage('BottomSheetPromotionApplier', { product })
+    : undefined
+}
+
+/** Answers the lines that the choice has changed, if any. */
+export async function showSelectProductBottomSheet(
+  choice: SelectProduct = {},
+): Promise<readonly AddMultiProductData[] | undefined> {
+  const { isDismissible = true } = choice
+  return hasPage('BottomSheetSelectProduct')
+    ? goToPage('BottomSheetSelectProduct', choice, { dismissible: isDismissible })
+    : undefined
+}

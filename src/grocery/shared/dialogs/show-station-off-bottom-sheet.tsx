@@ -1,0 +1,122 @@
+import { useState } from 'react'
+import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { stationCode } from '@/grocery/core/og-manager'
+import { hideStationOffToday } from '@/grocery/core/og-shared'
+import { type OGStationEntity, stationToJson } from '@/grocery/core/og-station-entity'
+import { saveStationInfo } from '@/grocery/core/save-station-info'
+import { useClose } from '@/platform/navigation/use-route'
+import { OGImage } from '../kit/og-image'
+import { showOGBottomSheet } from '../kit/show-og-bottom-sheet'
+import { goToStationsPage } from './go-to-stations-page'
+import { isTemporary, type ValidationStationEntity } from './verify-station-entity'
+
+/** Says that the buyer's station can't serve. The sheet only closes by what the buyer decides. */
+export const showStationOffBottomSheet = (
+  validation: ValidationStationEntity,
+  onChangeStationSuccess?: () => void,
+) =>
+  showOGBottomSheet(
+    <WidgetStationOffBottomSheet validation={validation} onChangeStationSuccess={onChangeStationSuccess} />,
+    { label: validation.title, radius: 4, isDismissible: false, enableDrag: false, closesOnBack: false },
+  )
+
+interface WidgetStationOffBottomSheetProps {
+  validation: ValidationStationEntity
+  onChangeStationSuccess: (() => void) | undefined
+}
+
+function WidgetStationOffBottomSheet({
+  validation,
+  onChangeStationSuccess,
+}: WidgetStationOffBottomSheetProps) {
+  const { title, description, buttons, recommendedStations } = validation
+  const [suggested] = recommendedStations
+  const canStay = isTemporary(validation)
+  const [isHiddenToday, setIsHiddenToday] = useState(canStay)
+  const close = useClose()
+
+  const dismiss = () => {
+    if (isHiddenToday) hideStationOffToday()
+    close()
+  }
+
+  const changeStation = async () => {
+    const before = stationCode()
+    if (await goToStationsPage()) onChangeStationSuccess?.()
+    if (canStay || stationCode() !== before) dismiss()
+  }
+
+  const act = (action: string) => {
+    if (action === 'change_station') return void changeStation()
+    if (action === 'select_station' && suggested) {
+      saveStationInfo({ station: stationToJson(suggested), ignoreSyncStation: true })
+      onChangeStationSuccess?.()
+    }
+    dismiss()
+  }
+
+  return (
+    <section className="flex min-h-0 flex-col">
+      <div className="min-h-0 overflow-y-auto overscroll-contain p-16">
+        <h2 className="mb-8 text-16 font-bold">{title}</h2>
+        <HtmlView html={description} className="text-body" />
+        {suggested && <WidgetSuggestedStation station={suggested} onFindAnother={changeStation} />}
+      </div>
+      <div className="shrink-0 border-t border-line px-16 py-12">
+        {canStay && <DoNotShowToday isTicked={isHiddenToday} onChanged={setIsHiddenToday} />}
+        <div className="flex gap-8">
+          {buttons.map(({ text, action, type }) => (
+            <ZvdsBigBtnLabel
+              key={`${action} ${text}`}
+              style={type === 'primary' ? 'Primary' : 'Secondary'}
+              label={text}
+              onTap={() => act(action)}
+              className="min-w-0 flex-1"
+            />
+          ))}
+        </div>
+      </div>
+    </section>
+  )
+}
+
+interface WidgetSuggestedStationProps {
+  station: OGStationEntity
+  onFindAnother: () => void
+}
+
+const WidgetSuggestedStation = ({ station, onFindAnother }: WidgetSuggestedStationProps) => (
+  <>
+    <div className="mt-16 flex items-center gap-12 rounded-8 border border-line p-12">
+      <OGImage url={station.imageUrl} width={40} height={40} fit="cover" className="rounded-4" />
+      <p className="line-clamp-2 min-w-0 grow font-bold">{station.name}</p>
+    </div>
+    <button
+      type="button"
+      onClick={onFindAnother}
+      className="mx-auto mt-4 flex items-center gap-8 p-12 text-14 text-info"
+    >
+      <ZVResourceImage image="icon24_search" width={16} height={16} iconColor="currentColor" />
+      Tìm điểm nhận hàng khác
+    </button>
+  </>
+)
+
+interface DoNotShowTodayProps {
+  isTicked: boolean
+  onChanged: (isTicked: boolean) => void
+}
+
+const DoNotShowToday = ({ isTicked, onChanged }: DoNotShowTodayProps) => (
+  <label className="mb-12 flex items-center gap-8 py-4 text-body">
+    <input
+      type="checkbox"
+      checked={isTicked}
+      onChange={() => onChanged(!isTicked)}
+      className="size-20 accent-brand"
+    />
+    Tắt thông báo này đến hết hôm nay.
+  </label>
+)

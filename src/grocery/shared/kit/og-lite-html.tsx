@@ -1,0 +1,23 @@
+import { useMemo } from 'react'
+import { getWidgetTextSpansFromHtml } from '@/grocery/core/get-widget-text-spans-from-html'
+
+interface OGLiteHtmlProps {
+  html: string
+  /** Look of the text, and `truncate` or `line-clamp-2` for its length. */
+  className?: string
+}
+
+/** A server's short snippet, for places that are drawn many times. Links need an `HtmlView`. */
+export function OGLiteHtml({ html, className = '' }: OGLiteHtmlProps) {
+  const spans = useMemo(() => getWidgetTextSpansFromHtml(html), [html])
+  return (
+    <p className={`whitespace-pre-line ${className}`}>
+      {spans.map(({ text, isBold, color }, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: spans have nothing else that tells them apart
+        <span key={place} className={isBold ? 'font-bold' : ''} style={{ color }}>
+          {text}
+        </span>
+      ))}
+    </p>
+  )
+}

@@ -1,0 +1,56 @@
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import type { NameImage } from '@/common/ui/media/name-image'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { OGImage } from './og-image'
+
+interface WidgetEmptyProps {
+  image?: NameImage
+  /** A server's picture in place of the shared one. */
+  imageUrl?: string | undefined
+  title?: string | undefined
+  message: string
+  /** Without it there is no button. */
+  buttonText?: string | undefined
+  onPressed?: () => void
+  /** The space around the picture. */
+  imageClassName?: string
+}
+
+/** Stands where there is nothing to show, and says what to do about it. */
+export const WidgetEmpty = ({
+  image = 'img_questioning',
+  imageUrl,
+  title,
+  message,
+  buttonText,
+  onPressed,
+  imageClassName = 'pt-40 pb-24',
+}: WidgetEmptyProps) => (
+  <div className="flex flex-col items-center px-16 text-center">
+    <div className={imageClassName}>
+      {imageUrl === undefined ? (
+        <ZVResourceImage image={image} width={140} height={140} alignment="top" />
+      ) : (
+        <OGImage url={imageUrl} width={140} height={140} />
+      )}
+    </div>
+    {title && <h2 className="line-clamp-2 text-16 font-medium text-body">{title}</h2>}
+    <p className="mt-8 line-clamp-2 text-muted">{message}</p>
+    {buttonText ? (
+      <ZvdsBtnWide label={buttonText} onTap={onPressed} className="mt-24" />
+    ) : (
+      <div className="h-40" />
+    )}
+  </div>
+)
+
+/** The same for what couldn't be loaded. */
+export const WidgetOGError = ({ onRetry }: { onRetry: () => void }) => (
+  <WidgetEmpty
+    image="img_mascot_error"
+    title="Không tải được dữ liệu."
+    message="Thử lại sau bạn nhé."
+    buttonText="Thử lại"
+    onPressed={onRetry}
+  />
+)

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import { faultsIn } from './check-imports'
+
+test.each([
+  // To the right, and in the own folder.
+  ['src/app/a.ts', `import { x } from '@/grocery/home/x'`, undefined],
+  ['src/main.tsx', `import { x } from '@/app/x'`, undefined],
+  ['src/grocery/cart/a.ts', `import { x } from '../home/x'; import { y } from '@/wallet/y'`, undefined],
+  ['src/wallet/a.ts', `import { useState } from 'react'; import '@/common/x'`, undefined],
+  ['src/wallet/a.test.ts', `import { x } from 'sandbox/answers/x'`, undefined],
+  // Not so.
+  ['src/platform/a.ts', `import { x } from '@/common/x'`, 'platform may only import from itself'],
+  ['src/wallet/a.ts', `import type { X } from '@/address/x'`, 'wallet may only import common, platform'],
+  ['src/grocery/a.tsx', `const x = () => import('@/app/x')`, 'grocery may only import wallet, address, care'],
+  ['src/grocery/a/b.ts', `import { x } from '../../common/x'`, 'outside src/grocery, write "@/…"'],
+  ['src/grocery/a.ts', `import { x } from 'sandbox/answers/x'`, 'only tests may use the sandbox'],
+  ['src/grocery/a.ts', `import { x } from '../../sandbox/x'`, 'only tests may use the sandbox'],
+  ['src/grocery/a.ts', `import { x } from '@/other/x'`, 'no rank for src/other'],
+  ['src/grocery/a.ts', `export { x } from './x'`, 'exports what another file declares'],
+  ['src/grocery/a.ts', `import { x } from './x'; export { x }`, 'exports what another file declares'],
+])('%s with %s', (file, text, fault) => {
+  const faults = faultsIn(file, `\n${text}`)
+  expect(faults).toEqual(fault === undefined ? [] : [expect.stringContaining(fault)])
+  if (fault) expect(faults[0]).toMatch(`${file}:2 `)
+})
