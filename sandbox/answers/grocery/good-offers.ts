@@ -25,7 +25,7 @@ export const flashSale = (left: number, of: number) => ({
     progress: String(left / of),
     progress_bar_color: '#F47C7B',
     background_color: '#FBD0CF',
-    text_color: '#FFFFFF',
+    text_color: '#7A1210',
   },
   message_info: { content: `Chỉ ${Math.min(left, 5)} sản phẩm đầu tiên có giá ưu đãi.` },
   over_buy_popup_text: 'Sản phẩm thêm vào sẽ được tính theo giá thường.',

@@ -61,8 +61,18 @@ export const asInCart = (good: Good): Good => ({
   quantity_in_cart: String(quantitiesInCart.get(good.product_id) ?? 0),
 })
 
-export const goodOf = (id: unknown): Good | undefined =>
-  goods.find(({ product_id }) => product_id === String(id))
+export function goodOf(id: unknown): Good | undefined {
+  const [own, round] = String(id).split('-')
+  const good = goods.find(({ product_id }) => product_id === own)
+  return good && round ? { ...good, product_id: String(id) } : good
+}
+
+/** For lists longer than the store: after the last of the goods they begin anew, as products of their own. */
+export function goodAt(position: number): Good {
+  const good = goods[position % goods.length] as Good
+  const round = Math.floor(position / goods.length)
+  return round === 0 ? good : { ...good, product_id: `${good.product_id}-${round}` }
+}
 
 /** Finds "trung ga" in "Trứng gà". */
 export const findGoods = (text: string): readonly Good[] =>

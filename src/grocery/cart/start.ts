@@ -3,6 +3,7 @@ import { pubSub } from '@/grocery/core/pub-sub'
 import { regionChanged } from '@/grocery/core/save-station-info'
 import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { closing } from '@/platform/host/native-methods'
 import { appInFront } from '@/platform/navigation/use-route'
 import { cartNotices } from './cart-notices'
 import { sendWaitingQuantity } from './quantity-requests'
@@ -17,4 +18,5 @@ export default function startCart(): void {
   // Who leaves the page, or the module, may not come back within the pause.
   rootNavigator.subscribe(sendWaitingQuantity)
   appInFront.subscribe(sendWaitingQuantity)
+  closing.listen(sendWaitingQuantity)
 }

@@ -7,7 +7,7 @@ import type { Codec } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
 import type { HomeItemWidgetEntity } from './home-item-widget-entity'
 
-interface BlockRequest<T> {
+export interface BlockRequest<T> {
   /** Where the content is asked for when the configuration names no address. */
   path: string
   as: Codec<T>

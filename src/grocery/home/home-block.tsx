@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react'
+import { ErrorBoundary } from '@/platform/report/error-boundary'
 import { reportError } from '@/platform/report/report-error'
 import type { HomeItemWidgetEntity, HomeV2ItemWidgetType } from './home-item-widget-entity'
 
@@ -17,7 +18,13 @@ export function HomeBlock(props: HomeBlockProps) {
   useEffect(() => {
     void loadBlock(type).then(() => setBlock(() => loaded.get(type)))
   }, [type, props.load])
-  return Block && <Block {...props} />
+  return (
+    Block && (
+      <ErrorBoundary>
+        <Block {...props} />
+      </ErrorBoundary>
+    )
+  )
 }
 
 /** Loads a kind of block before it is drawn. */

@@ -20,7 +20,7 @@ import { loadBlock } from './home-block'
 import type { HomeMoment, HomePrompt, HomeV2State } from './home-v2-state'
 import { showHomeSnackBar } from './show-home-snack-bar'
 
-interface HomeOpening {
+export interface HomeOpening {
   /** The page that opened the home. */
   sourcePageId?: string
   /** The parameters of the link that opened it. */
@@ -45,7 +45,8 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
   readonly isTargetHomeFeed: boolean
   /** The themed app bar still collapses by itself; any scrolling ends that. */
   isAutoCollapsePending: boolean
-  readonly #opening: HomeOpening
+  isWithoutPopups: boolean
+  readonly #urlParams: string
   #warning: string
   #previousStationCode: string | undefined
   #isTracked = false
@@ -64,12 +65,16 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
       hasLiveStreamWidget: false,
       isLiveStreamWidgetHidden: false,
     })
-    const { sourcePageId = '', isTargetHomeFeed = false, warning = '' } = opening
-    this.#opening = opening
-    this.#warning = warning
+    const { sourcePageId = '', urlParams = '', isTargetHomeFeed = false } = opening
     this.sourcePageId = sourcePageId
+    this.#urlParams = urlParams
     this.isTargetHomeFeed = isTargetHomeFeed
     this.isAutoCollapsePending = !isTargetHomeFeed
+    this.isWithoutPopups = opening.isWithoutPopups ?? false
+    this.#warning = opening.warning ?? ''
+
+    const cached = hasStationCodeOrRegionId() ? getCachedConfigs() : undefined
+    if (cached) this.#showConfig(cached, { isReload: false, isFromCache: true })
   }
 
   /** Loads everything anew; what is shown stays until then. */
@@ -95,12 +100,10 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
     const verifying = fetchVerifyStation().then((answer) => {
       verification = answer
     })
-    if (request === 1) this.#showCachedConfig()
     if (this.state.content.kind === 'HomeV2GetConfigsErrorState') this.#show({ kind: 'HomeV2InitialLoading' })
 
     const place = presentPlace()
-    const { urlParams = '' } = this.#opening
-    const answer = await getConfigs({ previousStationCode, urlParams })
+    const answer = await getConfigs({ previousStationCode, urlParams: this.#urlParams })
     if (isOvertaken()) return
     // The answer is for a station that the buyer has left meanwhile.
     if (place !== presentPlace()) return this.getConfigs({ previousStationCode, isReload })
@@ -118,7 +121,7 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
     }
     await verifying
     if (isOvertaken()) return
-    if (!verification) return this.#startPopups(config, hasAgreed)
+    if (!verification) return answer.ok ? this.#startPopups(config, hasAgreed) : undefined
     await this.#tellOfStation(config, verification)
     if (isOvertaken()) return
     this.moments.send({ kind: 'HomeV2NeedToShowStationBottomSheet', verification })
@@ -177,11 +180,6 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
     return content.kind === 'HomeV2GetConfigsSuccessState' && content.isFromCache ? content.config : undefined
   }
 
-  #showCachedConfig(): void {
-    const config = hasStationCodeOrRegionId() ? getCachedConfigs() : undefined
-    if (config) this.#showConfig(config, { isReload: false, isFromCache: true })
-  }
-
   #showConfig(config: ConfigEntity, { isReload, isFromCache }: { isReload: boolean; isFromCache: boolean }) {
     const widgets = config.widgets.map((widget, index) =>
       index < cachedBlocks
@@ -233,7 +231,7 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
     if (selection.regions.length > 0) {
       return this.moments.send({ kind: 'HomeRegionSelectionShown', selection })
     }
-    if (this.#opening.isWithoutPopups || this.isTargetHomeFeed || this.#isFirstTimeHasRegion) return
+    if (this.isWithoutPopups || this.isTargetHomeFeed || this.#isFirstTimeHasRegion) return
     if (await hasAgreed) this.moments.send({ kind: 'HomePopupsStarted', config })
   }
 

@@ -1,6 +1,8 @@
 import type { RegionSelectionEntity } from '@/grocery/shared/dialogs/show-region-selection-dialog'
 import type { VerifyStationEntity } from '@/grocery/shared/dialogs/verify-station-entity'
 import type { ConfigEntity } from './config-entity'
+import type { SuggestNotificationSnackBarEntity } from './popups/suggest-notification'
+import type { Gender } from './popups/update-user-gender'
 import type { AffiliateTooltipEntity, SharedInfoEntity } from './shared-info-entity'
 import type { ThemeEntity } from './theme-entity'
 
@@ -37,19 +39,22 @@ export type HomePrompt =
   | { readonly kind: 'HomeEconomyPackTooltipVisible'; readonly message: string }
   | {
       readonly kind: 'ShowSuggestNotificationTooltipState'
-      /** The question with its buttons, or the word that it will be asked later. */
+      /** The question with its buttons, or the word that it comes again. */
       readonly isQuestion: boolean
-      readonly text: string
-      readonly primaryButton: string
-      readonly secondaryButton: string
+      readonly snackBar: SuggestNotificationSnackBarEntity
     }
   | { readonly kind: 'ShowSuggestUtilityC2CTooltipState' }
   /** `gender` is the host's number, 0 when nobody knows it. */
-  | { readonly kind: 'ShowGenderSelectionSnackBarState'; readonly gender: number }
+  | {
+      readonly kind: 'ShowGenderSelectionSnackBarState'
+      readonly question: string
+      readonly gender: number
+    }
   | {
       readonly kind: 'ShowUpdateUserGenderStatusSnackBarState'
       readonly isSaved: boolean
-      readonly gender: number
+      readonly question: string
+      readonly gender: Gender
     }
 
 /** What happens once. */

@@ -2,6 +2,7 @@ import { parseJson } from '../json/json'
 import { isJsonObject } from '../json/json-object'
 import { baseAddress } from '../settings/environment'
 import { setting } from '../settings/setting'
+import { Signal } from '../state/signal'
 import { channel } from './host'
 import { MerchantUserInfo } from './merchant-user-info'
 
@@ -17,8 +18,12 @@ async function ask(method: string, argument?: object): Promise<unknown> {
   return answer.ok ? (answer.value ?? undefined) : undefined
 }
 
+/** The module is about to be closed: what waits to be sent leaves now. */
+export const closing = new Signal()
+
 /** Closes the module's screen. */
 export async function actionCloseScreen(animated = true): Promise<void> {
+  closing.send()
   await ask('actionCloseScreen', { animated })
 }
 

@@ -1,4 +1,6 @@
 import { type CSSProperties, createContext, type ReactNode, use, useMemo, useRef, useState } from 'react'
+import { tolmiTracking } from '@/common/tracking/digital-goods/tolmi-tracking'
+import { useKeyboardInset } from '@/common/ui/popup/use-keyboard-inset'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { decelerate } from '@/common/ui/scroll/tween'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
@@ -73,15 +75,19 @@ export function ABCXYZ({
   const [fold] = useState(() => new BannerFold(scroll))
   const frame = useMemo(() => frameOf(scroll, fold), [scroll, fold])
   const hasBanner = banner !== undefined
+  const page = useRef<HTMLDivElement>(null)
+  useKeyboardInset(page)
   const fading = { fold, isRed: bypassOpacityCheck }
 
   useBlocListener(tabs, ({ isChanging }) => {
-    if (isChanging) hideKeyboard()
+    if (!isChanging) return
+    hideKeyboard()
+    tolmiTracking.countActionPage++
   })
 
   return (
     <FrameContext value={frame}>
-      <div className="relative flex size-full flex-col overflow-clip">
+      <div ref={page} className="relative flex size-full flex-col overflow-clip pb-(--keyboard)">
         <div className="absolute inset-0">{bannerBackground}</div>
         <Fading {...fading} className="relative">
           <ABCXYZAppBar

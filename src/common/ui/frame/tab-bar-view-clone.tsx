@@ -23,7 +23,7 @@ interface TabBarViewCloneProps {
 
 /**
  * The pages of a bar of tabs, side by side. A page is drawn when it is first about to be seen, and keeps its state
- * and its scroll position from then on.
+ * and its scroll position from then on. Quite other pages want another `key`.
  */
 export function TabBarViewClone({
   controller,
@@ -36,23 +36,24 @@ export function TabBarViewClone({
   useImperativeHandle(ref, () => strip.current as HTMLDivElement)
   const { index } = useBloc(controller)
   const [seen, setSeen] = useState<readonly number[]>([index])
+  const asked = useRef(new Set(seen))
   useSwipe(strip, controller, isSwipeable)
 
   const placePages = () => {
     const position = controller.pagePosition
     const pages = [...(strip.current?.children ?? [])].filter((page) => page instanceof HTMLElement)
-    const places = pages.map((_, page) => page - position)
     pages.forEach((page, at) => {
-      const place = places[at] ?? 0
+      const place = at - position
       const isHidden = Math.abs(place) >= 1
       // Well aside: a list that touches the visible part takes itself to be seen.
       const aside = isHidden ? Math.sign(place) * 110 : place * 100
       page.style.transform = place === 0 ? '' : `translateX(${aside}%)`
       page.style.visibility = isHidden ? 'hidden' : ''
+      if (isHidden || asked.current.has(at)) return
+      asked.current.add(at)
+      // The finger goes first: a heavy page may come some frames later.
+      startTransition(() => setSeen((known) => [...known, at]))
     })
-    const fresh = [...places.keys()].filter((page) => Math.abs(places[page] ?? 1) < 1 && !seen.includes(page))
-    // The finger goes first: a heavy page may come some frames later.
-    if (fresh.length > 0) startTransition(() => setSeen((known) => [...known, ...fresh]))
   }
   useSignal(controller.moved, placePages)
   useLayoutEffect(placePages)

@@ -68,11 +68,6 @@ export class TabController extends Cubit<ChosenTab> {
     this.#finish?.()
   }
 
-  override dispose(): void {
-    this.finish()
-    super.dispose()
-  }
-
   #run(index: number, timing: TweenTiming, onEnd: () => void): void {
     const from = this.#position
     const end = () => {

@@ -17,6 +17,8 @@ export function useSwipe(
     const { signal } = listening
     let start: PointerEvent | undefined
     let isSwiping = false
+    /** Where the finger took the pages. */
+    let origin = 0
     // Page widths per millisecond, of the last move.
     let speed = 0
     let last = { position: 0, time: 0 }
@@ -36,18 +38,19 @@ export function useSwipe(
       (event) => {
         if (event.pointerId !== start?.pointerId) return
         if (!isSwiping) {
-          const [across, along] = [event.clientX - start.clientX, event.clientY - start.clientY].map(Math.abs)
-          if (across === undefined || along === undefined || Math.max(across, along) < slop) return
-          if (along > across) {
+          const across = event.clientX - start.clientX
+          const along = event.clientY - start.clientY
+          if (Math.max(Math.abs(across), Math.abs(along)) < slop) return
+          if (Math.abs(along) > Math.abs(across)) {
             start = undefined
             return
           }
           isSwiping = true
-          start = event
-          last = { position: controller.position, time: event.timeStamp }
+          origin = start.clientX + Math.sign(across) * slop
+          last = { position: controller.position, time: start.timeStamp }
           strip.setPointerCapture(event.pointerId)
         }
-        const position = controller.index + (start.clientX - event.clientX) / strip.clientWidth
+        const position = controller.index + (origin - event.clientX) / strip.clientWidth
         speed = (position - last.position) / Math.max(event.timeStamp - last.time, 1)
         last = { position, time: event.timeStamp }
         controller.drag(position)
@@ -74,9 +77,11 @@ export function useSwipe(
 function isTaken({ target, clientX }: PointerEvent, strip: HTMLElement): boolean {
   if (clientX - strip.getBoundingClientRect().left <= edge) return true
   for (let view = target; view instanceof HTMLElement && view !== strip; view = view.parentElement) {
-    const { overflowX, touchAction } = getComputedStyle(view)
-    const scrolls = view.scrollWidth > view.clientWidth && (overflowX === 'auto' || overflowX === 'scroll')
-    if (scrolls || touchAction === 'none' || touchAction.includes('pan-y')) return true
+    const { overflowX, overflowY, touchAction } = getComputedStyle(view)
+    const isScroller = (overflow: string) => overflow === 'auto' || overflow === 'scroll'
+    if (view.scrollWidth > view.clientWidth && isScroller(overflowX)) return true
+    // A carousel, or tabs within the page. Plain scrollers leave sideways moves to us in the same way.
+    if (/^(none|pan-y)/.test(touchAction) && !isScroller(overflowY)) return true
   }
   return false
 }

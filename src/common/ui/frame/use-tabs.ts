@@ -6,7 +6,6 @@ export function useTabs(length: number, tabIndex = 0): TabController {
   const [tabs, setTabs] = useState(() => new TabController(length, tabIndex))
   const current = tabs.length === length ? tabs : new TabController(length, tabIndex)
   if (current !== tabs) setTabs(current)
-  useEffect(() => () => current.dispose(), [current])
   // biome-ignore lint/correctness/useExhaustiveDependencies: new tabs begin with the wanted one
   useEffect(() => current.animateTo(tabIndex), [tabIndex])
   return current

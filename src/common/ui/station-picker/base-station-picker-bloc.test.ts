@@ -4,17 +4,12 @@ import { ok } from '@/platform/result/result'
 import { BaseStationPickerBloc, filterStations } from './base-station-picker-bloc'
 import type { StationKind } from './station-kind'
 
-interface Station {
-  id: number
-  name: string
-}
-
-const [hanoi, hue, danang] = ['Hà Nội', 'Huế', 'Đà Nẵng'].map((name, id) => ({ id, name })) as [
-  Station,
-  Station,
-  Station,
-]
+const hanoi = { id: 1, name: 'Hà Nội' }
+const hue = { id: 2, name: 'Huế' }
+const danang = { id: 3, name: 'Đà Nẵng' }
 const allStations = [hanoi, hue, danang]
+
+type Station = typeof hanoi
 
 const kind: StationKind<Station> = {
   pickerName: ({ name }) => name,

@@ -49,7 +49,6 @@ export function BaseStationPicker({
         {isSearching ? (
           <input
             ref={field}
-            type="search"
             aria-label={title}
             autoCorrect="off"
             autoComplete="off"
@@ -57,8 +56,7 @@ export function BaseStationPicker({
             placeholder={station?.pickerName ?? placeholder}
             value={filterText}
             onChange={({ target }) => onFilterChanged?.(target.value)}
-            className="h-40 w-full appearance-none text-right text-16 font-bold text-[#4a4a4a] outline-none"
-            style={{ textAlign: 'inherit' }}
+            className="h-40 w-full [text-align:inherit] text-16 font-bold text-[#4a4a4a] outline-none"
           />
         ) : station ? (
           <>

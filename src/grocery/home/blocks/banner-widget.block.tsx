@@ -1,29 +1,64 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { useEffect, useRef } from 'react'
+import {
+  trackBannerWidgetClick,
+  trackBannerWidgetImpression,
+} from '@/grocery/core/tracking/home-banner-events'
 import { HeaderBannerEntity } from '@/grocery/product/header-banner-entity'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { openBanner } from '@/grocery/shared/listing/open-banner'
 import { int, list } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { getBlock } from '../get-block'
 import type { HomeBlockProps } from '../home-block'
+import { BannersView, BannersViewLoading } from './banners-view'
 import { useBlockContent } from './use-block-content'
 
 const HeaderBannersEntity = record({
   banners: list(HeaderBannerEntity),
+  /** Milliseconds. */
   autoPlayInterval: int('auto_play_interval'),
 })
 
-export default function BannerWidget({ block, load }: HomeBlockProps) {
-  const request = { path: '/config/banner', as: HeaderBannersEntity, cacheTag: 'og_home_banners' }
-  const content = useBlockContent(() => getBlock(block, request), load)
-  return (
-    <ul className="flex snap-x gap-8 overflow-x-auto px-12 pb-8">
-      {content?.banners.map(({ bannerId, bannerUrl, name, url }) => (
-        <li key={bannerId} className="aspect-32/9 w-9/10 shrink-0 snap-center">
-          <button type="button" onClick={() => void goToUrl(url)} className="size-full">
-            <OGImage url={bannerUrl} alt={name} fit="cover" className="size-full rounded-8" />
-          </button>
-        </li>
-      ))}
-    </ul>
+export default function BannerWidget(props: HomeBlockProps) {
+  const content = useBlockContent(
+    props,
+    () =>
+      getBlock(props.block, {
+        path: '/config/banner',
+        as: HeaderBannersEntity,
+        cacheTag: 'og_home_banners',
+      }),
+    ({ banners }) => banners.length > 0,
   )
+  const seen = useRef(new Set<HeaderBannerEntity>())
+  const onShown = (banner: HeaderBannerEntity, position: number) => {
+    if (seen.current.has(banner)) return
+    seen.current.add(banner)
+    trackBannerWidgetImpression({ name: banner.name, position })
+  }
+
+  const isFresh = content.kind === 'shown' && !content.isFromCache
+  const [first] = isFresh ? content.value.banners : []
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each fresh answer counts from its first banner on
+  useEffect(() => {
+    seen.current.clear()
+    if (first) onShown(first, 0)
+  }, [first])
+
+  switch (content.kind) {
+    case 'loading':
+      return <BannersViewLoading />
+    case 'hidden':
+      return null
+    case 'shown':
+      return (
+        <BannersView
+          {...content.value}
+          onShown={onShown}
+          onTap={(banner, position) => {
+            trackBannerWidgetClick({ name: banner.name, position })
+            void openBanner(banner)
+          }}
+        />
+      )
+  }
 }

@@ -1,38 +1,111 @@
-import { goToProductDetail } from '@/grocery/product/go-to-product-detail'
-import { ListProductEntity } from '@/grocery/product/list-product-entity'
-import { getImageWithResolution } from '@/grocery/product/product-display'
+import {
+  getImageWithResolution,
+  isShowSharedMission,
+  promotionPercentIntValue,
+} from '@/grocery/product/product-display'
+import type { ProductEntity } from '@/grocery/product/product-entity'
 import { OGImage } from '@/grocery/shared/kit/og-image'
-import { formatCurrency } from '@/platform/format/currency'
-import { getBlock } from '../get-block'
+import { startMission } from '@/grocery/shared/listing/listing-sheets'
+import { WidgetMissionLabel } from '@/grocery/shared/listing/widget-mission-label'
+import { formatCurrencyD } from '@/platform/format/money'
+import { useProvided } from '@/platform/state/provide'
 import type { HomeBlockProps } from '../home-block'
+import { HomeV2Bloc } from '../home-v2-bloc'
+import { HeaderItemWidgetV2 } from '../structure/header-item-widget-v2'
+import { WidgetHomeItemLoading } from '../structure/widget-home-item-loading'
+import { openFromBlock, trackBlockSeen } from './block-events'
+import { BlockSurface } from './block-surface'
+import { getProductsSlider } from './get-products-slider'
+import { SidewaysList } from './sideways-list'
 import { useBlockContent } from './use-block-content'
+import { WidgetImpression } from './widget-impression'
 
-export default function ProductSliderWidget({ block, load }: HomeBlockProps) {
-  const request = {
-    path: '/product/collection/list',
-    as: ListProductEntity,
-    cacheTag: `og_home_product_slider-${block.params}`,
-  }
-  const content = useBlockContent(() => getBlock(block, request), load)
-  if (!content) return null
+/** An offer's products in a row; the home is put together anew when its time is over. */
+export default function ProductSliderWidget(props: HomeBlockProps) {
+  const { block } = props
+  const home = useProvided(HomeV2Bloc)
+  const content = useBlockContent(
+    props,
+    () => getProductsSlider(block),
+    (products) => products.length > 0,
+  )
+  if (content.kind === 'loading') return <WidgetHomeItemLoading height={251} className="px-12 pb-8" />
+  if (content.kind === 'hidden') return null
+
+  const { title, backgroundColor, remainingTime } = block
+  const isCard = backgroundColor.length > 0
   return (
-    <section className="py-12">
-      <h2 className="px-12 text-16 font-bold">{block.title.titleText}</h2>
-      <ul className="mt-8 flex gap-8 overflow-x-auto px-12">
-        {content.products.map((product, index) => (
-          <li key={product.id} className="w-104 shrink-0">
-            <button
-              type="button"
-              onClick={() => void goToProductDetail(product, index)}
-              className="w-full text-left"
-            >
-              <OGImage url={getImageWithResolution(product)} width={104} height={104} className="rounded-8" />
-              <span className="mt-4 line-clamp-2 text-12 leading-16">{product.name}</span>
-              <span className="block font-bold text-brand">{formatCurrency(product.finalPrice)}</span>
-            </button>
-          </li>
-        ))}
-      </ul>
-    </section>
+    <WidgetImpression {...content} onSeen={() => trackBlockSeen(block)}>
+      <BlockSurface colors={backgroundColor} className={`mb-8 rounded-8 ${isCard ? 'mx-12' : ''}`}>
+        <HeaderItemWidgetV2
+          title={title}
+          remainingTime={remainingTime}
+          onTimeOut={() => void home.reloadAppConfig()}
+          onTap={() => openFromBlock(block, title.moreLabelLink)}
+          className={`py-12 ${isCard ? 'px-8' : 'px-16'}`}
+        />
+        <SidewaysList className={`h-203 px-12 ${isCard ? 'gap-16' : 'gap-8'}`}>
+          {content.value.map((product, position) => (
+            <li key={product.id} className={`shrink-0 ${isCard ? 'w-100' : 'w-116'}`}>
+              <Product
+                product={product}
+                isWide={!isCard}
+                onTap={(link) => openFromBlock(block, link)}
+                onShareMission={() =>
+                  void startMission(product, position, { pageId: 'og_home', sourcePageId: home.sourcePageId })
+                }
+              />
+            </li>
+          ))}
+        </SidewaysList>
+      </BlockSurface>
+    </WidgetImpression>
+  )
+}
+
+interface ProductProps {
+  product: ProductEntity
+  isWide: boolean
+  onTap: (link: string) => void
+  onShareMission: () => void
+}
+
+function Product({ product, isWide, onTap, onShareMission }: ProductProps) {
+  const { name, finalPrice, price, trackingInternal, sharedMission } = product
+  const percent = promotionPercentIntValue(product)
+  const link = trackingInternal?.deeplink ?? ''
+  return (
+    <article className={`relative flex h-full flex-col rounded-8 bg-white pb-4 ${isWide ? 'px-8' : ''}`}>
+      <OGImage
+        url={getImageWithResolution(product)}
+        width={100}
+        height={100}
+        fit="cover"
+        className="rounded-8"
+      />
+      <button
+        type="button"
+        onClick={() => link && onTap(link)}
+        className="mt-4 line-clamp-2 h-36 shrink-0 text-left leading-18 text-body after:absolute after:inset-0"
+      >
+        {name}
+      </button>
+      <p className="mt-4 truncate text-16 leading-20 font-bold text-brand">{formatCurrencyD(finalPrice)}</p>
+      {percent !== 0 && (
+        <p className="mt-4 flex items-baseline gap-4 text-12 leading-14 text-brand">
+          <del className="text-11 text-faint">{formatCurrencyD(price)}</del>-{percent}%
+        </p>
+      )}
+      {isShowSharedMission(product) && (
+        <div className="relative mt-auto">
+          <WidgetMissionLabel
+            mission={sharedMission}
+            isShowMessage={false}
+            onTap={onShareMission}
+            className="pt-8 text-12"
+          />
+        </div>
+      )}
+    </article>
   )
 }

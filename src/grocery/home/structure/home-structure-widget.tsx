@@ -1,35 +1,101 @@
+import { useEffect, useRef } from 'react'
+import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { fetchCart } from '@/grocery/cart/fetch-cart'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { WidgetListingScrollToTopV2 } from '@/grocery/shared/listing/widget-listing-scroll-to-top-v2'
 import { useProvided } from '@/platform/state/provide'
-import { useBloc } from '@/platform/state/use-bloc'
-import { HomeBlock } from '../home-block'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { homeServices } from '../home-services'
 import { HomeV2Bloc } from '../home-v2-bloc'
+import type { HomeContent } from '../home-v2-state'
+import { FallAnimation } from './fall-animation'
+import { HomeBlocks } from './home-blocks'
+import { HomeScroll } from './home-scroll'
+import { showGuideToMissions, showGuideToQrCode } from './show-guides'
+import { HomeBackground } from './theme-pictures'
+import { WidgetHomeBottomPayment } from './widget-home-bottom-payment'
+import { WidgetHomeLoadingV2 } from './widget-home-loading-v2'
+import { WidgetPersistentAppBar } from './widget-persistent-app-bar'
+import { WidgetPersistentSearchBar } from './widget-persistent-search-bar'
 
-/** The home's blocks from top to bottom. */
+/** The home from the app bar to the payment bar. */
 export function HomeStructureWidget() {
   const home = useProvided(HomeV2Bloc)
   const content = useBloc(home, { select: (state) => state.content })
   switch (content.kind) {
     case 'HomeV2InitialLoading':
-      return <div role="status" className="h-full" />
+      return <WidgetHomeLoadingV2 />
     case 'HomeV2GetConfigsErrorState':
       return (
-        <WidgetEmpty
-          image="img_chi_dai_cry"
-          title="Không tải được dữ liệu"
-          message="Thử lại sau bạn nhé"
-          buttonText="Thử lại"
-          onPressed={() => void home.reloadAppConfig()}
-        />
+        <div className="pt-[calc(env(safe-area-inset-top)+48px)]">
+          <WidgetEmpty
+            image="img_chi_dai_cry"
+            title="Không tải được dữ liệu"
+            message="Thử lại sau bạn nhé"
+            buttonText="Thử lại"
+            onPressed={() => void home.reloadAppConfig()}
+          />
+        </div>
       )
     case 'HomeV2GetConfigsSuccessState':
-      return (
-        <Scroller className="h-full">
-          {content.config.widgets.map((block, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: blocks have no names of their own
-            <HomeBlock key={`${index} ${block.type}`} block={block} load={content.load} />
-          ))}
-        </Scroller>
-      )
+      return <Structure home={home} content={content} />
   }
+}
+
+interface StructureProps {
+  home: HomeV2Bloc
+  content: Extract<HomeContent, { kind: 'HomeV2GetConfigsSuccessState' }>
+}
+
+function Structure({ home, content: { config, load, isFromCache } }: StructureProps) {
+  const scroll = useOwnBloc(() => new HomeScroll(home))
+  const theme = useBloc(home, { select: (state) => state.theme })
+  const isScrollToTopShown = useBloc(scroll.isScrollToTopShown)
+  const qrCode = useRef<HTMLButtonElement>(null)
+  const sharedMission = useRef<HTMLDivElement>(null)
+
+  useSignal(home.moments, (moment) => {
+    switch (moment.kind) {
+      case 'HomeCollapseAppBar':
+        return scroll.collapseAppBar()
+      case 'ScrollToQrCode':
+        return void showGuideToQrCode(qrCode, scroll.controller, moment.tooltip)
+      case 'ScrollToSharedMission':
+        return void showGuideToMissions(sharedMission, scroll.controller, moment.sharedInfo)
+    }
+  })
+  useEffect(() => {
+    if (home.isTargetHomeFeed && !isFromCache) scroll.toFeed()
+  }, [home, scroll, isFromCache])
+
+  return (
+    <div className="relative flex size-full flex-col [--app-bar:calc(env(safe-area-inset-top)+32px)] [--pinned:var(--app-bar)]">
+      <HomeBackground theme={theme} scroll={scroll} />
+      <Scroller controller={scroll.controller} className="min-h-0 grow [scrollbar-width:none]">
+        <WidgetPersistentAppBar theme={theme} introductions={config.header.introductions} scroll={scroll} />
+        <WidgetPersistentSearchBar config={config} scroll={scroll} qrCode={qrCode} />
+        <RefreshIndicator onRefresh={() => reload(home)} />
+        <HomeBlocks {...{ config, load, theme, scroll, sharedMission }} />
+      </Scroller>
+      <WidgetHomeBottomPayment onTapHome={() => scroll.toTop()} />
+      <WidgetListingScrollToTopV2 isVisible={isScrollToTopShown} onTap={() => scroll.toTop()} bottom={158} />
+      <FallAnimation images={theme?.petals ?? []} scroll={scroll} />
+    </div>
+  )
+}
+
+/** Completes when the new home is on the page; what it has to tell the buyer comes later. */
+function reload(home: HomeV2Bloc): Promise<void> {
+  void fetchCart({ sourcePage: 'og_home' })
+  homeServices.state.assistant?.refresh()
+  const { content } = home.state
+  return new Promise((resolve) => {
+    const stop = home.subscribe((state) => state.content !== content && end())
+    const end = () => {
+      stop()
+      resolve()
+    }
+    void home.reloadAppConfig().then(end)
+  })
 }

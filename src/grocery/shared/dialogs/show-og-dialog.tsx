@@ -25,6 +25,8 @@ export const showOGDialog = <T = unknown>(
     </Card>,
     {
       overlay: true,
+      // It is as wide as the screen allows, whatever it holds.
+      align: 'fill',
       dismissible: isDismissible,
       barrier: 'rgb(0 0 0 / 54%)',
       label,
@@ -42,7 +44,7 @@ function Card({ isDismissible, radius, children }: CardProps) {
   useBackHandler(() => !isDismissible)
   return (
     <div
-      className="mx-auto w-screen max-w-[calc(100%-32px)] overflow-y-auto overscroll-contain bg-white"
+      className="mx-16 my-auto overflow-y-auto overscroll-contain bg-white"
       style={{ borderRadius: radius }}
     >
       {children}

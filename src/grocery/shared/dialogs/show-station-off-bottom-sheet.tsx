@@ -65,7 +65,9 @@ function WidgetStationOffBottomSheet({
         {suggested && <WidgetSuggestedStation station={suggested} onFindAnother={changeStation} />}
       </div>
       <div className="shrink-0 border-t border-line px-16 py-12">
-        {canStay && <DoNotShowToday isTicked={isHiddenToday} onChanged={setIsHiddenToday} />}
+        {canStay && (
+          <WidgetDoNotShowStationOffCheckTile isTicked={isHiddenToday} onChanged={setIsHiddenToday} />
+        )}
         <div className="flex gap-8">
           {buttons.map(({ text, action, type }) => (
             <ZvdsBigBtnLabel
@@ -104,12 +106,12 @@ const WidgetSuggestedStation = ({ station, onFindAnother }: WidgetSuggestedStati
   </>
 )
 
-interface DoNotShowTodayProps {
+interface CheckTileProps {
   isTicked: boolean
   onChanged: (isTicked: boolean) => void
 }
 
-const DoNotShowToday = ({ isTicked, onChanged }: DoNotShowTodayProps) => (
+const WidgetDoNotShowStationOffCheckTile = ({ isTicked, onChanged }: CheckTileProps) => (
   <label className="mb-12 flex items-center gap-8 py-4 text-body">
     <input
       type="checkbox"

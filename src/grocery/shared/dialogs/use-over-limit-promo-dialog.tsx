@@ -8,11 +8,12 @@ export function useOverLimitPromoDialog(): (message: string) => void {
   const navigator = useNavigator()
   const route = useRoute()
   return (message) => {
-    if (navigator.isTop(route)) void showOGDialog(<OverLimitPromoDialog message={message} />, { navigator })
+    if (navigator.isTop(route))
+      void showOGDialog(<OverLimitPromoDialogWidget message={message} />, { navigator })
   }
 }
 
-function OverLimitPromoDialog({ message }: { message: string }) {
+function OverLimitPromoDialogWidget({ message }: { message: string }) {
   const close = useClose()
   return (
     <div className="p-16">

@@ -18,7 +18,7 @@ export const OGAppBar = ({ title, actions, showBottomBorder = false, onBack }: O
     <Toolbar
       centerTitle
       className="h-48"
-      leading={<OGBackButton onTap={onBack} />}
+      leading={<OGBackButton onTap={onBack} className="size-48 text-muted" />}
       title={<h1 className="truncate font-medium">{title}</h1>}
       actions={actions}
     />
@@ -32,6 +32,6 @@ interface OGBackButtonProps {
 }
 
 /** The arrow alone, for pages whose bar is drawn by hand. */
-export const OGBackButton = ({ onTap, className = 'size-48 text-muted' }: OGBackButtonProps) => (
+export const OGBackButton = ({ onTap, className = 'size-56 text-muted' }: OGBackButtonProps) => (
   <BackButton {...(onTap && { onClick: onTap })} className={className} />
 )

@@ -1,0 +1,79 @@
+import { setting } from '@/platform/settings/setting'
+import { addressOf, placeNear, places } from '../answers/address/places'
+import { type HostAnswers, mapIn } from '../host-port'
+import { hostState, openNatively } from '../host-state'
+
+/*
+ * Where the phone is, and what its owner allows: `?location=` in the sandbox's address chooses it. Whoever opens the
+ * phone's settings allows everything there.
+ */
+interface Phone {
+  /** The host's numbers for what is allowed, before and after the system has asked. */
+  permission: number
+  answer: number
+  isOff?: boolean
+  /** It never finds its position. */
+  isSilent?: boolean
+}
+
+const granted: Phone = { permission: 2, answer: 2 }
+const phones: Readonly<Record<string, Phone>> = {
+  granted,
+  asks: { permission: 0, answer: 2 },
+  denied: { permission: 0, answer: 0 },
+  deniedForever: { permission: 1, answer: 1 },
+  off: { ...granted, isOff: true },
+  silent: { ...granted, isSilent: true },
+}
+
+const asked = new URLSearchParams(globalThis.location?.search).get('location') ?? ''
+let phone = phones[asked] ?? granted
+
+function position() {
+  if (phone.isSilent) return new Promise(() => {})
+  const { lat, lng } = hostState.state.grelbyStation
+  // A few streets from the station.
+  return { latitude: Number(lat) + 0.0021, longitude: Number(lng) - 0.0034, accuracy: 12 }
+}
+
+export default {
+  [setting('channels.location', '/geolocator')]: {
+    checkPermission: () => phone.permission,
+    requestPermission: () => {
+      phone = { ...phone, permission: phone.answer }
+      return phone.answer
+    },
+    isLocationServiceEnabled: () => !phone.isOff,
+    getCurrentPosition: position,
+    getLastKnownPosition: () => (phone.isSilent ? null : position()),
+    openLocationSettings: () => {
+      phone = granted
+      openNatively('Settings', 'location')
+      return true
+    },
+  },
+
+  [setting('channels.geocoding', '/geocoding')]: {
+    placemarksAt: (argument: unknown) => {
+      const { latitude, longitude } = mapIn(argument)
+      const { street, ward, district } = placeNear(Number(latitude), Number(longitude))
+      return [{ street, subLocality: ward, subAdministrativeArea: district, administrativeArea: 'Hà Nội' }]
+    },
+    pointsOf: (argument: unknown) => {
+      const address = String(mapIn(argument).address)
+      const known = places.find(({ street }) => address.includes(street))
+      return known ? [{ latitude: known.lat, longitude: known.long }] : []
+    },
+  },
+
+  [setting('channels.grocery', '/channel/og')]: {
+    getCurrentAddress: (argument: unknown) => {
+      const { lat, long } = mapIn(argument)
+      return { current_address: addressOf(placeNear(Number(lat), Number(long))) }
+    },
+  },
+  [setting('channels.checkout', '/channel/checkout')]: {
+    getCurrentAddress: { current_address: '214 Kim Mã, Phường Kim Mã, Quận Ba Đình, Hà Nội, Việt Nam' },
+  },
+  [setting('channels.corePlugin', 'zorvo_core_plugin')]: { isAppInstalled: true },
+} satisfies HostAnswers

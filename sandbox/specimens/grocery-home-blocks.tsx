@@ -1,0 +1,62 @@
+import { type ReactNode, Suspense, use, useState } from 'react'
+import { C2CFlashSaleWidget } from '@/grocery/home/blocks/c2c-flash-sale-widget'
+import { getConfigs } from '@/grocery/home/home-api'
+import { HomeBlock } from '@/grocery/home/home-block'
+import type { HomeItemWidgetEntity, HomeV2ItemWidgetType } from '@/grocery/home/home-item-widget-entity'
+import { HomeV2Bloc } from '@/grocery/home/home-v2-bloc'
+import { Provide } from '@/platform/state/provide'
+
+const never = { path: '/sample/never' }
+const plain = { backgroundColor: [], backgroundImage: '' }
+
+export default {
+  'Slide info': <Block type="slideInfo" ground="#0B8A66" />,
+  'Slide info: loading': <Block type="slideInfo" {...never} />,
+  Categories: <Block type="categoryWidget" ground="#BFF0DA" />,
+  'Categories: loading': <Block type="categoryWidget" {...never} />,
+  Banners: <Block type="bannerWidget" />,
+  'Banners: loading': <Block type="bannerWidget" {...never} />,
+  'Product slider': <Block type="productSliderWidget" />,
+  'Product slider: without colours': <Block type="productSliderWidget" {...plain} ground="#BFF0DA" />,
+  'Product slider: loading': <Block type="productSliderWidget" {...never} />,
+  'Basic product slider': <Block type="productSliderBasicWidget" />,
+  'Product cards': <Block type="productCardsWidget" ground="#BFF0DA" />,
+  'Product cards: loading': <Block type="productCardsWidget" {...never} />,
+  'Economy packs': <Block type="membershipPackageWidget" />,
+  'Live stream': <Block type="liveStreamWidget" />,
+  'C2C flash sale': (
+    <Block type="c2cFlashSaleWidget" draw={(block) => <C2CFlashSaleWidget block={block} />} />
+  ),
+  'C2C flash sale: loading': (
+    <Block type="c2cFlashSaleWidget" {...never} draw={(block) => <C2CFlashSaleWidget block={block} />} />
+  ),
+} satisfies Record<string, ReactNode>
+
+interface BlockProps extends Partial<HomeItemWidgetEntity> {
+  type: HomeV2ItemWidgetType
+  /** What the home's page has there. */
+  ground?: string
+  draw?: (block: HomeItemWidgetEntity) => ReactNode
+}
+
+const configs = getConfigs()
+
+/** A block as the sample configuration has it, from edge to edge. */
+function Block(props: BlockProps) {
+  return (
+    <div className="-m-16" style={{ background: props.ground }}>
+      <Suspense>
+        <Configured {...props} />
+      </Suspense>
+    </div>
+  )
+}
+
+function Configured({ ground, draw, ...changes }: BlockProps) {
+  const [home] = useState(() => new HomeV2Bloc())
+  const answer = use(configs)
+  const found = answer.ok && answer.value.widgets.find(({ type }) => type === changes.type)
+  if (!found) return 'The sample configuration lacks it'
+  const block = { ...found, ...changes }
+  return <Provide blocs={[home]}>{draw ? draw(block) : <HomeBlock block={block} load={1} />}</Provide>
+}

@@ -1,0 +1,87 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { ScrollController } from '@/common/ui/scroll/scroll-controller'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { savedCart } from '@/grocery/cart/saved-cart'
+import { getProductsSelectedFinalPrices, totalItems } from '@/grocery/cart/saved-cart-totals'
+import { ogClient } from '@/grocery/core/og-client'
+import { ListFeedEntity } from '@/grocery/product/list-feed-entity'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import {
+  WidgetProductListingEmpty,
+  WidgetProductListingError,
+  WidgetProductListingLoading,
+} from '@/grocery/shared/listing/listing-states'
+import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
+import { WidgetListingScrollToTopV2 } from '@/grocery/shared/listing/widget-listing-scroll-to-top-v2'
+import { WidgetProductListing } from '@/grocery/shared/listing/widget-product-listing'
+import { formatCurrencyD } from '@/platform/format/money'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+
+export default {
+  'WidgetProductListing: on pages of their own, which show the same goods': (
+    <div className="flex flex-wrap gap-8">
+      <ZvdsBigBtnLabel label="60 products" onTap={() => open('Món ngon hôm nay', 60)} />
+      <ZvdsBigBtnLabel label="2,000 products" onTap={() => open('Cả cửa hàng', 2000)} />
+      <ZvdsBigBtnLabel style="Secondary" label="None" onTap={() => open('Sắp mở bán', -1)} />
+    </div>
+  ),
+  WidgetProductListingLoading: (
+    <div className="-m-16">
+      <WidgetProductListingLoading />
+    </div>
+  ),
+  WidgetProductListingEmpty: <WidgetProductListingEmpty />,
+  WidgetProductListingError: <WidgetProductListingError onTapButton={() => {}} />,
+} satisfies Record<string, ReactNode>
+
+const open = (title: string, count: number) =>
+  void rootNavigator.push(<LongFeedPage title={title} count={count} />)
+
+interface LongFeedPageProps {
+  title: string
+  /** Of all products, and of those on a page. */
+  count: number
+  limit?: number
+}
+
+/** A page with a listing and the cart's totals; its button opens a second one above it. */
+export function LongFeedPage({ title, count, limit = 20 }: LongFeedPageProps) {
+  const listing = useOwnBloc(
+    () =>
+      new ProductListingBloc({
+        pageId: 'og_sample',
+        sourcePageId: 'og_home',
+        tag: title,
+        fetch: ({ cursor }) =>
+          ogClient.get('/product/long-feed', { query: { cursor, count, limit }, as: ListFeedEntity }),
+      }),
+  )
+  useEffect(() => void listing.load(), [listing])
+  const [controller] = useState(() => new ScrollController())
+  const [isFar, setFar] = useState(false)
+  const units = useBloc(savedCart, { select: totalItems })
+  const price = useBloc(savedCart, { select: getProductsSelectedFinalPrices })
+  return (
+    <div className="relative flex size-full flex-col">
+      <OGAppBar title={title} showBottomBorder />
+      <Scroller controller={controller}>
+        <WidgetProductListing listing={listing} onScrollToTopVisibilityChanged={setFar} />
+      </Scroller>
+      <WidgetListingScrollToTopV2
+        isVisible={isFar}
+        bottom={88}
+        onTap={() => controller.animateTo(0, { duration: 300, easing: 'ease-in' })}
+      />
+      <button
+        type="button"
+        onClick={() => open(`${title} khác`, count)}
+        className="flex h-56 items-center justify-between border-t border-line px-16 text-16 font-bold"
+      >
+        <span>{units} món</span>
+        <span>{formatCurrencyD(price)}</span>
+      </button>
+    </div>
+  )
+}

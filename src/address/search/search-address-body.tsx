@@ -1,0 +1,71 @@
+import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import type { SearchAddressEntity } from './search-address-entity'
+
+interface SearchAddressBodyProps {
+  status: 'init' | 'loading' | 'loaded' | 'empty'
+  addressList: readonly SearchAddressEntity[]
+  /** Offered while nothing was found or typed. */
+  searchHistoryList: readonly SearchAddressEntity[]
+  /** Gets the place and its position in the list, counted from 1. */
+  onPick: (place: SearchAddressEntity, position: number) => void
+}
+
+/** The places that were found, or those of earlier searches. */
+export function SearchAddressBody({
+  status,
+  addressList,
+  searchHistoryList,
+  onPick,
+}: SearchAddressBodyProps) {
+  if (status === 'init' || status === 'loading') {
+    return (
+      <div role="status" className="flex h-full items-center justify-center">
+        <ZvdsSpinner />
+      </div>
+    )
+  }
+  if (status === 'loaded') return <PlaceList places={addressList} onPick={onPick} />
+  return (
+    <>
+      <div className="h-8 border-b border-line bg-white" />
+      {searchHistoryList.length > 0 && (
+        <>
+          <h2 className="flex h-40 items-center bg-white px-16 text-12 font-medium text-muted">
+            TÌM KIẾM GẦN ĐÂY
+          </h2>
+          <PlaceList places={searchHistoryList} onPick={onPick} />
+        </>
+      )}
+    </>
+  )
+}
+
+interface PlaceListProps extends Pick<SearchAddressBodyProps, 'onPick'> {
+  places: readonly SearchAddressEntity[]
+}
+
+const PlaceList = ({ places, onPick }: PlaceListProps) => (
+  <ul>
+    {places.map((place, index) => (
+      <li key={`${place.placeId} ${place.address}`}>
+        <SearchAddressItemWidget place={place} onTap={() => onPick(place, index + 1)} />
+      </li>
+    ))}
+  </ul>
+)
+
+const SearchAddressItemWidget = ({ place, onTap }: { place: SearchAddressEntity; onTap: () => void }) => (
+  <button
+    type="button"
+    data-testid="location_item_label"
+    onClick={onTap}
+    className="flex h-70 w-full flex-col justify-center gap-8 border-b border-line bg-white px-16 text-left active:bg-surface"
+  >
+    <span data-testid="location_name_label" className="w-full truncate font-medium">
+      {place.name}
+    </span>
+    <span data-testid="location_address_label" className="w-full truncate text-12 text-muted">
+      {place.address}
+    </span>
+  </button>
+)

@@ -1,0 +1,116 @@
+import useEmblaCarousel from 'embla-carousel-react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useVisibleShare } from '@/grocery/core/use-visible-share'
+import type { HeaderBannerEntity } from '@/grocery/product/header-banner-entity'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { appInFront } from '@/platform/navigation/use-route'
+
+interface BannersViewProps {
+  banners: readonly HeaderBannerEntity[]
+  /** Milliseconds until the next banner; 3000 when it isn't above 0. */
+  autoPlayInterval: number
+  onTap: (banner: HeaderBannerEntity, position: number) => void
+  /** The carousel has come to another banner. */
+  onShown: (banner: HeaderBannerEntity, position: number) => void
+}
+
+/** The home's banners: one alone stands still, several turn in a circle. */
+export function BannersView(props: BannersViewProps) {
+  const { banners, onTap } = props
+  const [only] = banners
+  if (banners.length > 1) return <BannerCarousel {...props} />
+  return (
+    only && (
+      <div className="px-12 pb-8">
+        <Banner banner={only} onTap={() => onTap(only, 0)} className="aspect-32/9" />
+      </div>
+    )
+  )
+}
+
+export const BannersViewLoading = () => (
+  <div role="status" aria-label="Đang tải ưu đãi" className="flex gap-12 overflow-hidden px-12 pb-8">
+    {[0, 1].map((place) => (
+      <OGShimmer key={place} className="aspect-32/9 w-[85%] shrink-0 rounded-8" />
+    ))}
+  </div>
+)
+
+function BannerCarousel({ banners, autoPlayInterval, onTap, onShown }: BannersViewProps) {
+  const frame = useRef<HTMLElement>(null)
+  const [viewport, carousel] = useEmblaCarousel({ loop: true, duration: 20 })
+  const [isInView, setIsInView] = useState(false)
+  useVisibleShare(frame, (share) => setIsInView(share > 0))
+
+  // It turns on under a resting finger, too. Nobody misses a banner that turns where it can't be seen.
+  useEffect(() => {
+    if (!carousel || !isInView) return
+    const turn = () => appInFront.state && carousel.scrollNext()
+    const timer = setInterval(turn, autoPlayInterval > 0 ? autoPlayInterval : 3000)
+    return () => clearInterval(timer)
+  }, [carousel, isInView, autoPlayInterval])
+
+  const report = useEffectEvent((page: number) => {
+    const position = page % banners.length
+    const banner = banners[position]
+    if (banner) onShown(banner, position)
+  })
+  useEffect(() => {
+    const select = () => carousel && report(carousel.selectedScrollSnap())
+    carousel?.on('select', select)
+    return () => void carousel?.off('select', select)
+  }, [carousel])
+
+  // Two alone don't fill the circle.
+  const rounds = banners.length === 2 ? [0, 1] : [0]
+  return (
+    <section ref={frame} aria-label="Ưu đãi" className="@container pb-8">
+      <div ref={viewport} className="overflow-hidden">
+        <ul className="flex h-[calc((100cqw-24px)*0.85*9/32)] touch-pan-y touch-pinch-zoom">
+          {rounds.flatMap((round) =>
+            banners.map((banner, position) => (
+              <li
+                // biome-ignore lint/suspicious/noArrayIndexKey: banners never change their places
+                key={`${round} ${position}`}
+                aria-hidden={round > 0}
+                className="w-9/10 shrink-0 px-4"
+              >
+                <Banner
+                  banner={banner}
+                  onTap={() => onTap(banner, position)}
+                  tabIndex={round > 0 ? -1 : 0}
+                  className="h-full"
+                />
+              </li>
+            )),
+          )}
+        </ul>
+      </div>
+    </section>
+  )
+}
+
+interface BannerProps {
+  banner: HeaderBannerEntity
+  onTap: () => void
+  tabIndex?: number
+  className: string
+}
+
+const Banner = ({ banner: { bannerUrl, name }, onTap, tabIndex, className }: BannerProps) => (
+  <button
+    type="button"
+    onClick={onTap}
+    tabIndex={tabIndex}
+    className={`block w-full *:size-full ${className}`}
+  >
+    <OGImage
+      url={bannerUrl}
+      alt={name}
+      fit="cover"
+      placeholder={<OGShimmer className="size-full" />}
+      className="size-full rounded-8"
+    />
+  </button>
+)

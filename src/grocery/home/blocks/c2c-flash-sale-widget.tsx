@@ -1,0 +1,125 @@
+import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { nested } from '@/grocery/product/product-fields'
+import { toColor } from '@/grocery/product/to-color'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { int, list, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { getBlock } from '../get-block'
+import type { HomeItemWidgetEntity } from '../home-item-widget-entity'
+import { WidgetHeaderCountDown } from '../structure/widget-header-count-down'
+import { BlockSurface } from './block-surface'
+import { SidewaysList } from './sideways-list'
+import { useBlockContent } from './use-block-content'
+
+const FlashSaleProductEntity = record({
+  image: text(),
+  deeplink: text(),
+  finalPriceText: text('final_price_text'),
+  /** Units left of the deal's `quantity`. */
+  remain: int(),
+  quantity: int(),
+})
+export type FlashSaleProductEntity = Of<typeof FlashSaleProductEntity>
+
+const FlashSaleProductsEntity = record({ products: list(nested(FlashSaleProductEntity)) })
+
+/** Deals of other sellers, for pages that follow an order; the home has no place for them. */
+export function C2CFlashSaleWidget({ block }: { block: HomeItemWidgetEntity }) {
+  const { path, cachedParams, backgroundColor, header } = block
+  const content = useBlockContent(
+    { block, load: 0 },
+    () => getBlock({ path, params: '', cachedParams }, { path: '', as: FlashSaleProductsEntity }),
+    ({ products }) => products.length > 0,
+  )
+  if (content.kind === 'hidden') return null
+  return (
+    <BlockSurface colors={backgroundColor} className="bg-white">
+      <ZvdsDivider size="HorizontalFilled" />
+      {(header.iconImage || header.titleText) && (
+        <p className="flex items-center justify-center gap-4 px-12 py-4 font-bold text-body">
+          {header.iconImage && <OGImage url={header.iconImage} placeholder={null} width={24} height={24} />}
+          <span className="truncate">{header.titleText}</span>
+        </p>
+      )}
+      <Title block={block} />
+      <SidewaysList className="gap-8 px-16 pb-16">
+        {content.kind === 'loading'
+          ? [0, 1, 2, 3, 4].map((place) => (
+              <li key={place}>
+                <OGShimmer className="size-100 rounded-8" />
+                <OGShimmer className="mt-8 h-26 w-100 rounded-8" />
+              </li>
+            ))
+          : content.value.products.map((product, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: deals have no names of their own
+              <li key={place}>
+                <Deal product={product} />
+              </li>
+            ))}
+      </SidewaysList>
+    </BlockSurface>
+  )
+}
+
+function Title({ block: { title, remainingTime } }: { block: HomeItemWidgetEntity }) {
+  const { iconImage, titleText, moreLabel, moreLabelColor, moreLabelLink } = title
+  return (
+    <button
+      type="button"
+      onClick={() => void goToUrl(moreLabelLink)}
+      className="flex w-full items-center px-16 pt-8 pb-12"
+    >
+      {iconImage && (
+        <OGImage
+          url={iconImage}
+          alt={titleText}
+          placeholder={null}
+          alignment="left"
+          className="mr-4 h-24 w-121"
+        />
+      )}
+      {remainingTime > 0 && (
+        <WidgetHeaderCountDown
+          remainingTime={remainingTime}
+          boxColors={['#EE2624', '#EE6C0E']}
+          className=""
+        />
+      )}
+      <span className="min-w-0 grow truncate text-right" style={{ color: toColor(moreLabelColor) }}>
+        {moreLabel}
+      </span>
+    </button>
+  )
+}
+
+const Deal = ({ product }: { product: FlashSaleProductEntity }) => (
+  <button
+    type="button"
+    onClick={() => void goToUrl(product.deeplink)}
+    className="flex flex-col items-start text-12 leading-14 font-bold text-brand"
+  >
+    <OGImage url={product.image} width={100} height={100} className="mb-8 rounded-8" />
+    {product.finalPriceText}
+    <PromotionBar sold={soldPercentage(product)} />
+  </button>
+)
+
+/** How much of a deal is gone. */
+const PromotionBar = ({ sold }: { sold: number }) => (
+  <span className="relative mt-4 ml-2 block h-4 w-98 rounded-2 bg-line">
+    <span
+      className="absolute inset-y-0 left-0 min-w-8 rounded-2 bg-brand"
+      style={{ width: `${sold * 100}%` }}
+    />
+    <ZVResourceImage image="icon_flame" className="absolute bottom-0 -left-2 h-8" />
+  </span>
+)
+
+/** From 0 to 1; a deal of no units is sold out. */
+export function soldPercentage({ remain, quantity }: FlashSaleProductEntity): number {
+  if (quantity === 0) return 1
+  return Math.min(Math.max((quantity - remain) / quantity, 0), 1)
+}

@@ -1,0 +1,33 @@
+import { nested, unlessEmpty } from '@/grocery/product/product-fields'
+import { list, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+
+/** A part of what an icon stands for. */
+export const SubIconEntity = record({ id: text(), name: text(), params: text() })
+export type SubIconEntity = Of<typeof SubIconEntity>
+
+/** A way into the store: a category or something that is on right now. */
+export const IconEntity = record({
+  id: text(),
+  name: text(),
+  image: text(),
+  /** A small picture on its corner. */
+  labelImage: text('label_image'),
+  deepLink: text('deep_link'),
+  /** They ask for its products. */
+  params: text(),
+  subIcons: list(nested(SubIconEntity), 'tabs'),
+  type: text(),
+})
+export type IconEntity = Of<typeof IconEntity>
+
+export const IconsEntity = record({
+  icons: list(nested(IconEntity), 'list'),
+  algo: text(),
+  errorInfo: unlessEmpty(
+    record({ title: text(), description: text(), type: text(), image: text() }),
+    'error_info',
+  ),
+  pinHeader: text('pin_header'),
+})
+export type IconsEntity = Of<typeof IconsEntity>

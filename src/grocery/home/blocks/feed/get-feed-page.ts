@@ -1,0 +1,55 @@
+import { remoteConfig } from '@/grocery/core/og-remote-config'
+import { ListFeedEntity } from '@/grocery/product/list-feed-entity'
+import { ListProductEntity } from '@/grocery/product/list-product-entity'
+import type { PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
+import type { Result } from '@/platform/result/result'
+import { type BlockFailure, getBlock } from '../../get-block'
+import type { HomeItemWidgetEntity } from '../../home-item-widget-entity'
+
+type Block = Pick<HomeItemWidgetEntity, 'params' | 'path' | 'cachedParams'>
+
+/** A page of the one feed: products, banners and collections. The cache holds the first one only. */
+export async function getOneFeed(
+  block: Block,
+  { page, apiSession, cursor }: PageRequest,
+  pageId: string,
+): Promise<Result<ListFeedEntity, BlockFailure>> {
+  const path = '/product/feed'
+  const cacheTag = 'og_feed'
+  const isFirst = page === 0
+  if (isFirst && block.cachedParams.isCachedConfig) {
+    const kept = await getBlock(block, { path, as: ListFeedEntity, cacheTag })
+    if (kept.ok) return kept
+  }
+  const [home, widget, card] = await Promise.all([
+    remoteConfig('home'),
+    remoteConfig('homeWidget'),
+    remoteConfig('productCard'),
+  ])
+  const query = {
+    ...(apiSession && { api_session: apiSession }),
+    ...(cursor && { cursor }),
+    ...(pageId && { page_id: pageId }),
+    og_home: home,
+    og_home_widget: widget,
+    og_product_card: card,
+  }
+  const isKept = isFirst && !block.cachedParams.isCachedConfig
+  return getBlock(block, { path, as: ListFeedEntity, query, ...(isKept && { cacheTag }) })
+}
+
+/** A page of recommended products. */
+export async function getRecommendProducts(
+  block: Block,
+  { page, apiSession }: PageRequest,
+): Promise<Result<ListProductEntity, BlockFailure>> {
+  const [home, card] = await Promise.all([remoteConfig('home'), remoteConfig('productCard')])
+  const query = {
+    page,
+    limit: 20,
+    ...(apiSession && { api_session: apiSession }),
+    og_home: home,
+    og_product_card: card,
+  }
+  return getBlock(block, { path: '/product/recommend/list', as: ListProductEntity, query })
+}

@@ -1,0 +1,6 @@
+import type { HomeBlockProps } from '../../home-block'
+import { WidgetFeed } from './widget-feed'
+
+export default function RecommendationsFeed(props: HomeBlockProps) {
+  return <WidgetFeed {...props} isOneFeed />
+}

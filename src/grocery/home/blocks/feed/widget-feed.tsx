@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react'
+import type { HomeItemTitleEntity } from '@/grocery/product/home-item-title-entity'
+import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
+import { WidgetProductListing } from '@/grocery/shared/listing/widget-product-listing'
+import { fail } from '@/platform/result/result'
+import { useProvided } from '@/platform/state/provide'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import type { HomeBlockProps } from '../../home-block'
+import { HomeV2Bloc } from '../../home-v2-bloc'
+import { HeaderItemWidthRightButtonWidget } from '../../structure/header-item-width-right-button-widget'
+import { BlockSurface } from '../block-surface'
+import { useCartWhileCached } from '../use-cart-while-cached'
+import { getOneFeed, getRecommendProducts } from './get-feed-page'
+
+interface WidgetFeedProps extends HomeBlockProps {
+  /** With banners and collections among the products, and a title in the answer. */
+  isOneFeed: boolean
+}
+
+const pageId = 'og_home'
+
+/** The endless list at the end of the home. Its heading stays in view, below whatever else is pinned there. */
+export function WidgetFeed({ block, load, isOneFeed }: WidgetFeedProps) {
+  const { sourcePageId } = useProvided(HomeV2Bloc)
+  const present = useRef(block)
+  const [sentTitle, setSentTitle] = useState<HomeItemTitleEntity>()
+  const listing = useOwnBloc(
+    () =>
+      new ProductListingBloc({
+        ...{ pageId, sourcePageId, tag: 'WidgetFeed', isHiddenOnFailure: true },
+        fetch: async (request) => {
+          const answer = isOneFeed
+            ? await getOneFeed(present.current, request, pageId)
+            : await getRecommendProducts(present.current, request)
+          if (!answer.ok) return fail({ kind: 'FeedListingLoadFailure' })
+          if ('title' in answer.value && request.page === 0) setSentTitle(answer.value.title)
+          return answer
+        },
+      }),
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw loads nothing, only another configuration does
+  useEffect(() => {
+    present.current = block
+    void listing.load({ isRefresh: true })
+  }, [load])
+  useCartWhileCached(listing, block.cachedParams.isCachedConfig)
+
+  const kind = useBloc(listing, { select: (state) => state.kind })
+  if (kind === 'ProductListingInvisible') return null
+
+  const { title, backgroundColor, backgroundImage } = block
+  const isTitleKnown = title.iconImage !== '' && title.titleText !== ''
+  const { iconImage = '', titleText = '' } = (isTitleKnown ? title : sentTitle) ?? {}
+  return (
+    <section className="bg-white">
+      <div className="sticky top-[var(--pinned,0px)] z-2">
+        {!isTitleKnown && kind === 'ProductListingLoadInProgress' ? (
+          <div className="flex gap-8 bg-white px-16 py-12">
+            <OGShimmer className="size-24 rounded-8" />
+            <OGShimmer className="h-24 w-120 rounded-8" />
+          </div>
+        ) : (
+          <BlockSurface
+            colors={backgroundColor}
+            image={backgroundColor.length > 0 ? '' : backgroundImage}
+            className="bg-white"
+          >
+            <HeaderItemWidthRightButtonWidget iconImage={iconImage} title={titleText} />
+          </BlockSurface>
+        )}
+      </div>
+      <WidgetProductListing listing={listing} />
+    </section>
+  )
+}

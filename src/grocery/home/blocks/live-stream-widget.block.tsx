@@ -1,0 +1,125 @@
+import { useEffect } from 'react'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { handleSaveToCache } from '@/grocery/core/cached-widget-storage'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { OGExpandableContainer } from '@/grocery/shared/kit/og-expandable-container'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { int, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { useProvided } from '@/platform/state/provide'
+import { useBloc } from '@/platform/state/use-bloc'
+import { getBlock } from '../get-block'
+import type { HomeBlockProps } from '../home-block'
+import type { HomeItemWidgetEntity } from '../home-item-widget-entity'
+import { HomeV2Bloc } from '../home-v2-bloc'
+import { BlockSurface } from './block-surface'
+import { useBlockContent } from './use-block-content'
+
+const LivestreamEntity = record({
+  viewCount: int('view_count'),
+  commentCount: int('comment_count'),
+  reactionCount: int('reaction_count'),
+  title: text(),
+  description: text(),
+  backgroundImage: text('background_image'),
+  liveIcon: text('live_icon'),
+  /** Without one there is no show right now. */
+  deeplink: text(),
+})
+type LivestreamEntity = Of<typeof LivestreamEntity>
+
+/** The show that is on right now, until the buyer closes it. */
+export default function LiveStreamWidget(props: HomeBlockProps) {
+  const { block } = props
+  const home = useProvided(HomeV2Bloc)
+  const isHidden = useBloc(home, { select: ({ isLiveStreamWidgetHidden }) => isLiveStreamWidgetHidden })
+  const content = useBlockContent(
+    props,
+    () => getLivestream(block),
+    ({ deeplink }) => deeplink !== '',
+  )
+  useEffect(() => {
+    if (content.kind !== 'loading') home.reportLiveStream(content.kind === 'shown')
+  }, [content, home])
+
+  if (content.kind === 'hidden') return null
+  return (
+    <OGExpandableContainer isExpanded={!isHidden}>
+      <BlockSurface colors={block.backgroundColor} className="px-12 pb-8">
+        {content.kind === 'loading' ? (
+          <OGShimmer className="h-150 rounded-12" />
+        ) : (
+          <LivestreamCard show={content.value} onClose={() => home.hideLiveStreamWidget()} />
+        )}
+      </BlockSurface>
+    </OGExpandableContainer>
+  )
+}
+
+const LivestreamCard = ({ show, onClose }: { show: LivestreamEntity; onClose: () => void }) => (
+  <article className="relative isolate flex h-150 flex-col justify-between overflow-hidden rounded-12 bg-ink-soft text-white">
+    <OGImage
+      url={show.backgroundImage}
+      fit="cover"
+      alignment="top"
+      placeholder={null}
+      className="absolute inset-0 -z-1 size-full"
+    />
+    <div className="absolute inset-0 -z-1 bg-black/10" />
+    <header className="flex items-start">
+      <div className="flex min-w-0 grow gap-8 px-8 pt-8">
+        <OGImage url={show.liveIcon} placeholder={null} width={32} height={32} className="my-4 shrink-0" />
+        <div className="min-w-0 grow [text-shadow:0_0_8px_rgb(0_0_0/0.3)]">
+          <h3 className="truncate text-16 leading-22 font-bold">
+            {/* The whole card opens the show. */}
+            <button
+              type="button"
+              aria-label={show.title || 'Xem livestream'}
+              onClick={() => void goToUrl(show.deeplink)}
+              className="block min-h-12 max-w-full truncate text-left after:absolute after:inset-0"
+            >
+              {show.title}
+            </button>
+          </h3>
+          <Count icon="icon16_eye_open" label="lượt xem" count={show.viewCount} />
+        </div>
+      </div>
+      <button type="button" aria-label="Đóng" onClick={onClose} className="relative p-8">
+        <span className="flex size-24 items-center justify-center rounded-full bg-white">
+          <ZVResourceImage image="icon24_close" iconColor="var(--color-body)" width={16} height={16} />
+        </span>
+      </button>
+    </header>
+    <footer className="flex items-start bg-linear-to-t from-black/50 to-transparent px-12 py-8">
+      <p className="line-clamp-3 grow">{show.description}</p>
+      <div className="flex shrink-0 gap-20 pl-40">
+        <Count icon="icon16_heart" label="lượt thích" count={show.reactionCount} />
+        <Count icon="icon16_comment" label="bình luận" count={show.commentCount} />
+      </div>
+    </footer>
+  </article>
+)
+
+interface CountProps {
+  icon: 'icon16_eye_open' | 'icon16_heart' | 'icon16_comment'
+  label: string
+  count: number
+}
+
+const Count = ({ icon, label, count }: CountProps) =>
+  count >= 0 && (
+    <p className="flex items-center gap-4 text-12 leading-16 font-medium">
+      <ZVResourceImage image={icon} iconColor="white" width={16} height={16} />
+      {count} <span className="sr-only">{label}</span>
+    </p>
+  )
+
+async function getLivestream(block: HomeItemWidgetEntity) {
+  const cacheTag = 'og_home_livestream'
+  const answer = await getBlock(block, { path: '/product/collection/list', as: LivestreamEntity, cacheTag })
+  // The next opening mustn't start with a show that is over.
+  if (!answer.ok && answer.failure.kind === 'refused')
+    void handleSaveToCache(block.cachedParams, {}, cacheTag)
+  return answer
+}

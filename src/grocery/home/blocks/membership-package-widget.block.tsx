@@ -1,0 +1,118 @@
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToPage } from '@/grocery/core/og-router'
+import { nested } from '@/grocery/product/product-fields'
+import { TrackingInternalEntity } from '@/grocery/product/tracking-internal-entity'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { formatCurrencyD } from '@/platform/format/money'
+import { int, list, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { getBlock } from '../get-block'
+import type { HomeBlockProps } from '../home-block'
+import { HeaderItemWidget } from '../structure/header-item-widget'
+import { WidgetHomeItemLoading } from '../structure/widget-home-item-loading'
+import { BlockSurface } from './block-surface'
+import { SidewaysList } from './sideways-list'
+import { useBlockContent } from './use-block-content'
+
+const EconomyProductEntity = record({ image: text(), finalPrice: int('final_price') })
+type EconomyProductEntity = Of<typeof EconomyProductEntity>
+
+const EconomyPackEntity = record({
+  id: text(),
+  name: text(),
+  savingIcon: text('saving_icon'),
+  savingText: text('saving_text'),
+  products: list(nested(EconomyProductEntity)),
+  orderNumber: text('order_number'),
+  trackingInternal: nested(TrackingInternalEntity, 'tracking_internal'),
+})
+type EconomyPackEntity = Of<typeof EconomyPackEntity>
+
+const EconomyPacksEntity = record({ packs: list(nested(EconomyPackEntity), 'list') })
+
+/** Packs of several deliveries that are paid at once and cost less. */
+export default function MembershipPackageWidget(props: HomeBlockProps) {
+  const { block } = props
+  const content = useBlockContent(
+    props,
+    () =>
+      getBlock(block, {
+        path: '/saving-campaigns/list',
+        as: EconomyPacksEntity,
+        cacheTag: 'og_home_membership',
+      }),
+    ({ packs }) => packs.length > 0,
+  )
+  if (content.kind === 'loading') return <WidgetHomeItemLoading hasHeader height={179} />
+  if (content.kind === 'hidden') return null
+
+  const { title, backgroundColor, backgroundImage } = block
+  return (
+    <BlockSurface
+      colors={backgroundColor}
+      image={backgroundColor.length > 0 ? '' : backgroundImage}
+      testId="home_economy_pack_widget_label"
+      className="mb-16 bg-white"
+    >
+      <HeaderItemWidget title={title} onTap={() => void goToUrl(title.moreLabelLink)} />
+      <SidewaysList className="gap-12 px-16 pb-16">
+        {content.value.packs.map((pack) => (
+          <li key={pack.id} className="shrink-0">
+            <EconomyPack pack={pack} />
+          </li>
+        ))}
+      </SidewaysList>
+    </BlockSurface>
+  )
+}
+
+const mostProducts = 3
+
+const EconomyPack = ({ pack }: { pack: EconomyPackEntity }) => (
+  <button
+    type="button"
+    onClick={() => openPack(pack)}
+    className="w-249 rounded-8 border border-line bg-white py-12 pr-11 pl-12 text-left"
+  >
+    <span className="flex items-center gap-4 text-12 leading-16 font-bold text-brand">
+      <OGImage url={pack.savingIcon} placeholder={null} width={16} height={16} className="shrink-0" />
+      <span className="truncate">{pack.savingText}</span>
+    </span>
+    <span className="mt-4 block truncate text-16 leading-22 font-bold text-ink">{pack.name}</span>
+    <span className="mt-12 flex gap-4">
+      {pack.products.slice(0, mostProducts).map((product, place) => (
+        <EconomyProduct
+          // biome-ignore lint/suspicious/noArrayIndexKey: a pack may hold a product twice
+          key={place}
+          product={product}
+          hidden={place === mostProducts - 1 ? pack.products.length - mostProducts : 0}
+        />
+      ))}
+    </span>
+  </button>
+)
+
+interface EconomyProductProps {
+  product: EconomyProductEntity
+  /** So many more products stand behind this one. */
+  hidden: number
+}
+
+const EconomyProduct = ({ product: { image, finalPrice }, hidden }: EconomyProductProps) => (
+  <span className="relative overflow-hidden rounded-8 border border-line">
+    <OGImage url={image} width={70} height={70} fit="cover" />
+    <span className="block py-4 pl-8 text-12 leading-16 font-bold text-brand">
+      {formatCurrencyD(finalPrice)}
+    </span>
+    {hidden > 0 && (
+      <span className="absolute inset-0 flex items-center justify-center bg-muted/40 text-16 font-bold text-white">
+        +{hidden}
+      </span>
+    )}
+  </span>
+)
+
+function openPack({ id, orderNumber, trackingInternal: { deeplink } }: EconomyPackEntity): void {
+  if (deeplink) void goToUrl(deeplink)
+  else void goToPage('ogEconomyPackDetail', { packageId: id, orderNumber, sourcePageId: 'og_home' })
+}

@@ -1,0 +1,75 @@
+import {
+  displayedFinalPrice,
+  getImageWithResolution,
+  isShowProgressBar,
+  isShowSharedMission,
+  promotionPercentToDisplay,
+} from '@/grocery/product/product-display'
+import type { ProductEntity } from '@/grocery/product/product-entity'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { RemainPromotionProgressBar } from '@/grocery/shared/listing/remain-promotion-progress-bar'
+import { WidgetListingStepper } from '@/grocery/shared/listing/widget-listing-stepper'
+import { WidgetMissionLabel } from '@/grocery/shared/listing/widget-mission-label'
+import { formatCurrencyD } from '@/platform/format/money'
+
+interface WidgetProductCardProps {
+  product: ProductEntity
+  /** Its mission is the one that the home's guide points at. */
+  isShowCase: boolean
+  onTap: () => void
+  onStep: (isIncrease: boolean) => void
+  onShareMission: () => void
+}
+
+/** A large card with a stepper; two and a half of them fill the nearest `@container`. */
+export function WidgetProductCard({
+  product,
+  isShowCase,
+  onTap,
+  onStep,
+  onShareMission,
+}: WidgetProductCardProps) {
+  const { name, price, topLeftBadge, progressBar, quantityInCart, sharedMission } = product
+  const percent = promotionPercentToDisplay(product)
+  return (
+    <article className="relative flex flex-col rounded-8 bg-white [--picture:clamp(100px,(100cqw-28px)/2.5-16px,160px)]">
+      <div className="relative px-8">
+        <OGImage url={getImageWithResolution(product)} fit="cover" className="size-(--picture) rounded-8" />
+        {topLeftBadge && (
+          <OGImage url={topLeftBadge} placeholder={null} className="absolute top-0 left-0 h-32" />
+        )}
+      </div>
+      <div className="flex w-[calc(var(--picture)+16px)] grow flex-col px-8">
+        <div className="h-20">
+          {progressBar && isShowProgressBar(product) && <RemainPromotionProgressBar bar={progressBar} />}
+        </div>
+        <h3 className="mt-4 text-16 leading-22 font-medium">
+          <button type="button" onClick={onTap} className="w-full text-left after:absolute after:inset-0">
+            <span className="line-clamp-2 h-44">{name}</span>
+          </button>
+        </h3>
+        <p className="mt-4 truncate text-20 leading-22 font-bold text-[#1c8717]">
+          {displayedFinalPrice(product)}
+        </p>
+        {percent !== 0 && (
+          <p className="mt-4 flex items-baseline gap-4 text-12 leading-16 text-brand">
+            <del className="text-11 text-faint">{formatCurrencyD(price)}</del>-{percent}%
+          </p>
+        )}
+        {isShowSharedMission(product) && (
+          <div className="relative mt-auto flex" data-show-case={isShowCase ? 'shared-mission' : undefined}>
+            <WidgetMissionLabel
+              mission={sharedMission}
+              isShowMessage={false}
+              onTap={onShareMission}
+              className="pt-8 text-12"
+            />
+          </div>
+        )}
+      </div>
+      <div className="mt-auto flex justify-end">
+        <WidgetListingStepper quantity={quantityInCart} isDisabled={product.disableAddCart} onStep={onStep} />
+      </div>
+    </article>
+  )
+}

@@ -1,0 +1,99 @@
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import type { BannerEntity } from '@/grocery/product/card-records'
+import { imgProduct } from '@/grocery/product/product-display'
+import type { ProductEntity } from '@/grocery/product/product-entity'
+import { toColor } from '@/grocery/product/to-color'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
+import { formatCurrencyD } from '@/platform/format/money'
+import type { HomeBlockProps } from '../home-block'
+import { HeaderItemWidgetV2 } from '../structure/header-item-widget-v2'
+import { WidgetHomeItemLoading } from '../structure/widget-home-item-loading'
+import { openFromBlock, trackBlockSeen } from './block-events'
+import { BlockSurface } from './block-surface'
+import { getProductsSlider } from './get-products-slider'
+import { SidewaysList } from './sideways-list'
+import { useBlockContent } from './use-block-content'
+import { WidgetImpression } from './widget-impression'
+
+/** A low strip of products and banners that only lead elsewhere. */
+export default function ProductSliderBasicWidget(props: HomeBlockProps) {
+  const { block } = props
+  const content = useBlockContent(
+    props,
+    () => getProductsSlider(block, 'og_home_basic_product_slider'),
+    (products) => products.length > 0,
+  )
+  if (content.kind === 'loading') return <WidgetHomeItemLoading height={115} className="px-12 pb-8" />
+  if (content.kind === 'hidden') return null
+
+  const { title, backgroundColor, backgroundImage, remainingTime } = block
+  return (
+    <WidgetImpression {...content} onSeen={() => trackBlockSeen(block)}>
+      <BlockSurface
+        image={backgroundImage}
+        colors={backgroundImage ? [] : backgroundColor}
+        testId="product_slider_basic_widget_label"
+        className="mx-12 mb-8 rounded-8"
+      >
+        <HeaderItemWidgetV2
+          title={{ ...title, textColor: '' }}
+          remainingTime={remainingTime}
+          onTap={() => openFromBlock(block, title.moreLabelLink)}
+          iconClassName="mr-4 size-16"
+          className="px-8 pt-8 pb-4"
+        />
+        <SidewaysList className="h-84 gap-8 px-8 pb-8">
+          {content.value.map((product) => (
+            <li key={product.id} className="h-74 shrink-0 overflow-hidden rounded-8 bg-white empty:hidden">
+              <Card
+                product={product}
+                onTap={() => openFromBlock(block, product.trackingInternal?.deeplink)}
+              />
+            </li>
+          ))}
+        </SidewaysList>
+      </BlockSurface>
+    </WidgetImpression>
+  )
+}
+
+function Card({ product, onTap }: { product: ProductEntity; onTap: () => void }) {
+  const { cardType, banner, name, finalPrice } = product
+  if (cardType === 'banner') return banner && <BannerCard banner={banner} />
+  return (
+    cardType === 'product' && (
+      <button type="button" aria-label={name} onClick={onTap} className="relative flex h-full w-68">
+        <OGImage url={imgProduct(product)} width={68} height={68} className="rounded-8" />
+        <span className="absolute inset-x-0 bottom-0 h-22 rounded-8 bg-[#fff2c2] text-center leading-22 font-bold whitespace-nowrap text-brand">
+          {formatCurrencyD(finalPrice)}
+        </span>
+      </button>
+    )
+  )
+}
+
+const BannerCard = ({ banner }: { banner: BannerEntity }) => (
+  <button
+    type="button"
+    onClick={() => void goToUrl(banner.deepLink)}
+    className="relative isolate block h-full w-74 pt-3 text-center text-white"
+    style={{ background: toColor(banner.backgroundColor || '#ffffff') }}
+  >
+    {banner.backgroundImage && (
+      <OGImage
+        url={banner.backgroundImage}
+        placeholder={null}
+        className="absolute inset-0 -z-1 size-full rounded-8"
+      />
+    )}
+    <OGLiteHtml html={banner.text} className="line-clamp-2 text-11 leading-12" />
+    <OGLiteHtml html={banner.priceText} className="truncate text-24 leading-26 font-bold" />
+    <span
+      className="absolute inset-x-0 bottom-0 h-22 truncate rounded-8 px-4 text-12 leading-22 font-bold text-body"
+      style={{ background: toColor(banner.backgroundColorButton || '#ffffff') }}
+    >
+      {banner.buttonText}
+    </span>
+  </button>
+)

@@ -1,0 +1,34 @@
+import { toColor } from '@/grocery/product/to-color'
+import type { ThemeEntity } from '../../theme-entity'
+
+export interface PillColors {
+  readonly borderColor: string
+  /** Of the sign for another station. */
+  readonly iconColor: string
+  /** The wallet's picture keeps its own colours without one. */
+  readonly walletColor?: string | undefined
+  readonly background?: string
+}
+
+/** The season's colours for the line of pills, or light green. */
+export function pillColors(theme: ThemeEntity | undefined): PillColors {
+  const {
+    iconColor = '',
+    borderColor = '',
+    backgroundColor = '',
+    backgroundAlpha = 1,
+  } = theme?.sliderTheme ?? {}
+  if (iconColor && borderColor && backgroundColor) {
+    const icon = toColor(iconColor)
+    return {
+      borderColor: toColor(borderColor),
+      iconColor: icon,
+      walletColor: icon,
+      background: `color-mix(in srgb, ${toColor(backgroundColor)} ${backgroundAlpha * 100}%, transparent)`,
+    }
+  }
+  const themeColor = toColor(theme?.themeColor)
+  const walletColor = themeColor === toColor() ? undefined : themeColor
+  const color = walletColor ?? '#72dd6e'
+  return { borderColor: color, iconColor: color, walletColor }
+}

@@ -1,0 +1,26 @@
+import { useEffect } from 'react'
+import { isOpenWebView } from '@/grocery/core/app-config'
+import { getAppConfig } from '@/grocery/core/app-config-api'
+import { isOwnWebPage } from '@/grocery/core/links/og-link'
+import { pop, pushReplacePage } from '@/grocery/core/og-router'
+import { WaitingPage } from '@/grocery/core/waiting-page'
+import { useRoute } from '@/platform/navigation/use-route'
+
+interface DeeplinkConfigPageProps {
+  path: string
+  url: string
+}
+
+/** Asks the server what a link is that the grocery doesn't know, and gives way to its web page or to the home. */
+export default function DeeplinkConfigPage({ path, url }: DeeplinkConfigPageProps) {
+  const route = useRoute()
+  useEffect(() => {
+    void getAppConfig().then((config) => {
+      // The web view carries the buyer's session: other people's pages never get there.
+      const isWebPage = config.ok && isOpenWebView(config.value, path) && isOwnWebPage(url)
+      if (isWebPage) void pushReplacePage('WebViewPage', { url }, { old: route })
+      else void pushReplacePage('ogHomeV2', {}, { old: route })
+    })
+  }, [path, url, route])
+  return <WaitingPage onBack={() => void pop()} />
+}

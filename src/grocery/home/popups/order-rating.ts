@@ -1,0 +1,42 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { nested } from '@/grocery/product/product-fields'
+import { list, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { preferences } from '@/platform/storage/preferences'
+
+const RatingOrderEntity = record({
+  orderNumber: text('order_number'),
+  products: list(record({ productImage: text('product_image'), productName: text('product_name') })),
+})
+
+/** Delivered orders of one station. */
+const OrderRatingStationHomeEntity = record({
+  title: text(),
+  stationCode: text('station_code'),
+  deliveryText: text('delivery_text'),
+  ratingOrders: list(nested(RatingOrderEntity), 'rating_orders'),
+})
+export type OrderRatingStationHomeEntity = Of<typeof OrderRatingStationHomeEntity>
+
+/** The orders of one station that the buyer hasn't been asked about; nothing when there are none. */
+export async function fetchOrdersToRate(): Promise<OrderRatingStationHomeEntity | undefined> {
+  const answer = await ogClient.get('/rating/order/home', {
+    as: record({ stations: list(nested(OrderRatingStationHomeEntity), 'rating_stations') }),
+  })
+  if (!answer.ok) return undefined
+  const offered = preferences.texts(key)
+  return answer.value.stations
+    .map((station) => ({
+      ...station,
+      ratingOrders: station.ratingOrders.filter(({ orderNumber }) => !offered.includes(orderNumber)),
+    }))
+    .find(({ title, deliveryText, ratingOrders }) => title && deliveryText && ratingOrders.length > 0)
+}
+
+/** The home asks about an order only once. */
+export function rememberOffered({ ratingOrders }: OrderRatingStationHomeEntity): void {
+  const numbers = ratingOrders.map(({ orderNumber }) => orderNumber)
+  preferences.set(key, [...new Set([...preferences.texts(key), ...numbers])])
+}
+
+const key = 'latest_order_numbers_rating_home_v2'

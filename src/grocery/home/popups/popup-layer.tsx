@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { showDialog } from '@/platform/navigation/show-dialog'
+
+/** Shows a popup that covers the page, which shines through. */
+export const showPopupLayer = (content: ReactNode, label: string) =>
+  showDialog(content, { overlay: true, align: 'fill', transition: 'fade', duration: 150, label })
+
+interface PopupLayerProps {
+  /** A picture behind everything; plain dark without one. */
+  backgroundImage?: string
+  /** Where that picture stands, as classes. */
+  backgroundClassName?: string
+  /** A tap beside the content. */
+  onClose: () => void
+  children: ReactNode
+}
+
+/** The dark layer of a popup, with its content in the middle. */
+export const PopupLayer = ({
+  backgroundImage = '',
+  backgroundClassName = 'inset-0',
+  onClose,
+  children,
+}: PopupLayerProps) => (
+  <div className="relative flex size-full flex-col items-center justify-center">
+    <button
+      type="button"
+      aria-hidden="true"
+      tabIndex={-1}
+      onClick={onClose}
+      className={`absolute inset-0 overflow-hidden opacity-70 ${backgroundImage ? 'bg-black' : 'bg-ink'}`}
+    >
+      {backgroundImage && (
+        <>
+          <OGImage
+            url={backgroundImage}
+            fit="cover"
+            placeholder={null}
+            className={`absolute ${backgroundClassName}`}
+          />
+          <span className="absolute inset-0 bg-linear-to-b from-ink to-body mix-blend-screen" />
+        </>
+      )}
+    </button>
+    {children}
+  </div>
+)
+
+export const PopupCloseButton = ({
+  onClose,
+  className = '',
+}: {
+  onClose: () => void
+  className?: string
+}) => (
+  <button type="button" aria-label="Đóng" onClick={onClose} className={`relative p-16 ${className}`}>
+    <ZVResourceImage image="icon24_close" width={24} height={24} iconColor="white" />
+  </button>
+)

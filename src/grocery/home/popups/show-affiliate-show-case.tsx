@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react'
+import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { useClose } from '@/platform/navigation/use-route'
+import type { SharedInfoEntity } from '../shared-info-entity'
+import { Arrow, ShowCaseButton, showCase, Tooltip } from './show-case'
+
+/** Explains the mission label of a product. `element` draws the label as it lies at `place`. */
+export const showAffiliateShowCase = (place: DOMRect, element: ReactNode, info: SharedInfoEntity): void =>
+  showCase(<AffiliateShowCase place={place} element={element} info={info} />, info.inAppGuidance.title)
+
+interface AffiliateShowCaseProps {
+  place: DOMRect
+  element: ReactNode
+  info: SharedInfoEntity
+}
+
+function AffiliateShowCase({ place, element, info }: AffiliateShowCaseProps) {
+  const close = useClose()
+  const { title, content, image } = info.inAppGuidance
+  const showRules = () => {
+    close()
+    void showMissionRule(info)
+  }
+  return (
+    <>
+      <div
+        inert
+        className="absolute overflow-hidden rounded-4 bg-white p-4"
+        style={{ left: place.left - 4, top: place.top - 4, width: place.width + 8 }}
+      >
+        {element}
+      </div>
+      <Arrow style={{ left: 28, bottom: `calc(100% - ${place.top - 12}px)` }} />
+      <Tooltip
+        title={title}
+        content={content}
+        className={`w-290 ${image ? '[&>h2]:pr-54' : ''}`}
+        style={{ left: 12, bottom: `calc(100% - ${place.top - 20}px)` }}
+      >
+        {image && (
+          <OGImage
+            url={image}
+            width={100}
+            height={72}
+            placeholder={null}
+            className="absolute -top-40 -right-24"
+          />
+        )}
+        <ShowCaseButton label="Bỏ qua" onTap={() => close()} />
+        <ShowCaseButton label="Tìm hiểu ngay" onTap={showRules} />
+      </Tooltip>
+    </>
+  )
+}
+
+/** What the buyer gets for a mission, and how. */
+export const showMissionRule = ({ missionRule }: SharedInfoEntity) =>
+  showHtmlContentBottomSheet({ ...missionRule, buttonText: 'Đã hiểu' })

@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import {
+  trackCloseHomePopup,
+  trackHomePopupClick,
+  trackHomePopupImpression,
+} from '@/grocery/core/tracking/home-banner-events'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { useClose } from '@/platform/navigation/use-route'
+import type { EventPopupEntity } from './event-popup-entity'
+import { countEventPopup, hidePopupInNDays } from './event-popup-memory'
+import { PopupCloseButton, PopupLayer, showPopupLayer } from './popup-layer'
+import { WidgetSharingPopup } from './widget-sharing-popup'
+
+/** Shows a campaign's popup and counts it. */
+export function showEventPopup(popup: EventPopupEntity): void {
+  countEventPopup(popup.id)
+  trackHomePopupImpression(popup.trackingInfo)
+  const View = popup.type === 'sharing' ? WidgetSharingPopup : WidgetEventPopup
+  void showPopupLayer(<View popup={popup} />, 'Ưu đãi')
+}
+
+function WidgetEventPopup({ popup }: { popup: EventPopupEntity }) {
+  const { id, image, backgroundImage, deeplink, hideDays, trackingInfo } = popup
+  const closeRoute = useClose()
+  const [isHidden, setIsHidden] = useState(false)
+
+  const leave = () => {
+    if (isHidden) hidePopupInNDays(id, hideDays)
+    closeRoute()
+  }
+  const close = () => {
+    trackCloseHomePopup(trackingInfo)
+    leave()
+  }
+  const open = () => {
+    trackHomePopupClick(trackingInfo)
+    leave()
+    void goToUrl(deeplink)
+  }
+
+  return (
+    <PopupLayer backgroundImage={backgroundImage} onClose={close}>
+      <PopupCloseButton onClose={close} className="self-end" />
+      <button type="button" aria-label="Xem ưu đãi" onClick={open} className="relative min-h-0">
+        <OGImage url={image} placeholder={null} className="max-h-full max-w-full" />
+      </button>
+      {hideDays > 0 && (
+        <label className="relative flex w-full items-center gap-8 px-16 py-12 text-white">
+          <input
+            type="checkbox"
+            checked={isHidden}
+            onChange={() => setIsHidden(!isHidden)}
+            className="size-24 rounded-2 accent-brand"
+          />
+          Không hiển thị lại trong {hideDays} ngày.
+        </label>
+      )}
+    </PopupLayer>
+  )
+}

@@ -1,0 +1,34 @@
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { trackGameProgress } from '@/grocery/core/tracking/referral-events'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { useClose } from '@/platform/navigation/use-route'
+import type { GamePopupEntity } from './game-popup-entity'
+import { PopupCloseButton, PopupLayer, showPopupLayer } from './popup-layer'
+
+/** Invites to a game. */
+export function showGamePopup(game: GamePopupEntity): void {
+  trackGameProgress('view_popup', game.tracking)
+  void showPopupLayer(<WidgetGamePopup game={game} />, 'Trò chơi')
+}
+
+function WidgetGamePopup({ game: { data, tracking } }: { game: GamePopupEntity }) {
+  const close = useClose()
+  const play = async () => {
+    trackGameProgress('click_popup', tracking)
+    await goToUrl(data.deeplink)
+    close()
+  }
+  return (
+    <PopupLayer backgroundImage={data.backgroundImage} backgroundClassName={belowBar} onClose={() => close()}>
+      <button type="button" aria-label="Chơi ngay" onClick={play} className={`absolute ${belowBar}`}>
+        <OGImage url={data.image} placeholder={null} className="w-full" />
+      </button>
+      <PopupCloseButton
+        onClose={() => close()}
+        className="absolute! top-[calc(64px+env(safe-area-inset-top))] right-0"
+      />
+    </PopupLayer>
+  )
+}
+
+const belowBar = 'inset-x-0 top-[calc(32px+env(safe-area-inset-top))] w-full'

@@ -1,0 +1,21 @@
+import { session } from '@/common/session/session'
+import { actionUpdateUserGender } from '@/grocery/core/og-channel-manager'
+import { OGConfig } from '@/grocery/core/og-config'
+import { ogHeaders } from '@/grocery/core/og-headers'
+import { createClient } from '@/platform/http/client'
+import { isJsonObject } from '@/platform/json/json-object'
+
+/** As the server and the host count. */
+export type Gender = 1 | 2
+
+/** Keeps how texts address the buyer, on the server, in the app and here; false when the server didn't take it. */
+export async function updateUserGender(gender: Gender): Promise<boolean> {
+  const answer = await marketplaceClient.post('/customer/update', { api_version: 1, gender })
+  const result = answer.ok && isJsonObject(answer.value) ? answer.value.result : undefined
+  if (!isJsonObject(result) || result.data === undefined || result.data === null) return false
+  session.user.update((user) => user && { ...user, gender: String(gender), genderConfirmed: true })
+  void actionUpdateUserGender(gender)
+  return true
+}
+
+const marketplaceClient = createClient({ base: OGConfig.OG_BAPI_URL, headers: ogHeaders, timeout: 10_000 })

@@ -1,0 +1,80 @@
+import { type RefObject, useDeferredValue, useMemo } from 'react'
+import type { ConfigEntity } from '../config-entity'
+import { HomeBlock } from '../home-block'
+import type { HomeItemWidgetEntity } from '../home-item-widget-entity'
+import type { ThemeEntity } from '../theme-entity'
+import type { HomeScroll } from './home-scroll'
+import { ConfiguredAt } from './widget-header-count-down'
+
+interface HomeBlocksProps {
+  config: ConfigEntity
+  load: number
+  theme: ThemeEntity | undefined
+  scroll: HomeScroll
+  /** The block whose products the guide to shared missions points at. */
+  sharedMission: RefObject<HTMLDivElement | null>
+}
+
+/**
+ * The blocks above the feed, those below it and the feed itself, which is always the last. Once drawn, a block stays,
+ * with all that the buyer did in it.
+ */
+export function HomeBlocks({ config, load, theme, scroll, sharedMission }: HomeBlocksProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the moment at which this configuration came
+  const configuredAt = useMemo(() => Date.now(), [load])
+  const { top, bottom, feed } = useMemo(() => arrange(config.widgets), [config.widgets])
+  // The first screen doesn't wait for what lies below it.
+  const isComplete = useDeferredValue(true, false)
+  const count = isComplete ? undefined : firstScreen
+
+  const draw = (blocks: readonly KeyedBlock[]) =>
+    blocks.map(({ key, block }) => (
+      <div key={key} ref={isSharedMission(block) ? sharedMission : undefined}>
+        <HomeBlock block={block} load={load} />
+      </div>
+    ))
+  return (
+    <ConfiguredAt value={configuredAt}>
+      {top.length > 0 && <div className={theme ? '' : green}>{draw(top.slice(0, count))}</div>}
+      {bottom.length > 0 && <div className="bg-white">{draw(bottom.slice(0, count))}</div>}
+      {feed && isComplete && (
+        <div key={feed.key} ref={scroll.feed}>
+          <HomeBlock block={feed.block} load={load} />
+        </div>
+      )}
+    </ConfiguredAt>
+  )
+}
+
+const firstScreen = 5
+
+/** Goes on below the search bar, and fades where the first products lie. */
+const green = 'bg-linear-to-b from-[#147309] from-40px to-[#dff1e1] to-40%'
+
+interface KeyedBlock {
+  /** Keeps a block that another configuration has moved. */
+  key: string
+  block: HomeItemWidgetEntity
+}
+
+function arrange(widgets: readonly HomeItemWidgetEntity[]) {
+  const counts = new Map<string, number>()
+  const blocks = widgets.map((block): KeyedBlock => {
+    const count = (counts.get(block.type) ?? 0) + 1
+    counts.set(block.type, count)
+    return { key: `${block.type} ${count}`, block }
+  })
+  const first = blocks.findIndex(isFeed)
+  const isAbove = (place: number) => place < first
+  return {
+    top: blocks.filter((block, place) => !isFeed(block) && isAbove(place)),
+    bottom: blocks.filter((block, place) => !isFeed(block) && !isAbove(place)),
+    feed: blocks.findLast(isFeed),
+  }
+}
+
+const isFeed = ({ block: { type } }: KeyedBlock) =>
+  type === 'productListWidget' || type === 'recommendationsFeed'
+
+const isSharedMission = ({ type, trackingInternal }: HomeItemWidgetEntity) =>
+  type === 'productCardsWidget' && trackingInternal.blockId === 'og_top_sell'

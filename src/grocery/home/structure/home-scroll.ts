@@ -1,0 +1,179 @@
+import { ScrollController, type ScrollDirection } from '@/common/ui/scroll/scroll-controller'
+import { Cubit } from '@/platform/state/cubit'
+import { homeServices } from '../home-services'
+import type { HomeV2Bloc } from '../home-v2-bloc'
+
+/** How the home's bars follow the buyer, and where the home takes the buyer by itself. */
+export class HomeScroll {
+  readonly controller = new ScrollController()
+  /** The way back to the top is offered once the feed's beginning has been left. */
+  readonly isScrollToTopShown = new Cubit(false)
+  /** The feed's place below the other blocks, while there is one. */
+  readonly feed: { current: HTMLDivElement | null } = { current: null }
+  /** The app bar's height at the top, and below that. */
+  #expanded = 0
+  #collapsed = 0
+  /** Where the buyer's present drag began or turned, and where it leads. */
+  #start = 0
+  #direction: ScrollDirection | undefined
+  #isNewDrag = true
+  #isMoving = false
+  #offset = 0
+  #leaveFeed = () => {}
+  readonly #home: HomeV2Bloc
+
+  constructor(home: HomeV2Bloc) {
+    this.#home = home
+    const { dragged, lifted, scrolled, ended } = this.controller
+    dragged.listen((direction) => this.#drag(direction))
+    lifted.listen(() => {
+      this.#isNewDrag = true
+    })
+    scrolled.listen(() => this.#follow())
+    ended.listen(() => this.#rest())
+  }
+
+  /** How far the blocks move until the app bar has collapsed; 0 for one that never grows. */
+  get appBarDistance(): number {
+    return this.#expanded - this.#collapsed
+  }
+
+  /** How much of the grown app bar is left, from 1 to 0. */
+  get expandedOpacity(): number {
+    const distance = this.appBarDistance
+    return distance > 0 ? Math.min(Math.max(distance - this.controller.offset, 0) / distance, 1) : 0
+  }
+
+  /** How far the search bar has gone under the app bar, if it isn't held. */
+  get searchBarOffset(): number {
+    return Math.min(Math.max(this.controller.offset - this.appBarDistance, 0), searchBarHeight)
+  }
+
+  /** Follows the app bar's size, which its theme and the screen decide. */
+  readonly attachAppBar = (appBar: HTMLElement): (() => void) => {
+    const measure = () => {
+      this.#expanded = appBar.offsetHeight
+      this.#collapsed = this.#expanded + Number.parseFloat(getComputedStyle(appBar).top)
+    }
+    measure()
+    const observer = new ResizeObserver(measure)
+    observer.observe(appBar)
+    return () => observer.disconnect()
+  }
+
+  /** Whether the feed's first product has come up to the bars. */
+  get isAtFeed(): boolean {
+    const first = this.#firstFeedProduct?.getBoundingClientRect()
+    return !!first && first.top < searchBarHeight + this.#collapsed
+  }
+
+  toTop(): void {
+    this.#leaveFeed()
+    void this.controller.animateTo(this.appBarDistance, { duration: 300, easing: 'ease-in' })
+  }
+
+  collapseAppBar(): void {
+    void this.controller.animateTo(this.appBarDistance, { duration: 400, easing: 'ease-out' })
+  }
+
+  /** Goes to the feed, and again while the blocks above it are growing, until the buyer moves on. */
+  toFeed(): void {
+    const feed = this.feed.current
+    const blocks = feed?.parentElement
+    if (!feed || !blocks) return
+    const go = () => {
+      const top = this.controller.offset + feed.getBoundingClientRect().top - this.#collapsed
+      void this.controller.animateTo(top, { duration: 300, easing: 'ease-out' })
+    }
+    const observer = new ResizeObserver(go)
+    observer.observe(blocks)
+    this.#leaveFeed = () => observer.disconnect()
+  }
+
+  dispose(): void {
+    this.#leaveFeed()
+  }
+
+  get #firstFeedProduct(): Element | null | undefined {
+    return this.feed.current?.querySelector('[role="listitem"]')
+  }
+
+  #drag(direction: ScrollDirection): void {
+    this.#leaveFeed()
+    if (this.#isNewDrag) this.#turn(direction, this.controller.offset)
+    this.#isNewDrag = false
+    this.#begin()
+  }
+
+  #follow(): void {
+    const { offset, direction } = this.controller
+    if (direction && direction !== this.#direction) this.#turn(direction, this.#offset)
+    this.#offset = offset
+    this.#begin()
+    this.#holdCollapsedAppBar(offset)
+    this.#pinSearchBar(offset)
+    this.#showSearchBar(offset)
+    this.#offerScrollToTop(offset)
+  }
+
+  #rest(): void {
+    this.#isMoving = false
+    this.#isNewDrag = true
+    homeServices.state.assistant?.onEndScroll()
+    this.#snapAppBar(this.controller.offset)
+    this.#direction = undefined
+  }
+
+  #begin(): void {
+    this.#home.isAutoCollapsePending = false
+    if (!this.#isMoving) homeServices.state.assistant?.onStartScroll()
+    this.#isMoving = true
+  }
+
+  #turn(direction: ScrollDirection, offset: number): void {
+    this.#direction = direction
+    this.#start = offset
+  }
+
+  /** A fling towards the top doesn't open the app bar. */
+  #holdCollapsedAppBar(offset: number): void {
+    const distance = this.appBarDistance
+    if (this.#direction !== 'toStart' || this.controller.isTouched) return
+    if (offset <= distance && distance < this.#start) this.#move(distance, 0)
+  }
+
+  /** The app bar never rests half open. */
+  #snapAppBar(offset: number): void {
+    const distance = this.appBarDistance
+    if (!this.#direction || offset <= 0 || offset >= distance) return
+    this.#move(this.#direction === 'toStart' && offset < searchBarHeight ? 0 : distance, 200)
+  }
+
+  /** Waits until the browser has told everyone of the scrolling: it would go on against the new offset. */
+  #move(offset: number, duration: number): void {
+    queueMicrotask(() => void this.controller.animateTo(offset, { duration, easing: 'ease-out' }))
+  }
+
+  #pinSearchBar(offset: number): void {
+    const { isSearchBarPinned } = this.#home.state
+    if (!isSearchBarPinned && offset - this.#expanded >= 96) this.#home.pinSearchBar()
+    else if (isSearchBarPinned && offset <= this.appBarDistance) this.#home.unpinSearchBar()
+  }
+
+  #showSearchBar(offset: number): void {
+    const { isSearchBarShown } = this.#home.state
+    if (Math.abs(offset - this.#start) <= 20) return
+    if (this.#direction === 'toStart' && !isSearchBarShown && this.#start > 96) this.#home.showSearchBar()
+    const canHide = this.#start > searchBarHeight + this.appBarDistance
+    if (this.#direction === 'toEnd' && isSearchBarShown && canHide) this.#home.hideSearchBar()
+  }
+
+  #offerScrollToTop(offset: number): void {
+    const first = this.#firstFeedProduct
+    const isPast = first ? first.getBoundingClientRect().bottom <= 0 : !this.feed.current && offset > 0
+    this.isScrollToTopShown.update(isPast)
+  }
+}
+
+/** Of the search bar, its air below included. */
+const searchBarHeight = 48

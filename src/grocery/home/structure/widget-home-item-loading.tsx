@@ -1,0 +1,32 @@
+import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+
+interface WidgetHomeItemLoadingProps {
+  /** Of the block without its heading. */
+  height: number
+  /** With a bar for the heading above it. */
+  hasHeader?: boolean
+  /** The room around it. */
+  className?: string
+}
+
+/** Holds the place of a block that is being loaded. */
+export const WidgetHomeItemLoading = ({
+  height,
+  hasHeader = false,
+  className = 'px-8 pb-16',
+}: WidgetHomeItemLoadingProps) => (
+  <div role="status" aria-label="Đang tải" className={className}>
+    {hasHeader && <OGShimmer className="mb-8 h-48 rounded-8" />}
+    <div className="grid" style={{ height }}>
+      <OGShimmer className="rounded-8" />
+    </div>
+  </div>
+)
+
+/** The pills above the first block. */
+export const WidgetSliderV2Loading = () => (
+  <div role="status" aria-label="Đang tải" className="flex gap-8 px-12 pt-4 pb-8">
+    <OGShimmer className="h-32 grow rounded-8" />
+    <OGShimmer className="h-32 grow rounded-8" />
+  </div>
+)

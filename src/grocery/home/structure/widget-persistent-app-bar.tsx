@@ -1,0 +1,50 @@
+import { useCallback, useRef } from 'react'
+import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
+import type { IntroductionEntity } from '../config-entity'
+import type { ThemeEntity } from '../theme-entity'
+import type { HomeScroll } from './home-scroll'
+import { CollapsedThemePicture } from './theme-pictures'
+import { WidgetIntroductionsV2 } from './widget-introductions-v2'
+
+interface WidgetPersistentAppBarProps {
+  theme: ThemeEntity | undefined
+  introductions: readonly IntroductionEntity[]
+  scroll: HomeScroll
+}
+
+/** Stays at the top. With a season's large picture it is higher at first, and moves up with the blocks until it is low. */
+export function WidgetPersistentAppBar({ theme, introductions, scroll }: WidgetPersistentAppBarProps) {
+  const isExpandable = !!theme?.headerImageExpanded
+  const appBar = useRef<HTMLElement>(null)
+  const attach = useCallback(
+    (element: HTMLElement) => {
+      appBar.current = element
+      return scroll.attachAppBar(element)
+    },
+    [scroll],
+  )
+  useStyleVariables(appBar, scroll.controller.scrolled, () => ({
+    '--collapsed': scroll.expandedOpacity > 0 ? 0 : 1,
+  }))
+  return (
+    <header
+      ref={attach}
+      className={`sticky z-3 shrink-0 ${
+        isExpandable
+          ? 'top-[calc(var(--app-bar)-100vw*164/430-32px)] h-[calc(100vw*164/430+32px)]'
+          : 'top-0 h-(--app-bar)'
+      }`}
+    >
+      <div
+        className={`absolute inset-x-0 bottom-0 h-(--app-bar) overflow-hidden ${
+          theme ? 'opacity-(--collapsed)' : 'bg-linear-to-b from-[#19b80f] to-[#147309]'
+        }`}
+      >
+        {theme && <CollapsedThemePicture theme={theme} />}
+      </div>
+      <div className="absolute inset-x-0 bottom-0">
+        <WidgetIntroductionsV2 introductions={introductions} color={theme?.themeColor} />
+      </div>
+    </header>
+  )
+}

@@ -1,0 +1,66 @@
+import { session } from '@/common/session/session'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { login } from '@/grocery/core/buyer'
+import { saveIgnoreSyncStation } from '@/grocery/core/ignore-sync-station'
+import { stationCode } from '@/grocery/core/og-manager'
+import { goToPage } from '@/grocery/core/og-router'
+import { autoRedeemCode } from '@/grocery/core/referral-program'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { useBloc } from '@/platform/state/use-bloc'
+
+interface WidgetProfileProps {
+  avatar: string
+  rankIcon: string
+}
+
+/** Leads to the buyer's profile, or to the login. */
+export function WidgetProfile({ avatar, rankIcon }: WidgetProfileProps) {
+  const isLogin = useBloc(session.user, { select: (user) => !!user?.accessToken })
+  if (!isLogin) {
+    return (
+      <button
+        type="button"
+        data-testid="login_label"
+        onClick={signIn}
+        className="relative h-28 shrink-0 rounded-full bg-white px-12 text-12 font-bold text-body before:absolute before:-inset-8"
+      >
+        Đăng nhập
+      </button>
+    )
+  }
+  return (
+    <button
+      type="button"
+      aria-label="Tài khoản"
+      data-testid="user_avatar_label"
+      onClick={openProfile}
+      className="relative shrink-0"
+    >
+      <OGImage
+        url={avatar}
+        width={40}
+        height={40}
+        fit="cover"
+        placeholder={<ZVResourceImage image="icon20_user" width={40} height={40} />}
+        className="rounded-full"
+      />
+      {rankIcon && (
+        <span className="absolute top-0 -right-6">
+          <OGImage url={rankIcon} placeholder={null} width={16} height={16} />
+        </span>
+      )}
+    </button>
+  )
+}
+
+async function signIn(): Promise<void> {
+  if (!(await login())) return
+  // The buyer goes on at the station chosen before, whatever the account remembers.
+  const station = stationCode()
+  if (station) saveIgnoreSyncStation(station)
+}
+
+async function openProfile(): Promise<void> {
+  await goToPage('ogProfile')
+  autoRedeemCode()
+}

@@ -1,0 +1,84 @@
+import { clearUnavailableCampaign } from '@/grocery/cart/buy-together'
+import { cartNotices } from '@/grocery/cart/cart-notices'
+import { toCartProduct } from '@/grocery/cart/cart-product-mappers'
+import { showApplyPromotionBottomSheet, showSelectProductBottomSheet } from '@/grocery/cart/new-buyer-sheets'
+import { canShowPromotionApplierBottomSheet } from '@/grocery/cart/saved-cart'
+import { updateQuantity } from '@/grocery/cart/update-quantity'
+import { trackProductAdjust } from '@/grocery/core/tracking/product-tracking'
+import { isActiveNewBuyerPromotion } from '@/grocery/product/new-buyer-promotion'
+import type { ProductEntity } from '@/grocery/product/product-entity'
+import { toProductNewBuyerEntity } from '@/grocery/product/product-new-buyer-entity'
+import { sourceInfoWithIndex } from '@/grocery/product/tracking-internal-entity'
+import { toUpdatedQuantityProduct } from '@/grocery/product/updated-quantity-product'
+import { validateUpdateQuantity } from '@/grocery/product/validate-update-quantity'
+import { checkOver18 } from '../dialogs/check-over-18'
+import { showProductPopup } from '../dialogs/show-product-popup'
+import type { ListingPlace } from './listing-place'
+import { openSimilarProducts } from './listing-sheets'
+import { overLimitMessage } from './over-limit-message'
+
+interface Tap {
+  product: ProductEntity
+  isIncrease: boolean
+  /** Of the product in its list, from 0. */
+  position: number
+  place: ListingPlace
+  /** Tells the buyer that a promotion holds for fewer units: `useOverLimitPromoDialog()`. */
+  onOverLimit?: (message: string) => void
+}
+
+/**
+ * What a tap on a stepper does, in every list: it asks what has to be asked, then changes the cart. Lists hear of the
+ * new quantity by `syncQuantity`, this one like all others.
+ */
+export async function changeQuantity({
+  product,
+  isIncrease,
+  position,
+  place,
+  onOverLimit,
+}: Tap): Promise<void> {
+  if (isIncrease && !(await checkOver18(product, { isAddToCart: true }))) return
+
+  const track = (quantity: number) =>
+    trackProductAdjust({ ...place, product, position, isIncrease, quantity })
+  const change = (quantity: number) => {
+    track(quantity)
+    const changed = { ...product, quantityInCart: quantity }
+    const sourceInfo = sourceInfoWithIndex(product.trackingInternal, position)
+    const { pageId, tag } = place
+    void updateQuantity(
+      { ...toUpdatedQuantityProduct(changed, quantity, sourceInfo), pageId, tag },
+      { urlParams: product.urlParams },
+    )
+    clearUnavailableCampaign(product.offersInfo)
+    const message = isIncrease && overLimitMessage(changed, quantity)
+    if (message) onOverLimit?.(message)
+  }
+
+  const step = validateUpdateQuantity(product, isIncrease, canShowPromotionApplierBottomSheet)
+  switch (step.kind) {
+    case 'accepted':
+      return change(step.quantity)
+    case 'exceededLimit':
+      return cartNotices.send({ type: 'error', ...product.exceededLimitSnackBar })
+    case 'selectProduct': {
+      const quantity = await quantityAfterChoice(product)
+      return quantity === product.quantityInCart ? undefined : track(quantity)
+    }
+    case 'tempSoldOut': {
+      const action = await showProductPopup(step.popup)
+      if (action?.value === '') change(step.quantity)
+      if (action?.value === 'choose-similar-product') await openSimilarProducts(action.metadata.params, place)
+    }
+  }
+}
+
+/** Lets a new buyer say which product gets the special price: the sheet changes the cart itself. */
+async function quantityAfterChoice(product: ProductEntity): Promise<number> {
+  const candidate = toProductNewBuyerEntity(product)
+  if (isActiveNewBuyerPromotion())
+    return (await showApplyPromotionBottomSheet(candidate))?.quantityInCart ?? product.quantityInCart
+  const lines = await showSelectProductBottomSheet({ currentProduct: toCartProduct(candidate) })
+  return lines?.find(({ id }) => id === product.id)?.quantity ?? product.quantityInCart
+}

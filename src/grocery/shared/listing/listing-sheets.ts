@@ -1,0 +1,83 @@
+import { cartNotices } from '@/grocery/cart/cart-notices'
+import { isLogin, login } from '@/grocery/core/buyer'
+import { goToPage } from '@/grocery/core/og-router'
+import { hasPage } from '@/grocery/core/page-view'
+import { trackProductClick } from '@/grocery/core/tracking/product-tracking'
+import type { PromotionCardEntity } from '@/grocery/product/card-records'
+import type { ProductEntity } from '@/grocery/product/product-entity'
+import type { JsonObject } from '@/platform/json/json-object'
+import type { ListingPlace } from './listing-place'
+
+/*
+ * The sheets that a product's card opens. They belong to other features, which add them to their `pages.ts`; in a build
+ * without one, nothing opens.
+ */
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    /** `params` ask for the products. */
+    ProductBottomSheet: { arguments: { pageId: string; params: string }; result: undefined }
+    /** `paths` are the requests for the suggestions. */
+    SuggestionProductsSheet: {
+      arguments: { paths: readonly string[]; pageId: string; sourcePageId: string }
+      result: undefined
+    }
+    /** Closed with HTML about what was chosen. */
+    ProductBuyTogetherSelectionPage: { arguments: { campaignId: number }; result: { message: string } }
+    BuyAGetBSelection: {
+      arguments: { campaignIds: readonly number[] }
+      result: { changedSelection: boolean }
+    }
+    /** `rawData` goes back with the request for the short link. */
+    ShareProductBottomSheet: {
+      arguments: {
+        content: ProductEntity['sharedMission']['content']
+        productId: string
+        deeplink: string
+        rawData: JsonObject
+      }
+      result: undefined
+    }
+  }
+}
+
+/** Shows products like one that is sold out. */
+export async function openSimilarProducts(params: string, { pageId }: ListingPlace): Promise<void> {
+  if (hasPage('ProductBottomSheet')) await goToPage('ProductBottomSheet', { pageId, params })
+}
+
+/** Shows what goes with the product. */
+export async function openCrossSell(
+  { crossSell: { paths } }: ProductEntity,
+  { pageId, sourcePageId }: ListingPlace,
+): Promise<void> {
+  if (paths.length > 0 && hasPage('SuggestionProductsSheet'))
+    await goToPage('SuggestionProductsSheet', { paths, pageId, sourcePageId })
+}
+
+/** Lets the buyer choose from the campaigns of a promotion card. */
+export async function openPromotionCard({ campaignIds, type }: PromotionCardEntity): Promise<void> {
+  const [campaignId] = campaignIds
+  if (campaignId === undefined) return
+  if (type === BUY_TOGETHER) {
+    if (!hasPage('ProductBuyTogetherSelectionPage')) return
+    const chosen = await goToPage('ProductBuyTogetherSelectionPage', { campaignId })
+    if (chosen?.message) cartNotices.send({ type: 'success', message: chosen.message })
+  } else if (hasPage('BuyAGetBSelection'))
+    await goToPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
+}
+
+const BUY_TOGETHER = 3
+
+/** Lets the buyer, once signed in, share the product for a reward. */
+export async function startMission(
+  product: ProductEntity,
+  position: number,
+  place: ListingPlace,
+): Promise<void> {
+  if (!isLogin() && !(await login())) return
+  trackProductClick({ ...place, product, position, clickType: 'share_ruban' })
+  const { content, deeplink, metaData: rawData } = product.sharedMission
+  if (deeplink && hasPage('ShareProductBottomSheet'))
+    await goToPage('ShareProductBottomSheet', { content, productId: product.id, deeplink, rawData })
+}

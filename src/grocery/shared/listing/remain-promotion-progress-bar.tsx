@@ -1,0 +1,27 @@
+import type { ProgressBarEntity } from '@/grocery/product/offer-records'
+import { toColor } from '@/grocery/product/to-color'
+import { OGImage } from '../kit/og-image'
+
+/** How much of an offer is gone, or left: the server's text on a bar that fills. */
+export const RemainPromotionProgressBar = ({ bar }: { bar: ProgressBarEntity }) => (
+  <div data-testid="progress_bar_label" className="relative mt-4 h-16">
+    <div
+      className="absolute inset-0 overflow-hidden rounded-8"
+      style={{ background: toColor(bar.backgroundColor) }}
+    >
+      <div
+        className="h-full"
+        style={{ width: `${bar.progress * 100}%`, background: toColor(bar.progressBarColor) }}
+      />
+    </div>
+    <p
+      className={`relative truncate pr-4 text-11 leading-16 tracking-[0.4px] ${bar.icon ? 'pl-20' : 'pl-8'}`}
+      style={{ color: toColor(bar.textColor) }}
+    >
+      {bar.text}
+    </p>
+    {bar.icon && (
+      <OGImage url={bar.icon} placeholder={null} width={16} height={20} className="absolute -top-4 left-0" />
+    )}
+  </div>
+)

@@ -1,0 +1,32 @@
+import type { ProductLabelEntity } from '@/grocery/product/card-records'
+import { showHtmlContentBottomSheet } from '../kit/html-content-bottom-sheet'
+import { WidgetBadge } from '../kit/widget-badge'
+
+interface WidgetBadgeListProps {
+  labels: readonly ProductLabelEntity[]
+  /** Of the corners. */
+  radius?: number
+  /** Gaps and margins. */
+  className?: string
+}
+
+/** A product's labels in one row, which is moved sideways when it is too long. */
+export const WidgetBadgeList = ({ labels, radius, className = 'gap-4' }: WidgetBadgeListProps) => (
+  <div className={`flex overflow-x-auto [scrollbar-width:none] [&::-webkit-scrollbar]:hidden ${className}`}>
+    {labels.map(({ text, iconUrl, backgroundColor, textColor, infoContent: { title, content } }, place) => (
+      <WidgetBadge
+        // biome-ignore lint/suspicious/noArrayIndexKey: labels may be the same
+        key={place}
+        {...{ text, iconUrl, backgroundColor, textColor }}
+        {...(radius !== undefined && { radius })}
+        onInfoTap={
+          title && content
+            ? () =>
+                showHtmlContentBottomSheet({ title, content, buttonText: 'Đã hiểu', buttonClassName: 'p-16' })
+            : undefined
+        }
+        className="relative z-1 shrink-0"
+      />
+    ))}
+  </div>
+)

@@ -1,0 +1,184 @@
+import { Icon } from '@/common/ui/media/icon'
+import { getLinearGradientByCss } from '@/grocery/core/get-linear-gradient-by-css'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import type { PackGroupLabelEntity, SavingMessageEntity } from '@/grocery/product/card-records'
+import {
+  displayedFinalPrice,
+  finalPriceToDisplay,
+  isShowMessage,
+  isShowProgressBar,
+  isShowSharedMission,
+  messageContent,
+} from '@/grocery/product/product-display'
+import type { ProductEntity } from '@/grocery/product/product-entity'
+import { toColor } from '@/grocery/product/to-color'
+import { formatCurrencyD } from '@/platform/format/money'
+import { OGImage } from '../kit/og-image'
+import { OGLiteHtml } from '../kit/og-lite-html'
+import { WidgetOGSnackBar } from '../kit/widget-og-snack-bar'
+import { ListingProductImage } from './listing-product-image'
+import { openPromotionCard } from './listing-sheets'
+import { PromotionCardWidget } from './promotion-card-widget'
+import { RemainPromotionProgressBar } from './remain-promotion-progress-bar'
+import { WidgetBadgeList } from './widget-badge-list'
+import { WidgetListingStepper } from './widget-listing-stepper'
+import { WidgetMissionLabel } from './widget-mission-label'
+
+/** What the buyer does with a product; the same object for all cards and drawings of a list. */
+export interface ProductActions {
+  onPressed: (product: ProductEntity, position: number) => void
+  onStep: (product: ProductEntity, position: number, isIncrease: boolean) => void
+  onCrossSell: (product: ProductEntity) => void
+  onShareMission: (product: ProductEntity, position: number) => void
+}
+
+interface WidgetListingProductItemProps {
+  product: ProductEntity
+  /** In its list, from 0. */
+  position: number
+  actions: ProductActions
+}
+
+/**
+ * A product in a list. It listens to nothing: the list gives it a new record when something has changed. Its sizes
+ * follow the nearest `@container`.
+ */
+export function WidgetListingProductItem({ product, position, actions }: WidgetListingProductItemProps) {
+  const { labelView, packGroupInfo, crossSell, promotionCards, labelOrderCount } = product
+  const price = finalPriceToDisplay(product)
+  return (
+    <article
+      data-testid="product_item_label"
+      aria-label={product.name}
+      className="relative"
+      style={{ background: product.backgroundColor && toColor(product.backgroundColor) }}
+    >
+      <div className="flex">
+        <ListingProductImage product={product} />
+        <div className="flex min-w-0 grow flex-col pb-4">
+          <div className="flex flex-col items-start pt-12 pr-12">
+            <SavingMessage {...packGroupInfo.savingMessage} />
+            {labelView.list.length > 0 && (
+              <div className="mb-4 flex max-w-full flex-col gap-4">
+                {labelView.list.map((labels, row) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: a row has nothing else that tells it apart
+                  <WidgetBadgeList key={row} labels={labels} />
+                ))}
+              </div>
+            )}
+            <h3 className="text-body @min-[375px]:text-16 @min-[375px]:leading-22 @min-[375px]:font-medium @min-[375px]:text-ink">
+              {/* The whole card opens the product, apart from what lies above this button. */}
+              <button
+                type="button"
+                onClick={() => actions.onPressed(product, position)}
+                className="text-left after:absolute after:inset-0"
+              >
+                <span data-testid="product_name_label" className="line-clamp-2">
+                  {product.name}
+                </span>
+              </button>
+            </h3>
+            {product.progressBar && isShowProgressBar(product) && (
+              <div className="w-full">
+                <RemainPromotionProgressBar bar={product.progressBar} />
+              </div>
+            )}
+            <p className="mt-4 flex max-w-full items-baseline gap-4">
+              <ins
+                data-testid="product_price_label"
+                className="text-16 font-bold text-[#1c8717] no-underline @min-[375px]:text-20 @min-[375px]:tracking-[0.15px]"
+              >
+                {displayedFinalPrice(product)}
+              </ins>
+              {product.price !== price && (
+                <del
+                  data-testid="product_final_price_label"
+                  className="text-11 leading-12 tracking-[0.4px] text-faint"
+                >
+                  {formatCurrencyD(product.price)}
+                </del>
+              )}
+            </p>
+            {crossSell.paths.length > 0 ? (
+              <CrossSell {...crossSell} onTap={() => actions.onCrossSell(product)} />
+            ) : (
+              <PackGroupLabel {...packGroupInfo.label} />
+            )}
+          </div>
+          <div className="mt-auto flex items-center justify-end">
+            {isShowSharedMission(product) && (
+              <div className="relative z-1 flex min-w-0 grow">
+                <WidgetMissionLabel
+                  mission={product.sharedMission}
+                  isShowMessage={product.quantityInCart < 1}
+                  onTap={() => actions.onShareMission(product, position)}
+                />
+              </div>
+            )}
+            <WidgetListingStepper
+              quantity={product.quantityInCart}
+              isDisabled={product.disableAddCart}
+              onStep={(isIncrease) => actions.onStep(product, position, isIncrease)}
+            />
+          </div>
+          {labelOrderCount && <OGLiteHtml html={labelOrderCount} className="mb-8 truncate pr-12 text-12" />}
+        </div>
+      </div>
+      {promotionCards.length > 0 && (
+        <div className="pt-4 pb-12">
+          <PromotionCardWidget cards={promotionCards} onTap={(card) => void openPromotionCard(card)} />
+        </div>
+      )}
+      {isShowMessage(product) && (
+        <div className="relative z-1 px-12 pt-4 pb-8">
+          <WidgetOGSnackBar type="info" message={messageContent(product)} hasShadow={false} />
+        </div>
+      )}
+      <hr className="mx-12 border-line" />
+    </article>
+  )
+}
+
+/** What a larger pack saves. */
+const SavingMessage = ({ message, icon, value, color }: SavingMessageEntity) =>
+  message &&
+  icon && (
+    <p className="mb-4 flex max-w-full items-center gap-4 text-12" style={{ color: toColor(color) }}>
+      <OGImage url={icon} placeholder={null} width={16} height={16} className="shrink-0" />
+      <span className="truncate">
+        {message} {value && <b>{value}</b>}
+      </span>
+    </p>
+  )
+
+const CrossSell = ({
+  text,
+  background,
+  borderColor,
+  onTap,
+}: ProductEntity['crossSell'] & { onTap: () => void }) => (
+  <button
+    type="button"
+    onClick={onTap}
+    className="relative z-1 mt-8 mb-4 flex h-24 max-w-full items-center gap-2 rounded-4 border px-4"
+    style={{ background: getLinearGradientByCss(background), borderColor: toColor(borderColor) }}
+  >
+    <OGLiteHtml html={text} className="min-w-0 truncate text-12" />
+    <Icon name="chevronDown" className="size-16 -rotate-90 text-muted" />
+  </button>
+)
+
+/** Leads to the product's other packs. */
+const PackGroupLabel = ({ label, deeplink, backgroundColor, foregroundColor }: PackGroupLabelEntity) =>
+  label &&
+  deeplink && (
+    <button
+      type="button"
+      onClick={() => void goToUrl(deeplink)}
+      className="relative z-1 mt-8 flex max-w-full items-center gap-2 rounded-4 p-4 text-12 font-bold"
+      style={{ background: toColor(backgroundColor), color: toColor(foregroundColor) }}
+    >
+      <span className="truncate">{label}</span>
+      <Icon name="chevronDown" className="size-16 -rotate-90" />
+    </button>
+  )

@@ -1,0 +1,32 @@
+import { Icon } from '@/common/ui/media/icon'
+import type { SharedMissionEntity } from '@/grocery/product/offer-records'
+import { OGImage } from '../kit/og-image'
+
+interface WidgetMissionLabelProps {
+  mission: SharedMissionEntity
+  /** Says more than the reward: there is room for it as long as the product isn't in the cart. */
+  isShowMessage: boolean
+  onTap: () => void
+  /** Size and margins. */
+  className?: string
+}
+
+/** Tells of the reward for sharing a product. */
+export const WidgetMissionLabel = ({
+  mission: { label },
+  isShowMessage,
+  onTap,
+  className = 'py-8 text-14',
+}: WidgetMissionLabelProps) => (
+  <button
+    type="button"
+    data-testid="share_product_label"
+    onClick={onTap}
+    className={`inline-flex max-w-full min-w-0 items-center gap-2 text-ink ${className}`}
+  >
+    {label.icon && <OGImage url={label.icon} placeholder={null} width={12} height={12} />}
+    {isShowMessage && <span className="truncate">{label.message}</span>}
+    <span className="shrink-0 font-bold">{label.value}</span>
+    <Icon name="chevronDown" className="size-12 -rotate-90 text-muted" />
+  </button>
+)

@@ -1,0 +1,160 @@
+import { memo, type ReactNode, useLayoutEffect, useMemo, useRef } from 'react'
+import { LongList } from '@/common/ui/scroll/long-list'
+import { syncCart, syncQuantity } from '@/grocery/cart/cart-topics'
+import type { CollectionErrorInfoEntity } from '@/grocery/product/campaign-entity'
+import type { FeedEntity } from '@/grocery/product/list-feed-entity'
+import { isForNewUser, selectedNewBuyerProduct } from '@/grocery/product/new-buyer-promotion'
+import { hideKeyboard } from '@/platform/navigation/use-route'
+import { useBloc, useSignal } from '@/platform/state/use-bloc'
+import { useOverLimitPromoDialog } from '../dialogs/use-over-limit-promo-dialog'
+import { changeQuantity } from './change-quantity'
+import { MissingPage, WidgetListingEnd, WidgetLoadMore } from './listing-footers'
+import { openCrossSell, startMission } from './listing-sheets'
+import { shownCollections } from './listing-sightings'
+import {
+  WidgetProductListingEmpty,
+  WidgetProductListingError,
+  WidgetProductListingLoading,
+} from './listing-states'
+import { openProduct } from './open-product'
+import type { ProductListingBloc } from './product-listing-bloc'
+import { useSeenRows } from './use-seen-rows'
+import { WidgetFeedBanners } from './widget-feed-banners'
+import { WidgetFeedCollections } from './widget-feed-collections'
+import { type ProductActions, WidgetListingProductItem } from './widget-listing-product-item'
+
+interface WidgetProductListingProps {
+  listing: ProductListingBloc
+  /** The button of the error view; it loads the list again when absent. */
+  onTapErrorButton?: (errorInfo: CollectionErrorInfoEntity | undefined) => void
+  /** The first row has been scrolled away, or is back. */
+  onScrollToTopVisibilityChanged?: (isVisible: boolean) => void
+  /** Says so when there are no further products. */
+  isShowWidgetEndOfList?: boolean
+}
+
+/**
+ * The grocery's endless list of products, a section of the page's own scroller. It opens products, changes the cart, and
+ * follows what other pages do to it.
+ */
+export function WidgetProductListing(props: WidgetProductListingProps) {
+  const { listing, onTapErrorButton, onScrollToTopVisibilityChanged, isShowWidgetEndOfList = true } = props
+  const state = useBloc(listing)
+  useSignal(syncQuantity, (change) => change && listing.syncQuantities([change]))
+  useSignal(syncCart, (changes) => changes && listing.syncQuantities(changes))
+
+  switch (state.kind) {
+    case 'ProductListingInvisible':
+      return null
+    case 'ProductListingLoadInProgress':
+      return <WidgetProductListingLoading />
+    case 'FeedListingLoadFailure':
+      return (
+        <WidgetProductListingError
+          {...state}
+          onTapButton={() => (onTapErrorButton ? onTapErrorButton(state.errorInfo) : void listing.load())}
+        />
+      )
+    case 'FeedListingLoadSuccess': {
+      const { feeds, revision, isReachedEnd, isPageMissing } = state
+      if (feeds.length === 0) return <WidgetProductListingEmpty />
+      const loadMore = () => void listing.loadMore()
+      return (
+        <>
+          <Feeds {...{ listing, feeds, onScrollToTopVisibilityChanged }} />
+          {isPageMissing ? (
+            <MissingPage onRetry={loadMore} />
+          ) : isReachedEnd ? (
+            isShowWidgetEndOfList && <WidgetListingEnd />
+          ) : (
+            <WidgetLoadMore onNear={loadMore} rows={`${revision}/${feeds.length}`} />
+          )}
+        </>
+      )
+    }
+  }
+}
+
+interface FeedsProps extends Pick<WidgetProductListingProps, 'listing' | 'onScrollToTopVisibilityChanged'> {
+  feeds: readonly FeedEntity[]
+}
+
+function Feeds({ listing, feeds, onScrollToTopVisibilityChanged }: FeedsProps) {
+  const list = useRef<HTMLDivElement>(null)
+  const actions = useProductActions(listing)
+  const watch = useSeenRows(list, feeds, {
+    onSeen: (position) => listing.sightings.rowSeen(position),
+    onFirstRowGone: onScrollToTopVisibilityChanged,
+  })
+  return (
+    <div ref={list} className="@container">
+      <LongList items={feeds} keyOf={(_, position) => position} label="Sản phẩm">
+        {(feed, position) => (
+          <div ref={watch} data-position={position}>
+            <Feed
+              {...{ feed, position, listing, actions }}
+              newBuyerProduct={
+                feed.kind === 'product' && isForNewUser(feed.product) ? selectedNewBuyerProduct() : ''
+              }
+            />
+          </div>
+        )}
+      </LongList>
+    </div>
+  )
+}
+
+interface FeedProps {
+  feed: FeedEntity
+  position: number
+  listing: ProductListingBloc
+  actions: ProductActions
+  /** Which product has the new buyer's price: the others of its kind then show another one. */
+  newBuyerProduct: string
+}
+
+/** Of a thousand rows only those are drawn again whose own cell has changed. */
+const Feed = memo(function Feed({ feed, position, listing, actions }: FeedProps): ReactNode {
+  switch (feed.kind) {
+    case 'product':
+      return <WidgetListingProductItem product={feed.product} position={position} actions={actions} />
+    case 'banner':
+      return (
+        <WidgetFeedBanners
+          banners={feed.banners}
+          onBannerShown={(place) => listing.sightings.bannerSeen(position, place)}
+        />
+      )
+    case 'collection':
+      return <WidgetFeedCollections collections={shownCollections(feed)} pageId={listing.place.pageId} />
+    case 'empty':
+      return null
+  }
+})
+
+function useProductActions(listing: ProductListingBloc): ProductActions {
+  const onOverLimit = useOverLimitPromoDialog()
+  const latest = useRef(onOverLimit)
+  useLayoutEffect(() => {
+    latest.current = onOverLimit
+  })
+  return useMemo(
+    () => ({
+      onPressed(product, position) {
+        hideKeyboard()
+        void openProduct(product, position, listing.place)
+      },
+      onStep(product, position, isIncrease) {
+        hideKeyboard()
+        const { place } = listing
+        void changeQuantity({
+          ...{ product, position, isIncrease, place },
+          onOverLimit: (message) => latest.current(message),
+        })
+      },
+      onCrossSell: (product) => void openCrossSell(product, listing.place),
+      onShareMission: (product, position) => void startMission(product, position, listing.place),
+    }),
+    [listing],
+  )
+}

@@ -1,0 +1,82 @@
+import { session } from '@/common/session/session'
+import { ogStatusClient } from '@/grocery/core/og-client'
+import { ogShared } from '@/grocery/core/og-shared'
+import type { OGStationEntity } from '@/grocery/core/og-station-entity'
+import { HomeStationEntity } from '@/grocery/home/home-station-entity'
+import { one } from '@/platform/json/fields'
+import { readInt } from '@/platform/json/readers'
+import { record } from '@/platform/json/record'
+import { mapResult } from '@/platform/result/result'
+import { Bloc, type Handlers } from '@/platform/state/bloc'
+import { Signal } from '@/platform/state/signal'
+import { fetchFilterStation, type StationFilter, tryAgainText } from '../station-api'
+
+export type ColdStorageStationEvent =
+  | ({ kind: 'FetchFilterStationEvent' } & Pick<StationFilter, 'cabinetType' | 'deliveryTimestamp'>)
+  | { kind: 'SelectStationEvent'; stationCode: string }
+
+export interface ColdStorageStationState {
+  isLoading: boolean
+  content?:
+    | { kind: 'ColdStorageStationLoaded'; stations: readonly OGStationEntity[] }
+    | { kind: 'Empty' }
+    | { kind: 'Error'; message: string }
+}
+
+/** The stations near the buyer's own one that can take chilled, frozen or ordered goods. */
+export class ColdStorageStationBloc extends Bloc<ColdStorageStationEvent, ColdStorageStationState> {
+  protected override readonly queued = true
+  /** All is known of the station that the buyer tapped. */
+  readonly selectedStationLoaded = new Signal<HomeStationEntity>()
+
+  constructor() {
+    super({ isLoading: true })
+  }
+
+  protected override readonly on: Handlers<ColdStorageStationEvent> = {
+    FetchFilterStationEvent: async ({ cabinetType, deliveryTimestamp }) => {
+      this.#load()
+      const { lat = 0, lng = 0, regionId = '' } = session.grelbyStation.state ?? {}
+      ogShared.searchedPlace.update({ lat, lng })
+      const answer = await fetchFilterStation({
+        latitude: lat,
+        longitude: lng,
+        cityId: readInt(regionId),
+        cabinetType,
+        deliveryTimestamp,
+      })
+      if (!answer.ok) return this.#fail()
+      const { stations } = answer.value
+      const content =
+        stations.length > 0
+          ? ({ kind: 'ColdStorageStationLoaded', stations } as const)
+          : ({ kind: 'Empty' } as const)
+      this.emit({ isLoading: false, content })
+    },
+
+    SelectStationEvent: async ({ stationCode }) => {
+      this.#load()
+      const station = await fetchStation(stationCode)
+      if (!station.ok || station.value.code === '') return this.#fail()
+      this.emit({ ...this.state, isLoading: false })
+      this.selectedStationLoaded.send(station.value)
+    },
+  }
+
+  #load(): void {
+    this.emit({ ...this.state, isLoading: true })
+  }
+
+  #fail(): void {
+    this.emit({ isLoading: false, content: { kind: 'Error', message: tryAgainText } })
+  }
+}
+
+/** The station with the notice that it may have for its buyers. */
+async function fetchStation(stationCode: string) {
+  const answer = await ogStatusClient.get('/config/app', {
+    query: { station_code: stationCode },
+    as: record({ station: one(HomeStationEntity, 'station_info') }),
+  })
+  return mapResult(answer, ({ station }) => station)
+}

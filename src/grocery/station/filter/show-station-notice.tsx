@@ -1,0 +1,45 @@
+import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { event } from '@/grocery/core/tracking/event'
+import { toFirebase } from '@/grocery/core/tracking/sinks'
+import type { PopupInfoEntity } from '@/grocery/home/home-station-entity'
+import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import { useClose } from '@/platform/navigation/use-route'
+
+type Answer = 'on_tap_change_station' | 'on_tap_still_shopping'
+
+const trackChange = event('og_inactive_station_popup_button', toFirebase({ button_name: 'change_station' }))
+
+/** Tells the catch of a station that the buyer is about to take. */
+export const showStationNotice = (notice: PopupInfoEntity) =>
+  showOGDialog<Answer>(<WidgetStationDialog {...notice} />, { isDismissible: false, label: notice.title })
+
+function WidgetStationDialog({ title, subTitle, text, btnText, secondaryBtnText }: PopupInfoEntity) {
+  const close = useClose<Answer>()
+  return (
+    <div className="flex flex-col gap-16 p-16">
+      {title && <h2 className="mt-8 text-16 font-medium">{title}</h2>}
+      {subTitle && <HtmlView html={subTitle} className="text-body" />}
+      {text && <HtmlView html={text} className="text-body" />}
+      <div className="flex justify-end gap-12">
+        {secondaryBtnText && (
+          <ZvdsBigBtnLabel
+            style="Secondary"
+            label={secondaryBtnText}
+            onTap={() => close('on_tap_still_shopping')}
+          />
+        )}
+        {btnText && (
+          <ZvdsBigBtnLabel
+            label={btnText}
+            className="min-w-0 grow"
+            onTap={() => {
+              trackChange()
+              close('on_tap_change_station')
+            }}
+          />
+        )}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,113 @@
+import { BaseOGResponse, wholeOGClient } from '@/grocery/core/og-client'
+import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import { OGStationEntity } from '@/grocery/core/og-station-entity'
+import { bool, int, list, maybe, text } from '@/platform/json/fields'
+import type { JsonObject } from '@/platform/json/json-object'
+import { readText } from '@/platform/json/readers'
+import { type Codec, type Of, record } from '@/platform/json/record'
+import { mapResult } from '@/platform/result/result'
+
+/** What the searches for stations answer. */
+export const SearchStationEntity = record({
+  stations: list(OGStationEntity),
+  suggestStations: list(OGStationEntity, 'suggest_stations'),
+  messageTopUp: maybe.text('message_top_up'),
+  /** What the buyer reads when there is no station. */
+  emptyTitle: text('empty_title'),
+  emptyMessage: text('empty_message'),
+})
+export type SearchStationEntity = Of<typeof SearchStationEntity>
+
+/** What the buyer reads when a request has failed. */
+export const tryAgainText = 'Đã có lỗi xảy ra. Vui lòng thử lại'
+
+/** Which stations are of use: those that have a cabinet of a kind, in a region, at a time. */
+export interface StationFilter {
+  cabinetType?: number | undefined
+  cityId?: number | undefined
+  deliveryTimestamp?: string | undefined
+}
+
+export interface SearchStationParam extends StationFilter {
+  latitude?: number
+  longitude?: number
+  /** The address of a chosen place, which the server looks up. */
+  placeId?: string
+  /** The search by which the place was found. */
+  sessionToken?: string
+  searchName?: string
+  /** More parameters by the names of the wire; "extra_queries" holds some as a link's query. */
+  extraParams?: JsonObject | undefined
+}
+
+/** The stations near a position or a place, or with a name. */
+export function searchStation({ extraParams = {}, ...param }: SearchStationParam) {
+  const query = {
+    latitude: param.latitude || undefined,
+    longitude: param.longitude || undefined,
+    place_id: param.placeId || undefined,
+    session_token: param.sessionToken || undefined,
+    cabinet_type: param.cabinetType,
+    city_id: param.cityId,
+    delivery_timestamp: param.deliveryTimestamp || undefined,
+    search_name: param.searchName || undefined,
+    ...extraParams,
+  }
+  return getStationData(withExtraQueries('/qestras/search', extraParams), query, SearchStationEntity)
+}
+
+/** The stations near the buyer's own one that can take certain goods. */
+export function fetchFilterStation({
+  latitude = 0,
+  longitude = 0,
+  cityId = 0,
+  cabinetType,
+  deliveryTimestamp,
+}: StationFilter & { latitude?: number | undefined; longitude?: number | undefined }) {
+  const isPlaced = latitude !== 0 && longitude !== 0
+  const query = {
+    action: '1',
+    cabinet_type: cabinetType,
+    city_id: cityId,
+    delivery_timestamp: deliveryTimestamp || undefined,
+    ...(isPlaced && { latitude, longitude }),
+  }
+  return getStationData('/qestras/search', query, SearchStationEntity)
+}
+
+/** The stations where the grocery's wallet can be topped up. */
+export const searchStationTopUp = ({
+  latitude = 0,
+  longitude = 0,
+}: Pick<SearchStationParam, 'latitude' | 'longitude'>) =>
+  getStationData('/qestras/topup-station', { latitude, longitude }, SearchStationEntity)
+
+/** The stations that suit the buyer, as far as the server knows them. */
+export const getSuggestionStations = async () =>
+  mapResult(
+    await getStationData('/qestras/recommend-station', getBaseUrlParams(), SearchStationEntity),
+    ({ stations }) => stations,
+  )
+
+/** The region of a position, and whether there are stations. */
+export const getRegionId = (position: { latitude: number; longitude: number }) =>
+  getStationData(
+    '/place/get-region-id',
+    position,
+    record({ regionId: int('region_id'), hasStation: bool('has_station') }),
+  )
+
+/** Puts the caller's ready query behind a path. */
+export function withExtraQueries(path: string, extraParams: JsonObject): string {
+  const queries = readText(extraParams.extra_queries)
+  return queries ? `${path}?${queries}` : path
+}
+
+/** Asks a service that brings its data whatever code it answers with. */
+export const getStationData = <T>(path: string, query: object, as: Codec<T>) =>
+  wholeOGClient.get(path, { query: { ...query }, as: dataAs(as) })
+
+const dataAs = <T>(of: Codec<T>): Codec<T> => ({
+  read: (envelope) => of.read(BaseOGResponse.read(envelope).data),
+  write: of.write,
+})
