@@ -26,8 +26,10 @@ const phones: Readonly<Record<string, Phone>> = {
   silent: { ...granted, isSilent: true },
 }
 
-const asked = new URLSearchParams(globalThis.location?.search).get('location') ?? ''
-let phone = phones[asked] ?? granted
+// The sandbox writes its address anew, which would lose the choice with the next reload.
+const asked = new URLSearchParams(location.search).get('location')
+if (asked) sessionStorage.setItem('phone-location', asked)
+let phone = phones[sessionStorage.getItem('phone-location') ?? ''] ?? granted
 
 function position() {
   if (phone.isSilent) return new Promise(() => {})

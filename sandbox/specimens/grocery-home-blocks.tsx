@@ -1,9 +1,11 @@
-import { type ReactNode, Suspense, use, useState } from 'react'
+import { type ReactNode, Suspense, use, useEffect, useReducer, useState } from 'react'
 import { C2CFlashSaleWidget } from '@/grocery/home/blocks/c2c-flash-sale-widget'
 import { getConfigs } from '@/grocery/home/home-api'
 import { HomeBlock } from '@/grocery/home/home-block'
 import type { HomeItemWidgetEntity, HomeV2ItemWidgetType } from '@/grocery/home/home-item-widget-entity'
 import { HomeV2Bloc } from '@/grocery/home/home-v2-bloc'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { RouteContext } from '@/platform/navigation/route-context'
 import { Provide } from '@/platform/state/provide'
 
 const never = { path: '/sample/never' }
@@ -54,9 +56,24 @@ function Block(props: BlockProps) {
 
 function Configured({ ground, draw, ...changes }: BlockProps) {
   const [home] = useState(() => new HomeV2Bloc())
+  // Blocks that load for ever give up after ten seconds.
+  const [round, beginAgain] = useReducer((last: number) => last + 1, 0)
+  const isLoading = changes.path === never.path
+  useEffect(() => {
+    const timer = setInterval(() => isLoading && beginAgain(), 9000)
+    return () => clearInterval(timer)
+  }, [isLoading])
+
+  const { top: route } = rootNavigator
   const answer = use(configs)
   const found = answer.ok && answer.value.widgets.find(({ type }) => type === changes.type)
-  if (!found) return 'The sample configuration lacks it'
+  if (!found || !route) return 'The sample configuration lacks it'
   const block = { ...found, ...changes }
-  return <Provide blocs={[home]}>{draw ? draw(block) : <HomeBlock block={block} load={1} />}</Provide>
+  return (
+    <RouteContext value={{ navigator: rootNavigator, route }}>
+      <Provide key={round} blocs={[home]}>
+        {draw ? draw(block) : <HomeBlock block={block} load={1} />}
+      </Provide>
+    </RouteContext>
+  )
 }

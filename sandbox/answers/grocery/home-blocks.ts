@@ -1,76 +1,220 @@
-import { delay, http } from 'msw'
+import { http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
+import { buyer, hostState } from '../../host-state'
 import { emoji } from '../../pictures'
 import { ogAnswer } from './core'
-import { goods, pageOfGoods } from './goods'
+import { feedOfGoods, findGoods, type Good, goods, pageOfGoods, shelves } from './goods'
 import { scene } from './home-scenes'
 
-/** What some blocks of the home get from addresses that others use as well. */
+const site = 'https://zorvo.example/grelby'
+
+/** What stands in the home's blocks, by the addresses of the configuration. */
 export default [
-  http.get('*/product/collection/list', ({ request }) => {
-    switch (new URL(request.url).searchParams.get('collection')) {
-      case 'livestream':
-        return ogAnswer(livestream)
-      case 'cold':
-        return ogAnswer({ ...pageOfGoods(request, []), list: [...stripBanners, ...strip] })
-    }
-  }),
-  http.get('*/flash-sale/c2c', () => ogAnswer({ products: deals })),
-  /** For a block that is never done loading. */
-  http.get('*/sample/never', () => delay('infinite')),
+  http.get('*/config/slide-info', () => ogAnswer(slideInfo())),
+  http.get('*/icon/list', () =>
+    ogAnswer({ list: icons, algo: 'sample', pin_header: 'Tìm món ngon hôm nay' }),
+  ),
+  http.get('*/icon/group', () =>
+    ogAnswer({
+      list: [
+        { title: 'Đi chợ mỗi ngày', icons: icons.slice(0, 8) },
+        { title: 'Khác', icons },
+      ],
+    }),
+  ),
+  http.get('*/config/banner', () => ogAnswer({ banners, auto_play_interval: '4000' })),
+  http.get('*/product/collection/list', ({ request }) =>
+    ogAnswer(pageOfGoods(request, collectionOf(request))),
+  ),
+  http.get('*/product/recommend/list', ({ request }) => ogAnswer(pageOfGoods(request))),
+  http.get('*/product/feed', ({ request }) => ogAnswer(feed(request))),
+  http.get('*/saving-campaigns/list', () => ogAnswer({ list: savingPacks, api_session: 'sample-session' })),
+  http.get('*/voucher/new-buyer', () => ogAnswer(vouchers())),
+  http.get('*/api/v2/dish/recommend', () => ogAnswer({ list: dishes, api_session: 'sample-session' })),
 ]
 
-const livestream = {
-  view_count: '1286',
-  comment_count: '94',
-  reaction_count: '731',
-  title: 'Vào bếp cùng cô Hạnh: lẩu Thái chua cay',
-  description: 'Chốt đơn trong livestream, giảm thêm 15% cho mọi món trong nồi lẩu.',
-  background_image: scene({
-    ...{ width: 1080, height: 460, ground: ['#7C2D12', '#F97316'] },
-    drawings: [
-      ['pot-of-food', 1.15, 0.5, 0.72],
-      ['shrimp', 1.72, 0.62, 0.34],
-      ['hot-pepper', 0.62, 0.58, 0.3],
+function slideInfo(): JsonObject {
+  const { user, grelbyStation } = hostState.state
+  return {
+    is_login: String(!!user),
+    slide_infos: [
+      {
+        type: 'wallet_glimro',
+        wallet_info: {
+          icon_image: emoji('purse', { width: 32 }),
+          title: 'Ví Grelby',
+          balance: '125.000đ',
+          deep_link: `${site}/vi-grelby`,
+        },
+        glimro_info: {
+          icon_image: emoji('coin', { width: 32 }),
+          title: 'Glimro',
+          balance: buyer.loyalty_point_total,
+          deep_link: `${site}/glimro`,
+        },
+      },
+      { type: 'station_info', title: grelbyStation.name, station_code: grelbyStation.code },
     ],
-  }),
-  live_icon: emoji('red-circle', { width: 64 }),
-  deeplink: 'https://zorvo.example/grelby/livestream/1',
+  }
 }
 
-const strip: readonly JsonObject[] = goods
-  .filter(({ is_support_cold_storage }) => is_support_cold_storage === '1')
-  .map((good) => ({ ...good, card_type: 'product' }))
+const icons: readonly JsonObject[] = [
+  ...shelves.map(({ id, name, image }) => icon(id, name, image)),
+  icon('201', 'Giờ vàng', emoji('high-voltage', { background: '#FFF3D6' }), emoji('fire', { width: 32 })),
+  icon('202', 'Gợi ý món', emoji('pot-of-food', { background: '#FDEBE3' })),
+  icon('203', 'Gói tiết kiệm', emoji('money-bag', { background: '#E8F7EC' })),
+  icon('204', 'Quà hôm nay', emoji('wrapped-gift', { background: '#FCE8F0' })),
+]
 
-const stripBanners: readonly JsonObject[] = [
-  {
-    product_id: 'sample_strip_banner',
-    card_type: 'banner',
-    banner: {
-      text: 'Đồng giá hôm nay',
-      price_text: '9K',
-      background_color: '#0F9D58',
-      background_color_button: '#FFE58A',
-      button_text: 'Mua ngay',
-      deep_link: 'https://zorvo.example/grelby/danh-sach-san-pham',
+function icon(id: string, name: string, image: string, label_image = ''): JsonObject {
+  const deep_link = `${site}/danh-sach-san-pham?icon_id=${id}`
+  return { id, name, image, label_image, deep_link, params: `icon_id=${id}`, tabs: [], type: 'icon' }
+}
+
+const wide = { width: 1080, height: 304 }
+
+const banners: readonly JsonObject[] = [
+  banner('1', 'Chợ sớm giảm 20%', {
+    ...{
+      ...wide,
+      ground: ['#14532D', '#4ADE80'],
+      title: 'Chợ sớm giảm 20%',
+      line: 'Rau củ trước 9 giờ sáng',
     },
-  },
+    drawings: [
+      ['leafy-green', 2.5, 0.55, 0.6],
+      ['carrot', 3.05, 0.5, 0.5],
+      ['tomato', 2.85, 0.75, 0.3],
+    ],
+  }),
+  banner('2', 'Hải sản về bến', {
+    ...{ ...wide, ground: ['#0C4A6E', '#7DD3FC'], title: 'Hải sản về bến', line: 'Tôm tươi từ 99.000đ' },
+    drawings: [
+      ['shrimp', 2.5, 0.5, 0.6],
+      ['crab', 3.1, 0.55, 0.55],
+    ],
+  }),
+  banner('3', 'Bữa sáng no nê', {
+    ...{ ...wide, ground: ['#9A3412', '#FDBA74'], title: 'Bữa sáng no nê', line: 'Trứng, sữa và bánh mì' },
+    drawings: [
+      ['egg', 2.45, 0.5, 0.5],
+      ['glass-of-milk', 2.9, 0.5, 0.6],
+      ['baguette-bread', 3.25, 0.6, 0.45],
+    ],
+  }),
 ]
 
-const deals = [
-  deal('headphone', '99.000đ', 10, 7),
-  deal('running-shoe', '149.000đ', 20, 2),
-  deal('watch', '79.000đ', 10, 10),
-  deal('backpack', '119.000đ', 0, 0),
-  deal('lipstick', '39.000đ', 50, 21),
-]
-
-function deal(picture: string, final_price_text: string, quantity: number, remain: number): JsonObject {
+function banner(id: string, name: string, picture: Parameters<typeof scene>[0]): JsonObject {
+  const isRule = id === '3'
   return {
-    image: emoji(picture, { background: '#F2F3F4' }),
-    deeplink: 'https://zorvo.example/deal',
-    final_price_text,
-    quantity: String(quantity),
-    remain: String(remain),
+    banner_id: id,
+    banner_url: scene(picture),
+    priority: id,
+    banner_type: isRule ? 'BOTTOM_SHEET' : 'DEEP_LINK',
+    url: `${site}/danh-sach-san-pham?banner=${id}`,
+    bottom_sheet_content: isRule ? '<p>Áp dụng mỗi sáng từ 6 đến 9 giờ, tại mọi trạm.</p>' : '',
+    name,
+  }
+}
+
+function collectionOf(request: Request): readonly Good[] | undefined {
+  switch (new URL(request.url).searchParams.get('collection')) {
+    case 'flash_sale':
+      return goods.filter(({ promotion_percent }) => Number(promotion_percent) >= 10).slice(0, 12)
+    case 'top_sell':
+      return goods.filter((_, index) => index % 4 === 2)
+    case 'cold':
+      return goods.filter(({ is_support_cold_storage }) => is_support_cold_storage === '1')
+    case 'cheap':
+      return goods.filter(({ final_price }) => Number(final_price) < 30_000)
+    default:
+      return undefined
+  }
+}
+
+/** All goods, with a banner and a collection among those of the first page. */
+function feed(request: Request): JsonObject {
+  const { list, ...page } = feedOfGoods(request)
+  const isFirst = !new URL(request.url).searchParams.get('cursor')
+  if (!isFirst) return { ...page, list }
+  const collections = shelves.slice(0, 4).map(({ name, image }) => ({
+    title: name,
+    more_text: 'Xem ngay',
+    image,
+    background_color: '#F1F8E2',
+    tracking_internal: { deeplink: `${site}/danh-sach-san-pham` },
+  }))
+  const cells = [...list]
+  cells.splice(3, 0, { type: 'banner', data: { banners } })
+  cells.splice(8, 0, { type: 'collection', data: { collections } })
+  return { ...page, list: cells }
+}
+
+const savingPacks = [
+  pack('1', 'Gói trứng sữa 4 tuần', 'Trứng', 'Sữa tươi', 'Phô mai'),
+  pack('2', 'Gói rau sạch mỗi sáng', 'Bông cải', 'Cà rốt', 'Cà chua'),
+  pack('3', 'Gói trái cây cả nhà', 'Táo', 'Chuối', 'Xoài'),
+]
+
+function pack(id: string, name: string, ...contents: readonly string[]): JsonObject {
+  const products = contents.flatMap((content) => findGoods(content).slice(0, 1))
+  const price = products.reduce((sum, { final_price }) => sum + Number(final_price), 0)
+  return {
+    id,
+    name,
+    saving_icon: emoji('money-bag', { width: 32 }),
+    saving_text: `Tiết kiệm ${10 + Number(id) * 5}%`,
+    product_images: products.map(({ image }) => image),
+    products: products.map(({ image, final_price }) => ({ image, final_price })),
+    original_price: String(price * 4),
+    final_price: String(Math.round((price * 3.4) / 1000) * 1000),
+    promotion_percent: '15',
+    order_number: '',
+    tracking_internal: { deeplink: `${site}/goi-tiet-kiem/${id}` },
+  }
+}
+
+const vouchers = () => ({
+  title: 'Ưu đãi dành cho bạn mới',
+  icon: emoji('ticket', { width: 48 }),
+  description: 'Lưu ngay kẻo hết',
+  timestamp_remain: '7200',
+  message_remain: 'Kết thúc sau {time}',
+  is_countdown_save_voucher: 'false',
+  vouchers: [
+    voucher('901', 'Giảm 30K', 'Đơn từ 99K', false),
+    voucher('902', 'Freeship', 'Mọi đơn hàng', true),
+    voucher('903', 'Giảm 50K', 'Đơn từ 299K', false),
+  ],
+})
+
+function voucher(scheme_id: string, name: string, sub_title: string, is_saved: boolean): JsonObject {
+  return {
+    scheme_id,
+    title: name,
+    sub_title,
+    is_saved: String(is_saved),
+    is_used: 'false',
+    remaining_quantity: '120',
+    button: { label: is_saved ? 'Dùng ngay' : 'Lưu', value: `${site}/danh-sach-san-pham` },
+    detail: { title: name, sub_title, voucher_title: name, voucher_sub_title: sub_title, voucher_label: [] },
+  }
+}
+
+const dishes = [
+  dish('1', 'Canh cải nấu tôm', 'pot-of-food', 'Dễ nấu'),
+  dish('2', 'Trứng chiên cà chua', 'cooking'),
+  dish('3', 'Mì xào bò', 'steaming-bowl', '15 phút'),
+  dish('4', 'Salad trái cây', 'green-salad'),
+  dish('5', 'Cà ri gà', 'curry-rice', 'Cuối tuần'),
+]
+
+function dish(id: string, name: string, picture: string, badge?: string): JsonObject {
+  return {
+    id,
+    name,
+    image: emoji(picture, { background: '#FFF3E6', width: 320 }),
+    tracking_internal: { block_id: 'sample_dishes' },
+    ...(badge && { badge_info: { text: badge, text_color: '#FFFFFF', background_color: '#E4572E' } }),
   }
 }

@@ -3,6 +3,7 @@ import { normalizeString } from '@/platform/format/search-text'
 import type { JsonObject } from '@/platform/json/json-object'
 import { hostState } from '../../host-state'
 import { emoji } from '../../pictures'
+import { places } from '../address/places'
 import { ogAnswer, ogRefusal } from './core'
 
 const photo = (name: string, background: string) => emoji(name, { width: 320, background })
@@ -112,8 +113,10 @@ function measured(found: readonly Station[], lat: number, lng: number) {
     }))
 }
 
-/** Where a search begins: at its position, else at the buyer's station. */
+/** Where a search begins: at its position or place, else at the buyer's station. */
 function placeOf(asked: URLSearchParams): [number, number] {
+  const place = places.find(({ street }) => asked.get('place_id')?.includes(street))
+  if (place) return [place.lat, place.long]
   const { lat, lng } = hostState.state.grelbyStation
   return [Number(asked.get('latitude') ?? lat), Number(asked.get('longitude') ?? lng)]
 }

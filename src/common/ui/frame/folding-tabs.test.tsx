@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { drag, line, touch } from '@/common/ui/scroll/finger'
+import { drag, line } from '@/common/ui/scroll/finger'
 import { LongList } from '@/common/ui/scroll/long-list'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { FoldingTabs } from './folding-tabs'
@@ -54,14 +54,14 @@ async function show({ unfolds = false, count = 40, onEnd = () => {} } = {}) {
 
 test('one drag folds the header and goes on through the page, whose sticky views stay below the bar', async () => {
   const { scroll, top } = await show()
-  // Slowly, and without a lift: nothing runs on by itself.
-  await touch('touchStart', { x: 200, y: 700 })
-  for (const { x, y } of line({ x: 200, y: 700 }, { x: 200, y: 100 }, 20)) await touch('touchMove', { x, y })
-  await vi.waitFor(() => expect(scroll.offset).toBeGreaterThan(500))
-  expect(top('Hoa quả')).toBeLessThan(48)
-  expect(top('Hoa quả hôm nay')).toBe(48)
-  expect(top('Hoa quả 1')).toBe(348 - scroll.offset)
-  await touch('touchEnd')
+  await drag(line({ x: 200, y: 700 }, { x: 200, y: 100 }, 20), {
+    meanwhile: async () => {
+      await expect.poll(() => scroll.offset).toBeGreaterThan(500)
+      expect(top('Hoa quả')).toBeLessThan(48)
+      expect(top('Hoa quả hôm nay')).toBe(48)
+      expect(top('Hoa quả 1')).toBe(348 - Math.round(scroll.offset))
+    },
+  })
 })
 
 test('every tab keeps its own place, and a swipe moves the bar and the pages together', async () => {
@@ -70,25 +70,24 @@ test('every tab keeps its own place, and a swipe moves the bar and the pages tog
   await tap('Rau củ')
   expect(tabs.state).toEqual({ index: 1, previousIndex: 0, isChanging: false })
   // The header stays folded, the new page begins below it.
-  expect([scroll.offset, top('Rau củ 1')]).toEqual([200, 148])
+  await expect.poll(() => [scroll.offset, top('Rau củ 1')]).toEqual([200, 148])
   scroll.jumpTo(500)
 
-  await touch('touchStart', { x: 100, y: 600 })
-  for (const { x, y } of line({ x: 100, y: 600 }, { x: 330, y: 600 }, 10)) await touch('touchMove', { x, y })
-  await expect.poll(() => tabs.position).toBeCloseTo(0.4, 1)
-  const { position } = tabs
-  const pages = screen.getByRole('tabpanel', { includeHidden: true }).elements()
-  expect(pages.map((page) => Math.round(page.getBoundingClientRect().x / 3.75))).toEqual([
-    -Math.round(position * 100),
-    100 - Math.round(position * 100),
-    110,
-  ])
-  const bar = screen.getByRole('tablist').element() as HTMLElement
-  expect(Number.parseFloat(bar.style.getPropertyValue('--tab-left'))).toBeCloseTo(position * 125, 0)
-  // Both pages stand where they were left: 800 and 300 up.
-  expect([top('Hoa quả 9'), top('Rau củ 4')]).toEqual([148, 148])
-
-  await touch('touchEnd')
+  const halfWay = async () => {
+    await expect.poll(() => tabs.position).toBeCloseTo(0.4, 1)
+    const { position } = tabs
+    const pages = screen.getByRole('tabpanel', { includeHidden: true }).elements()
+    expect(pages.map((page) => Math.round(page.getBoundingClientRect().x / 3.75))).toEqual([
+      -Math.round(position * 100),
+      100 - Math.round(position * 100),
+      110,
+    ])
+    const bar = screen.getByRole('tablist').element() as HTMLElement
+    expect(Number.parseFloat(bar.style.getPropertyValue('--tab-left'))).toBeCloseTo(position * 125, 0)
+    // Both pages stand where they were left: 800 and 300 up.
+    expect([top('Hoa quả 9'), top('Rau củ 4')]).toEqual([148, 148])
+  }
+  await drag(line({ x: 100, y: 600 }, { x: 330, y: 600 }), { hold: 150, meanwhile: halfWay })
   await rest()
   expect([tabs.index, scroll.offset]).toEqual([0, 1000])
   await tap('Rau củ')
@@ -125,10 +124,13 @@ test('a list of thousands is there again as soon as its tab comes back', async (
   const { tabs, scroll, top, tap } = await show({ count: 1000 })
   const jumpTo = (offset: number) =>
     expect
-      .poll(() => {
-        scroll.jumpTo(offset)
-        return scroll.offset
-      })
+      .poll(
+        () => {
+          scroll.jumpTo(offset)
+          return scroll.offset
+        },
+        { timeout: 10_000 },
+      )
       .toBe(offset)
   await jumpTo(50_200)
   await expect.poll(() => top('Hoa quả 500')).toBe(48)

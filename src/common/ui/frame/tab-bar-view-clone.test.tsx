@@ -42,7 +42,7 @@ test('a swipe goes one page on and tells once; a page is made when it is first s
   const { screen, tabs, told, opened } = await show()
   expect(opened()).toEqual(['Đang chiếu'])
   screen.getByLabelText('Đang chiếu').element().scrollTop = 500
-  await drag(line({ x: 340, y: 300 }, { x: 250, y: 310 }, 4))
+  await drag(line({ x: 340, y: 300 }, { x: 250, y: 310 }, 4), { isFling: true })
   await expect.poll(() => told).toEqual([[1, false]])
   expect(opened()).toEqual(['Đang chiếu', 'Sắp chiếu'])
   await drag(line({ x: 100, y: 300 }, { x: 130, y: 300 }), { hold: 150 })
@@ -59,9 +59,12 @@ test('a swipe goes one page on and tells once; a page is made when it is first s
 
 test('a call goes there and tells twice; on a long way only the last step is shown', async () => {
   const { tabs, told, opened, left } = await show()
-  tabs.animateTo(3, { duration: 400 })
-  await vi.waitFor(() => expect(left('Suất sớm')).toBeLessThan(0))
-  expect(left('Của tôi') - left('Suất sớm')).toBeCloseTo(375, 0)
+  tabs.animateTo(3, { duration: 3000 })
+  await vi.waitFor(() => {
+    expect(left('Suất sớm')).toBeLessThan(0)
+    expect(left('Của tôi') - left('Suất sớm')).toBeCloseTo(375, 0)
+  })
+  tabs.finish()
   await expect
     .poll(() => told)
     .toEqual([

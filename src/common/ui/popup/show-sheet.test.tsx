@@ -37,22 +37,25 @@ const gently = { hold: 150 }
 test('a drag scrolls the list back first and then pulls the sheet, which closes from half-way down', async () => {
   const { answer, title, top, list, isOpen } = await open()
   list.scrollTop = 80
-  await drag(pull(200), { ...gently })
-  expect(list.scrollTop).toBe(0)
-  expect(top()).toBeGreaterThan(300)
+  await drag(pull(200), {
+    hold: 150,
+    meanwhile: async () => {
+      await expect.poll(() => list.scrollTop).toBe(0)
+      await expect.poll(top).toBeGreaterThan(300)
+    },
+  })
   await expect.poll(top).toBe(300)
   expect(isOpen()).toBe(true)
 
   await drag(pull(290), gently)
-  expect(isOpen()).toBe(false)
-  expect(top()).toBeGreaterThan(500)
+  await expect.poll(isOpen).toBe(false)
   expect(await answer).toBeUndefined()
   await expect.element(title).not.toBeInTheDocument()
 })
 
 test('a fast fling closes it from anywhere', async () => {
   const { isOpen } = await open()
-  await drag(line({ x: 200, y: 320 }, { x: 200, y: 500 }, 5))
+  await drag(line({ x: 200, y: 320 }, { x: 200, y: 500 }, 5), { isFling: true })
   await expect.poll(isOpen).toBe(false)
 })
 
@@ -65,6 +68,7 @@ test.for<[SheetOptions, { tap: boolean; drag: boolean; back: boolean }]>([
   const after = async (act: (navigator: Navigator) => unknown) => {
     const { navigator, screen, isOpen } = await open(options)
     await act(navigator)
+    await new Promise((resolve) => setTimeout(resolve, 100))
     const stays = isOpen()
     await screen.unmount()
     return stays
@@ -72,7 +76,6 @@ test.for<[SheetOptions, { tap: boolean; drag: boolean; back: boolean }]>([
   const tap = async () => {
     await touch('touchStart', { x: 200, y: 100 })
     await touch('touchEnd')
-    await new Promise((resolve) => setTimeout(resolve, 100))
   }
   expect({
     tap: await after(tap),

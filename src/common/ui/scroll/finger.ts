@@ -5,19 +5,32 @@ interface Point {
   y: number
 }
 
-/**
- * For tests: moves a real finger over the screen, through the given points, and lifts it. The browser takes the finger
- * to be as fast as `pause` says (milliseconds from point to point), however busy the machine is.
- */
-export async function drag(points: readonly Point[], { hold = 0, pause = 16 } = {}): Promise<void> {
-  const start = Date.now()
-  for (const [step, point] of points.entries()) {
-    await touch(step === 0 ? 'touchStart' : 'touchMove', point, start + step * pause)
-    await new Promise((resolve) => setTimeout(resolve, pause))
-  }
-  await new Promise((resolve) => setTimeout(resolve, hold))
-  await touch('touchEnd', undefined, start + points.length * pause + hold)
+interface Drag {
+  /** Milliseconds for which it rests at the end. */
+  hold?: number
+  /** Looks at the screen before the finger is lifted. */
+  meanwhile?: () => Promise<unknown>
+  /**
+   * Lets the browser take each step for 16 ms, however busy the machine is. Not for what the browser scrolls by itself:
+   * it goes by the time of its frames.
+   */
+  isFling?: boolean
 }
+
+/** For tests: moves a real finger over the screen, through the given points, and lifts it. */
+export async function drag(points: readonly Point[], { hold = 0, meanwhile, isFling }: Drag = {}) {
+  const start = Date.now()
+  const timeOf = (step: number) => (isFling ? start + step * 16 : Date.now())
+  for (const [step, point] of points.entries()) {
+    await touch(step === 0 ? 'touchStart' : 'touchMove', point, timeOf(step))
+    await wait(16)
+  }
+  await wait(hold)
+  await meanwhile?.()
+  await touch('touchEnd', undefined, timeOf(points.length))
+}
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
 /** Points on a straight line. */
 export function line(from: Point, to: Point, steps = 8): readonly Point[] {

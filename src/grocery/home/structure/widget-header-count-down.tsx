@@ -1,4 +1,4 @@
-import { createContext, use, useLayoutEffect } from 'react'
+import { createContext, use, useEffect } from 'react'
 import { toColor } from '@/grocery/product/to-color'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { HeaderCountDownCubit } from './header-count-down-cubit'
@@ -24,13 +24,13 @@ export function WidgetHeaderCountDown({
 }: WidgetHeaderCountDownProps) {
   const configuredAt = use(ConfiguredAt)
   const countDown = useOwnBloc(() => new HeaderCountDownCubit())
-  useLayoutEffect(
+  useEffect(
     () => countDown.initialTime(remainingTime, configuredAt),
     [countDown, remainingTime, configuredAt],
   )
   useSignal(countDown.timeout, onTimeOut)
 
-  const left = useBloc(countDown)
+  const left = useBloc(countDown) ?? remainingTime
   const background =
     boxColors.length > 0
       ? `linear-gradient(to bottom right, ${boxColors.map(toColor).join(', ')})`

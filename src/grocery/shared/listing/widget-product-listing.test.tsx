@@ -1,9 +1,10 @@
 import { answerWith } from 'sandbox/answer-with'
 import cart from 'sandbox/answers/grocery/cart'
-import { quantitiesInCart } from 'sandbox/answers/grocery/goods'
+import { goods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import longFeed from 'sandbox/answers/grocery/long-feed'
 import { LongFeedPage } from 'sandbox/specimens/grocery-listing-pages'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { type Locator, page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -52,16 +53,23 @@ async function openShop({ count = 60, limit = 20, answers = [] as Parameters<typ
   }
 }
 
+/** Faster than the driver's own clicks: the next one may follow within the pause before the cart is told. */
+async function tap(button: Locator) {
+  const element = button.element()
+  if (element instanceof HTMLElement) element.click()
+  await new Promise((resolve) => setTimeout(resolve, 10))
+}
+
 const nextFrames = () => new Promise((resolve) => setTimeout(resolve, 80))
 
 test('Steppers on two pages, badge and total agree after quick taps; each product is sent once', async () => {
   const { screen, card, updates } = await openShop()
   const banana = card('Chuối già hương nải 1,2kg')
   const mango = card('Xoài cát chín cây 1kg')
-  await banana.getByRole('button', { name: 'Thêm vào giỏ' }).click()
-  await banana.getByRole('button', { name: 'Thêm' }).click()
-  await banana.getByRole('button', { name: 'Thêm' }).click()
-  await mango.getByRole('button', { name: 'Thêm vào giỏ' }).click()
+  await tap(banana.getByRole('button', { name: 'Thêm vào giỏ' }))
+  await tap(banana.getByRole('button', { name: 'Thêm' }))
+  await tap(banana.getByRole('button', { name: 'Thêm' }))
+  await tap(mango.getByRole('button', { name: 'Thêm vào giỏ' }))
   await expect.element(banana.getByLabelText('Số lượng')).toHaveTextContent('3')
   await expect.element(screen.getByText('4 món')).toBeVisible()
   await expect.element(screen.getByText('141.500đ')).toBeVisible()
@@ -105,9 +113,21 @@ test('A fast scroll asks once for each page and tells once of each product', asy
   )
 })
 
-test('Of 2,000 products only those around the buyer exist, and a tap draws one of them anew', async () => {
-  const { card, scrollTo, screen } = await openShop({ count: 2000, limit: 500 })
-  await expect.element(card('Chuối già hương nải 1,2kg')).toBeVisible()
-  for (let top = 0; top < 90_000; top += 1500) await scrollTo(top)
-  expect(screen.getByRole('article').elements().length).toBeLessThan(200)
+test('Of 2,000 products only those around the buyer exist; one far down is bought like the first', async () => {
+  const { scrollTo, screen } = await openShop({ count: 2000, limit: 500 })
+  for (let top = 0; top < 26_000; top += 2000) await scrollTo(top)
+  await scrollTo(60_000)
+  const shown = [...screen.container.querySelectorAll('article')]
+  expect(shown.length).toBeLessThan(200)
+
+  // Others ask something first.
+  const ordinary = goods.filter(({ cart_type, warning_popup }) => cart_type === 'normal' && !warning_popup)
+  const names = ordinary.map(({ product_name }) => product_name)
+  const farDown = shown.findLast(({ ariaLabel }) => names.includes(ariaLabel ?? ''))
+  const inView = page.elementLocator(farDown ?? screen.container)
+  await tap(inView.getByRole('button', { name: 'Thêm vào giỏ' }))
+  await expect.element(inView.getByLabelText('Số lượng')).toHaveTextContent('1')
+  await expect.element(screen.getByText('1 món')).toBeVisible()
+  // The same name stands in the list many times, as other products.
+  expect(screen.container.querySelectorAll('output')).toHaveLength(1)
 })

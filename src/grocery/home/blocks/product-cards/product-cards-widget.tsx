@@ -68,7 +68,7 @@ export function ProductCardsWidget(props: ProductCardsWidgetProps) {
   if (content.kind === 'loading') return <WidgetHomeItemLoading hasHeader height={284} />
   if (content.kind === 'hidden') return null
 
-  const { title, backgroundColor, remainingTime, trackingInternal } = block
+  const { title, backgroundColor, remainingTime } = block
   const openMore = () => title.moreLabelLink && openFromBlock(block, title.moreLabelLink, pageId)
   return (
     <WidgetImpression {...content} onSeen={() => trackBlockSeen(block, pageId)}>
@@ -85,7 +85,6 @@ export function ProductCardsWidget(props: ProductCardsWidgetProps) {
         <Cards
           listing={listing}
           isRedirect={isRedirect}
-          isShowCase={trackingInternal.blockId === 'og_top_sell'}
           onOpen={(link) => openFromBlock(block, link, pageId)}
         />
       </BlockSurface>
@@ -96,11 +95,10 @@ export function ProductCardsWidget(props: ProductCardsWidgetProps) {
 interface CardsProps {
   listing: ProductListingBloc
   isRedirect: boolean
-  isShowCase: boolean
   onOpen: (link: string) => void
 }
 
-function Cards({ listing, isRedirect, isShowCase, onOpen }: CardsProps) {
+function Cards({ listing, isRedirect, onOpen }: CardsProps) {
   const row = useRef<HTMLDivElement>(null)
   const { feeds, place } = listing
   const watch = useSeenRows(row, feeds, { onSeen: (position) => listing.sightings.rowSeen(position) })
@@ -114,7 +112,6 @@ function Cards({ listing, isRedirect, isShowCase, onOpen }: CardsProps) {
             <div ref={watch} data-position={position} className="flex">
               <WidgetProductCard
                 product={product}
-                isShowCase={isShowCase && position === 0}
                 onTap={() => {
                   trackProductClick({ ...place, product, position })
                   onOpen(product.trackingInternal?.deeplink ?? '')

@@ -14,21 +14,13 @@ import { formatCurrencyD } from '@/platform/format/money'
 
 interface WidgetProductCardProps {
   product: ProductEntity
-  /** Its mission is the one that the home's guide points at. */
-  isShowCase: boolean
   onTap: () => void
   onStep: (isIncrease: boolean) => void
   onShareMission: () => void
 }
 
 /** A large card with a stepper; two and a half of them fill the nearest `@container`. */
-export function WidgetProductCard({
-  product,
-  isShowCase,
-  onTap,
-  onStep,
-  onShareMission,
-}: WidgetProductCardProps) {
+export function WidgetProductCard({ product, onTap, onStep, onShareMission }: WidgetProductCardProps) {
   const { name, price, topLeftBadge, progressBar, quantityInCart, sharedMission } = product
   const percent = promotionPercentToDisplay(product)
   return (
@@ -57,7 +49,7 @@ export function WidgetProductCard({
           </p>
         )}
         {isShowSharedMission(product) && (
-          <div className="relative mt-auto flex" data-show-case={isShowCase ? 'shared-mission' : undefined}>
+          <div className="relative mt-auto flex">
             <WidgetMissionLabel
               mission={sharedMission}
               isShowMessage={false}

@@ -1,0 +1,110 @@
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToPage } from '@/grocery/core/og-router'
+import { trackDishClick, trackDishImpression, trackDishView } from '@/grocery/core/tracking/dish-events'
+import { toColor } from '@/grocery/product/to-color'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { getBlock } from '../../get-block'
+import type { HomeBlockProps } from '../../home-block'
+import { HeaderItemWidget } from '../../structure/header-item-widget'
+import { WidgetEndOfList } from '../../structure/widget-end-of-list'
+import { WidgetHomeItemLoading } from '../../structure/widget-home-item-loading'
+import { BlockSurface } from '../block-surface'
+import { SidewaysList } from '../sideways-list'
+import { useBlockContent } from '../use-block-content'
+import { WidgetImpression } from '../widget-impression'
+import { type BadgeInfoEntity, type DishEntity, DishesEntity } from './dish-entity'
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    /** What a dish needs, to be put into the cart: a sheet above the page that names it. */
+    WidgetDishProductBottomSheet: {
+      arguments: { dishId: string; dishName: string; pageId: string }
+      result: undefined
+    }
+  }
+}
+
+const pageId = 'og_home'
+
+/** Dishes to cook; each leads to its ingredients. */
+export default function RecommendedDishWidget(props: HomeBlockProps) {
+  const { title, backgroundColor, backgroundImage } = props.block
+  const content = useBlockContent(
+    props,
+    () =>
+      getBlock(props.block, {
+        path: '/dish/dishes',
+        query: { page: 0, limit: 20 },
+        as: DishesEntity,
+        cacheTag: 'og_dishes',
+      }),
+    ({ dishes }) => dishes.length > 0,
+  )
+  if (content.kind === 'loading') return <WidgetHomeItemLoading height={112} hasHeader />
+  if (content.kind === 'hidden') return null
+
+  // Unlike other blocks, dishes count as seen from the cache, too.
+  const sighting = { load: content.load, isFromCache: false }
+  const openMore = () => void goToUrl(title.moreLabelLink)
+  return (
+    <WidgetImpression {...sighting} onSeen={() => trackDishView({ pageId })}>
+      <BlockSurface
+        colors={backgroundColor}
+        image={backgroundColor.length > 0 ? '' : backgroundImage}
+        testId="recommend_dish_widget_label"
+        className="mb-16 bg-white"
+      >
+        <HeaderItemWidget title={title} onTap={openMore} />
+        <SidewaysList className="gap-8 pr-8 pb-16 pl-16">
+          {content.value.dishes.map((dish, position) => (
+            <li key={dish.id} className="shrink-0">
+              <WidgetImpression {...sighting} onSeen={() => trackDishImpression(valuesOf(dish, position))}>
+                <Dish dish={dish} position={position} />
+              </WidgetImpression>
+            </li>
+          ))}
+          <li className="shrink-0">
+            <WidgetEndOfList onTap={openMore} />
+          </li>
+        </SidewaysList>
+      </BlockSurface>
+    </WidgetImpression>
+  )
+}
+
+function Dish({ dish, position }: { dish: DishEntity; position: number }) {
+  const { id, name, image, badgeInfo } = dish
+  const open = () => {
+    trackDishClick(valuesOf(dish, position))
+    void goToPage('WidgetDishProductBottomSheet', { dishId: id, dishName: name, pageId })
+  }
+  return (
+    <button type="button" onClick={open} className="relative block w-100 pt-4 text-left">
+      <span className="block overflow-hidden rounded-4">
+        {/* The pictures' edges are left out. */}
+        <OGImage url={image} fit="cover" className="aspect-9/16 w-full scale-125" />
+      </span>
+      <span className="mt-4 line-clamp-2 h-36 leading-18 text-body">{name}</span>
+      {badgeInfo && <Badge badge={badgeInfo} />}
+    </button>
+  )
+}
+
+const Badge = ({ badge: { text, textColor, backgroundColor } }: { badge: BadgeInfoEntity }) => (
+  <span
+    className="absolute top-0 -right-4 rounded-full border-2 border-white bg-[red] p-4 text-12 leading-12 font-bold text-white"
+    style={{
+      color: textColor ? toColor(textColor) : undefined,
+      background: backgroundColor ? toColor(backgroundColor) : undefined,
+    }}
+  >
+    {text}
+  </span>
+)
+
+const valuesOf = ({ id, trackingInternal: { blockId } }: DishEntity, position: number) => ({
+  pageId,
+  dishId: id,
+  blockId,
+  position,
+})

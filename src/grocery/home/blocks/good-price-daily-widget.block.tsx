@@ -1,0 +1,56 @@
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { ListProductEntity } from '@/grocery/product/list-product-entity'
+import { getImageWithResolution } from '@/grocery/product/product-display'
+import type { ProductEntity } from '@/grocery/product/product-entity'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { formatCurrencyD } from '@/platform/format/money'
+import { getBlock } from '../get-block'
+import type { HomeBlockProps } from '../home-block'
+import { HeaderItemWidget } from '../structure/header-item-widget'
+import { WidgetHomeItemLoading } from '../structure/widget-home-item-loading'
+import { BlockSurface } from './block-surface'
+import { SidewaysList } from './sideways-list'
+import { useBlockContent } from './use-block-content'
+
+/** Cheap products of the day, with nothing but their prices. */
+export default function GoodPriceDailyWidget(props: HomeBlockProps) {
+  const { title, backgroundColor, backgroundImage } = props.block
+  const content = useBlockContent(
+    props,
+    // Prices of another day would mislead: they are never taken from the cache.
+    () => getBlock(props.block, { path: '/product/collection/list', as: ListProductEntity }),
+    ({ products }) => products.length > 0,
+  )
+  if (content.kind === 'loading') return <WidgetHomeItemLoading height={112} hasHeader />
+  if (content.kind === 'hidden') return null
+  return (
+    <BlockSurface
+      colors={backgroundColor}
+      image={backgroundColor.length > 0 ? '' : backgroundImage}
+      testId="good_price_daily_widget_label"
+      className="mb-8 bg-white"
+    >
+      <HeaderItemWidget title={title} onTap={() => void goToUrl(title.moreLabelLink)} />
+      <SidewaysList className="gap-8 px-16 pb-16">
+        {content.value.products.map((product) => (
+          <li key={product.id} className="shrink-0">
+            <Product product={product} />
+          </li>
+        ))}
+      </SidewaysList>
+    </BlockSurface>
+  )
+}
+
+const Product = ({ product }: { product: ProductEntity }) => (
+  <button
+    type="button"
+    onClick={() => void goToUrl(product.trackingInternal?.deeplink ?? '')}
+    className="block w-76 overflow-hidden rounded-8 bg-white"
+  >
+    <OGImage url={getImageWithResolution(product)} alt={product.name} width={76} height={76} />
+    <span className="block truncate px-2 pt-2 pb-4 leading-18 font-bold text-brand">
+      {formatCurrencyD(product.finalPrice)}
+    </span>
+  </button>
+)

@@ -1,0 +1,24 @@
+import { getDataFromCache, handleSaveToCache } from '@/grocery/core/cached-widget-storage'
+import { ogClient } from '@/grocery/core/og-client'
+import { fail, ok, type Result } from '@/platform/result/result'
+import type { BlockFailure } from '../../get-block'
+import type { HomeItemWidgetEntity } from '../../home-item-widget-entity'
+import { VoucherCampaignSectionEntity } from './voucher-campaign-section-entity'
+
+/** The vouchers for new buyers. Unlike other blocks they have one address, and get the block's parameters only. */
+export async function getVoucherCampaign({
+  params,
+  cachedParams,
+}: HomeItemWidgetEntity): Promise<Result<VoucherCampaignSectionEntity, BlockFailure>> {
+  if (cachedParams.isCachedConfig) {
+    const kept = await getDataFromCache(cachedParams.index, cacheTag)
+    return kept === undefined ? fail({ kind: 'notCached' }) : ok(VoucherCampaignSectionEntity.read(kept))
+  }
+  const query = Object.fromEntries(new URLSearchParams(params))
+  const answer = await ogClient.get('/voucher/new-buyer', { query })
+  if (!answer.ok) return answer
+  void handleSaveToCache(cachedParams, answer.value, cacheTag)
+  return ok(VoucherCampaignSectionEntity.read(answer.value))
+}
+
+const cacheTag = 'og_home_voucher'

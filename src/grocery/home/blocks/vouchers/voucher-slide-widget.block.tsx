@@ -1,0 +1,110 @@
+import { useState } from 'react'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToPage } from '@/grocery/core/og-router'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { useSignal } from '@/platform/state/use-bloc'
+import type { HomeBlockProps } from '../../home-block'
+import { showHomeSnackBar } from '../../show-home-snack-bar'
+import { HeaderItemWidgetV2 } from '../../structure/header-item-widget-v2'
+import { WidgetHomeItemLoading } from '../../structure/widget-home-item-loading'
+import { trackBlockSeen } from '../block-events'
+import { BlockSurface } from '../block-surface'
+import { SidewaysList } from '../sideways-list'
+import { useBlockContent } from '../use-block-content'
+import { WidgetImpression } from '../widget-impression'
+import { checkVoucherSaving } from './check-voucher-saving'
+import { getVoucherCampaign } from './get-voucher-campaign'
+import { VoucherCampaignItem } from './voucher-campaign-item'
+import type {
+  VoucherCampaignEntity,
+  VoucherCampaignSavingEntity,
+  VoucherCampaignSectionEntity,
+} from './voucher-campaign-section-entity'
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    /** Saves a voucher once the buyer has agreed. Nothing comes back when the buyer turns back. */
+    ogVoucherSaving: {
+      arguments: { voucherInfo: VoucherCampaignEntity }
+      result: VoucherCampaignSavingEntity | 'voucher_saving_failed'
+    }
+  }
+}
+
+/** Vouchers for new buyers, to be saved and used. */
+export default function VoucherSlideWidget(props: HomeBlockProps) {
+  const [start, setStart] = useState(0)
+  const loadAnew = () => setStart((last) => last + 1)
+  useSignal(pubSub.syncVoucherCampaign, loadAnew)
+  useSignal(pubSub.syncDataAfterLoggedIn, loadAnew)
+  return <VoucherSlider key={start} {...props} onSaved={loadAnew} />
+}
+
+interface VoucherSliderProps extends HomeBlockProps {
+  onSaved: () => void
+}
+
+function VoucherSlider({ onSaved, ...props }: VoucherSliderProps) {
+  const { block } = props
+  const { title, backgroundColor, backgroundImage } = block
+  const content = useBlockContent(
+    props,
+    async () => {
+      const answer = await getVoucherCampaign(block)
+      return answer.ok ? { ...answer, value: { section: answer.value, loadedAt: Date.now() } } : answer
+    },
+    ({ section }) => section.vouchers.length > 0,
+  )
+  if (content.kind === 'loading') return <WidgetHomeItemLoading height={133} className="px-12 pb-8" />
+  if (content.kind === 'hidden') return null
+
+  const { section, loadedAt } = content.value
+  return (
+    <WidgetImpression {...content} onSeen={() => trackBlockSeen(block)}>
+      <BlockSurface
+        colors={backgroundImage ? [] : backgroundColor}
+        image={backgroundImage}
+        testId="voucher_slider_widget_label"
+        className="mx-12 mb-8 rounded-8 bg-white"
+      >
+        <HeaderItemWidgetV2
+          title={{ ...title, textColor: '' }}
+          onTap={() => void goToUrl(title.moreLabelLink)}
+          iconClassName="mr-4 size-16"
+        />
+        <SidewaysList className="gap-8 px-8 py-4">
+          {section.vouchers.map((voucher) => (
+            <li key={voucher.schemeId} className="shrink-0">
+              <VoucherCampaignItem
+                voucher={voucher}
+                onSave={() => void save(section, voucher, (Date.now() - loadedAt) / 1000, onSaved)}
+                onUse={() => void goToUrl(voucher.button.value)}
+              />
+            </li>
+          ))}
+        </SidewaysList>
+        <p className="px-8 pt-4 pb-8 text-12 text-body">{section.description}</p>
+      </BlockSurface>
+    </WidgetImpression>
+  )
+}
+
+async function save(
+  section: VoucherCampaignSectionEntity,
+  voucher: VoucherCampaignEntity,
+  elapsed: number,
+  onSaved: () => void,
+): Promise<void> {
+  const check = checkVoucherSaving(section, voucher, elapsed)
+  if (!check.isAble) {
+    const { title, message } = check.notice
+    return title || message ? showHomeSnackBar({ type: 'warning', title, message }) : undefined
+  }
+  const saving = await goToPage('ogVoucherSaving', { voucherInfo: voucher })
+  if (!saving) return
+  if (saving === 'voucher_saving_failed')
+    return showHomeSnackBar({ type: 'error', message: 'Đã có lỗi xảy ra vui lòng thử lại' })
+  const { isSuccess, title, message } = saving
+  if (isSuccess) onSaved()
+  showHomeSnackBar({ type: isSuccess ? 'success' : 'error', title, message })
+}

@@ -1,0 +1,19 @@
+import { getChatBotGrelbyUnread } from '@/grocery/core/og-channel-manager'
+import { channel } from '@/platform/host/host'
+import { setting } from '@/platform/settings/setting'
+import { Cubit } from '@/platform/state/cubit'
+import type { Unsubscribe } from '@/platform/state/signal'
+
+/** How many messages of the grocery's chat the buyer hasn't read: one number for all payment bars. */
+export const unreadMessages = new Cubit(0)
+
+export async function refreshUnreadMessages(): Promise<void> {
+  unreadMessages.update(await getChatBotGrelbyUnread())
+}
+
+/** Counts anew whenever the host has got a message. */
+export const followMessages = (): Unsubscribe =>
+  channel(setting('channels.groceryChat', '/og_chatbot')).listen(
+    'onReceivedMessage',
+    () => void refreshUnreadMessages(),
+  )

@@ -1,0 +1,159 @@
+import { useEffect, useEffectEvent } from 'react'
+import { session } from '@/common/session/session'
+import { savedCart } from '@/grocery/cart/saved-cart'
+import { getAmountProductsSelected, getProductsSelectedFinalPrices } from '@/grocery/cart/saved-cart-totals'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToPage, pushAndRemoveUtilPage } from '@/grocery/core/og-router'
+import { trackChangeTab, trackOpenCart } from '@/grocery/core/tracking/shopping-events'
+import { formatCurrencyD } from '@/platform/format/money'
+import { useBloc } from '@/platform/state/use-bloc'
+import { after } from '@/platform/time/timer'
+import { type ChosenCategory, showCategoryBottomSheet } from '../category-sheet/show-category-bottom-sheet'
+import { BottomTab } from '../kit/bottom-tab'
+import { ItemBottomCart, ItemBottomChat } from './bottom-payment-tabs'
+import { loadBottomPayment } from './load-bottom-payment'
+import { openChatPortal } from './open-chat-portal'
+import { type CheckoutStart, startCheckout } from './start-checkout'
+import { followMessages, refreshUnreadMessages } from './unread-messages'
+import { WidgetVoucherSuggestion } from './widget-voucher-suggestion'
+
+interface WidgetCommonBottomPaymentProps extends CheckoutStart {
+  /** Pages that wait for their content let the bar come with it. */
+  isVisible?: boolean
+  /** Without the ways to other pages: `onlyCart`. */
+  type?: 'full' | 'onlyCart'
+  /** A part of a page that has loaded the cart already doesn't do it again. */
+  isLoadDataOnInit?: boolean
+  isForceFetchVoucher?: boolean
+  isHideVoucherSuggestion?: boolean
+  /** In place of opening the home. */
+  onTapHome?: () => void
+  /** Called before the cart opens. */
+  onTapCart?: () => void
+  /** The icon that the buyer came by: it decides which categories there are. */
+  cateIconId?: string
+  /** Marked among the categories. */
+  selectedCateId?: string
+  /** In place of following the category's link. */
+  onCateSelected?: (category: ChosenCategory) => void
+}
+
+/** Ends most pages of the grocery: the cart, the way to the checkout, and above them a voucher for the buyer. */
+export function WidgetCommonBottomPayment({
+  isVisible = true,
+  type = 'full',
+  isLoadDataOnInit = true,
+  isForceFetchVoucher = false,
+  isHideVoucherSuggestion = false,
+  ...props
+}: WidgetCommonBottomPaymentProps) {
+  const { pageId, urlParams, onTapCart } = props
+  const load = useEffectEvent(
+    () => isLoadDataOnInit && loadBottomPayment({ isForceFetchVoucher, isHideVoucherSuggestion }),
+  )
+  useEffect(() => void load(), [])
+  useEffect(followMessages, [])
+  const isLogin = useBloc(session.user, { select: (user) => !!user?.accessToken })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another buyer has other messages
+  useEffect(() => {
+    if (isVisible) void refreshUnreadMessages()
+  }, [isVisible, isLogin])
+  if (!isVisible) return null
+
+  const openCart = () => {
+    onTapCart?.()
+    trackOpenCart({ pageId })
+    void goToPage('CartPage', {
+      sourcePageId: pageId,
+      autoPopIfEmptyCart: false,
+      sourceUrlParams: urlParams ?? '',
+    })
+  }
+  const pay = () => void startCheckout(props)
+  return (
+    <footer className="relative shrink-0 bg-white pb-[env(safe-area-inset-bottom)]">
+      {!isHideVoucherSuggestion && <WidgetVoucherSuggestion />}
+      <div className="flex h-64 items-center border-t border-line p-4">
+        {type === 'full' ? (
+          <>
+            <nav className="flex w-1/2 *:flex-1">
+              <BottomTab
+                title="Trang chủ"
+                icon="icon24_back_to_home"
+                isSelected={pageId === 'og_home'}
+                onTap={props.onTapHome ?? openHome}
+              />
+              <BottomTab
+                title="Danh mục"
+                icon="icon24_category_new"
+                onTap={() => void openCategories(props)}
+                label="category_label"
+              />
+              <ItemBottomChat onTap={() => void openChatPortal()} />
+            </nav>
+            <div className="flex w-1/2 items-center gap-8 rounded-4 bg-surface p-6 pl-14">
+              <ItemBottomCart onTap={openCart} />
+              <ItemBottomPayment hasPrice onTap={pay} />
+            </div>
+          </>
+        ) : (
+          <div className="flex grow items-center gap-12 pl-8">
+            <ItemBottomCart onTap={openCart} />
+            <TemporaryTotal />
+            <ItemBottomPayment onTap={pay} />
+          </div>
+        )}
+      </div>
+    </footer>
+  )
+}
+
+/** With the selected units, and their price where it doesn't stand beside the button. */
+function ItemBottomPayment({ hasPrice = false, onTap }: { hasPrice?: boolean; onTap: () => void }) {
+  const { amount, price } = useBloc(savedCart, {
+    select: (cart) => ({
+      amount: getAmountProductsSelected(cart),
+      price: getProductsSelectedFinalPrices(cart),
+    }),
+  })
+  return (
+    <button
+      type="button"
+      data-testid="make_payment_label"
+      onClick={onTap}
+      className={`h-44 shrink-0 rounded-4 bg-brand leading-18 text-white active:bg-primary-dark ${hasPrice ? 'min-w-0 shrink grow' : 'w-168 font-bold'}`}
+    >
+      {amount > 0 ? `Đặt mua (${amount})` : 'Đặt mua'}
+      {hasPrice && <span className="block font-bold">{formatCurrencyD(price)}</span>}
+    </button>
+  )
+}
+
+function TemporaryTotal() {
+  const price = useBloc(savedCart, { select: getProductsSelectedFinalPrices })
+  return (
+    <p className="grow text-right">
+      Tạm tính
+      <span className="block text-16 font-bold text-brand">{formatCurrencyD(price)}</span>
+    </p>
+  )
+}
+
+const openHome = () => void pushAndRemoveUtilPage('ogHomeV2', {}, { transition: 'none' })
+
+async function openCategories({
+  pageId,
+  cateIconId,
+  selectedCateId,
+  onCateSelected,
+}: WidgetCommonBottomPaymentProps): Promise<void> {
+  const category = await showCategoryBottomSheet({ iconId: cateIconId, selectedIconId: selectedCateId })
+  if (!category) return
+  // The sheet is on its way out.
+  await new Promise<void>((resolve) => after(200, resolve))
+  if (onCateSelected) return onCateSelected(category)
+  const { icon, position } = category
+  if (icon.deepLink === '') return
+  trackChangeTab({ iconName: icon.name, iconId: icon.id, pageId, position, type: 'menu_popup' })
+  void goToUrl(icon.deepLink)
+}
