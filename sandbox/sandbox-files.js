@@ -13,7 +13,9 @@ export function sandboxFiles() {
   return {
     name: 'sandbox-files',
     apply: (_, { command, mode }) => command === 'serve' || mode === 'sandbox',
-    config: () => ({ build: { rolldownOptions: { input: ['sandbox/index.html', 'sandbox/specimens.html'] } } }),
+    config: () => ({
+      build: { rolldownOptions: { input: ['sandbox/index.html', 'sandbox/specimens.html'] } },
+    }),
 
     configureServer({ middlewares }) {
       middlewares.use((request, response, next) => {

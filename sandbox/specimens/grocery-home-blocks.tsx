@@ -4,12 +4,33 @@ import { getConfigs } from '@/grocery/home/home-api'
 import { HomeBlock } from '@/grocery/home/home-block'
 import type { HomeItemWidgetEntity, HomeV2ItemWidgetType } from '@/grocery/home/home-item-widget-entity'
 import { HomeV2Bloc } from '@/grocery/home/home-v2-bloc'
+import { HomeItemTitleEntity } from '@/grocery/product/home-item-title-entity'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { RouteContext } from '@/platform/navigation/route-context'
 import { Provide } from '@/platform/state/provide'
+import { scene } from '../answers/grocery/home-scenes'
+import { emoji } from '../pictures'
 
 const never = { path: '/sample/never' }
 const plain = { backgroundColor: [], backgroundImage: '' }
+const deals = {
+  draw: (block: HomeItemWidgetEntity) => <C2CFlashSaleWidget block={block} />,
+  header: { iconImage: emoji('party-popper'), titleText: 'Đặt hàng xong, săn thêm deal nhé' },
+  title: HomeItemTitleEntity.make({
+    iconImage: scene({
+      ...{ width: 363, height: 72, ground: ['#EE2624', '#EE6C0E'] },
+      drawings: [
+        ['high-voltage', 0.7, 0.5, 0.8],
+        ['shopping-bags', 2.5, 0.5, 0.8],
+        ['high-voltage', 4.3, 0.5, 0.8],
+      ],
+    }),
+    titleText: 'Deal chớp nhoáng',
+    moreLabel: 'Xem tất cả',
+    moreLabelColor: '#0F62FE',
+  }),
+  remainingTime: 4200,
+}
 
 export default {
   'Slide info': <Block type="slideInfo" ground="#0B8A66" />,
@@ -26,12 +47,8 @@ export default {
   'Product cards: loading': <Block type="productCardsWidget" {...never} />,
   'Economy packs': <Block type="membershipPackageWidget" />,
   'Live stream': <Block type="liveStreamWidget" />,
-  'C2C flash sale': (
-    <Block type="c2cFlashSaleWidget" draw={(block) => <C2CFlashSaleWidget block={block} />} />
-  ),
-  'C2C flash sale: loading': (
-    <Block type="c2cFlashSaleWidget" {...never} draw={(block) => <C2CFlashSaleWidget block={block} />} />
-  ),
+  'C2C flash sale': <Block type="c2cFlashSaleWidget" {...deals} />,
+  'C2C flash sale: loading': <Block type="c2cFlashSaleWidget" {...deals} {...never} />,
 } satisfies Record<string, ReactNode>
 
 interface BlockProps extends Partial<HomeItemWidgetEntity> {

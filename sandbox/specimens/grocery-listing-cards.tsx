@@ -1,10 +1,13 @@
 import { type ReactNode, useState } from 'react'
+import { SavingPackageEntity } from '@/grocery/product/card-records'
 import { ProductEntity } from '@/grocery/product/product-entity'
+import { WidgetListingMembership } from '@/grocery/shared/listing/widget-listing-membership'
 import {
   type ProductActions,
   WidgetListingProductItem,
 } from '@/grocery/shared/listing/widget-listing-product-item'
 import { WidgetListingStepper } from '@/grocery/shared/listing/widget-listing-stepper'
+import { WidgetPrices } from '@/grocery/shared/listing/widget-prices'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readList } from '@/platform/json/readers'
 import { findGoods } from '../answers/grocery/goods'
@@ -53,6 +56,26 @@ export default {
     top_left_badge: emoji('1st-place-medal'),
   }),
   WidgetListingStepper: <Steppers />,
+  'WidgetPrices: three units over two tiers': (
+    <WidgetPrices
+      quantity={3}
+      prices={[
+        { price: 59_000, buyLimit: 2 },
+        { price: 75_000, buyLimit: 100 },
+      ]}
+    />
+  ),
+  WidgetListingMembership: (
+    <WidgetListingMembership
+      savingPackage={SavingPackageEntity.read({
+        icon_url: emoji('money-bag'),
+        text: 'Giảm thêm <b>12.000đ</b> với Gói tiết kiệm tháng',
+        background_color: '#FFF6F5',
+        button_text: 'Mua gói',
+        deep_link: '/grelby/goi-tiet-kiem',
+      })}
+    />
+  ),
 } satisfies Record<string, ReactNode>
 
 /** As wide as the phone; it counts by itself. */

@@ -4,6 +4,7 @@ import { buyer, hostState } from '../../host-state'
 import { emoji } from '../../pictures'
 import { ogAnswer } from './core'
 import { feedOfGoods, findGoods, type Good, goods, pageOfGoods, shelves } from './goods'
+import { livestream, strip } from './home-offers'
 import { scene } from './home-scenes'
 
 const site = 'https://zorvo.example/grelby'
@@ -23,9 +24,11 @@ export default [
     }),
   ),
   http.get('*/config/banner', () => ogAnswer({ banners, auto_play_interval: '4000' })),
-  http.get('*/product/collection/list', ({ request }) =>
-    ogAnswer(pageOfGoods(request, collectionOf(request))),
-  ),
+  http.get('*/product/collection/list', ({ request }) => {
+    const page = pageOfGoods(request, collectionOf(request))
+    const isOf = (name: string) => new URL(request.url).searchParams.get('collection') === name
+    return ogAnswer(isOf('livestream') ? livestream : isOf('cold') ? { ...page, list: strip } : page)
+  }),
   http.get('*/product/recommend/list', ({ request }) => ogAnswer(pageOfGoods(request))),
   http.get('*/product/feed', ({ request }) => ogAnswer(feed(request))),
   http.get('*/saving-campaigns/list', () => ogAnswer({ list: savingPacks, api_session: 'sample-session' })),
@@ -123,10 +126,12 @@ function collectionOf(request: Request): readonly Good[] | undefined {
       return goods.filter(({ promotion_percent }) => Number(promotion_percent) >= 10).slice(0, 12)
     case 'top_sell':
       return goods.filter((_, index) => index % 4 === 2)
-    case 'cold':
-      return goods.filter(({ is_support_cold_storage }) => is_support_cold_storage === '1')
     case 'cheap':
       return goods.filter(({ final_price }) => Number(final_price) < 30_000)
+    case 'sharing':
+      return goods
+        .slice(0, 8)
+        .map((good) => ({ ...good, meta_data: { share_link: good.share_link, type: 'product' } }))
     default:
       return undefined
   }

@@ -9,7 +9,11 @@ interface Scene {
   isUpright?: boolean
   title?: string
   line?: string
+  /** Of the title, in parts of the height. */
+  size?: number
   color?: string
+  /** Of the texts, which go by the height otherwise. */
+  scale?: number
   /** Drawings by name, with their middle and side in parts of the height. */
   drawings?: readonly (readonly [name: string, x: number, y: number, side: number])[]
 }
@@ -25,23 +29,34 @@ export default [
   }),
 ]
 
-async function draw({ width, height, ground, isUpright, title, line, color = '#fff', drawings = [] }: Scene) {
+async function draw(content: Scene) {
+  const {
+    width,
+    height,
+    ground,
+    isUpright,
+    title,
+    line,
+    size = 0.18,
+    color = '#fff',
+    drawings = [],
+  } = content
   const stops = ground.map(
     (stop, index) => `<stop offset="${index / (ground.length - 1)}" stop-color="${stop}"/>`,
   )
-  const text = (content: string, y: number, size: number, weight: number) =>
-    `<text x="${height * 0.16}" y="${height * y}" font-size="${height * size}" font-weight="${weight}">${content}</text>`
+  const text = (words: string, y: number, part: number, weight: number) =>
+    `<text x="${height * 0.16}" y="${height * y}" font-size="${height * part}" font-weight="${weight}">${words}</text>`
   const images = drawings.map(async ([name, x, y, side]) => {
     // As pictures of their own: their names for colours would clash in one drawing.
     const drawing = await (await fetch(`/sandbox/pictures/emoji/${name}.svg`)).text()
-    const size = side * height
-    const place = `x="${x * height - size / 2}" y="${y * height - size / 2}" width="${size}" height="${size}"`
+    const length = side * height
+    const place = `x="${x * height - length / 2}" y="${y * height - length / 2}" width="${length}" height="${length}"`
     return `<image ${place} href="data:image/svg+xml,${encodeURIComponent(drawing)}"/>`
   })
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
     <linearGradient id="ground" ${isUpright ? 'x2="0" y2="1"' : ''}>${stops.join('')}</linearGradient>
     <rect width="100%" height="100%" fill="url(#ground)"/>
-    <g fill="${color}" font-family="Roboto, system-ui, sans-serif">
-      ${title ? text(title, 0.45, 0.22, 700) : ''}${line ? text(line, 0.72, 0.13, 500) : ''}
+    <g transform="scale(${scale})" fill="${color}" font-family="Roboto, system-ui, sans-serif">
+      ${title ? text(title, 0.46, size, 700) : ''}${line ? text(line, 0.7, size * 0.6, 500) : ''}
     </g>${(await Promise.all(images)).join('')}</svg>`
 }

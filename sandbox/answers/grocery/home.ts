@@ -5,23 +5,32 @@ import { emoji, icon } from '../../pictures'
 import { ogAnswer } from './core'
 import { scene } from './home-scenes'
 
-/** What the server thinks of a station is told by its code, so that each case can be chosen in the sandbox. */
+/** What the server thinks of a station follows from its code: write one of these into the host's payload. */
 const closedForGood = 'HN0404'
 const closedForNow = 'HN0503'
 
 export default [
-  http.get('*/api/v2/config/app', () => ogAnswer(homeConfig())),
+  http.get('*/api/v2/config/app', ({ request }) => ogAnswer(homeConfig(stationOf(request)))),
   http.get('*/api/v2/config/rank', () =>
     ogAnswer({ icon_image: hostState.state.user ? emoji('crown', { width: 48 }) : '' }),
   ),
-  http.get('*/api/v1/qestras/validation', () => ogAnswer(validationOf(hostState.state.grelbyStation.code))),
+  http.get('*/api/v1/qestras/validation', ({ request }) => ogAnswer(validationOf(stationOf(request).code))),
   http.post('*/bapi/customer/update', () => HttpResponse.json({ result: { data: {} } })),
 ]
 
-function homeConfig(): JsonObject {
-  const { grelbyStation, user } = hostState.state
+/** The station that the module shops from. One that the host doesn't know is named by its code. */
+function stationOf(request: Request): Readonly<Record<string, string>> {
+  const { grelbyStation } = hostState.state
+  const code = new URL(request.url).searchParams.get('station_code')
+  return !code || code === grelbyStation.code
+    ? grelbyStation
+    : { ...grelbyStation, code, name: `Trạm ${code}` }
+}
+
+function homeConfig(station: JsonObject): JsonObject {
+  const { user } = hostState.state
   return {
-    station_info: { ...grelbyStation, is_active: '1' },
+    station_info: { ...station, is_active: '1' },
     home_type: 'standard',
     header: {
       introductions: [
@@ -60,8 +69,8 @@ function homeConfig(): JsonObject {
         title: 'Chia sẻ món ngon, nhận thưởng liền tay',
         image: scene({
           ...{ width: 750, height: 420, ground: ['#FFE3C2', '#FFC59B'], isUpright: true, color: '#7A3B00' },
-          ...{ title: 'Rủ bạn đi chợ', line: 'Thưởng đến 10.000đ mỗi món' },
-          drawings: [['shopping-bags', 1.4, 0.6, 0.5]],
+          ...{ title: 'Rủ bạn đi chợ', line: 'Thưởng đến 10.000đ', size: 0.11 },
+          drawings: [['shopping-bags', 1.42, 0.52, 0.5]],
         }),
       },
       in_app_guidance: {
@@ -80,21 +89,33 @@ function homeConfig(): JsonObject {
 const summer: JsonObject = {
   theme_color: '#FFFFFF',
   background_colors: ['#0B8A66', '#BFF0DA', '#F4FCF8'],
-  // Green behind the bars only: further down the blocks pass over it with dark headings.
+  // The green belongs to the header: further down the blocks have dark headings.
   background_image: scene({
     ...{ width: 860, height: 1600, isUpright: true },
-    ground: ['#0B8A66', '#149E76', '#9BE0C4', '#E4F8EE', '#F4FCF8', '#F4FCF8', '#F4FCF8', '#F4FCF8'],
+    ground: ['#DDF5EA', '#E9F9F1', '#F4FCF8'],
   }),
   expanded_header_image: scene({
-    ...{ width: 860, height: 330, ground: ['#0B8A6600', '#0B8A6600'] },
-    ...{ title: 'Hè mát lành', line: 'Trái cây giảm đến 40%' },
+    ...{
+      width: 860,
+      height: 560,
+      isUpright: true,
+      ground: [...Array(5).fill('#0B8A66'), '#1DB584', '#1DB58400'],
+    },
+    ...{ title: 'Hè mát lành', line: 'Trái cây giảm đến 40%', scale: 0.58 },
     drawings: [
-      ['watermelon', 2.02, 0.52, 0.62],
-      ['tropical-drink', 2.4, 0.4, 0.5],
-      ['pineapple', 1.72, 0.72, 0.36],
+      ['watermelon', 1.24, 0.34, 0.36],
+      ['tropical-drink', 1.43, 0.26, 0.28],
+      ['pineapple', 1.05, 0.42, 0.2],
     ],
   }),
-  collapsed_header_image: scene({ width: 860, height: 200, ground: ['#0B8A6600', '#1DB58466', '#0B8A6600'] }),
+  collapsed_header_image: scene({
+    ...{
+      width: 860,
+      height: 320,
+      isUpright: true,
+      ground: [...Array(5).fill('#0B8A66'), '#1DB584', '#1DB58400'],
+    },
+  }),
   petals: [emoji('cherry-blossom', { width: 48 }), emoji('leaf-fluttering-in-wind', { width: 48 })],
   switch_button: { background_color: '#0B8A66', logo_color: '#FFFFFF', track_color: '#BFF0DA' },
   slider: {
@@ -122,6 +143,7 @@ const blocks: readonly JsonObject[] = [
   block('ProductCardsWidget', '/api/v2/product/collection/list', {
     params: 'collection=top_sell&page_id=og_home',
     title: title('Bán chạy trong tuần', 'trophy', 'Xem thêm', 'danh-sach-san-pham'),
+    background_color: ['#E4F6ED', '#F4FCF8'],
     tracking_internal: { block_id: 'og_top_sell', algo: 'sample' },
   }),
   block('MembershipPackageWidget', '/api/v2/saving-campaigns/list', {

@@ -53,13 +53,16 @@ function load(key: string): Promise<GoogleMaps> {
       callback: 'zorvoMapsLoaded',
     })
     const script = document.createElement('script')
-    window.zorvoMapsLoaded = () => resolve(window.google.maps)
     const fail = () => {
       script.remove()
       reject(new Error('Google’s maps can’t be loaded'))
     }
     script.onerror = fail
-    after(10_000, fail)
+    const stopWaiting = after(10_000, fail)
+    window.zorvoMapsLoaded = () => {
+      stopWaiting()
+      resolve(window.google.maps)
+    }
     script.src = `https://maps.googleapis.com/maps/api/js?${query}`
     document.head.append(script)
   })

@@ -6,4 +6,8 @@ const PinMapPage = lazy(() => import('./pin-map-page'))
 
 /** Lets the buyer point at a place on the map; nothing when they turn back. */
 export const showPinMap = (props: PinMapPageProps = {}) =>
-  rootNavigator.push<PinnedPlace>(<PinMapPage {...props} />, { name: 'PinMapPage' })
+  rootNavigator.push<PinnedPlace>(<PinMapPage {...props} />, {
+    name: 'PinMapPage',
+    // A finger at the edge moves the map, not the page.
+    transition: 'material',
+  })

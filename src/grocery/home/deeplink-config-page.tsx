@@ -17,7 +17,7 @@ export default function DeeplinkConfigPage({ path, url }: DeeplinkConfigPageProp
   useEffect(() => {
     void getAppConfig().then((config) => {
       // The web view carries the buyer's session: other people's pages never get there.
-      const isWebPage = config.ok && isOpenWebView(config.value, path) && isOwnWebPage(url)
+      const isWebPage = config.ok && url !== '' && isOpenWebView(config.value, path) && isOwnWebPage(url)
       if (isWebPage) void pushReplacePage('WebViewPage', { url }, { old: route })
       else void pushReplacePage('ogHomeV2', {}, { old: route })
     })

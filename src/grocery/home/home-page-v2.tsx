@@ -16,6 +16,7 @@ import { HomeV2Bloc } from './home-v2-bloc'
 import { openHome, openingOf } from './open-home'
 import { HomePopups } from './popups/home-popups'
 import { UserGenderSelectionWidget } from './popups/user-gender-selection-widget'
+import { WidgetEconomyPackTooltip } from './popups/widget-economy-pack-tooltip'
 import { redeemReferralCode } from './referral/redeem-referral-code'
 import { HomeStructureWidget } from './structure/home-structure-widget'
 
@@ -86,9 +87,10 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
   return (
     <Provide blocs={[home]}>
       <FocusDetector onFocusGained={comeBack} onFocusLost={leave}>
-        <main className="relative size-full overflow-hidden">
+        <main className="relative isolate size-full overflow-hidden">
           <HomeStructureWidget />
           <UserGenderSelectionWidget />
+          <WidgetEconomyPackTooltip />
           <Assistant home={home} />
         </main>
       </FocusDetector>

@@ -25,7 +25,7 @@ export default {
   detectLocation: { load: () => import('./detect-location-page'), route: zoom },
   searchStation: { load: () => import('./search/search-station-page'), route: zoom },
   searchAddress: { load: () => import('./address/search-address-page'), route: zoom },
-  ogPinMap: { load: () => import('@/address/map/pin-map-page') },
+  ogPinMap: { load: () => import('@/address/map/pin-map-page'), route: zoom },
   StationDetailPage: { load: () => import('./detail/station-detail-page'), route: sheet },
   FilterStationListPage: { load: () => import('./filter/filter-station-list-page'), route: sheet },
   AvailableSupportStationPage: { load: () => import('./regions/available-station-page'), route: sheet },

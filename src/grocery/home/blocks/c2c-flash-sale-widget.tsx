@@ -1,5 +1,4 @@
 import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
-import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { nested } from '@/grocery/product/product-fields'
 import { toColor } from '@/grocery/product/to-color'
@@ -14,7 +13,7 @@ import { BlockSurface } from './block-surface'
 import { SidewaysList } from './sideways-list'
 import { useBlockContent } from './use-block-content'
 
-const FlashSaleProductEntity = record({
+export const FlashSaleProductEntity = record({
   image: text(),
   deeplink: text(),
   finalPriceText: text('final_price_text'),
@@ -114,7 +113,9 @@ const PromotionBar = ({ sold }: { sold: number }) => (
       className="absolute inset-y-0 left-0 min-w-8 rounded-2 bg-brand"
       style={{ width: `${sold * 100}%` }}
     />
-    <ZVResourceImage image="icon_flame" className="absolute bottom-0 -left-2 h-8" />
+    <svg viewBox="0 0 8 8" aria-hidden="true" className="absolute bottom-0 -left-2 size-8 fill-[#ff9f1a]">
+      <path d="M4.2 0c.3 1.9 2.8 2.8 2.8 5a3 3 0 0 1-6 0c0-1.2.7-1.8 1-3 .8.3 1.1.8 1.2 1.4C4 2.7 4.4 1.4 4.2 0z" />
+    </svg>
   </span>
 )
 

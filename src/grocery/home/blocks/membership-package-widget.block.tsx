@@ -43,26 +43,30 @@ export default function MembershipPackageWidget(props: HomeBlockProps) {
       }),
     ({ packs }) => packs.length > 0,
   )
-  if (content.kind === 'loading') return <WidgetHomeItemLoading hasHeader height={179} />
   if (content.kind === 'hidden') return null
 
   const { title, backgroundColor, backgroundImage } = block
   return (
-    <BlockSurface
-      colors={backgroundColor}
-      image={backgroundColor.length > 0 ? '' : backgroundImage}
-      testId="home_economy_pack_widget_label"
-      className="mb-16 bg-white"
-    >
-      <HeaderItemWidget title={title} onTap={() => void goToUrl(title.moreLabelLink)} />
-      <SidewaysList className="gap-12 px-16 pb-16">
-        {content.value.packs.map((pack) => (
-          <li key={pack.id} className="shrink-0">
-            <EconomyPack pack={pack} />
-          </li>
-        ))}
-      </SidewaysList>
-    </BlockSurface>
+    <div className="bg-white pb-16">
+      {content.kind === 'loading' ? (
+        <WidgetHomeItemLoading hasHeader height={179} className="px-8" />
+      ) : (
+        <BlockSurface
+          colors={backgroundColor}
+          image={backgroundColor.length > 0 ? '' : backgroundImage}
+          testId="home_economy_pack_widget_label"
+        >
+          <HeaderItemWidget title={title} onTap={() => void goToUrl(title.moreLabelLink)} />
+          <SidewaysList className="gap-12 px-16 pb-16">
+            {content.value.packs.map((pack) => (
+              <li key={pack.id} className="shrink-0">
+                <EconomyPack pack={pack} />
+              </li>
+            ))}
+          </SidewaysList>
+        </BlockSurface>
+      )}
+    </div>
   )
 }
 

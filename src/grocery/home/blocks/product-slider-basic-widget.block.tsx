@@ -77,7 +77,7 @@ const BannerCard = ({ banner }: { banner: BannerEntity }) => (
   <button
     type="button"
     onClick={() => void goToUrl(banner.deepLink)}
-    className="relative isolate block h-full w-74 pt-3 text-center text-white"
+    className="relative isolate flex h-full w-74 flex-col pt-3 text-center text-white"
     style={{ background: toColor(banner.backgroundColor || '#ffffff') }}
   >
     {banner.backgroundImage && (

@@ -75,11 +75,11 @@ export function HomeSuggestUtilityC2CTooltip() {
   )
 }
 
-/** As wide as the page, with its arrow below the icons at the row's end. */
+/** A little wider than the search bar's row, with its arrow below the icon at the row's end. */
 const Bubble = ({ className, children }: { className: string; children: ReactNode }) => (
   <div
     role="status"
-    className={`absolute top-full left-1/2 z-10 mt-8 flex w-[calc(100vw-16px)] -translate-x-1/2 items-start gap-12 rounded-8 p-12 before:absolute before:-top-6 before:right-22 before:size-12 before:rotate-45 ${className}`}
+    className={`absolute -inset-x-4 top-full z-10 mt-8 flex items-start gap-12 rounded-8 p-12 before:absolute before:-top-6 before:right-22 before:size-12 before:rotate-45 ${className}`}
   >
     {children}
   </div>

@@ -6,10 +6,10 @@ import { trackCloseHomePopup, trackHomePopupClick } from '@/grocery/core/trackin
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { withSpinner } from '@/grocery/shared/kit/og-spinner'
 import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { fetchShortLink } from '@/grocery/shared/share/fetch-short-link'
 import { shareToFacebook, shareToSystem, shareToZalo } from '@/platform/device/social-share'
 import { useClose } from '@/platform/navigation/use-route'
 import type { EventPopupEntity } from './event-popup-entity'
-import { fetchShortLink } from './fetch-short-link'
 import { PopupCloseButton, PopupLayer } from './popup-layer'
 
 /** A campaign's picture that the buyer sends to friends. */
@@ -47,7 +47,9 @@ export function WidgetSharingPopup({ popup }: { popup: EventPopupEntity }) {
   return (
     <PopupLayer backgroundImage={backgroundImage} onClose={close}>
       <PopupCloseButton onClose={close} className="self-end" />
-      <OGImage url={image} className="relative max-h-3/5 w-[calc(100%-32px)] rounded-8" />
+      <div className="relative px-16">
+        <OGImage url={image} className="max-h-[60vh] w-full rounded-8" />
+      </div>
       <div className="relative h-112 w-full">
         {isSharing ? (
           <ShareTargets onShare={share} />

@@ -2,16 +2,12 @@ import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { Countdown } from '@/platform/time/countdown'
 
-/** The seconds until a block's offer ends; absent before the count has begun. */
-export class HeaderCountDownCubit extends Cubit<number | undefined> {
+/** The seconds until a block's offer ends. */
+export class HeaderCountDownCubit extends Cubit<number> {
   /** A second after 0 was shown. */
   readonly timeout = new Signal()
   #initialTime = 0
   #countdown: Countdown | undefined
-
-  constructor() {
-    super(undefined)
-  }
 
   /** So many seconds were left at that moment. Told the same number again, it goes on with the count that runs. */
   initialTime(seconds: number, since = Date.now()): void {

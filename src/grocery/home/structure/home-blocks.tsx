@@ -35,13 +35,15 @@ export function HomeBlocks({ config, load, theme, scroll, sharedMission }: HomeB
     ))
   return (
     <ConfiguredAt value={configuredAt}>
-      {top.length > 0 && <div className={theme ? '' : green}>{draw(top.slice(0, count))}</div>}
-      {bottom.length > 0 && <div className="bg-white">{draw(bottom.slice(0, count))}</div>}
-      {feed && isComplete && (
-        <div key={feed.key} ref={scroll.feed}>
-          <HomeBlock block={feed.block} load={load} />
-        </div>
-      )}
+      <div ref={scroll.blocks}>
+        {top.length > 0 && <div className={theme ? '' : green}>{draw(top.slice(0, count))}</div>}
+        {bottom.length > 0 && <div className="bg-white">{draw(bottom.slice(0, count))}</div>}
+        {feed && isComplete && (
+          <div key={feed.key} ref={scroll.feed}>
+            <HomeBlock block={feed.block} load={load} />
+          </div>
+        )}
+      </div>
     </ConfiguredAt>
   )
 }

@@ -8,6 +8,8 @@ export class HomeScroll {
   readonly controller = new ScrollController()
   /** The way back to the top is offered once the feed's beginning has been left. */
   readonly isScrollToTopShown = new Cubit(false)
+  /** All that lies below the search bar. */
+  readonly blocks: { current: HTMLDivElement | null } = { current: null }
   /** The feed's place below the other blocks, while there is one. */
   readonly feed: { current: HTMLDivElement | null } = { current: null }
   /** The app bar's height at the top, and below that. */
@@ -35,13 +37,15 @@ export class HomeScroll {
 
   /** How far the blocks move until the app bar has collapsed; 0 for one that never grows. */
   get appBarDistance(): number {
-    return this.#expanded - this.#collapsed
+    return Math.floor(this.#expanded - this.#collapsed)
   }
 
   /** How much of the grown app bar is left, from 1 to 0. */
   get expandedOpacity(): number {
     const distance = this.appBarDistance
-    return distance > 0 ? Math.min(Math.max(distance - this.controller.offset, 0) / distance, 1) : 0
+    const left = Math.min(distance - this.controller.offset, distance)
+    // Offsets are those of the screen's own pixels: the last one may never be reached.
+    return left < 1 ? 0 : left / distance
   }
 
   /** How far the search bar has gone under the app bar, if it isn't held. */
@@ -52,7 +56,7 @@ export class HomeScroll {
   /** Follows the app bar's size, which its theme and the screen decide. */
   readonly attachAppBar = (appBar: HTMLElement): (() => void) => {
     const measure = () => {
-      this.#expanded = appBar.offsetHeight
+      this.#expanded = appBar.getBoundingClientRect().height
       this.#collapsed = this.#expanded + Number.parseFloat(getComputedStyle(appBar).top)
     }
     measure()
@@ -76,15 +80,17 @@ export class HomeScroll {
     void this.controller.animateTo(this.appBarDistance, { duration: 400, easing: 'ease-out' })
   }
 
-  /** Goes to the feed, and again while the blocks above it are growing, until the buyer moves on. */
+  /** Goes to the feed as soon as it is there, and again while the blocks above it are growing, until the buyer moves on. */
   toFeed(): void {
-    const feed = this.feed.current
-    const blocks = feed?.parentElement
-    if (!feed || !blocks) return
+    const { current: blocks } = this.blocks
+    if (!blocks) return
     const go = () => {
+      const { current: feed } = this.feed
+      if (!feed) return
       const top = this.controller.offset + feed.getBoundingClientRect().top - this.#collapsed
       void this.controller.animateTo(top, { duration: 300, easing: 'ease-out' })
     }
+    this.#leaveFeed()
     const observer = new ResizeObserver(go)
     observer.observe(blocks)
     this.#leaveFeed = () => observer.disconnect()
@@ -117,6 +123,8 @@ export class HomeScroll {
   }
 
   #rest(): void {
+    // A tap comes to rest, too.
+    if (!this.#isMoving) return
     this.#isMoving = false
     this.#isNewDrag = true
     homeServices.state.assistant?.onEndScroll()
@@ -145,7 +153,7 @@ export class HomeScroll {
   /** The app bar never rests half open. */
   #snapAppBar(offset: number): void {
     const distance = this.appBarDistance
-    if (!this.#direction || offset <= 0 || offset >= distance) return
+    if (!this.#direction || offset <= 0 || offset > distance - 1) return
     this.#move(this.#direction === 'toStart' && offset < searchBarHeight ? 0 : distance, 200)
   }
 
@@ -157,7 +165,7 @@ export class HomeScroll {
   #pinSearchBar(offset: number): void {
     const { isSearchBarPinned } = this.#home.state
     if (!isSearchBarPinned && offset - this.#expanded >= 96) this.#home.pinSearchBar()
-    else if (isSearchBarPinned && offset <= this.appBarDistance) this.#home.unpinSearchBar()
+    else if (isSearchBarPinned && offset < this.appBarDistance + 1) this.#home.unpinSearchBar()
   }
 
   #showSearchBar(offset: number): void {

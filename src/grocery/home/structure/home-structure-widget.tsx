@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { fetchCart } from '@/grocery/cart/fetch-cart'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
 import { WidgetListingScrollToTopV2 } from '@/grocery/shared/listing/widget-listing-scroll-to-top-v2'
+import { loadBottomPayment } from '@/grocery/shared/payment-bar/load-bottom-payment'
+import { isShowing, voucherSuggestion } from '@/grocery/shared/payment-bar/voucher-suggestion-cubit'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { homeServices } from '../home-services'
@@ -52,6 +53,7 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
   const scroll = useOwnBloc(() => new HomeScroll(home))
   const theme = useBloc(home, { select: (state) => state.theme })
   const isScrollToTopShown = useBloc(scroll.isScrollToTopShown)
+  const hasVouchers = useBloc(voucherSuggestion, { select: isShowing })
   const qrCode = useRef<HTMLButtonElement>(null)
   const sharedMission = useRef<HTMLDivElement>(null)
 
@@ -79,7 +81,11 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
         <HomeBlocks {...{ config, load, theme, scroll, sharedMission }} />
       </Scroller>
       <WidgetHomeBottomPayment onTapHome={() => scroll.toTop()} />
-      <WidgetListingScrollToTopV2 isVisible={isScrollToTopShown} onTap={() => scroll.toTop()} bottom={158} />
+      <WidgetListingScrollToTopV2
+        isVisible={isScrollToTopShown}
+        onTap={() => scroll.toTop()}
+        bottom={hasVouchers ? 198 : 158}
+      />
       <FallAnimation images={theme?.petals ?? []} scroll={scroll} />
     </div>
   )
@@ -87,7 +93,7 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
 
 /** Completes when the new home is on the page; what it has to tell the buyer comes later. */
 function reload(home: HomeV2Bloc): Promise<void> {
-  void fetchCart({ sourcePage: 'og_home' })
+  loadBottomPayment({ isForceFetchVoucher: true })
   homeServices.state.assistant?.refresh()
   const { content } = home.state
   return new Promise((resolve) => {

@@ -23,14 +23,14 @@ export function WidgetHeaderCountDown({
   className = 'ml-8',
 }: WidgetHeaderCountDownProps) {
   const configuredAt = use(ConfiguredAt)
-  const countDown = useOwnBloc(() => new HeaderCountDownCubit())
+  const countDown = useOwnBloc(() => new HeaderCountDownCubit(remainingTime))
   useEffect(
     () => countDown.initialTime(remainingTime, configuredAt),
     [countDown, remainingTime, configuredAt],
   )
   useSignal(countDown.timeout, onTimeOut)
 
-  const left = useBloc(countDown) ?? remainingTime
+  const left = useBloc(countDown)
   const background =
     boxColors.length > 0
       ? `linear-gradient(to bottom right, ${boxColors.map(toColor).join(', ')})`

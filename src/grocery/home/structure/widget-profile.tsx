@@ -1,22 +1,19 @@
-import { session } from '@/common/session/session'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { login } from '@/grocery/core/buyer'
+import { isLogin, login } from '@/grocery/core/buyer'
 import { saveIgnoreSyncStation } from '@/grocery/core/ignore-sync-station'
 import { stationCode } from '@/grocery/core/og-manager'
 import { goToPage } from '@/grocery/core/og-router'
 import { autoRedeemCode } from '@/grocery/core/referral-program'
 import { OGImage } from '@/grocery/shared/kit/og-image'
-import { useBloc } from '@/platform/state/use-bloc'
 
 interface WidgetProfileProps {
   avatar: string
   rankIcon: string
 }
 
-/** Leads to the buyer's profile, or to the login. */
+/** Leads to the buyer's profile, or to the login: the home draws it anew after that. */
 export function WidgetProfile({ avatar, rankIcon }: WidgetProfileProps) {
-  const isLogin = useBloc(session.user, { select: (user) => !!user?.accessToken })
-  if (!isLogin) {
+  if (!isLogin()) {
     return (
       <button
         type="button"

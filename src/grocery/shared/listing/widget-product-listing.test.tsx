@@ -4,11 +4,12 @@ import { goods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import longFeed from 'sandbox/answers/grocery/long-feed'
 import { LongFeedPage } from 'sandbox/specimens/grocery-listing-pages'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { type Locator, page } from 'vitest/browser'
+import type { Locator } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { savedCart } from '@/grocery/cart/saved-cart'
+import { totalItems } from '@/grocery/cart/saved-cart-totals'
 import { eventsAt } from '@/grocery/core/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -124,10 +125,9 @@ test('Of 2,000 products only those around the buyer exist; one far down is bough
   const ordinary = goods.filter(({ cart_type, warning_popup }) => cart_type === 'normal' && !warning_popup)
   const names = ordinary.map(({ product_name }) => product_name)
   const farDown = shown.findLast(({ ariaLabel }) => names.includes(ariaLabel ?? ''))
-  const inView = page.elementLocator(farDown ?? screen.container)
-  await tap(inView.getByRole('button', { name: 'Thêm vào giỏ' }))
-  await expect.element(inView.getByLabelText('Số lượng')).toHaveTextContent('1')
-  await expect.element(screen.getByText('1 món')).toBeVisible()
+  farDown?.querySelector<HTMLElement>('[data-testid=increase_quantity_label]')?.click()
+  await vi.waitFor(() => expect(farDown?.querySelector('output')?.textContent).toBe('1'))
   // The same name stands in the list many times, as other products.
   expect(screen.container.querySelectorAll('output')).toHaveLength(1)
+  expect(totalItems()).toBe(1)
 })

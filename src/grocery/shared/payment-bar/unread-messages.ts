@@ -8,8 +8,13 @@ import type { Unsubscribe } from '@/platform/state/signal'
 export const unreadMessages = new Cubit(0)
 
 export async function refreshUnreadMessages(): Promise<void> {
-  unreadMessages.update(await getChatBotGrelbyUnread())
+  const request = ++requests
+  const count = await getChatBotGrelbyUnread()
+  // The buyer may have changed since.
+  if (request === requests) unreadMessages.update(count)
 }
+
+let requests = 0
 
 /** Counts anew whenever the host has got a message. */
 export const followMessages = (): Unsubscribe =>

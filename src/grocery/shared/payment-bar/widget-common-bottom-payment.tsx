@@ -6,7 +6,7 @@ import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { goToPage, pushAndRemoveUtilPage } from '@/grocery/core/og-router'
 import { trackChangeTab, trackOpenCart } from '@/grocery/core/tracking/shopping-events'
 import { formatCurrencyD } from '@/platform/format/money'
-import { useBloc } from '@/platform/state/use-bloc'
+import { useBloc, useBlocListener } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import { type ChosenCategory, showCategoryBottomSheet } from '../category-sheet/show-category-bottom-sheet'
 import { BottomTab } from '../kit/bottom-tab'
@@ -53,11 +53,10 @@ export function WidgetCommonBottomPayment({
   )
   useEffect(() => void load(), [])
   useEffect(followMessages, [])
-  const isLogin = useBloc(session.user, { select: (user) => !!user?.accessToken })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another buyer has other messages
   useEffect(() => {
     if (isVisible) void refreshUnreadMessages()
-  }, [isVisible, isLogin])
+  }, [isVisible])
+  useBlocListener(session.user, () => void refreshUnreadMessages())
   if (!isVisible) return null
 
   const openCart = () => {

@@ -43,10 +43,10 @@ const VoucherContent = ({ voucher }: { voucher: VoucherAvailableEntity }) => (
     <OGImage url={voucher.voucherIcon} width={24} height={24} />
     <div className="min-w-0 grow">
       <div className="flex items-center gap-4">
-        <OGLiteHtml html={voucher.voucherName} className="truncate text-12 leading-16 font-bold" />
+        <OGLiteHtml html={voucher.voucherName} className="line-clamp-1 text-12 leading-16 font-bold" />
         <OGImage url={voucher.actionIcon} placeholder={null} width={12} height={12} />
       </div>
-      <OGLiteHtml html={voucher.endTime} className="truncate text-11 leading-14" />
+      <OGLiteHtml html={voucher.endTime} className="line-clamp-1 text-11 leading-14" />
     </div>
   </div>
 )

@@ -78,7 +78,7 @@ interface WidgetOpenTimeProps {
 const WidgetOpenTime = ({ station: { name, openTime }, onTapDetail }: WidgetOpenTimeProps) => (
   <div data-testid="station_open_time_label" className="mt-auto -mb-4 flex items-center text-12">
     <div className="min-w-0 grow" style={{ color: hexToColor(openTime.color, 'var(--color-body)') }}>
-      <OGLiteHtml html={openTime.text} className="truncate" />
+      <OGLiteHtml html={openTime.text} className="line-clamp-1" />
     </div>
     <button
       type="button"

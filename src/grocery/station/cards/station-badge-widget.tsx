@@ -23,7 +23,7 @@ export function StationBadgeWidget({
       style={{ background: toColor(backgroundColor), borderColor: toColor(borderColor) }}
     >
       <OGImage url={iconUrl} width={icon} height={icon} className="shrink-0" />
-      <OGLiteHtml html={text} className="truncate font-bold" />
+      <OGLiteHtml html={text} className="line-clamp-1 font-bold" />
     </span>
   )
 }

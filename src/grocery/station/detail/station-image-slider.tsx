@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ZvdsBadgeLabelSm } from '@/common/ui/kit/zvds-badges'
-import { ZvdsImage } from '@/common/ui/kit/zvds-image'
+import { ZvdsImage, ZvdsLoading } from '@/common/ui/kit/zvds-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 
 interface WidgetStationImageSliderProps {
@@ -28,17 +28,13 @@ export function WidgetStationImageSlider({ images, onSwiped }: WidgetStationImag
         {pages.map((image, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a photo may come twice
           <li key={place} className="w-full shrink-0 snap-center snap-always">
-            <ZvdsImage
-              ratio="ZvdsImage11"
-              imageUrl={image}
-              alt={`Ảnh ${place + 1}`}
-              // The default picture fills the whole place.
-              {...(image === '' && { imageUrl: undefined })}
-            />
-            {image === '' && (
-              <span className="absolute inset-0">
-                <ZVResourceImage image="image_default" width="100%" height="100%" />
-              </span>
+            {image ? (
+              <ZvdsImage ratio="ZvdsImage11" imageUrl={image} alt={`Ảnh ${place + 1}`} />
+            ) : (
+              <ZvdsLoading
+                ratio="ZvdsImage11"
+                placeholder={<ZVResourceImage image="image_default" width="100%" height="100%" />}
+              />
             )}
           </li>
         ))}

@@ -86,7 +86,10 @@ export default function SearchStationPage({
     trackLocationButton({ buttonName: 'unavailable' })
     if (isShowEmptyStationInRegion && !isNoServiceTold.current) trackNoServiceView()
     isNoServiceTold.current = true
-    if (errorMessage) after(750, () => showSnackBar({ type: 'error', message: errorMessage, duration: 2000 }))
+    if (errorMessage === '') return
+    after(750, () => {
+      if (!cubit.isDisposed) showSnackBar({ type: 'error', message: errorMessage, duration: 2000 })
+    })
   })
   useBlocListener(appInFront, (isInFront) => isInFront && void cubit.resume())
 

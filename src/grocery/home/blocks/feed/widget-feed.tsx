@@ -22,7 +22,11 @@ const pageId = 'og_home'
 
 /** The endless list at the end of the home. Its heading stays in view, below whatever else is pinned there. */
 export function WidgetFeed({ block, load, isOneFeed }: WidgetFeedProps) {
-  const { sourcePageId } = useProvided(HomeV2Bloc)
+  const home = useProvided(HomeV2Bloc)
+  const { sourcePageId } = home
+  const isBelowSearchBar = useBloc(home, {
+    select: ({ isSearchBarPinned, isSearchBarShown }) => isSearchBarPinned && isSearchBarShown,
+  })
   const present = useRef(block)
   const [sentTitle, setSentTitle] = useState<HomeItemTitleEntity>()
   const listing = useOwnBloc(
@@ -54,7 +58,11 @@ export function WidgetFeed({ block, load, isOneFeed }: WidgetFeedProps) {
   const { iconImage = '', titleText = '' } = (isTitleKnown ? title : sentTitle) ?? {}
   return (
     <section className="bg-white">
-      <div className="sticky top-[var(--pinned,0px)] z-2">
+      <div
+        className={`sticky z-1 transition-[top] duration-250 ${
+          isBelowSearchBar ? 'top-[calc(var(--pinned,0px)+48px)]' : 'top-[var(--pinned,0px)]'
+        }`}
+      >
         {!isTitleKnown && kind === 'ProductListingLoadInProgress' ? (
           <div className="flex gap-8 bg-white px-16 py-12">
             <OGShimmer className="size-24 rounded-8" />
@@ -70,7 +78,9 @@ export function WidgetFeed({ block, load, isOneFeed }: WidgetFeedProps) {
           </BlockSurface>
         )}
       </div>
-      <WidgetProductListing listing={listing} />
+      <div className="isolate">
+        <WidgetProductListing listing={listing} />
+      </div>
     </section>
   )
 }

@@ -24,7 +24,10 @@ export function WidgetProductCard({ product, onTap, onStep, onShareMission }: Wi
   const { name, price, topLeftBadge, progressBar, quantityInCart, sharedMission } = product
   const percent = promotionPercentToDisplay(product)
   return (
-    <article className="relative flex flex-col rounded-8 bg-white [--picture:clamp(100px,(100cqw-28px)/2.5-16px,160px)]">
+    <article
+      aria-label={name}
+      className="relative flex flex-col rounded-8 bg-white [--picture:clamp(100px,(100cqw-28px)/2.5-16px,160px)]"
+    >
       <div className="relative px-8">
         <OGImage url={getImageWithResolution(product)} fit="cover" className="size-(--picture) rounded-8" />
         {topLeftBadge && (

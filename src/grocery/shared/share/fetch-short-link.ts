@@ -6,7 +6,7 @@ import { text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 
 /** A short link to what the buyer shares; empty when there is none. */
-export async function fetchShortLink({ rawData }: MetaDataEntity): Promise<string> {
+export async function fetchShortLink({ rawData }: Pick<MetaDataEntity, 'rawData'>): Promise<string> {
   const answer = await ogClient.post(
     '/config/short-link',
     { ...getBaseUrlParams(), metadata: rawData },

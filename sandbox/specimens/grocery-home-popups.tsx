@@ -1,0 +1,154 @@
+import { type ReactNode, useState } from 'react'
+import { ConfigEntity } from '@/grocery/home/config-entity'
+import { getConfigs } from '@/grocery/home/home-api'
+import { HomeItemWidgetEntity } from '@/grocery/home/home-item-widget-entity'
+import { HomeV2Bloc } from '@/grocery/home/home-v2-bloc'
+import type { HomePrompt } from '@/grocery/home/home-v2-state'
+import { campaignPopups } from '@/grocery/home/popups/campaign-popups'
+import {
+  HomeSuggestNotificationTooltip,
+  HomeSuggestUtilityC2CTooltip,
+} from '@/grocery/home/popups/home-suggest-tooltips'
+import { fetchOrdersToRate } from '@/grocery/home/popups/order-rating'
+import { showAffiliateShowCase } from '@/grocery/home/popups/show-affiliate-show-case'
+import { showAssistantTutorial } from '@/grocery/home/popups/show-assistant-tutorial'
+import { showOrderRating } from '@/grocery/home/popups/show-order-rating'
+import { showQRCodeShowCase } from '@/grocery/home/popups/show-qr-code-show-case'
+import { fetchSuggestNotification } from '@/grocery/home/popups/suggest-notification'
+import { UserGenderSelectionWidget } from '@/grocery/home/popups/user-gender-selection-widget'
+import { WidgetEconomyPackTooltip } from '@/grocery/home/popups/widget-economy-pack-tooltip'
+import { WidgetSharingProduct } from '@/grocery/home/widget-sharing-product'
+import { Provide } from '@/platform/state/provide'
+import { preferences } from '@/platform/storage/preferences'
+
+const question = 'Grelby nên gọi mình là gì cho thân thiết ạ?'
+const notification = await fetchSuggestNotification('home')
+const snackBar = notification.ok ? notification.value.snackBar : undefined
+
+export default {
+  'Event popup': <Opener open={() => openCampaign('summer_party')} />,
+  'Sharing popup': <Opener open={() => openCampaign('share_party')} />,
+  'Game popup': <Opener open={() => openCampaign('daily_spin')} />,
+  'Lucky wheel': <Opener open={() => openCampaign('lucky_wheel')} />,
+  'Order rating': <Opener open={openRating} />,
+  'Assistant tutorial': (
+    <Opener
+      open={() =>
+        showAssistantTutorial({
+          image: '',
+          video: '',
+          title: 'Trợ lý mua sắm',
+          description: 'Chạm vào trợ lý để hỏi về món ăn, đơn hàng và ưu đãi.',
+        })
+      }
+    />
+  ),
+  'QR code guide': <Opener open={openQrGuide} />,
+  'Mission guide': <Opener open={openMissionGuide} />,
+  'Notification question': snackBar && (
+    <Prompted prompt={{ kind: 'ShowSuggestNotificationTooltipState', isQuestion: true, snackBar }}>
+      <HomeSuggestNotificationTooltip />
+    </Prompted>
+  ),
+  'Notification question, put off': snackBar && (
+    <Prompted prompt={{ kind: 'ShowSuggestNotificationTooltipState', isQuestion: false, snackBar }}>
+      <HomeSuggestNotificationTooltip />
+    </Prompted>
+  ),
+  'Utilities announced': (
+    <Prompted prompt={{ kind: 'ShowSuggestUtilityC2CTooltipState' }}>
+      <HomeSuggestUtilityC2CTooltip />
+    </Prompted>
+  ),
+  'Saving packs announced': (
+    <Prompted
+      prompt={{ kind: 'HomeEconomyPackTooltipVisible', message: 'Gói hội viên giúp chị tiết kiệm 30%.' }}
+    >
+      <WidgetEconomyPackTooltip />
+    </Prompted>
+  ),
+  'Gender: question': (
+    <Prompted prompt={{ kind: 'ShowGenderSelectionSnackBarState', question, gender: 1 }}>
+      <UserGenderSelectionWidget />
+    </Prompted>
+  ),
+  'Gender: saved': (
+    <Prompted
+      prompt={{ kind: 'ShowUpdateUserGenderStatusSnackBarState', isSaved: true, question, gender: 1 }}
+    >
+      <UserGenderSelectionWidget />
+    </Prompted>
+  ),
+  'Gender: not saved': (
+    <Prompted
+      prompt={{ kind: 'ShowUpdateUserGenderStatusSnackBarState', isSaved: false, question, gender: 1 }}
+    >
+      <UserGenderSelectionWidget />
+    </Prompted>
+  ),
+  'Products to share': (
+    <WidgetSharingProduct
+      load={1}
+      block={HomeItemWidgetEntity.make({
+        params: 'collection=sharing',
+        backgroundColor: ['#FFF1E6', '#FFFFFF'],
+      })}
+      onShare={(_, link) => alert(link)}
+    />
+  ),
+} satisfies Record<string, ReactNode>
+
+function Opener({ open }: { open: () => unknown }) {
+  return (
+    <button
+      type="button"
+      onClick={() => void open()}
+      className="h-48 w-full rounded-8 bg-brand-tint text-brand"
+    >
+      Mở ra
+    </button>
+  )
+}
+
+/** A home with something to say. */
+function Prompted({ prompt, children }: { prompt: HomePrompt; children: ReactNode }) {
+  const isOnSearchBar = prompt.kind.startsWith('ShowSuggest')
+  const [home] = useState(() => {
+    const home = new HomeV2Bloc()
+    home.showPrompt(prompt)
+    return home
+  })
+  return (
+    <div className="-m-16 h-220 bg-surface px-12">
+      <Provide blocs={[home]}>
+        {/* The search bar's row, or the whole page. */}
+        <div className={`relative ${isOnSearchBar ? 'h-40' : '-mx-12 h-full'}`}>{children}</div>
+      </Provide>
+    </div>
+  )
+}
+
+const page = { home: new HomeV2Bloc(), isCurrent: () => true, isOpenSurvey: false }
+
+async function openCampaign(type: string): Promise<void> {
+  preferences.remove('event_popup_data')
+  const { popups } = await campaignPopups(['event', 'game'])
+  await popups.get(type)?.(ConfigEntity.make(), page)
+}
+
+async function openRating(): Promise<void> {
+  preferences.remove('latest_order_numbers_rating_home_v2')
+  const station = await fetchOrdersToRate()
+  if (station) showOrderRating(station)
+}
+
+async function openQrGuide(): Promise<void> {
+  const config = await getConfigs()
+  if (config.ok) showQRCodeShowCase(new DOMRect(290, 200, 28, 28), 'QR', config.value.affiliateTooltip)
+}
+
+async function openMissionGuide(): Promise<void> {
+  const config = await getConfigs()
+  const label = <span className="text-12">Chia sẻ nhận 5.000đ</span>
+  if (config.ok) showAffiliateShowCase(new DOMRect(40, 480, 130, 18), label, config.value.sharedInfo)
+}

@@ -1,0 +1,117 @@
+import { VoucherCampaignItem } from '@/grocery/home/blocks/vouchers/voucher-campaign-item'
+import { VoucherCampaignEntity } from '@/grocery/home/blocks/vouchers/voucher-campaign-section-entity'
+import { ConfigEntity } from '@/grocery/home/config-entity'
+import { HomeV2Bloc } from '@/grocery/home/home-v2-bloc'
+import type { HomeContent } from '@/grocery/home/home-v2-state'
+import { HeaderCardItemWidget } from '@/grocery/home/structure/header-card-item-widget'
+import { HeaderItemWidget } from '@/grocery/home/structure/header-item-widget'
+import { HeaderItemWidgetV2 } from '@/grocery/home/structure/header-item-widget-v2'
+import { HeaderItemWidthRightButtonWidget } from '@/grocery/home/structure/header-item-width-right-button-widget'
+import { HomeStructureWidget } from '@/grocery/home/structure/home-structure-widget'
+import { WidgetEndOfList } from '@/grocery/home/structure/widget-end-of-list'
+import { WidgetHeaderCountDown } from '@/grocery/home/structure/widget-header-count-down'
+import { WidgetHomeItemLoading } from '@/grocery/home/structure/widget-home-item-loading'
+import { WidgetIntroductionsV2 } from '@/grocery/home/structure/widget-introductions-v2'
+import { HomeItemTitleEntity } from '@/grocery/product/home-item-title-entity'
+import type { JsonObject } from '@/platform/json/json-object'
+import { Provide } from '@/platform/state/provide'
+import { useOwnBloc } from '@/platform/state/use-bloc'
+import { emoji, icon } from '../pictures'
+
+const act = () => {}
+
+const title = HomeItemTitleEntity.make({
+  iconImage: emoji('high-voltage', { width: 48 }),
+  titleText: 'Giờ vàng giá sốc',
+  moreLabel: 'Xem thêm',
+})
+const long = { ...title, titleText: 'Giờ vàng giá sốc cho mọi món tươi ngon hôm nay' }
+
+const introductions = [
+  { iconUrl: icon('lightning'), text: '<p> Giao nhanh 2 giờ </p>', iconInline: '' },
+  { iconUrl: icon('leaf'), text: 'Tươi mới mỗi ngày', iconInline: '' },
+  { iconUrl: icon('truck'), text: 'Freeship', iconInline: icon('seal-check') },
+]
+
+const voucher = (label: string, more: Partial<VoucherCampaignEntity> = {}) => ({
+  ...VoucherCampaignEntity.make({
+    title: 'Giảm 30K',
+    caption: ' tối đa',
+    subTitle: 'Đơn từ 99K',
+    remainingQuantity: 9,
+  }),
+  ...{ button: { label, value: '' } },
+  ...more,
+})
+
+/** The home's frame in one of its states, without blocks. */
+function Home({ config = {}, content }: { config?: JsonObject; content?: HomeContent }) {
+  const home = useOwnBloc(() => {
+    const bloc = new HomeV2Bloc()
+    const read = ConfigEntity.read({ header: { introductions: [{ text: 'Giao nhanh 2 giờ' }] }, ...config })
+    const shown = {
+      kind: 'HomeV2GetConfigsSuccessState',
+      load: 1,
+      isReload: false,
+      isFromCache: false,
+    } as const
+    bloc.update((state) => ({ ...state, theme: read.theme, content: content ?? { ...shown, config: read } }))
+    return bloc
+  })
+  return (
+    <div className="h-400 w-343 overflow-hidden">
+      <Provide blocs={[home]}>
+        <HomeStructureWidget />
+      </Provide>
+    </div>
+  )
+}
+
+export default {
+  'HeaderItemWidgetV2: with the time left, too long, alone': (
+    <div className="w-343 rounded-8 bg-[#fff1e6]">
+      <HeaderItemWidgetV2 title={title} remainingTime={5400} onTap={act} />
+      <HeaderItemWidgetV2 title={long} remainingTime={90061} separatorColor="#0b8a66" onTap={act} />
+      <HeaderItemWidgetV2 title={{ ...title, moreLabel: '' }} iconClassName="mr-4 size-16" />
+    </div>
+  ),
+  HeaderItemWidget: <HeaderItemWidget title={title} onTap={act} />,
+  HeaderCardItemWidget: <HeaderCardItemWidget title={title} remainingTime={59} onTap={act} />,
+  HeaderItemWidthRightButtonWidget: (
+    <HeaderItemWidthRightButtonWidget iconImage={title.iconImage} title={long.titleText} />
+  ),
+  'WidgetHeaderCountDown, in a season’s colours': (
+    <WidgetHeaderCountDown
+      remainingTime={3723}
+      separatorColor="#0b8a66"
+      boxColors={['#0b8a66', '#1db584']}
+      className=""
+    />
+  ),
+  WidgetIntroductionsV2: (
+    <div className="w-343 bg-[#147309]">
+      <WidgetIntroductionsV2 introductions={introductions} color={undefined} />
+    </div>
+  ),
+  'VoucherCampaignItem: to be saved, to be used, used up': (
+    <div className="flex flex-wrap gap-8 bg-surface p-12">
+      <VoucherCampaignItem voucher={voucher('Lưu')} onSave={act} onUse={act} />
+      <VoucherCampaignItem voucher={voucher('Dùng ngay', { isSaved: true })} onSave={act} onUse={act} />
+      <VoucherCampaignItem voucher={voucher('Hết', { remainingQuantity: 0 })} onSave={act} onUse={act} />
+    </div>
+  ),
+  WidgetEndOfList: (
+    <div className="flex bg-surface p-12">
+      <WidgetEndOfList onTap={act} />
+    </div>
+  ),
+  WidgetHomeItemLoading: <WidgetHomeItemLoading height={112} hasHeader />,
+  'The home without a season': <Home />,
+  'The home with a low season’s picture': (
+    <Home
+      config={{ theme: { theme_color: '#FFFFFF', background_colors: ['#B45309', '#FDE68A', '#FFFFFF'] } }}
+    />
+  ),
+  'The home while it loads': <Home content={{ kind: 'HomeV2InitialLoading' }} />,
+  'The home that couldn’t be loaded': <Home content={{ kind: 'HomeV2GetConfigsErrorState' }} />,
+}

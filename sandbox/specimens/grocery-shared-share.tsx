@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react'
+import { UserInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
+import { MetaDataEntity } from '@/grocery/product/meta-data-entity'
+import { MissionContentEntity } from '@/grocery/product/offer-records'
+import { showProductQRCode } from '@/grocery/shared/share/show-product-qr-code'
+import { showShareBottomSheet } from '@/grocery/shared/share/show-share-bottom-sheet'
+import { showShareProduct } from '@/grocery/shared/share/show-share-product'
+import {
+  WidgetBottomSharedLink,
+  WidgetSharedLinkButton,
+} from '@/grocery/shared/share/widget-shared-link-button'
+import { WidgetSharedLinkIcon } from '@/grocery/shared/share/widget-shared-link-icon'
+import { findGoods } from '../answers/grocery/goods'
+import { buyer } from '../host-state'
+import { emoji, icon } from '../pictures'
+
+session.user.update(UserInfo.read(buyer))
+
+const [eggs] = findGoods('Trứng gà')
+
+const content = MissionContentEntity.read({
+  title: 'Chia sẻ nhận thưởng',
+  sharing_message: 'Nhận <b>5.000đ</b> khi bạn bè mua qua liên kết của chị',
+  icon: emoji('coin', { width: 32 }),
+  product: { image: eggs?.image, title: eggs?.product_name },
+})
+const metaData = MetaDataEntity.read({ share_link: 'https://zorvo.example/grelby/trung-ga', type: 'product' })
+const rawData = metaData.rawData
+const label = (message: string, icon: string) => ({
+  icon: emoji(icon, { width: 32 }),
+  message,
+  value: '+5.000đ',
+})
+const mission = {
+  labels: [label('Chia sẻ nhận <b>5.000đ</b>', 'coin'), label('Thưởng thêm <b>2 Glimro</b>', 'wrapped-gift')],
+  label: label('Chia sẻ nhận thưởng', 'coin'),
+  content,
+  missionRule: { title: 'Thể lệ', content: '<p>Mỗi người bạn mua hàng giúp chị nhận thưởng vào ví.</p>' },
+}
+const none = { ...mission, labels: [] }
+const shared = { productId: '1', metaData }
+
+export default {
+  'Share sheet: tap a way twice': (
+    <div className="flex flex-wrap gap-8">
+      <Button
+        onClick={() => showShareProduct({ content, productId: '1', deeplink: metaData.shareLink, rawData })}
+      >
+        Chia sẻ sản phẩm
+      </Button>
+      <Button onClick={() => showProductQRCode(icon('qr-code', { width: 370 }), content)}>Mã QR</Button>
+      <Button onClick={() => showShareBottomSheet({ title: 'Mời bạn bè', methods, image })}>
+        Từ trang web
+      </Button>
+    </div>
+  ),
+  'WidgetSharedLinkButton: with a mission, without': (
+    <div className="flex gap-16">
+      <WidgetSharedLinkButton {...shared} mission={mission} />
+      <WidgetSharedLinkButton {...shared} mission={none} />
+    </div>
+  ),
+  WidgetBottomSharedLink: <WidgetBottomSharedLink {...shared} mission={mission} />,
+  'WidgetSharedLinkIcon: with a link, without': (
+    <div className="flex gap-16">
+      <WidgetSharedLinkIcon getMetaData={() => metaData} color="var(--color-muted)" />
+      <WidgetSharedLinkIcon getMetaData={() => undefined} color="var(--color-muted)" />
+    </div>
+  ),
+}
+
+const image = emoji('party-popper', { width: 240 })
+const methods = [
+  { name: 'Zalo', type: 1, iconUrl: emoji('speech-balloon', { width: 60 }), progressType: 'share_zalo' },
+  { name: 'Sao chép Link', type: 3, iconUrl: emoji('link', { width: 60 }), progressType: 'copy_referral' },
+]
+
+function Button({ onClick, children }: { onClick: () => unknown; children: ReactNode }) {
+  return (
+    <button
+      type="button"
+      className="h-36 rounded-4 border border-line-strong px-12 text-14"
+      onClick={() => void onClick()}
+    >
+      {children}
+    </button>
+  )
+}

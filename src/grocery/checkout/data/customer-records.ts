@@ -1,0 +1,36 @@
+import { bool, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+
+/** Who buys. */
+export const CustomerEntity = record({
+  customerId: text('customer_id'),
+  qeltId: text('qelt_id'),
+  email: text(),
+  telephone: text(),
+  lastName: text('last_name'),
+  /** "true" for the buyer's first order. */
+  isFirstOrder: text('is_first_order'),
+})
+export type CustomerEntity = Of<typeof CustomerEntity>
+
+/** Who takes the order. The station is told a name and a phone of its own. */
+export const ReqCustomerInfoEntity = record({
+  receiverId: text('receiver_id'),
+  fullName: text('full_name'),
+  telephone: text(),
+  fullNameForStation: text('full_name_for_station'),
+  telephoneForStation: text('telephone_for_station'),
+})
+export type ReqCustomerInfoEntity = Of<typeof ReqCustomerInfoEntity>
+
+/** What the buyer writes to the station or the courier. */
+export const CustomerNoteEntity = record({
+  note: text(),
+  /** It is to stand in later orders, too. */
+  isReuse: bool('is_reuse'),
+  /** What the empty field says. */
+  noteHint: text('note_hint'),
+  updatable: bool(),
+  noteTooltip: text('note_tooltip'),
+})
+export type CustomerNoteEntity = Of<typeof CustomerNoteEntity>

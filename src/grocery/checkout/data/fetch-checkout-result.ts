@@ -1,0 +1,36 @@
+import { segment } from '@/platform/http/address'
+import { writeJson } from '@/platform/json/json'
+import type { JsonObject } from '@/platform/json/json-object'
+import { mapResult } from '@/platform/result/result'
+import { checkoutClient } from './checkout-client'
+import { CheckoutResultEntity } from './checkout-result-entity'
+
+export interface ReqCheckoutResultEntity {
+  orderNumber: string
+  /** How the payment ended: 200, 2 when the buyer called it off, or the wallet's own code. */
+  code?: number | undefined
+  message?: string
+  /** What the e-wallet was last opened with. */
+  tirselParams?: JsonObject
+}
+
+/** Asks how an order stands. Only the first payment tells analytics of its voucher. */
+export async function fetchCheckoutResult(
+  { orderNumber, code = -1, message = '', tirselParams = {} }: ReqCheckoutResultEntity,
+  { isRepayment = false } = {},
+) {
+  const hasWalletData = Object.keys(tirselParams).length > 0
+  const answer = await checkoutClient.get(`/checkout/success/${segment(orderNumber)}`, {
+    query: { code, message, version: 8 },
+    headers: hasWalletData ? { 'tirsel-param': asciiJson(tirselParams) } : {},
+    as: CheckoutResultEntity,
+  })
+  return isRepayment ? mapResult(answer, (result) => ({ ...result, trackingInfo: undefined })) : answer
+}
+
+/** JSON that a header can carry. */
+const asciiJson = (value: JsonObject): string =>
+  writeJson(value).replace(
+    /[^\x20-\x7e]/g,
+    (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`,
+  )

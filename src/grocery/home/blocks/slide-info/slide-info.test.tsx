@@ -1,0 +1,80 @@
+import { HttpResponse, http } from 'msw'
+import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { ogShared } from '@/grocery/core/og-shared'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { openBlocks } from '../open-blocks'
+
+const block = { type: 'SlideInfoWidget' }
+const wallet = (balance: string) => ({
+  wallet_info: { title: 'Ví Grelby', balance, deep_link: 'https://zorvo.example/vi' },
+  glimro_info: { title: 'Glimro', balance: '1.250' },
+})
+const info = (...slide_infos: readonly object[]) => ({ is_login: 'true', slide_infos })
+
+test('the balance follows top-ups and can be hidden; points are always told', async () => {
+  onTestFinished(() => ogShared.isShowWalletBalance.update(true))
+  let balance = '10.000đ'
+  const { screen } = await openBlocks([block], {
+    answers: [http.get('*/config/slide-info', () => ogAnswer(info(wallet(balance))))],
+  })
+  await expect.element(screen.getByText('10.000đ')).toBeVisible()
+  balance = '60.000đ'
+  pubSub.refreshGrelbyWalletBalance.send()
+  await expect.element(screen.getByText('60.000đ')).toBeVisible()
+  ogShared.isShowWalletBalance.update(false)
+  await expect.element(screen.getByText('******')).toBeVisible()
+  await expect.element(screen.getByText('1.250')).toBeVisible()
+})
+
+test('another station reloads the home, a look at the list doesn’t', async () => {
+  const { screen, home } = await openBlocks([block], {
+    answers: [http.get('*/config/slide-info', () => ogAnswer(info(wallet('0đ'))))],
+  })
+  const onStationChanged = vi.spyOn(home, 'onStationChanged').mockReturnValue()
+  // The server named none.
+  await expect.element(screen.getByText('Điểm nhận hàng', { exact: true })).toBeVisible()
+  for (const result of [undefined, { isStationChanged: true }]) {
+    await screen.getByRole('button', { name: 'Đổi điểm nhận hàng' }).click()
+    await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('detectLocation'))
+    rootNavigator.pop(result)
+    await vi.waitFor(() => expect(onStationChanged).toHaveBeenCalledTimes(result ? 1 : 0))
+  }
+})
+
+test('a long station name runs past, a short one stands still', async () => {
+  const animations = async (title: string) => {
+    const { screen } = await openBlocks([block], {
+      answers: [http.get('*/config/slide-info', () => ogAnswer(info(wallet('0đ'), { title })))],
+    })
+    const name = screen.getByText(title).first()
+    await expect.element(name).toBeVisible()
+    await new Promise((resolve) => setTimeout(resolve, 100))
+    const running = name.element().parentElement?.getAnimations().length
+    await screen.unmount()
+    return running
+  }
+  expect(await animations('Trạm 1')).toBe(0)
+  expect(await animations('Trạm Nguyễn Thị Minh Khai, phường Bến Nghé')).toBe(1)
+})
+
+test('without an answer the line is left out at first, and stays as it was later', async () => {
+  let isBroken = true
+  const { screen, reload, askedFor } = await openBlocks([block], {
+    answers: [
+      http.get('*/config/slide-info', () =>
+        isBroken ? HttpResponse.error() : ogAnswer(info(wallet('10.000đ'))),
+      ),
+    ],
+  })
+  await expect.element(screen.getByRole('status')).not.toBeInTheDocument()
+  isBroken = false
+  reload()
+  await expect.element(screen.getByText('10.000đ')).toBeVisible()
+  isBroken = true
+  reload()
+  await vi.waitFor(() => expect(askedFor('slide-info')).toBe(3))
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  await expect.element(screen.getByText('10.000đ')).toBeVisible()
+})

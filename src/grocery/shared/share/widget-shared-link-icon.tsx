@@ -1,0 +1,46 @@
+import { CircularLoading } from '@/common/ui/kit/circular-loading'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import type { MetaDataEntity } from '@/grocery/product/meta-data-entity'
+import { shareToSystem } from '@/platform/device/social-share'
+import { useShortLink } from './use-short-link'
+
+interface WidgetSharedLinkIconProps {
+  /** What is shared now: asked at the tap. */
+  getMetaData: () => MetaDataEntity | undefined
+  /** A CSS colour. */
+  color?: string
+  /** The space around the icon. */
+  className?: string
+}
+
+/** Shares a page from its app bar. */
+export function WidgetSharedLinkIcon({
+  getMetaData,
+  color = 'white',
+  className = '',
+}: WidgetSharedLinkIconProps) {
+  const { isLoading, getShortLink } = useShortLink()
+  const shareLink = async () => {
+    const link = await getShortLink(getMetaData())
+    if (link) void shareToSystem(link)
+  }
+  return (
+    <button
+      type="button"
+      aria-label="Chia sẻ"
+      onClick={() => void shareLink()}
+      className={`box-content flex size-24 items-center justify-center ${className}`}
+    >
+      {isLoading ? (
+        <ShareLoading />
+      ) : (
+        <ZVResourceImage image="icon24_share" width={24} height={24} iconColor={color} />
+      )}
+    </button>
+  )
+}
+
+/** Takes the icon's place while the link is made. */
+export const ShareLoading = () => (
+  <CircularLoading size={16} lineWidth={2} color="var(--color-brand)" trackColor="var(--color-line-strong)" />
+)

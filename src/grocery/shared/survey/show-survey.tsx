@@ -1,0 +1,178 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { Icon } from '@/common/ui/media/icon'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { after } from '@/platform/time/timer'
+import { OGImage } from '../kit/og-image'
+import { showOGBottomSheet } from '../kit/show-og-bottom-sheet'
+import { showSnackBar } from '../kit/show-snack-bar'
+import { checkCanShow, saveClosedSurvey } from './closed-surveys'
+import { fetchNPS, type NPSEntity, sendNPS, type ThanksCardEntity } from './survey-api'
+
+interface SurveyOptions {
+  /** The buyer has asked for the survey: it comes however often it was closed. */
+  isOpenSurvey: boolean
+}
+
+/** Asks for the buyer's opinion; false when no survey is open. */
+export async function showSurvey({ isOpenSurvey }: SurveyOptions): Promise<boolean> {
+  const { top } = rootNavigator
+  const answer = await fetchNPS({ isOpenSurvey })
+  // It would only disturb who has gone on to another page.
+  if (!answer.ok || !answer.value.isOpen || rootNavigator.top !== top) return false
+  const survey = answer.value
+  if (!isOpenSurvey && !checkCanShow(survey.quarter)) return false
+  const close = () => {
+    if (!isOpenSurvey) saveClosedSurvey(survey.quarter)
+  }
+  void showOGBottomSheet(<WidgetNPSBottomSheet survey={survey} onClose={close} />, {
+    label: survey.title,
+    ...{ enableDrag: false, isDismissible: false, closesOnBack: false },
+  })
+  return true
+}
+
+interface WidgetNPSBottomSheetProps {
+  survey: NPSEntity
+  /** Closed without an answer. */
+  onClose: () => void
+}
+
+function WidgetNPSBottomSheet({ survey, onClose }: WidgetNPSBottomSheetProps) {
+  const close = useClose()
+  const [isCompleted, setIsCompleted] = useState(false)
+  if (isCompleted) return <WidgetNPSThankYou card={survey.thanksCard} />
+
+  const submit = (point: number | undefined, feedbackContent: string) => {
+    const { extraDescription, reminderMessage, surveyId } = survey
+    if (point !== undefined) {
+      // The buyer has done their part, whatever becomes of it.
+      void sendNPS({ point, feedbackContent, surveyId })
+      setIsCompleted(true)
+    } else if (extraDescription !== '')
+      showSnackBar({ type: 'error', message: reminderMessage, bottomPadding: 72 })
+  }
+  return (
+    <WidgetNPSSurvey
+      survey={survey}
+      onSubmit={submit}
+      onClose={() => {
+        close()
+        onClose()
+      }}
+    />
+  )
+}
+
+interface WidgetNPSSurveyProps {
+  survey: NPSEntity
+  onSubmit: (point: number | undefined, feedbackContent: string) => void
+  onClose: () => void
+}
+
+function WidgetNPSSurvey({ survey, onSubmit, onClose }: WidgetNPSSurveyProps) {
+  const [point, setPoint] = useState<number>()
+  const [feedbackContent, setFeedbackContent] = useState('')
+  return (
+    <Card
+      onClose={onClose}
+      button={<ZvdsBtnWide label="Hoàn tất" onTap={() => onSubmit(point, feedbackContent)} />}
+    >
+      <OGImage url={survey.image} height={100} />
+      <h2 className="text-24 font-bold">{survey.title}</h2>
+      <p>{survey.question}</p>
+      <p className="text-muted">{survey.description}</p>
+      <div role="radiogroup" aria-label={survey.question} className="flex flex-col items-center gap-12">
+        {rows.map((numbers) => (
+          <div key={numbers[0]} className="flex gap-12">
+            {numbers.map((number) => (
+              <RatingNumber
+                key={number}
+                number={number}
+                isSelected={number === point}
+                onTap={() => setPoint(number)}
+              />
+            ))}
+          </div>
+        ))}
+      </div>
+      {point !== undefined && (
+        <label className="w-full text-left">
+          {survey.extraDescription}
+          <textarea
+            rows={4}
+            value={feedbackContent}
+            onChange={({ target }) => setFeedbackContent(target.value)}
+            className="mt-8 block w-full resize-none rounded-4 border border-line-strong p-12 text-14 leading-20 outline-none focus:border-muted"
+          />
+        </label>
+      )}
+    </Card>
+  )
+}
+
+const rows = [
+  [0, 1, 2, 3, 4, 5],
+  [6, 7, 8, 9, 10],
+]
+
+interface RatingNumberProps {
+  number: number
+  isSelected: boolean
+  onTap: () => void
+}
+
+const RatingNumber = ({ number, isSelected, onTap }: RatingNumberProps) => (
+  // biome-ignore lint/a11y/useSemanticElements: a button keeps the focus and the keyboard as they are
+  <button
+    type="button"
+    role="radio"
+    aria-checked={isSelected}
+    onClick={onTap}
+    className="size-40 rounded-full border-3 border-[#fdede2] text-16 font-bold text-muted aria-checked:border-brand"
+  >
+    {number}
+  </button>
+)
+
+/** Goes by itself. */
+function WidgetNPSThankYou({ card }: { card: ThanksCardEntity }) {
+  const navigator = useNavigator()
+  const route = useRoute()
+  const close = useClose()
+  useEffect(
+    () =>
+      after(3000, () => {
+        if (navigator.isTop(route)) navigator.close(route)
+      }),
+    [navigator, route],
+  )
+  return (
+    <Card onClose={close} button={<ZvdsBtnWide label="Đóng" onTap={() => close()} />}>
+      <OGImage url={card.image} height={210} />
+      <h2 className="text-16 font-medium">{card.title}</h2>
+      <p>{card.description}</p>
+    </Card>
+  )
+}
+
+interface CardProps {
+  onClose: () => void
+  button: ReactNode
+  children: ReactNode
+}
+
+const Card = ({ onClose, button, children }: CardProps) => (
+  <section className="flex min-h-0 flex-col">
+    <div className="shrink-0">
+      <button type="button" aria-label="Đóng" onClick={() => onClose()} className="p-16 text-body">
+        <Icon name="close" />
+      </button>
+    </div>
+    <div className="flex min-h-0 flex-col items-center gap-12 overflow-y-auto px-16 pb-24 text-center *:shrink-0">
+      {children}
+    </div>
+    <div className="shrink-0 border-t border-line px-16 py-8">{button}</div>
+  </section>
+)

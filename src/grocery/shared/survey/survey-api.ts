@@ -1,0 +1,47 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import { nested } from '@/grocery/product/product-fields'
+import { bool, int, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+
+export const ThanksCardEntity = record({ image: text(), title: text(), description: text() })
+export type ThanksCardEntity = Of<typeof ThanksCardEntity>
+
+/** Asks how likely the buyer is to recommend the grocery. */
+export const NPSEntity = record({
+  isOpen: bool('is_open'),
+  image: text(),
+  title: text(),
+  question: text(),
+  description: text(),
+  /** Stands above the comment; without it nobody is reminded to choose. */
+  extraDescription: text('extra_description'),
+  reminderMessage: text('reminder_message'),
+  /** The buyer's earlier answer; 0 when there is none. */
+  surveyId: int('survey_id'),
+  /** The period that the survey belongs to. */
+  quarter: text(),
+  thanksCard: nested(ThanksCardEntity, 'thanks_card'),
+})
+export type NPSEntity = Of<typeof NPSEntity>
+
+/** The survey; one that the buyer asked for is open more often. */
+export const fetchNPS = ({ isOpenSurvey }: { isOpenSurvey: boolean }) =>
+  ogClient.get('/form/nps', {
+    query: { ...getBaseUrlParams(), ...(isOpenSurvey && { is_open_survey: true }) },
+    as: NPSEntity,
+  })
+
+interface NPSAnswer {
+  /** From 0 to 10. */
+  point: number
+  feedbackContent: string
+  surveyId: number
+}
+
+/** Sends the buyer's answer, or changes the earlier one. */
+export async function sendNPS({ point, feedbackContent, surveyId }: NPSAnswer): Promise<void> {
+  const body = { ...getBaseUrlParams(), point, feedback_content: feedbackContent }
+  if (surveyId === 0) await ogClient.post('/form/nps', body)
+  else await ogClient.put('/form/nps', { ...body, survey_id: surveyId })
+}
