@@ -17,6 +17,7 @@ import { findGoods, quantitiesInCart } from '../answers/grocery/goods'
 import { choose } from '../choices'
 import groceryHost from '../host/grocery'
 import mainHost from '../host/main'
+import socialShare from '../host/social-share'
 import { serveHost } from '../host-port'
 import { buyer } from '../host-state'
 import { LogView } from '../log-view'
@@ -52,6 +53,7 @@ function Checkout() {
   const open = async (name: keyof typeof carts) => {
     setChosen(name)
     signIn()
+    preparePayment()
     quantitiesInCart.clear()
     for (const good of carts[name]) {
       const [found] = findGoods(good)
@@ -109,13 +111,17 @@ function Button({ onClick, isPressed, children }: ButtonProps) {
   )
 }
 
-/** The steps before the checkout, as a buyer passes them who has nothing left to do there. */
-function signIn(): void {
+/** The sample buyer on this page, with a phone that answers and keeps its log. */
+export function signIn(): void {
   const { port1, port2 } = new MessageChannel()
-  serveHost(port1, { ...groceryHost, ...mainHost })
+  serveHost(port1, { ...groceryHost, ...mainHost, ...socialShare })
   connectHost(port2)
   session.user.update(UserInfo.read(buyer))
-  // Slow enough for a second tap, or for the way back.
+}
+
+/** The steps before the checkout, as a buyer passes them who has nothing left to do there. */
+function preparePayment(): void {
+  // The check is slow enough for a second tap, or for the way back.
   choose({ network: 'good' })
   preCheckout.update({
     prepareToCheckout: async ({ isVerifyPromotion, productHashes }) => {

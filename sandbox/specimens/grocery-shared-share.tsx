@@ -1,6 +1,4 @@
 import type { ReactNode } from 'react'
-import { UserInfo } from '@/common/session/host-records'
-import { session } from '@/common/session/session'
 import { MetaDataEntity } from '@/grocery/product/meta-data-entity'
 import { MissionContentEntity } from '@/grocery/product/offer-records'
 import { showProductQRCode } from '@/grocery/shared/share/show-product-qr-code'
@@ -12,10 +10,11 @@ import {
 } from '@/grocery/shared/share/widget-shared-link-button'
 import { WidgetSharedLinkIcon } from '@/grocery/shared/share/widget-shared-link-icon'
 import { findGoods } from '../answers/grocery/goods'
-import { buyer } from '../host-state'
+import { LogView } from '../log-view'
 import { emoji, icon } from '../pictures'
+import { signIn } from './grocery-shared-payment-bar'
 
-session.user.update(UserInfo.read(buyer))
+signIn()
 
 const [eggs] = findGoods('Trứng gà')
 
@@ -53,6 +52,11 @@ export default {
       <Button onClick={() => showShareBottomSheet({ title: 'Mời bạn bè', methods, image })}>
         Từ trang web
       </Button>
+    </div>
+  ),
+  'What was asked and shared': (
+    <div className="-m-16 flex h-360 overflow-hidden *:w-full!">
+      <LogView />
     </div>
   ),
   'WidgetSharedLinkButton: with a mission, without': (

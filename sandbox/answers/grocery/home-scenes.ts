@@ -12,7 +12,7 @@ interface Scene {
   /** Of the title, in parts of the height. */
   size?: number
   color?: string
-  /** Of the texts, which go by the height otherwise. */
+  /** Draws the texts smaller and nearer to the upper left corner. */
   scale?: number
   /** Drawings by name, with their middle and side in parts of the height. */
   drawings?: readonly (readonly [name: string, x: number, y: number, side: number])[]
@@ -38,6 +38,7 @@ async function draw(content: Scene) {
     title,
     line,
     size = 0.18,
+    scale = 1,
     color = '#fff',
     drawings = [],
   } = content

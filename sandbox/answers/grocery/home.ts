@@ -99,7 +99,7 @@ const summer: JsonObject = {
       width: 860,
       height: 560,
       isUpright: true,
-      ground: [...Array(5).fill('#0B8A66'), '#1DB584', '#1DB58400'],
+      ground: [...Array(8).fill('#0B8A66'), '#0B8A6600'],
     },
     ...{ title: 'Hè mát lành', line: 'Trái cây giảm đến 40%', scale: 0.58 },
     drawings: [
@@ -113,7 +113,7 @@ const summer: JsonObject = {
       width: 860,
       height: 320,
       isUpright: true,
-      ground: [...Array(5).fill('#0B8A66'), '#1DB584', '#1DB58400'],
+      ground: [...Array(6).fill('#0B8A66'), '#0B8A6600'],
     },
   }),
   petals: [emoji('cherry-blossom', { width: 48 }), emoji('leaf-fluttering-in-wind', { width: 48 })],

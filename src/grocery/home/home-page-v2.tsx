@@ -1,20 +1,23 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { FocusDetector } from '@/grocery/core/focus-detector'
 import { switchedToOG } from '@/grocery/core/og-channel-manager'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { saveStationInfo } from '@/grocery/core/save-station-info'
 import { startFeatures } from '@/grocery/core/start-features'
-import { showRegionSelectionDialog } from '@/grocery/shared/dialogs/show-region-selection-dialog'
+import {
+  type RegionSelectionEntity,
+  showRegionSelectionDialog,
+} from '@/grocery/shared/dialogs/show-region-selection-dialog'
 import { showVerifyStationPopup } from '@/grocery/shared/dialogs/verify-station'
-import type { VerifyStationEntity } from '@/grocery/shared/dialogs/verify-station-entity'
 import { useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import type { ConfigEntity } from './config-entity'
 import { homeServices } from './home-services'
 import { HomeV2Bloc } from './home-v2-bloc'
 import { openHome, openingOf } from './open-home'
-import { HomePopups } from './popups/home-popups'
+import type { HomePopups } from './popups/home-popups'
 import { UserGenderSelectionWidget } from './popups/user-gender-selection-widget'
 import { WidgetEconomyPackTooltip } from './popups/widget-economy-pack-tooltip'
 import { redeemReferralCode } from './referral/redeem-referral-code'
@@ -25,40 +28,52 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
   const navigator = useNavigator()
   const route = useRoute()
   const home = useOwnBloc(() => new HomeV2Bloc(openingOf(args)))
-  const isCurrent = () => navigator.isTop(route)
-  const [popups] = useState(
-    () => new HomePopups({ home, isCurrent, isOpenSurvey: args.isOpenSurvey ?? false }),
-  )
-  const [waitingCheck, setWaitingCheck] = useState<VerifyStationEntity>()
+  const popups = useRef<HomePopups>(undefined)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each home
   useEffect(() => void openHome(home, args), [home])
 
-  const showStationCheck = (verification: VerifyStationEntity) => {
-    // What the buyer has to know of the station waits for the home to be in front.
-    if (!isCurrent()) return setWaitingCheck(verification)
-    setWaitingCheck(undefined)
-    void showVerifyStationPopup(verification, {
-      route,
-      onChangeStationSuccess: () => void home.reloadAppConfig(),
-    })
+  const isCurrent = () => navigator.isTop(route)
+  const waiting = useRef<() => void>(undefined)
+  /** What the buyer has to know or decide waits for the home to be in front. */
+  const showInFront = (show: () => void) => {
+    if (isCurrent()) show()
+    else waiting.current = show
+  }
+  useLifecycle({
+    onResume: () => {
+      const show = waiting.current
+      waiting.current = undefined
+      if (show) show()
+      else void popups.current?.offer()
+    },
+  })
+  const reload = () => {
+    waiting.current = undefined
+    void home.reloadAppConfig()
   }
 
   useSignal(home.moments, (moment) => {
     switch (moment.kind) {
-      case 'HomeV2NeedToShowStationBottomSheet':
-        return showStationCheck(moment.verification)
+      case 'HomeV2NeedToShowStationBottomSheet': {
+        const { verification } = moment
+        const check = { route, onChangeStationSuccess: reload }
+        return showInFront(() => void showVerifyStationPopup(verification, check))
+      }
       case 'HomeRegionSelectionShown':
-        return void showRegionSelectionDialog(moment.selection).then((region) => {
-          if (!region) return
-          saveStationInfo({ regionId: region.id })
-          void home.getConfigs({ isReload: true })
-        })
+        return showInFront(() => void chooseRegion(home, moment.selection))
       case 'HomePopupsStarted':
-        return void startFeatures().then(() => popups.start(moment.config))
+        return void startPopups(moment.config)
     }
   })
-  useSignal(pubSub.reloadHome, () => void home.reloadAppConfig())
+  const startPopups = async (config: ConfigEntity) => {
+    const { HomePopups } = await import('./popups/home-popups')
+    await startFeatures()
+    popups.current ??= new HomePopups({ home, isCurrent, isOpenSurvey: args.isOpenSurvey ?? false })
+    await popups.current.start(config)
+  }
+
+  useSignal(pubSub.reloadHome, reload)
   useSignal(pubSub.reloadAvatar, (value) => home.updateAvatar(value?.avatar ?? ''))
   useSignal(pubSub.refreshRefCode, () => void homeServices.state.referral?.fetchConfig())
   useSignal(pubSub.autoRedeemRefCode, () => {
@@ -66,12 +81,6 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
     if (referral) void redeemReferralCode(referral)
   })
 
-  useLifecycle({
-    onResume: () => {
-      if (waitingCheck) showStationCheck(waitingCheck)
-      else void popups.offer()
-    },
-  })
   const hasLeft = useRef(false)
   const leave = () => {
     hasLeft.current = true
@@ -96,6 +105,13 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
       </FocusDetector>
     </Provide>
   )
+}
+
+async function chooseRegion(home: HomeV2Bloc, selection: RegionSelectionEntity): Promise<void> {
+  const region = await showRegionSelectionDialog(selection)
+  if (!region) return
+  saveStationInfo({ regionId: region.id })
+  await home.getConfigs()
 }
 
 function Assistant({ home }: { home: HomeV2Bloc }) {

@@ -78,7 +78,7 @@ test.each<[string, Step[], Partial<Happened>]>([
   [
     'no network at first',
     [{ config: offline }, { check: offline }, 'the buyer reloads', configOf('HN42'), open],
-    { asked: ['HN42', 'HN42'], home: ['error', 'loading', 'blocks for HN42, anew', 'check', 'popups'] },
+    { asked: ['HN42', 'HN42'], home: ['error', 'loading', 'blocks for HN42', 'check', 'popups'] },
   ],
   [
     'the buyer moves while the answer is on its way',
@@ -88,7 +88,7 @@ test.each<[string, Step[], Partial<Happened>]>([
   [
     'the buyer moves and reloads, and the old answer comes last',
     ['the buyer moves to HN7', 'the buyer reloads', latest(configOf('HN7')), configOf('HN42')],
-    { asked: ['HN42', 'HN7'], host: ['HN7', 'HN7'], home: ['blocks for HN7, anew'] },
+    { asked: ['HN42', 'HN7'], host: ['HN7', 'HN7'], home: ['blocks for HN7'] },
   ],
   [
     'a buyer without a region',
@@ -170,7 +170,7 @@ function nameOf(content: HomeContent): string {
   if (content.kind === 'HomeV2InitialLoading') return 'loading'
   if (content.kind === 'HomeV2GetConfigsErrorState') return 'error'
   if (content.isFromCache) return 'kept blocks'
-  return `blocks for ${content.config.stationInfo.code || 'nobody'}${content.isReload ? ', anew' : ''}`
+  return `blocks for ${content.config.stationInfo.code || 'nobody'}${content.load > 1 ? ', anew' : ''}`
 }
 
 test('a message about the station holds up the check and the popups for 3 seconds, whatever becomes of it', async () => {

@@ -33,11 +33,6 @@ export interface HomeOpening {
   warning?: string
 }
 
-interface ConfigRequest {
-  previousStationCode?: string | undefined
-  isReload?: boolean
-}
-
 /** The grocery's home: how it is put together for the buyer's station, and what it shows meanwhile. */
 export class HomeV2Bloc extends Cubit<HomeV2State> {
   readonly moments = new Signal<HomeMoment>()
@@ -74,12 +69,12 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
     this.#warning = opening.warning ?? ''
 
     const cached = hasStationCodeOrRegionId() ? getCachedConfigs() : undefined
-    if (cached) this.#showConfig(cached, { isReload: false, isFromCache: true })
+    if (cached) this.#showConfig(cached, { isFromCache: true })
   }
 
   /** Loads everything anew; what is shown stays until then. */
   reloadAppConfig(): Promise<void> {
-    return this.getConfigs({ previousStationCode: this.#previousStationCode, isReload: true })
+    return this.getConfigs(this.#previousStationCode)
   }
 
   /** A block let the buyer choose another station. */
@@ -92,7 +87,7 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
    * Asks for the configuration while the server checks the station. What both say together is told once, after the later
    * of them. A request that a newer one has overtaken changes nothing any more.
    */
-  async getConfigs({ previousStationCode, isReload = false }: ConfigRequest = {}): Promise<void> {
+  async getConfigs(previousStationCode?: string): Promise<void> {
     const request = ++this.#requests
     const isOvertaken = () => this.isDisposed || request !== this.#requests
     this.#previousStationCode = previousStationCode
@@ -106,18 +101,15 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
     const answer = await getConfigs({ previousStationCode, urlParams: this.#urlParams })
     if (isOvertaken()) return
     // The answer is for a station that the buyer has left meanwhile.
-    if (place !== presentPlace()) return this.getConfigs({ previousStationCode, isReload })
+    if (place !== presentPlace()) return this.getConfigs(previousStationCode)
 
-    const shown = this.#cachedConfig
-    const config = answer.ok ? answer.value : shown
+    const config = answer.ok ? answer.value : this.#cachedConfig
     if (!config) return this.#show({ kind: 'HomeV2GetConfigsErrorState' })
     let hasAgreed = Promise.resolve(true)
     if (answer.ok) {
       this.#adopt(config)
       hasAgreed = agreeToTerms(config)
-      if (!verification || !isShowPermanentOffBottomSheet(verification)) {
-        this.#showConfig(config, { isReload: isReload || shown !== undefined, isFromCache: false })
-      }
+      if (!verification || !isShowPermanentOffBottomSheet(verification)) this.#showConfig(config)
     }
     await verifying
     if (isOvertaken()) return
@@ -180,21 +172,18 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
     return content.kind === 'HomeV2GetConfigsSuccessState' && content.isFromCache ? content.config : undefined
   }
 
-  #showConfig(config: ConfigEntity, { isReload, isFromCache }: { isReload: boolean; isFromCache: boolean }) {
+  #showConfig(config: ConfigEntity, { isFromCache = false } = {}): void {
     const widgets = config.widgets.map((widget, index) =>
       index < cachedBlocks
         ? { ...widget, cachedParams: { index, isCache: !isFromCache, isCachedConfig: isFromCache } }
         : widget,
     )
     for (const { type } of widgets.slice(0, cachedBlocks)) void loadBlock(type)
-    this.#show({
-      kind: 'HomeV2GetConfigsSuccessState',
-      load: ++this.#loads,
-      isReload,
-      isFromCache,
-      config: { ...config, widgets },
+    const load = ++this.#loads
+    this.#change({
+      content: { kind: 'HomeV2GetConfigsSuccessState', load, isFromCache, config: { ...config, widgets } },
+      avatar: config.header.profile.avatar,
     })
-    this.#change({ avatar: config.header.profile.avatar })
     void this.#loadTheme(config, isFromCache)
   }
 
@@ -208,8 +197,9 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
     if (!hasStationCodeOrRegionId()) return
     if (!this.#isTracked) trackHome({ sourcePageId: this.sourcePageId, userType, algo })
     this.#isTracked = true
-    if (!preferences.has('first_time_has_region')) this.#isFirstTimeHasRegion = true
+    if (preferences.has('first_time_has_region')) return
     preferences.set('first_time_has_region', true)
+    this.#isFirstTimeHasRegion = true
   }
 
   /** A closed station leaves nothing to shop; otherwise a message may come before the rest. */

@@ -29,8 +29,6 @@ export type HomeContent =
       readonly kind: 'HomeV2GetConfigsSuccessState'
       /** Counts the configurations of this page. */
       readonly load: number
-      /** Another configuration was on the page before. */
-      readonly isReload: boolean
       readonly isFromCache: boolean
       readonly config: ConfigEntity
     }

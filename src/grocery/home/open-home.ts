@@ -29,7 +29,7 @@ export function openingOf(args: HomeArguments): HomeOpening {
 
 /** Loads the home, and begins what else it was opened for. */
 export async function openHome(home: HomeV2Bloc, args: HomeArguments): Promise<void> {
-  void home.getConfigs({ previousStationCode: args.previousStationCode })
+  void home.getConfigs(args.previousStationCode)
   void renewExpiredLogin(home)
   if (args.isOpenCart) void openCart(args)
   if (!home.isWithoutPopups) return

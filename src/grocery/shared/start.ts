@@ -1,1 +1,7 @@
-export { default } from './dialogs/start'
+import startDialogs from './dialogs/start'
+import startSurvey from './survey/start'
+
+export default function startShared(): void {
+  startDialogs()
+  startSurvey()
+}

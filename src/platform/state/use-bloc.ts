@@ -20,7 +20,7 @@ export function useBloc<S, V>(bloc: Cubit<S>, { when, select }: Reading<S, V> = 
     const last = drawn.current?.bloc === bloc ? drawn.current : undefined
     const isWanted = !last || (bloc.state !== last.state && when?.(bloc.state, last.state) !== false)
     const state = isWanted ? bloc.state : last.state
-    if (last?.state === state && last.select === select) return last.value
+    if (last && last.state === state && last.select === select) return last.value
     const selected = select ? select(state) : state
     const value = select && last && isEqual(selected, last.value) ? last.value : selected
     drawn.current = { bloc, state, select, value }

@@ -105,7 +105,7 @@ export const CheckoutInfoEntity: Codec<CheckoutInfoEntity> = { read: flat, write
  * A copy for the next request. Absent changes keep what is there, and messages that are shown once stay behind: a copy
  * isn't what the server said.
  */
-export function copyCheckoutInfo(info: CheckoutInfoEntity, changes: Partial<CheckoutInfoEntity>) {
+export function copyCheckoutInfo(info: CheckoutInfoEntity, changes: CheckoutInfoEntity): CheckoutInfoEntity {
   const { infoMessages, phoneErrorMessage, messageSuggestReward, ...kept } = info
   const given = Object.entries(changes).filter(([, value]) => value !== undefined)
   return { ...kept, ...Object.fromEntries(given) }

@@ -5,7 +5,11 @@ import { parseReal, readInt } from '@/platform/json/readers'
 import type { CheckoutInfoEntity } from './checkout-info-entity'
 import { requestLine } from './checkout-product-entity'
 import { CustomerNoteEntity, ReqCustomerInfoEntity } from './customer-records'
-import { type CarrierDeliveryInfoEntity, selectedCarrier } from './delivery-records'
+import {
+  type CarrierDeliveryInfoEntity,
+  type DeliveryProductsInfoEntity,
+  selectedCarrier,
+} from './delivery-records'
 import { PaymentMethodEntity, paymentMethodToJson } from './payment-records'
 import { isZaloInstalled } from './payment-support'
 import { PromotionProductSelectedEntity } from './reward-records'
@@ -93,22 +97,12 @@ function firstRequest({ isFromRepurchase, paymentInfo, reqCustomerInfo: receiver
 
 function nextRequest(info: CheckoutInfoEntity, orderSource: string) {
   const { currentPaymentMethod, oldPaymentMethods = PaymentMethodEntity.make() } = info.paymentInfo ?? {}
-  const sections = (info.deliveryProductsSections ?? []).map(
-    ({ key, deliveryTimestampSelected, products }) =>
-      [
-        key,
-        {
-          delivery_timestamp_selected: toSeconds(deliveryTimestampSelected),
-          products: products.map(requestLine),
-        },
-      ] as const,
-  )
   return {
     current_payment_method: currentPaymentMethod?.isSelected ? carriedMethod(currentPaymentMethod) : {},
     old_payment_method: carriedMethod(oldPaymentMethods),
     req_customer_info: ReqCustomerInfoEntity.write(info.reqCustomerInfo ?? ReqCustomerInfoEntity.make()),
     current_voucher: voucherToJson(info.voucherInfo ?? VoucherInfoEntity.make()),
-    req_delivery_products: objectOf(sections),
+    req_delivery_products: objectOf((info.deliveryProductsSections ?? []).map(sectionToJson)),
     customer_note: CustomerNoteEntity.write(info.customerNote ?? CustomerNoteEntity.make()),
     is_installed_zalo_app: isZaloInstalled({ whenUnknown: true }),
     cookie_order_source: orderSource,
@@ -116,6 +110,15 @@ function nextRequest(info: CheckoutInfoEntity, orderSource: string) {
     ...(info.action && { action: info.action }),
   }
 }
+
+const sectionToJson = ({ key, deliveryTimestampSelected, products }: DeliveryProductsInfoEntity) =>
+  [
+    key,
+    {
+      delivery_timestamp_selected: toSeconds(deliveryTimestampSelected),
+      products: products.map(requestLine),
+    },
+  ] as const
 
 interface Place {
   stationCode: string
@@ -128,7 +131,7 @@ function wantedPlace({
   stationCode,
   addressId,
   deliveryTimestamp,
-}: GetCheckoutInfoParams) {
+}: GetCheckoutInfoParams): Place {
   const { deliveryInfo, stationInfo } = info ?? {}
   const present = deliveryInfo?.name ? deliveryInfo : stationInfo
   return {

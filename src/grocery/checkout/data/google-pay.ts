@@ -1,7 +1,16 @@
 import { setting } from '@/platform/settings/setting'
+import { after } from '@/platform/time/timer'
 
-/** Whether the buyer could pay with Google Pay. Web views without its interface can't. */
-export async function isGooglePayAvailable(): Promise<boolean> {
+/** Whether the buyer could pay with Google Pay. A browser that takes its time to tell doesn't hold up the checkout. */
+export function isGooglePayAvailable(): Promise<boolean> {
+  available ??= askBrowser()
+  return Promise.race([available, new Promise<false>((resolve) => after(1000, () => resolve(false)))])
+}
+
+let available: Promise<boolean> | undefined
+
+/** Most web views lack the interface: then it throws. */
+async function askBrowser(): Promise<boolean> {
   try {
     const method = { supportedMethods: 'https://google.com/pay', data: configuration() }
     const total = { label: '', amount: { currency: 'VND', value: '0' } }

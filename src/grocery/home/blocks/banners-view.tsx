@@ -67,7 +67,7 @@ function BannerCarousel({ banners, autoPlayInterval, onTap, onShown }: BannersVi
   return (
     <section ref={frame} aria-label="Ưu đãi" className="@container pb-8">
       <div ref={viewport} className="overflow-hidden">
-        <ul className="flex h-[calc((100cqw-24px)*0.85*9/32)] touch-pan-y touch-pinch-zoom">
+        <ul className="flex touch-pan-y touch-pinch-zoom">
           {rounds.flatMap((round) =>
             banners.map((banner, position) => (
               <li
@@ -80,7 +80,7 @@ function BannerCarousel({ banners, autoPlayInterval, onTap, onShown }: BannersVi
                   banner={banner}
                   onTap={() => onTap(banner, position)}
                   tabIndex={round > 0 ? -1 : 0}
-                  className="h-full"
+                  className="h-[calc((100cqw-24px)*0.85*9/32)]"
                 />
               </li>
             )),
@@ -95,22 +95,18 @@ interface BannerProps {
   banner: HeaderBannerEntity
   onTap: () => void
   tabIndex?: number
+  /** The picture's height. */
   className: string
 }
 
 const Banner = ({ banner: { bannerUrl, name }, onTap, tabIndex, className }: BannerProps) => (
-  <button
-    type="button"
-    onClick={onTap}
-    tabIndex={tabIndex}
-    className={`block w-full *:size-full ${className}`}
-  >
+  <button type="button" onClick={onTap} tabIndex={tabIndex} className="block w-full">
     <OGImage
       url={bannerUrl}
       alt={name}
       fit="cover"
       placeholder={<OGShimmer className="size-full" />}
-      className="size-full rounded-8"
+      className={`w-full rounded-8 ${className}`}
     />
   </button>
 )

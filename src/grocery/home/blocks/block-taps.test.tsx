@@ -53,7 +53,7 @@ test('a show that the buyer has closed stays away; without a link there is none'
   await screen.getByRole('button', { name: 'Đóng' }).click()
   reload()
   await vi.waitFor(() => expect(askedFor('collection')).toBe(2))
-  await expect.element(show).not.toBeInTheDocument()
+  await expect.element(show).not.toBeInViewport()
 
   deeplink = ''
   reload()

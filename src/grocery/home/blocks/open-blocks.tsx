@@ -1,4 +1,5 @@
 import { HttpResponse, http, type RequestHandler } from 'msw'
+import type { ComponentType } from 'react'
 import { answerWith } from 'sandbox/answer-with'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
@@ -12,7 +13,7 @@ import { Overlays } from '@/platform/navigation/overlays'
 import { Cubit } from '@/platform/state/cubit'
 import { Provide } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import { HomeBlock, loadBlock } from '../home-block'
+import { HomeBlock, type HomeBlockProps, loadBlock } from '../home-block'
 import { HomeItemWidgetEntity } from '../home-item-widget-entity'
 import { HomeV2Bloc } from '../home-v2-bloc'
 
@@ -21,12 +22,14 @@ interface Options {
   /** The first configuration is the one that was kept from the last opening. */
   isFromCache?: boolean
   host?: Parameters<typeof fakeHost>[0]
+  /** Draws them as another page does. */
+  Block?: ComponentType<HomeBlockProps>
 }
 
 /** For tests: a page with these blocks, as a configuration lists them. */
 export async function openBlocks(
   blocks: readonly JsonObject[],
-  { answers = [], isFromCache = false, host: methods }: Options = {},
+  { answers = [], isFromCache = false, host: methods, Block = HomeBlock }: Options = {},
 ) {
   session.grelbyStation.update(GrelbyStationInfo.make({ code: 'HN1', regionId: '1' }))
   await Promise.all(blocks.map((block) => loadBlock(HomeItemWidgetEntity.read(block).type)))
@@ -36,7 +39,7 @@ export async function openBlocks(
   const page = new Cubit({ load: 1, isFromCache, redraws: 0 })
   rootNavigator.restart(
     <Provide blocs={[home]}>
-      <Blocks blocks={blocks} page={page} />
+      <Blocks blocks={blocks} page={page} Block={Block} />
     </Provide>,
   )
   const screen = await render(
@@ -68,14 +71,15 @@ const icons = http.get('*/zv_resource/*', () => HttpResponse.error())
 interface BlocksProps {
   blocks: readonly JsonObject[]
   page: Cubit<{ load: number; isFromCache: boolean; redraws: number }>
+  Block: ComponentType<HomeBlockProps>
 }
 
-function Blocks({ blocks, page }: BlocksProps) {
+function Blocks({ blocks, page, Block }: BlocksProps) {
   const { load, isFromCache } = useBloc(page)
   return (
     <div className="size-full overflow-y-auto">
       {blocks.map((block, index) => (
-        <HomeBlock
+        <Block
           // biome-ignore lint/suspicious/noArrayIndexKey: they never change their places
           key={index}
           load={load}

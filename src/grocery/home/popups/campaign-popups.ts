@@ -42,12 +42,13 @@ export async function campaignPopups(priorities: readonly string[]): Promise<Cam
   return { priorities: priorities.flatMap((type) => inPlace[type] ?? type), popups }
 }
 
+/** Nothing when no game invites. */
 async function getGamePriorityInfo(): Promise<GamePriorityInfoEntity | undefined> {
   const answer = await ogClient.get('/game/popup-info', {
     query: getBaseUrlParams(),
     as: GamePriorityInfoEntity,
   })
-  return answer.ok ? answer.value : undefined
+  return answer.ok && answer.value.gamePriority.length > 0 ? answer.value : undefined
 }
 
 async function getEventPopups(): Promise<readonly EventPopupEntity[]> {

@@ -76,7 +76,6 @@ async function openHome({ theme = summer as JsonObject, widgets = blocks, isTarg
     const content = {
       kind: 'HomeV2GetConfigsSuccessState',
       load,
-      isReload: false,
       isFromCache: false,
     } as const
     home.update((state) => ({ ...state, theme: config.theme, content: { ...content, config } }))

@@ -14,13 +14,14 @@ export function HomeBackground({ theme, scroll }: HomeBackgroundProps) {
   if (!theme) {
     return <div className="absolute inset-x-0 top-0 h-7/10 bg-linear-to-b from-[#147309] from-50% to-white" />
   }
-  const colors = theme.backgroundColors.map(toColor)
+  const { backgroundColors, backgroundImage } = theme
   return (
-    <div className="absolute inset-0 overflow-hidden" style={{ background: colors.at(-1) }}>
-      {colors.length > 1 && (
-        <div className="absolute inset-0" style={{ background: `linear-gradient(${colors.join(', ')})` }} />
-      )}
-      <ThemePicture url={theme.backgroundImage} />
+    <div
+      className="absolute inset-0 overflow-hidden"
+      style={{ background: toColor(backgroundColors.at(-1)) }}
+    >
+      <ThemeColors colors={backgroundColors} />
+      <ThemePicture url={backgroundImage} />
       <HomeThemeImageWidget theme={theme} scroll={scroll} />
     </div>
   )
@@ -43,9 +44,20 @@ function HomeThemeImageWidget({ theme, scroll }: { theme: ThemeEntity; scroll: H
 /** The season's picture as a bar shows it that the blocks pass below: the same piece as lies behind them. */
 export const CollapsedThemePicture = ({ theme }: { theme: ThemeEntity }) => (
   <>
+    <ThemeColors colors={theme.backgroundColors} />
     <ThemePicture url={theme.backgroundImage} />
     <ThemePicture url={theme.headerImageCollapsed} />
   </>
+)
+
+/** Stand in for the season's picture, as high as the screen. */
+const ThemeColors = ({ colors }: { colors: readonly string[] }) => (
+  <div
+    className="absolute inset-x-0 top-0 h-screen"
+    style={{
+      background: colors.length > 1 ? `linear-gradient(${colors.map(toColor).join(', ')})` : undefined,
+    }}
+  />
 )
 
 /** As wide as the page, from its top. Nothing is seen until it has loaded. */

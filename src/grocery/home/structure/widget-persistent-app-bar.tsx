@@ -37,7 +37,7 @@ export function WidgetPersistentAppBar({ theme, introductions, scroll }: WidgetP
     >
       <div
         className={`absolute inset-x-0 bottom-0 h-(--app-bar) overflow-hidden ${
-          theme ? 'opacity-(--collapsed)' : 'bg-linear-to-b from-[#19b80f] to-[#147309]'
+          theme ? 'bg-[#147309] opacity-(--collapsed)' : 'bg-linear-to-b from-[#19b80f] to-[#147309]'
         }`}
       >
         {theme && <CollapsedThemePicture theme={theme} />}

@@ -42,7 +42,7 @@ export function WidgetPersistentSearchBar({ config, scroll, qrCode }: WidgetPers
     <div ref={bar} className={`z-2 flex h-48 shrink-0 items-start px-12 ${place}`}>
       {theme ? (
         isSearchBarPinned && (
-          <div className="absolute inset-0 overflow-hidden">
+          <div className="absolute inset-0 overflow-hidden bg-[#147309]">
             <div className="absolute inset-x-0 -top-(--app-bar)">
               <CollapsedThemePicture theme={theme} />
             </div>

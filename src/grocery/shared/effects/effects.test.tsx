@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -35,29 +34,29 @@ test('pictures fall one after the other over a page that can be tapped, until th
   await expect.poll(() => falling().length).toBe(0)
 })
 
-test('the envelope opens once, and leaves the card alone', async () => {
-  const onFinished = vi.fn()
-  const onMeasured = vi.fn()
+test('the envelope opens, and leaves the card alone', async () => {
+  const hear = { onOpen: vi.fn(), onFinished: vi.fn(), onMeasured: vi.fn() }
   const images = { buttonOpen: '', boxTop: '', boxBottom: '', boxBack: '', iconCoin: '' }
-  function Game() {
-    const [isOpened, setIsOpened] = useState(false)
-    const hear = { onOpen: () => setIsOpened(true), onFinished, onMeasured }
-    return (
-      <div className="w-230">
-        <LuckyMoneyWidget images={images} greeting="Năm mới" isOpened={isOpened} {...hear}>
-          <p>20.000đ</p>
-        </LuckyMoneyWidget>
-      </div>
-    )
-  }
-  const screen = await render(<Game />)
-  await expect.element(screen.getByText('20.000đ')).not.toBeVisible()
+  const envelope = (isOpened: boolean) => (
+    <div className="w-230">
+      <LuckyMoneyWidget images={images} greeting="Năm mới" isOpened={isOpened} {...hear}>
+        <p>20.000đ</p>
+      </LuckyMoneyWidget>
+    </div>
+  )
+  const screen = await render(envelope(false))
+  const card = screen.getByText('20.000đ')
+  await expect.element(card).not.toBeVisible()
   await screen.getByRole('button', { name: 'Mở lì xì' }).click()
-  await expect.poll(() => onFinished.mock.calls.length, { timeout: 4000 }).toBe(1)
-  await expect.element(screen.getByText('20.000đ')).toBeVisible()
+  expect(hear.onOpen).toHaveBeenCalledTimes(1)
+
+  await screen.rerender(envelope(true))
+  await screen.rerender(envelope(true))
+  await expect.poll(() => hear.onFinished.mock.calls.length, { timeout: 4000 }).toBe(1)
+  await expect.element(card).toBeVisible()
   expect(screen.getByRole('button').query()).toBeNull()
   // A short card is as high as the envelope needs it.
-  expect(onMeasured.mock.calls).toEqual([[300]])
+  expect(hear.onMeasured.mock.calls).toEqual([[300]])
 })
 
 test.each([

@@ -95,7 +95,7 @@ export function LuckyMoneyWidget({
           type="button"
           aria-label="Mở lì xì"
           onClick={onOpen}
-          className="absolute bottom-24 left-3/20 w-7/10"
+          className="absolute bottom-24 left-3/20 min-h-44 w-7/10"
         >
           <OGImage url={images.buttonOpen} placeholder={null} className="w-full" />
         </button>

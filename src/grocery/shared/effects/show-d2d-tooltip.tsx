@@ -45,7 +45,7 @@ function D2DTooltip({ center, top, onTap }: D2DTooltipProps) {
   return (
     <div ref={layer} className="absolute size-0">
       {place && (
-        <div role="tooltip" className="absolute" style={{ ...size, ...place }}>
+        <div role="tooltip" className="pointer-events-none absolute" style={{ ...size, ...place }}>
           <TransparentPointer
             onTap={onTap}
             className="size-full rounded-8 bg-ink-soft px-16 py-8 leading-18 text-white after:absolute after:top-full after:right-14 after:border-x-8 after:border-t-8 after:border-x-transparent after:border-t-ink-soft"

@@ -11,7 +11,7 @@ interface OGLiteHtmlProps {
 export function OGLiteHtml({ html, className = '' }: OGLiteHtmlProps) {
   const spans = useMemo(() => getWidgetTextSpansFromHtml(html), [html])
   return (
-    <p className={`whitespace-pre-line ${className}`}>
+    <p className={className.includes('truncate') ? className : `whitespace-pre-line ${className}`}>
       {spans.map(({ text, isBold, color }, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: spans have nothing else that tells them apart
         <span key={place} className={isBold ? 'font-bold' : ''} style={{ color }}>

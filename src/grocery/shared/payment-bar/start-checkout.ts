@@ -27,19 +27,19 @@ export interface CheckoutStart {
  */
 export async function startCheckout(start: CheckoutStart): Promise<void> {
   const page = rootNavigator.top
-  if (leaving.has(page)) return
-  leaving.add(page)
+  if (paying.has(page)) return
+  paying.add(page)
   try {
     trackCheckOut({ pageId: start.pageId })
     if (totalItems() > 0 || getAmountProductsSelected() > 0) await verifyAndCheckout(start, page)
     else showSnackBar({ type: 'info', message: 'Bạn chưa chọn sản phẩm nào để đặt mua.', bottomPadding: 64 })
   } finally {
-    leaving.delete(page)
+    paying.delete(page)
   }
 }
 
-/** The pages that are on their way to the checkout. */
-const leaving = new Set<Route | undefined>()
+/** The pages whose buyer is on the way to the checkout. */
+const paying = new Set<Route | undefined>()
 
 async function verifyAndCheckout(start: CheckoutStart, page: Route | undefined): Promise<void> {
   if ((await prepareToCheckout(start, { isVerifyPromotion: true })) !== 'on_verify_promotion') return

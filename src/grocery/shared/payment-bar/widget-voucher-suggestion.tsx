@@ -16,7 +16,7 @@ export function WidgetVoucherSuggestion() {
 
   const hide = () => {
     voucherSuggestion.hiddenSuggestion()
-    showSnackBar({ type: 'info', message: hiddenMessage, bottomPadding: 64 })
+    if (hiddenMessage) showSnackBar({ type: 'info', message: hiddenMessage, bottomPadding: 64 })
   }
   return (
     <OGExpandableContainer isExpanded={isShowing(state)}>

@@ -95,11 +95,13 @@ test.each([
 test('only the cross closes the survey, and the day is kept once', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 1, 14, 0, 30) })
   for (const _ of [1, 2]) {
-    const { button } = await open()
+    const { screen, button } = await open()
+    await expect.element(button('Hoàn tất')).toBeVisible()
     rootNavigator.back()
     expect(rootNavigator.state).toHaveLength(2)
     await button('Đóng').last().click()
     expect(rootNavigator.state).toHaveLength(1)
+    await screen.unmount()
   }
   expect(preferences.json(stored)).toEqual({ 7: { '2026-Q1': ['2026-02-14T00:00:00.000'] } })
   const { button } = await open({ isOpenSurvey: true, quarter: '2026-Q2' })

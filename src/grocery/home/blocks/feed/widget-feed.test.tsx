@@ -32,6 +32,20 @@ test('the first page begins a session, the next one goes on with it; the answer 
   ])
 })
 
+test('the heading stays in view, below the search bar when that comes out', async () => {
+  const { screen, home } = await openBlocks([{ type: 'FeedListWidget' }], { answers: [feed] })
+  await expect.element(screen.getByRole('article', { name: 'Lê' }).last()).toBeInTheDocument()
+  screen.getByRole('article', { name: 'Lê' }).last().element().scrollIntoView()
+  const top = () =>
+    screen.getByRole('heading', { name: 'Gợi ý hôm nay' }).element().getBoundingClientRect().top
+  const before = top()
+  home.pinSearchBar()
+  home.showSearchBar()
+  await vi.waitFor(() => expect(top()).toBe(before + 48))
+  home.hideSearchBar()
+  await vi.waitFor(() => expect(top()).toBe(before))
+})
+
 test('after a first page from the cache the server has the next one', async () => {
   const first = await openBlocks([{ type: 'FeedListWidget' }], { answers: [feed] })
   await expect.element(first.screen.getByRole('article', { name: 'Lê' }).first()).toBeInTheDocument()

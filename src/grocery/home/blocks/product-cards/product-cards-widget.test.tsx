@@ -1,15 +1,23 @@
+import { http } from 'msw'
 import cart from 'sandbox/answers/grocery/cart'
+import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import homeBlocks from 'sandbox/answers/grocery/home-blocks'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Locator } from 'vitest/browser'
+import { allQuantitiesSent } from '@/grocery/cart/quantity-requests'
 import { savedCart } from '@/grocery/cart/saved-cart'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import type { HomeBlockProps } from '../../home-block'
 import { openBlocks } from '../open-blocks'
+import { ProductCardsWidget } from './product-cards-widget'
 
 beforeEach(() => {
   quantitiesInCart.clear()
   savedCart.update({ products: new Map(), selected: new Map() })
 })
+
+afterEach(allQuantitiesSent)
 
 const cards = (text_name: string, collection: string) => ({
   type: 'ProductCardsWidget',
@@ -41,8 +49,8 @@ test('cards of two blocks agree on what the cart holds; each product is sent onc
 
   const updates = () =>
     requests.flatMap(({ method, url, body }) => (method === 'POST' && url.endsWith('/cart') ? [body] : []))
-  await vi.waitFor(() => expect(updates()).toHaveLength(2), 2000)
-  expect(updates()).toMatchObject([{ item: { product_id: '10112', quantity: 3 } }, { item: { quantity: 1 } }])
+  const sent = [{ item: { product_id: '10112', quantity: 3 } }, { item: { quantity: 1 } }]
+  await vi.waitFor(() => expect(updates()).toMatchObject(sent), 2000)
 })
 
 test('a card from the last opening takes over the present cart before the buyer adds to it', async () => {
@@ -62,4 +70,34 @@ test('a card from the last opening takes over the present cart before the buyer 
   await expect.element(kept.getByLabelText('Số lượng')).toHaveTextContent('3')
   await tap(kept.getByRole('button', { name: 'Thêm' }))
   await expect.element(kept.getByLabelText('Số lượng')).toHaveTextContent('4')
+})
+
+const CardsAfterOrder = (props: HomeBlockProps) => (
+  <ProductCardsWidget {...props} pageId="og_result" sourcePageId="" hasDivider isRedirect />
+)
+
+test('after an order a product opens once it is in the cart', async () => {
+  const link = 'https://zorvo.example/grelby/danh-sach-san-pham'
+  const product = {
+    product_id: '1',
+    product_name: 'Táo',
+    quantity: '9',
+    tracking_internal: { deeplink: link },
+  }
+  const steps: string[] = []
+  const { screen } = await openBlocks([cards('Mua thêm', 'all')], {
+    answers: [
+      http.get('*/product/collection/list', () => ogAnswer({ list: [product] })),
+      http.post('*/cart', () => {
+        steps.push(`sent, on ${rootNavigator.top?.name}`)
+        return ogAnswer({ product_id: '1', quantity: '1' })
+      }),
+      ...cart,
+    ],
+    Block: CardsAfterOrder,
+  })
+  const before = rootNavigator.top
+  await screen.getByRole('button', { name: 'Thêm vào giỏ' }).click()
+  await vi.waitFor(() => expect(rootNavigator.top).not.toBe(before))
+  expect(steps).toEqual([`sent, on ${before?.name}`])
 })

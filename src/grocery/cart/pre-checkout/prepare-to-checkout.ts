@@ -1,0 +1,96 @@
+import { session } from '@/common/session/session'
+import { actionCallLogin, isLogin } from '@/grocery/core/buyer'
+import { showVerifyOTP } from '@/grocery/core/og-channel-manager'
+import { stationCode } from '@/grocery/core/og-manager'
+import { goToPage, pushAndRemoveUtilPage, pushReplacePage } from '@/grocery/core/og-router'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { autoRedeemCode } from '@/grocery/core/referral-program'
+import type { CheckoutNavigationType, PreCheckoutStop } from '@/grocery/shared/payment-bar/pre-checkout'
+import { getProductsBuyTogetherSelected } from '../buy-together'
+import { cartNotices } from '../cart-notices'
+import { getProductsSelectedHash, getProductsSelectedIds } from '../saved-cart-totals'
+import { listBuyAGetBSelected, listBuyAGetBUnreceived } from '../saved-rewards'
+import { hasGuestCart, keepGuestCart, mergeGuestCart } from './merge-guest-cart'
+
+export interface CheckoutRequest {
+  productHashes: readonly string[]
+  /** The page that the buyer comes from. */
+  ref: string
+  /** Stops before a page is opened, so that the server can check the products first. */
+  isVerifyPromotion?: boolean
+  navigationType?: CheckoutNavigationType
+  /** More arguments for the checkout. They replace those of the same name. */
+  checkoutParams?: object
+  /** In place of the station that the buyer shops from. */
+  stationCode?: string
+  addressId?: string
+  /** The goods can be brought to the buyer's door, so that no station is needed. */
+  isVerifyD2DOK?: boolean
+  isFromOnboarding?: boolean
+  /** After a login the home loads anew. */
+  isPubEventReloadHome?: boolean
+  /** Gets what the checkout is closed with; not when it is all that is left open. */
+  onCloseCheckout?: (result: unknown) => void
+}
+
+/**
+ * Every way to the checkout: signs the buyer in and takes the guest's cart along, has the phone number confirmed, and
+ * opens the checkout, or the choice of a place of delivery. Answers why no page was opened.
+ */
+export async function prepareToCheckout(request: CheckoutRequest): Promise<PreCheckoutStop | undefined> {
+  if (request.productHashes.length === 0) return undefined
+  if (isLogin()) autoRedeemCode()
+  else if (await signIn()) keepGuestCart()
+  else return 'login_failed'
+
+  if (hasGuestCart()) {
+    if (!(await mergeGuestCart())) {
+      cartNotices.send({ type: 'error', message: 'Có lỗi xảy ra. Vui lòng thử lại.' })
+      return 'unexpected_error'
+    }
+    // Whoever hears of it asks for the cart, which has to hold the guest's products by now.
+    if (request.isPubEventReloadHome ?? true) pubSub.reloadHome.send({})
+    pubSub.syncDataAfterLoggedIn.send({})
+  }
+
+  if (!(await verifyPhoneNumber())) return 'have_not_verify_phone_number'
+  if (request.isVerifyPromotion) return 'on_verify_promotion'
+
+  if (stationCode() !== '' || request.isVerifyD2DOK) openCheckout(request)
+  else
+    void goToPage('DeliveryMethodPage', {
+      requestProductForCheckout: true,
+      productsSelectedHashes: getProductsSelectedHash(),
+      productsSelectedIds: getProductsSelectedIds(),
+    })
+  return undefined
+}
+
+const signIn = async () => (await actionCallLogin()) === true && isLogin()
+
+async function verifyPhoneNumber(): Promise<boolean> {
+  if (session.user.state?.verifyCheckout) return true
+  if ((await showVerifyOTP()) !== true) return false
+  session.user.update((user) => user && { ...user, verifyCheckout: true })
+  return true
+}
+
+function openCheckout({ navigationType = 'push', onCloseCheckout, ...request }: CheckoutRequest): void {
+  const args = {
+    reqStationCode: request.stationCode || stationCode(),
+    productHashes: request.productHashes,
+    ref: request.ref,
+    listRewardSelected: listBuyAGetBSelected(),
+    listRewardUnreceived: listBuyAGetBUnreceived(),
+    promotionProductSelected: getProductsBuyTogetherSelected(),
+    addressId: request.addressId ?? '',
+    isFromOnboarding: request.isFromOnboarding ?? false,
+    ...request.checkoutParams,
+  }
+  if (navigationType === 'pushAndRemoveUntil') {
+    void pushAndRemoveUtilPage('ogCheckout', args)
+    return
+  }
+  const open = navigationType === 'push' ? goToPage : pushReplacePage
+  void open('ogCheckout', args).then(onCloseCheckout)
+}
