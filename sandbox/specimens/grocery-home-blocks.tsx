@@ -1,13 +1,17 @@
 import { type ReactNode, Suspense, use, useEffect, useReducer, useState } from 'react'
 import { C2CFlashSaleWidget } from '@/grocery/home/blocks/c2c-flash-sale-widget'
+import { WidgetProductCard } from '@/grocery/home/blocks/product-cards/widget-product-card'
 import { getConfigs } from '@/grocery/home/home-api'
 import { HomeBlock } from '@/grocery/home/home-block'
 import type { HomeItemWidgetEntity, HomeV2ItemWidgetType } from '@/grocery/home/home-item-widget-entity'
 import { HomeV2Bloc } from '@/grocery/home/home-v2-bloc'
 import { HomeItemTitleEntity } from '@/grocery/product/home-item-title-entity'
+import { ProductEntity } from '@/grocery/product/product-entity'
+import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { RouteContext } from '@/platform/navigation/route-context'
 import { Provide } from '@/platform/state/provide'
+import { findGoods } from '../answers/grocery/goods'
 import { scene } from '../answers/grocery/home-scenes'
 import { emoji } from '../pictures'
 
@@ -44,12 +48,25 @@ export default {
   'Product slider: loading': <Block type="productSliderWidget" {...never} />,
   'Basic product slider': <Block type="productSliderBasicWidget" />,
   'Product cards': <Block type="productCardsWidget" ground="#BFF0DA" />,
+  'Product card: an offer that runs out, a mission, in the cart': (
+    <div className="@container -m-16 flex gap-8 overflow-hidden bg-[#bff0da] p-12">
+      <Card name="tao do" />
+      <Card name="ca chua bi" more={{ quantity_in_cart: '12' }} />
+      <Card name="gao thom" more={{ top_left_badge: emoji('1st-place-medal'), final_price: '1350000' }} />
+    </div>
+  ),
   'Product cards: loading': <Block type="productCardsWidget" {...never} />,
   'Economy packs': <Block type="membershipPackageWidget" />,
   'Live stream': <Block type="liveStreamWidget" />,
   'C2C flash sale': <Block type="c2cFlashSaleWidget" {...deals} />,
   'C2C flash sale: loading': <Block type="c2cFlashSaleWidget" {...deals} {...never} />,
 } satisfies Record<string, ReactNode>
+
+function Card({ name, more }: { name: string; more?: JsonObject }) {
+  const act = () => {}
+  const product = ProductEntity.read({ ...findGoods(name)[0], ...more })
+  return <WidgetProductCard product={product} onTap={act} onStep={act} onShareMission={act} />
+}
 
 interface BlockProps extends Partial<HomeItemWidgetEntity> {
   type: HomeV2ItemWidgetType

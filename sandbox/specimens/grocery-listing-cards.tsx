@@ -53,7 +53,7 @@ export default {
   'Card: a long name, many labels, a ribbon': card('nuoc rua tay', {
     product_name: 'Nước rửa tay hương chanh sả dịu nhẹ cho cả gia đình chai 500ml tặng kèm túi 450ml',
     label_view: { list: [[...labels, ...labels]], grid: [] },
-    top_left_badge: emoji('1st-place-medal'),
+    top_left_badge: emoji('trophy'),
   }),
   WidgetListingStepper: <Steppers />,
   'WidgetPrices: three units over two tiers': (

@@ -97,15 +97,15 @@ const summer: JsonObject = {
   expanded_header_image: scene({
     ...{
       width: 860,
-      height: 560,
+      height: 680,
       isUpright: true,
       ground: [...Array(8).fill('#0B8A66'), '#0B8A6600'],
     },
-    ...{ title: 'Hè mát lành', line: 'Trái cây giảm đến 40%', scale: 0.58 },
+    ...{ title: 'Hè mát lành', line: 'Trái cây giảm đến 40%', scale: 0.48 },
     drawings: [
-      ['watermelon', 1.24, 0.34, 0.36],
-      ['tropical-drink', 1.43, 0.26, 0.28],
-      ['pineapple', 1.05, 0.42, 0.2],
+      ['watermelon', 1.0, 0.27, 0.3],
+      ['tropical-drink', 1.16, 0.2, 0.23],
+      ['pineapple', 0.86, 0.34, 0.16],
     ],
   }),
   collapsed_header_image: scene({
@@ -153,7 +153,6 @@ const blocks: readonly JsonObject[] = [
   block('VoucherSlideWidget', '', { title: title('Ưu đãi dành cho bạn mới', 'ticket', '', '') }),
   block('LiveStreamWidget', '/api/v2/product/collection/list', {
     params: 'collection=livestream',
-    background_color: ['#FFF0F3', '#FFFFFF'],
   }),
   block('ProductSliderBasicWidget', '/api/v2/product/collection/list', {
     params: 'collection=cold',

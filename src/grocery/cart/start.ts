@@ -2,15 +2,18 @@ import { buyerChanged } from '@/grocery/core/buyer'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { regionChanged } from '@/grocery/core/save-station-info'
 import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { rootNavigator } from '@/platform/navigation/navigator'
+import { preCheckout } from '@/grocery/shared/payment-bar/pre-checkout'
 import { closing } from '@/platform/host/native-methods'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { appInFront } from '@/platform/navigation/use-route'
 import { cartNotices } from './cart-notices'
+import { prepareToCheckout } from './pre-checkout/prepare-to-checkout'
 import { sendWaitingQuantity } from './quantity-requests'
 import { clearProductsSelected, initProductsSelected } from './saved-cart'
 
 /** What the saved cart does as long as the wing lives. */
 export default function startCart(): void {
+  preCheckout.update({ prepareToCheckout })
   buyerChanged.listen(initProductsSelected)
   pubSub.syncDataAfterLogout.listen(initProductsSelected)
   regionChanged.listen(clearProductsSelected)

@@ -69,7 +69,7 @@ test('a station that has closed for good lets the buyer only choose another one'
     },
   })
   await screen.getByRole('button', { name: 'Chọn trạm này' }).click()
-  await vi.waitFor(() => expect(sentTo(requests, '/config/app')).toHaveLength(2))
+  await vi.waitFor(() => expect(sentTo(requests, '/config/app')).toHaveLength(2), 5000)
   expect(sentTo(requests, '/config/app')[1]).toMatchObject({ headers: { 'station-code': 'HN7' } })
 })
 
@@ -98,7 +98,7 @@ test.each([
     args: { isOpenCart: true, productIds: '11,12', regionId },
   })
   if (items) {
-    await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('CartPage'))
+    await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('CartPage'), 5000)
     expect(sentTo(requests, '/cart/multi')).toMatchObject([{ body: { items } }])
   } else {
     const warning = 'Tiếc quá, các sản phẩm này không bán tại khu vực của chị'

@@ -158,7 +158,10 @@ async function play(steps: readonly Step[]): Promise<Happened> {
 
 type Answer = (response: Response) => void
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 30))
+/** Lets everything happen that waits for neither a timer nor an answer, however busy the machine is. */
+async function settled(): Promise<void> {
+  for (let round = 0; round < 100; round++) await new Promise(setImmediate)
+}
 
 const moments: Record<string, string> = {
   HomeV2NeedToShowStationBottomSheet: 'check',
@@ -174,7 +177,7 @@ function nameOf(content: HomeContent): string {
 }
 
 test('a message about the station holds up the check and the popups for 3 seconds, whatever becomes of it', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
   fakeHost()
   const tooltip = configOf('HN42', { station_tooltip: { is_show: '1', content: 'Trạm mới gần chị.' } })
@@ -187,9 +190,13 @@ test('a message about the station holds up the check and the popups for 3 second
   const seen: string[] = []
   home.moments.listen(({ kind }) => seen.push(kind))
   void home.getConfigs()
-  await vi.advanceTimersByTimeAsync(1000)
+  await settled()
+  vi.advanceTimersByTime(1000)
   showHomeSnackBar({ type: 'info', message: 'Đã thêm vào giỏ hàng.' })
+  vi.advanceTimersByTime(1999)
+  await settled()
   expect(seen).toEqual([])
-  await vi.advanceTimersByTimeAsync(3000)
+  vi.advanceTimersByTime(1)
+  await settled()
   expect(seen).toEqual(['HomeV2NeedToShowStationBottomSheet', 'HomePopupsStarted'])
 })

@@ -69,7 +69,7 @@ export function RouteView({
         ref={layer}
         data-page
         inert={isInert}
-        className={`absolute inset-0 ${isOpaque(route) ? 'bg-white' : ''} ${isHidden ? 'invisible' : ''}`}
+        className={`absolute inset-0 isolate ${isOpaque(route) ? 'bg-white' : ''} ${isHidden ? 'invisible' : ''}`}
       >
         {content}
       </div>
@@ -79,7 +79,7 @@ export function RouteView({
     <div
       ref={layer}
       inert={isInert}
-      className={`absolute inset-0 flex ${places[placeOf(route)]} ${isHidden ? 'invisible' : ''}`}
+      className={`absolute inset-0 isolate flex ${places[placeOf(route)]} ${isHidden ? 'invisible' : ''}`}
     >
       <button
         type="button"

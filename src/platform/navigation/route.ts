@@ -19,6 +19,8 @@ export interface RouteOptions {
   barrier?: string
   /** Whether a tap beside a popup closes it. */
   dismissible?: boolean
+  /** Stays when another popup opens: a forced update, for instance. */
+  lasting?: boolean
   /** Lets the page below show through. */
   seeThrough?: boolean
   /** Where a popup stands: a dialog in the middle, a sheet at the bottom, a menu places itself. */

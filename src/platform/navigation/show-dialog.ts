@@ -19,5 +19,9 @@ export function showDialog<T = unknown>(
   const route: RouteOptions = { kind: 'dialog', barrier: 'transparent', ...options }
   return overlay
     ? navigator.push<T>(content, route)
-    : navigator.pushAndRemoveUntil<T>(({ kind }) => kind === 'page', content, route)
+    : navigator.pushAndRemoveUntil<T>(
+        ({ kind, options }) => kind === 'page' || Boolean(options.lasting),
+        content,
+        route,
+      )
 }

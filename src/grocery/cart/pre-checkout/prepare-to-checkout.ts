@@ -3,6 +3,7 @@ import { actionCallLogin, isLogin } from '@/grocery/core/buyer'
 import { showVerifyOTP } from '@/grocery/core/og-channel-manager'
 import { stationCode } from '@/grocery/core/og-manager'
 import { goToPage, pushAndRemoveUtilPage, pushReplacePage } from '@/grocery/core/og-router'
+import type { ResultOf } from '@/grocery/core/page-types'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { autoRedeemCode } from '@/grocery/core/referral-program'
 import type { CheckoutNavigationType, PreCheckoutStop } from '@/grocery/shared/payment-bar/pre-checkout'
@@ -30,7 +31,7 @@ export interface CheckoutRequest {
   /** After a login the home loads anew. */
   isPubEventReloadHome?: boolean
   /** Gets what the checkout is closed with; not when it is all that is left open. */
-  onCloseCheckout?: (result: unknown) => void
+  onCloseCheckout?: (result?: ResultOf<'ogCheckout'>) => void
 }
 
 /**
@@ -69,9 +70,10 @@ export async function prepareToCheckout(request: CheckoutRequest): Promise<PreCh
 const signIn = async () => (await actionCallLogin()) === true && isLogin()
 
 async function verifyPhoneNumber(): Promise<boolean> {
-  if (session.user.state?.verifyCheckout) return true
+  const user = session.user.state
+  if (!user || ('verifyCheckout' in user && user.verifyCheckout === true)) return true
   if ((await showVerifyOTP()) !== true) return false
-  session.user.update((user) => user && { ...user, verifyCheckout: true })
+  session.user.update((present) => present && { ...present, verifyCheckout: true })
   return true
 }
 

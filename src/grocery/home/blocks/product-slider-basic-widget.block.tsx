@@ -44,8 +44,9 @@ export default function ProductSliderBasicWidget(props: HomeBlockProps) {
           className="px-8 pt-8 pb-4"
         />
         <SidewaysList className="h-84 gap-8 px-8 pb-8">
-          {content.value.map((product) => (
-            <li key={product.id} className="h-74 shrink-0 overflow-hidden rounded-8 bg-white empty:hidden">
+          {content.value.map((product, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same product may come twice
+            <li key={position} className="h-74 shrink-0 overflow-hidden rounded-8 bg-white empty:hidden">
               <Card
                 product={product}
                 onTap={() => openFromBlock(block, product.trackingInternal?.deeplink)}

@@ -4,11 +4,13 @@ import {
   promotionPercentIntValue,
 } from '@/grocery/product/product-display'
 import type { ProductEntity } from '@/grocery/product/product-entity'
+import { toColor } from '@/grocery/product/to-color'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { startMission } from '@/grocery/shared/listing/listing-sheets'
 import { WidgetMissionLabel } from '@/grocery/shared/listing/widget-mission-label'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
+import { useBloc } from '@/platform/state/use-bloc'
 import type { HomeBlockProps } from '../home-block'
 import { HomeV2Bloc } from '../home-v2-bloc'
 import { HeaderItemWidgetV2 } from '../structure/header-item-widget-v2'
@@ -24,6 +26,7 @@ import { WidgetImpression } from './widget-impression'
 export default function ProductSliderWidget(props: HomeBlockProps) {
   const { block } = props
   const home = useProvided(HomeV2Bloc)
+  const themeColor = useBloc(home, { select: ({ theme }) => theme?.themeColor })
   const content = useBlockContent(
     props,
     () => getProductsSlider(block),
@@ -41,12 +44,14 @@ export default function ProductSliderWidget(props: HomeBlockProps) {
           title={title}
           remainingTime={remainingTime}
           onTimeOut={() => void home.reloadAppConfig()}
+          separatorColor={themeColor ? toColor(themeColor) : undefined}
           onTap={() => openFromBlock(block, title.moreLabelLink)}
           className={`py-12 ${isCard ? 'px-8' : 'px-16'}`}
         />
         <SidewaysList className={`h-203 px-12 ${isCard ? 'gap-16' : 'gap-8'}`}>
           {content.value.map((product, position) => (
-            <li key={product.id} className={`shrink-0 ${isCard ? 'w-100' : 'w-116'}`}>
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same product may come twice
+            <li key={position} className={`shrink-0 ${isCard ? 'w-100' : 'w-116'}`}>
               <Product
                 product={product}
                 isWide={!isCard}

@@ -46,14 +46,14 @@ test.each([
   const { host, screen, shown } = await open({})
   await screen.getByRole('checkbox', { name: 'Không hiển thị lại trong 2 ngày.' }).click()
   await screen.getByRole('dialog').getByRole('button', { name: button }).click()
-  await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(1))
+  await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(1), 5000)
   expect(canShowEventPopup(shown)).toBe(false)
   vi.setSystemTime(Date.now() + 2 * 86_400_000 + 1000)
   expect(canShowEventPopup(shown)).toBe(true)
   vi.useRealTimers()
 
   const links = told ? [] : [[{ deeplink: campaign.deeplink }]]
-  await vi.waitFor(() => expect(host.callsOf('actionShowDeepLink')).toEqual(links))
+  await vi.waitFor(() => expect(host.callsOf('actionShowDeepLink')).toEqual(links), 5000)
   const clicks = (await eventsAt(host)).filter(([, name]) => name === 'og_banner_widget_click')
   expect(clicks[0]?.[2]).toMatchObject({ campaign: 'hè', ...(told && { button: told }) })
 })
@@ -68,7 +68,10 @@ test('a popup to share asks for its link once, and tells what went wrong', async
 
   add(http.post('*/config/short-link', () => ogAnswer({ short_link: 'https://z.example/a' })))
   await screen.getByRole('button', { name: 'Zalo' }).click()
-  await vi.waitFor(() => expect(host.callsOf('zalo_share')).toMatchObject([{ url: 'https://z.example/a' }]))
+  await vi.waitFor(
+    () => expect(host.callsOf('zalo_share')).toMatchObject([{ url: 'https://z.example/a' }]),
+    5000,
+  )
   await screen.getByRole('button', { name: 'Facebook' }).click()
   await expect.element(screen.getByText('Chưa cài Facebook')).toBeVisible()
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(2)

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { OGImage } from '@/grocery/shared/kit/og-image'
-import { useSignal } from '@/platform/state/use-bloc'
+import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import type { HomeScroll } from './home-scroll'
 
@@ -13,16 +13,19 @@ interface FallAnimationProps {
 
 /** The season's small pictures fall over the page, until the buyer has come to the feed or leaves. */
 export function FallAnimation({ images, scroll }: FallAnimationProps) {
-  const [isStopped, setIsStopped] = useState(false)
-  useSignal(scroll.controller.scrolled, () => {
-    if (!isStopped && images.length > 0 && scroll.isAtFeed) setIsStopped(true)
-  })
-  useSignal(pubSub.homeFocusLost, () => setIsStopped(true))
+  const [hasLeft, setHasLeft] = useState(false)
+  useSignal(pubSub.homeFocusLost, () => setHasLeft(true))
+  const hasReachedFeed = useBloc(scroll.hasReachedFeed)
   return (
     <div aria-hidden="true" className="pointer-events-none absolute inset-0 z-4 overflow-hidden">
       {images.map((image, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may fall twice
-        <AnimationItem key={`${place} ${image}`} image={image} delay={place * 1000} isStopped={isStopped} />
+        <AnimationItem
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may fall twice
+          key={`${place} ${image}`}
+          image={image}
+          delay={place * 1000}
+          isStopped={hasLeft || hasReachedFeed}
+        />
       ))}
     </div>
   )

@@ -8,6 +8,8 @@ export class HomeScroll {
   readonly controller = new ScrollController()
   /** The way back to the top is offered once the feed's beginning has been left. */
   readonly isScrollToTopShown = new Cubit(false)
+  /** The feed's first product has come up to the bars, or has been there. */
+  readonly hasReachedFeed = new Cubit(false)
   /** All that lies below the search bar. */
   readonly blocks: { current: HTMLDivElement | null } = { current: null }
   /** The feed's place below the other blocks, while there is one. */
@@ -43,14 +45,14 @@ export class HomeScroll {
   /** How much of the grown app bar is left, from 1 to 0. */
   get expandedOpacity(): number {
     const distance = this.appBarDistance
-    const left = Math.min(distance - this.controller.offset, distance)
+    const left = Math.min(distance - this.#offset, distance)
     // Offsets are those of the screen's own pixels: the last one may never be reached.
     return left < 1 ? 0 : left / distance
   }
 
   /** How far the search bar has gone under the app bar, if it isn't held. */
   get searchBarOffset(): number {
-    return Math.min(Math.max(this.controller.offset - this.appBarDistance, 0), searchBarHeight)
+    return Math.min(Math.max(this.#offset - this.appBarDistance, 0), searchBarHeight)
   }
 
   /** Follows the app bar's size, which its theme and the screen decide. */
@@ -63,12 +65,6 @@ export class HomeScroll {
     const observer = new ResizeObserver(measure)
     observer.observe(appBar)
     return () => observer.disconnect()
-  }
-
-  /** Whether the feed's first product has come up to the bars. */
-  get isAtFeed(): boolean {
-    const first = this.#firstFeedProduct?.getBoundingClientRect()
-    return !!first && first.top < searchBarHeight + this.#collapsed
   }
 
   toTop(): void {
@@ -100,10 +96,6 @@ export class HomeScroll {
     this.#leaveFeed()
   }
 
-  get #firstFeedProduct(): Element | null | undefined {
-    return this.feed.current?.querySelector('[role="listitem"]')
-  }
-
   #drag(direction: ScrollDirection): void {
     this.#leaveFeed()
     if (this.#isNewDrag) this.#turn(direction, this.controller.offset)
@@ -116,10 +108,11 @@ export class HomeScroll {
     if (direction && direction !== this.#direction) this.#turn(direction, this.#offset)
     this.#offset = offset
     this.#begin()
+    // First what only looks at the page: the rest changes it.
+    this.#followFeed(offset)
     this.#holdCollapsedAppBar(offset)
     this.#pinSearchBar(offset)
     this.#showSearchBar(offset)
-    this.#offerScrollToTop(offset)
   }
 
   #rest(): void {
@@ -176,10 +169,11 @@ export class HomeScroll {
     if (this.#direction === 'toEnd' && isSearchBarShown && canHide) this.#home.hideSearchBar()
   }
 
-  #offerScrollToTop(offset: number): void {
-    const first = this.#firstFeedProduct
-    const isPast = first ? first.getBoundingClientRect().bottom <= 0 : !this.feed.current && offset > 0
-    this.isScrollToTopShown.update(isPast)
+  #followFeed(offset: number): void {
+    const { current: feed } = this.feed
+    const first = feed?.querySelector('[role="listitem"]')?.getBoundingClientRect()
+    this.isScrollToTopShown.update(first ? first.bottom <= 0 : !feed && offset > 0)
+    if (first && first.top < searchBarHeight + this.#collapsed) this.hasReachedFeed.update(true)
   }
 }
 

@@ -43,11 +43,12 @@ function HomeThemeImageWidget({ theme, scroll }: { theme: ThemeEntity; scroll: H
 
 /** The season's picture as a bar shows it that the blocks pass below: the same piece as lies behind them. */
 export const CollapsedThemePicture = ({ theme }: { theme: ThemeEntity }) => (
-  <>
+  // One layer: where a bar ends within a pixel, the lower pictures would shine through the upper ones.
+  <div className="absolute inset-x-0 top-0 h-screen will-change-[opacity]">
     <ThemeColors colors={theme.backgroundColors} />
     <ThemePicture url={theme.backgroundImage} />
     <ThemePicture url={theme.headerImageCollapsed} />
-  </>
+  </div>
 )
 
 /** Stand in for the season's picture, as high as the screen. */

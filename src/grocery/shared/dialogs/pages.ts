@@ -14,6 +14,6 @@ export default {
   },
   UpdateAppDialog: {
     load: () => import('./update-app-dialog'),
-    route: { kind: 'dialog', align: 'fill', barrier: 'transparent', dismissible: false },
+    route: { kind: 'dialog', align: 'fill', barrier: 'transparent', dismissible: false, lasting: true },
   },
 } satisfies PageEntries

@@ -1,3 +1,5 @@
+import type { ProductListingType } from '@/grocery/core/og-shared'
+
 /** Where a list stands, as analytics and the cart are told of it. */
 export interface ListingPlace {
   readonly pageId: string
@@ -5,6 +7,7 @@ export interface ListingPlace {
   /** Which of the page's lists it is. */
   readonly tag?: string
   readonly apiSession?: string
+  readonly listingType?: ProductListingType
   /** The icon, tab or category that the buyer came by. */
   readonly iconId?: string
   readonly iconName?: string

@@ -5,7 +5,7 @@ import { hasPage } from '@/grocery/core/page-view'
 import { trackProductClick } from '@/grocery/core/tracking/product-tracking'
 import type { PromotionCardEntity } from '@/grocery/product/card-records'
 import type { ProductEntity } from '@/grocery/product/product-entity'
-import type { JsonObject } from '@/platform/json/json-object'
+import { showShareProduct } from '../share/show-share-product'
 import type { ListingPlace } from './listing-place'
 
 /*
@@ -27,16 +27,6 @@ declare module '@/grocery/core/page-types' {
     BuyAGetBSelection: {
       arguments: { campaignIds: readonly number[] }
       result: { changedSelection: boolean }
-    }
-    /** `rawData` goes back with the request for the short link. */
-    ShareProductBottomSheet: {
-      arguments: {
-        content: ProductEntity['sharedMission']['content']
-        productId: string
-        deeplink: string
-        rawData: JsonObject
-      }
-      result: undefined
     }
   }
 }
@@ -78,6 +68,5 @@ export async function startMission(
   if (!isLogin() && !(await login())) return
   trackProductClick({ ...place, product, position, clickType: 'share_ruban' })
   const { content, deeplink, metaData: rawData } = product.sharedMission
-  if (deeplink && hasPage('ShareProductBottomSheet'))
-    await goToPage('ShareProductBottomSheet', { content, productId: product.id, deeplink, rawData })
+  await showShareProduct({ content, productId: product.id, deeplink, rawData })
 }

@@ -55,57 +55,49 @@ export function WidgetListingProductItem({ product, position, actions }: WidgetL
     >
       <div className="flex">
         <ListingProductImage product={product} />
-        <div className="flex min-w-0 grow flex-col pb-4">
-          <div className="flex flex-col items-start pt-12 pr-12">
-            <SavingMessage {...packGroupInfo.savingMessage} />
-            {labelView.list.length > 0 && (
-              <div className="mb-4 flex max-w-full flex-col gap-4">
-                {labelView.list.map((labels, row) => (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: a row has nothing else that tells it apart
-                  <WidgetBadgeList key={row} labels={labels} />
-                ))}
-              </div>
-            )}
-            <h3 className="text-body @min-[375px]:text-16 @min-[375px]:leading-22 @min-[375px]:font-medium @min-[375px]:text-ink">
-              {/* The whole card opens the product, apart from what lies above this button. */}
-              <button
-                type="button"
-                onClick={() => actions.onPressed(product, position)}
-                className="text-left after:absolute after:inset-0"
+        <div className="flex min-w-0 grow flex-col pt-12 pr-12 pb-4">
+          <SavingMessage {...packGroupInfo.savingMessage} />
+          {labelView.list.map((labels, row) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a row has nothing else that tells it apart
+            <WidgetBadgeList key={row} labels={labels} className="mb-4 gap-4" />
+          ))}
+          <h3 className="text-body @min-[375px]:text-16 @min-[375px]:leading-22 @min-[375px]:font-medium @min-[375px]:text-ink">
+            {/* The whole card opens the product, apart from what lies above this button. */}
+            <button
+              type="button"
+              onClick={() => actions.onPressed(product, position)}
+              className="text-left after:absolute after:inset-0"
+            >
+              <span data-testid="product_name_label" className="line-clamp-2">
+                {product.name}
+              </span>
+            </button>
+          </h3>
+          {product.progressBar && isShowProgressBar(product) && (
+            <RemainPromotionProgressBar bar={product.progressBar} />
+          )}
+          <p className="mt-4">
+            <ins
+              data-testid="product_price_label"
+              className="text-16 font-bold text-[#1c8717] no-underline @min-[375px]:text-20 @min-[375px]:tracking-[0.15px]"
+            >
+              {displayedFinalPrice(product)}
+            </ins>
+            {product.price !== price && (
+              <del
+                data-testid="product_final_price_label"
+                className="ml-4 text-11 tracking-[0.4px] text-faint"
               >
-                <span data-testid="product_name_label" className="line-clamp-2">
-                  {product.name}
-                </span>
-              </button>
-            </h3>
-            {product.progressBar && isShowProgressBar(product) && (
-              <div className="w-full">
-                <RemainPromotionProgressBar bar={product.progressBar} />
-              </div>
+                {formatCurrencyD(product.price)}
+              </del>
             )}
-            <p className="mt-4 flex max-w-full items-baseline gap-4">
-              <ins
-                data-testid="product_price_label"
-                className="text-16 font-bold text-[#1c8717] no-underline @min-[375px]:text-20 @min-[375px]:tracking-[0.15px]"
-              >
-                {displayedFinalPrice(product)}
-              </ins>
-              {product.price !== price && (
-                <del
-                  data-testid="product_final_price_label"
-                  className="text-11 leading-12 tracking-[0.4px] text-faint"
-                >
-                  {formatCurrencyD(product.price)}
-                </del>
-              )}
-            </p>
-            {crossSell.paths.length > 0 ? (
-              <CrossSell {...crossSell} onTap={() => actions.onCrossSell(product)} />
-            ) : (
-              <PackGroupLabel {...packGroupInfo.label} />
-            )}
-          </div>
-          <div className="mt-auto flex items-center justify-end">
+          </p>
+          {crossSell.paths.length > 0 ? (
+            <CrossSell {...crossSell} onTap={() => actions.onCrossSell(product)} />
+          ) : (
+            <PackGroupLabel {...packGroupInfo.label} />
+          )}
+          <div className="mt-auto -mr-12 flex items-center justify-end">
             {isShowSharedMission(product) && (
               <div className="relative z-1 flex min-w-0 grow">
                 <WidgetMissionLabel
@@ -121,7 +113,7 @@ export function WidgetListingProductItem({ product, position, actions }: WidgetL
               onStep={(isIncrease) => actions.onStep(product, position, isIncrease)}
             />
           </div>
-          {labelOrderCount && <OGLiteHtml html={labelOrderCount} className="mb-8 truncate pr-12 text-12" />}
+          {labelOrderCount && <OGLiteHtml html={labelOrderCount} className="mb-8 truncate text-12" />}
         </div>
       </div>
       {promotionCards.length > 0 && (
@@ -160,7 +152,7 @@ const CrossSell = ({
   <button
     type="button"
     onClick={onTap}
-    className="relative z-1 mt-8 mb-4 flex h-24 max-w-full items-center gap-2 rounded-4 border px-4"
+    className="relative z-1 mt-8 mb-4 flex h-24 max-w-full self-start items-center gap-2 rounded-4 border px-4"
     style={{ background: getLinearGradientByCss(background), borderColor: toColor(borderColor) }}
   >
     <OGLiteHtml html={text} className="min-w-0 truncate text-12" />
@@ -175,7 +167,7 @@ const PackGroupLabel = ({ label, deeplink, backgroundColor, foregroundColor }: P
     <button
       type="button"
       onClick={() => void goToUrl(deeplink)}
-      className="relative z-1 mt-8 flex max-w-full items-center gap-2 rounded-4 p-4 text-12 font-bold"
+      className="relative z-1 mt-8 flex max-w-full self-start items-center gap-2 rounded-4 p-4 text-12 font-bold"
       style={{ background: toColor(backgroundColor), color: toColor(foregroundColor) }}
     >
       <span className="truncate">{label}</span>

@@ -1,20 +1,32 @@
+import { useBloc } from '@/platform/state/use-bloc'
 import { ArrowUpButtonWidget } from '../kit/arrow-up-button-widget'
+import { isShowing, voucherSuggestion } from '../payment-bar/voucher-suggestion-cubit'
 
 interface WidgetListingScrollToTopV2Props {
   /** What the list tells by `onScrollToTopVisibilityChanged`. */
   isVisible: boolean
   onTap: () => void
-  /** How far it stands above the page's bottom: more while the band of vouchers shows. */
+  /** How far it stands above the page's bottom. */
   bottom: number
+  /** By default it makes room for the vouchers above the payment bar. */
+  isIgnoreVoucherOffset?: boolean
 }
 
 /** Lies over a page with a long list and leads back to its beginning. */
-export const WidgetListingScrollToTopV2 = ({ isVisible, onTap, bottom }: WidgetListingScrollToTopV2Props) => (
-  <div
-    inert={!isVisible}
-    className={`absolute right-12 bottom-0 z-2 transition-[opacity,transform] duration-300 ${isVisible ? '' : 'opacity-0'}`}
-    style={{ transform: `translateY(${-bottom}px)` }}
-  >
-    <ArrowUpButtonWidget onTap={onTap} />
-  </div>
-)
+export function WidgetListingScrollToTopV2({
+  isVisible,
+  onTap,
+  bottom,
+  isIgnoreVoucherOffset = false,
+}: WidgetListingScrollToTopV2Props) {
+  const isRaised = useBloc(voucherSuggestion, { select: isShowing }) && !isIgnoreVoucherOffset
+  return (
+    <div
+      inert={!isVisible}
+      className={`absolute right-12 bottom-0 z-2 transition-[opacity,transform] duration-300 ${isVisible ? '' : 'opacity-0'}`}
+      style={{ transform: `translateY(${-bottom - (isRaised ? 40 : 0)}px)` }}
+    >
+      <ArrowUpButtonWidget onTap={onTap} />
+    </div>
+  )
+}

@@ -146,9 +146,9 @@ function useProductActions(listing: ProductListingBloc): ProductActions {
       },
       onStep(product, position, isIncrease) {
         hideKeyboard()
-        const { place } = listing
         void changeQuantity({
-          ...{ product, position, isIncrease, place },
+          ...{ product, position, isIncrease },
+          place: { ...listing.place, listingType: 'listing' },
           onOverLimit: (message) => latest.current(message),
         })
       },

@@ -108,7 +108,8 @@ function Cards({ listing, isRedirect, onOpen }: CardsProps) {
     <div ref={row} className="@container">
       <SidewaysList className="gap-8 px-12 pb-8">
         {toProducts(feeds).map((product, position) => (
-          <li key={product.id} className="flex shrink-0">
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same product may come twice
+          <li key={position} className="flex shrink-0">
             <div ref={watch} data-position={position} className="flex">
               <WidgetProductCard
                 product={product}

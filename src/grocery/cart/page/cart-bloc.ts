@@ -1,0 +1,397 @@
+import type { OGRefusal } from '@/grocery/core/og-client'
+import type { UpdatedQuantityProduct } from '@/grocery/product/updated-quantity-product'
+import type { HttpFailure } from '@/platform/http/client'
+import { Bloc, type Handlers } from '@/platform/state/bloc'
+import { Signal } from '@/platform/state/signal'
+import { debounced } from '@/platform/time/debounce'
+import {
+  clearByCampaignId,
+  clearUnExistCampaigns,
+  getAllProductsSelected,
+  productsBuyTogether,
+  syncProductBuyTogetherData,
+} from '../buy-together'
+import {
+  fetchCartActions,
+  fetchLWCartInfo,
+  fetchWaitingForPaymentOrders,
+  verifyProductsCheckout,
+} from '../cart-api'
+import { enableProducts } from '../cart-entity'
+import type { CartProductEntity } from '../cart-product-entity'
+import { fromCartProduct } from '../cart-product-mappers'
+import type {
+  CartActionEntity,
+  CartOrderPaymentEntity,
+  CartPopUpEntity,
+  CartVerifyCheckoutEntity,
+  LWCartInfoEntity,
+} from '../cart-records'
+import { type ChangedQuantity, syncCart, syncQuantity } from '../cart-topics'
+import { fetchCart } from '../fetch-cart'
+import { mergeGuestCart } from '../pre-checkout/merge-guest-cart'
+import { isBuyTogether } from '../reward-entity'
+import { productSelected, removeSelectedProducts, savedCart } from '../saved-cart'
+import { fetchRewards } from '../saved-rewards'
+import type { UpdateCartEntity } from '../update-cart-entity'
+import { updateQuantities, updateQuantity } from '../update-quantity'
+import { type LostOffer, lostOffer, mirrorSavedCart, shownRows } from './cart-rows'
+import { CartSnackBars } from './cart-snack-bars'
+import { settleNewBuyerProduct, unsettledNewBuyerProducts } from './settle-new-buyer-product'
+
+export interface CartState {
+  /** A cart that couldn't be read has no rows; one that was read before keeps them. */
+  readonly status: 'loading' | 'loaded' | 'failed' | 'closing'
+  /** How often the cart was read. */
+  readonly loads: number
+  /** The list can't be used for the moment. */
+  readonly isLoading: boolean
+  /** The server's title; empty when it has none. */
+  readonly cartTitle: string
+  /** All rows in their order, the titles of sections and the chosen rewards among them. */
+  readonly products: readonly CartProductEntity[]
+  readonly unavailableProductsMessage: string
+  readonly unselectedProductsMessage: string
+  readonly unpaid: { readonly orders: readonly CartOrderPaymentEntity[]; readonly since: number }
+  readonly lwCartInfo?: LWCartInfoEntity | undefined
+  /** The server's last word on the ticked products; absent when it couldn't be asked. */
+  readonly verification?: CartVerifyCheckoutEntity | undefined
+  /** What the last button of a popup has led to; absent like that. */
+  readonly action?: CartActionEntity | undefined
+  /** Floats above the list until the buyer has answered. */
+  readonly popup?: CartPopUpEntity | undefined
+}
+
+export type CartEvent =
+  | { kind: 'FetchCartEvent' }
+  | { kind: 'UpdateQuantityEvent'; product: CartProductEntity; quantity: number }
+  | { kind: 'SelectItemEvent'; product: CartProductEntity; isChecked: boolean }
+  | { kind: 'SelectAllEvent'; selected: boolean }
+  | ({ kind: 'ProductBuyTogetherDropped' } & LostOffer)
+  | { kind: 'DeleteProductPromotionEvent'; campaignId: number }
+  | { kind: 'VerifyProductsEvent'; promotionBuyAGiveB: readonly unknown[] }
+  | { kind: 'FetchCartActionsEvent'; value: string }
+
+export type CartMoment =
+  /** Nothing is left to do here: the page closes. */
+  | { kind: 'EmptyState' }
+  | { kind: 'ShowPromotionInfoMessage'; message: string }
+  | ({ kind: 'RemoveProductBuyTogetherDialogShownState' } & LostOffer)
+  /** The rewards begin with the first again. */
+  | { kind: 'RewardPageChanged' }
+
+interface CartOptions {
+  /** The parameters of the link that led to the page that opened the cart. */
+  sourceUrlParams?: string
+  allowPopIfEmptyCart?: boolean
+}
+
+/**
+ * The cart as its page shows it. Quantities, ticks and chosen rewards live in the saved cart, and the rows follow them.
+ * Events run strictly one after the other; a new quantity shows at once and reaches the server by itself.
+ */
+export class CartBloc extends Bloc<CartEvent, CartState> {
+  readonly moments = new Signal<CartMoment>()
+  readonly snackBars = new CartSnackBars()
+  protected override readonly queued = true
+  readonly #sourceUrlParams: string
+  /** Whether the page closes with the last product: not when the buyer is still shopping elsewhere. */
+  #allowPopIfEmptyCart: boolean
+  /** The server's rows, also those that the buyer has just taken out. */
+  #rows: readonly CartProductEntity[] = []
+  /** What the server has to say of single rows, by their hash. */
+  #messages: ReadonlyMap<string, readonly string[]> = new Map()
+  /** Quantities of which the server couldn't be told. */
+  readonly #unsent = new Map<string, UpdatedQuantityProduct>()
+  #checks = 0
+  readonly #checkSoon = debounced(() => this.#checkProducts(), 300)
+  readonly #listening = [
+    savedCart.subscribe(() => this.#showRows()),
+    productsBuyTogether.subscribe(() => this.#showRows()),
+    syncQuantity.listen((change) => change && this.#hear(change)),
+  ]
+
+  constructor({ sourceUrlParams = '', allowPopIfEmptyCart = false }: CartOptions = {}) {
+    super({
+      status: 'loading',
+      loads: 0,
+      isLoading: true,
+      cartTitle: '',
+      products: [],
+      unavailableProductsMessage: '',
+      unselectedProductsMessage: '',
+      unpaid: { orders: [], since: 0 },
+    })
+    this.#sourceUrlParams = sourceUrlParams
+    this.#allowPopIfEmptyCart = allowPopIfEmptyCart
+  }
+
+  protected override readonly on: Handlers<CartEvent> = {
+    FetchCartEvent: () => this.#blocking(() => this.#fetchCart()),
+
+    UpdateQuantityEvent: ({ product, quantity }) => {
+      const isLess = quantity < product.quantityInCart
+      const offer = isLess && lostOffer(this.state.products, product, { quantityInCart: quantity })
+      if (offer) return this.#askAboutOffer(offer)
+      this.#allowPopIfEmptyCart = true
+      const update = this.#updateQuantity(product, quantity)
+      // Taps on a stepper go on meanwhile; a product that leaves the cart may close the page.
+      if (quantity < 1) return this.#blocking(() => update)
+    },
+
+    SelectItemEvent: ({ product, isChecked }) => {
+      const offer = !isChecked && lostOffer(this.state.products, product, { isChecked })
+      if (offer) return this.#askAboutOffer(offer)
+      productSelected({ ...product, isChecked })
+      this.#checkSoon()
+    },
+
+    SelectAllEvent: ({ selected }) => {
+      const rows = enableProducts(this.state.products)
+      if (selected) for (const row of rows) productSelected({ ...row, isChecked: true })
+      else {
+        removeSelectedProducts(rows.map(({ id }) => id))
+        for (const { offersInfo } of rows) clearByCampaignId(offersInfo.campaignId)
+      }
+      this.#checkSoon()
+    },
+
+    ProductBuyTogetherDropped: (offer) => this.#blocking(() => this.#dropOffer(offer)),
+
+    DeleteProductPromotionEvent: ({ campaignId }) => {
+      clearByCampaignId(campaignId)
+      this.#checkSoon()
+    },
+
+    VerifyProductsEvent: ({ promotionBuyAGiveB }) =>
+      this.#blocking(async () => {
+        this.#change({ verification: undefined, popup: undefined })
+        if (!(await this.#sendUnsent())) return
+        const products = this.state.products.filter(({ isChecked }) => isChecked)
+        const urlParams = this.#sourceUrlParams
+        const answer = await verifyProductsCheckout({ products, promotionBuyAGiveB, urlParams })
+        if (answer.ok) this.adoptVerification(answer.value)
+        else this.#tell(answer.failure)
+      }),
+
+    FetchCartActionsEvent: ({ value }) =>
+      this.#blocking(async () => {
+        this.#change({ action: undefined })
+        const answer = await fetchCartActions(value)
+        if (answer.ok) this.#change({ action: answer.value })
+        else this.#tell(answer.failure)
+      }),
+  }
+
+  /** Something outside has changed what the cart or its rewards hold. */
+  async reloadPage(): Promise<void> {
+    await this.add({ kind: 'FetchCartEvent' })
+    this.moments.send({ kind: 'RewardPageChanged' })
+  }
+
+  /** Catches up with what happened while the page was covered, or without network. */
+  resume(): void {
+    const { status } = this.state
+    const known = new Set(this.#rows.map(({ id }) => id))
+    const isOld = this.#unsent.size > 0 || [...savedCart.state.products.keys()].some((id) => !known.has(id))
+    if (status === 'failed' || (status === 'loaded' && isOld)) void this.add({ kind: 'FetchCartEvent' })
+  }
+
+  /** Takes over what the server says of the ticked products; another page may have asked. */
+  adoptVerification(verification: CartVerifyCheckoutEntity): void {
+    this.#messages = new Map(verification.cartProductMessages.map(({ hash, messages }) => [hash, messages]))
+    this.#change({ verification })
+    this.#setRows(this.#rows)
+  }
+
+  async reloadWaitingForPaymentOrders(): Promise<void> {
+    const answer = await fetchWaitingForPaymentOrders()
+    if (answer.ok) this.#change({ unpaid: { orders: answer.value, since: Date.now() } })
+  }
+
+  async fetchLWCartInfo(): Promise<void> {
+    const answer = await fetchLWCartInfo()
+    if (answer.ok) this.#change({ lwCartInfo: answer.value })
+  }
+
+  hideLWCartInfo(): void {
+    this.#change({ lwCartInfo: undefined })
+  }
+
+  /** Shows a popup above the list, or takes it away. */
+  showPopup(popup?: CartPopUpEntity): void {
+    this.#change({ popup })
+  }
+
+  /** After a choice among the rewards. */
+  checkRewards(): void {
+    void this.#checkProducts()
+  }
+
+  override dispose(): void {
+    for (const stop of this.#listening) stop()
+    this.#checkSoon.cancel()
+    this.snackBars.dispose()
+    super.dispose()
+  }
+
+  async #fetchCart(): Promise<void> {
+    const hasRows = this.#rows.length > 0
+    // The account's cart lacks what the buyer chose as a guest.
+    if (!(await mergeGuestCart()) && hasRows) return this.#tell()
+    if (!(await this.#sendUnsent()) && hasRows) return
+
+    const before = [...savedCart.state.products.values()].map((line) => ({ ...line, quantityInCart: 0 }))
+    const answer = await fetchCart({ sourcePage: pageId })
+    if (!answer.ok) return hasRows ? this.#tell(answer.failure) : this.#change({ status: 'failed' })
+
+    const { cartTitle, products, unavailableProductsMessage, unselectedProductsMessage } = answer.value
+    this.#setRows(products)
+    const loads = this.state.loads + 1
+    this.#change({
+      status: 'loaded',
+      loads,
+      cartTitle,
+      unavailableProductsMessage,
+      unselectedProductsMessage,
+    })
+    const now = [...savedCart.state.products.values()]
+    const changes = [...before, ...now].map(({ id, hash, quantityInCart }) => ({ id, hash, quantityInCart }))
+    syncCart.send([...new Map(changes.map((change) => [change.id, change])).values()])
+
+    if (this.state.loads === 1 || products.length === 0) void this.reloadWaitingForPaymentOrders()
+    void this.#checkProducts()
+    this.#closeIfEmpty()
+  }
+
+  async #updateQuantity(row: CartProductEntity, quantity: number): Promise<void> {
+    const product = { ...fromCartProduct(row, quantity), pageId }
+    const answer = await updateQuantity(product, { isShowRewardsSnackBar: false, isAtOnce: quantity < 1 })
+    if (!answer) return
+    if (answer.ok) this.#follow(row, answer.value)
+    // The row may have sold out, which only the whole cart tells.
+    else if (answer.failure.kind === 'refused') void this.add({ kind: 'FetchCartEvent' })
+    else this.#unsent.set(row.id, product)
+    this.#checkSoon()
+  }
+
+  /** Takes over what has changed with a row's quantity: its price, for example. */
+  #follow(row: CartProductEntity, update: UpdateCartEntity): void {
+    const { hash, itemType } = row
+    this.#messages = new Map([...this.#messages].filter(([of]) => of !== hash))
+    const rows = this.#rows.map((line) =>
+      line.hash === hash && line.itemType === itemType ? updated(line, update) : line,
+    )
+    this.#setRows(rows.filter((line) => line.itemType !== 'disable' || line.quantityInCart > 0))
+    const { promotionInfoMessage: message } = update
+    if (message) this.moments.send({ kind: 'ShowPromotionInfoMessage', message })
+    this.#closeIfEmpty()
+  }
+
+  /** The reward becomes an ordinary product at its full price, and the buyer's change is made. */
+  async #dropOffer({ expectedProduct: row, selectedRewardProduct: reward }: LostOffer): Promise<void> {
+    const line = enableProducts(this.state.products).find(({ id }) => id === reward.id)
+    const isSame = row.id === reward.id
+    const units = (isSame ? row : line)?.quantityInCart ?? 0
+    const added = { id: reward.id, hash: line?.hash ?? '', quantity: units + 1 }
+    const changed = { id: row.id, hash: row.hash, quantity: row.quantityInCart }
+    const items = isSame || !row.isChecked ? [added] : [added, changed]
+    const answer = await updateQuantities(items, { isShowRewardsSnackBar: false })
+    // The offer stands until the server has agreed.
+    if (!answer.ok) return
+    clearByCampaignId(reward.campaignId)
+    if (!row.isChecked) productSelected(row)
+    void this.add({ kind: 'FetchCartEvent' })
+  }
+
+  /** Asks what the ticked products bring, and whether a new buyer has to choose one of them. */
+  async #checkProducts(): Promise<void> {
+    void this.#settleNewBuyerProduct()
+    const check = ++this.#checks
+    const answer = await fetchRewards()
+    if (!answer?.ok) return
+    const { rewards, messagePop } = answer.value
+    if (messagePop) this.snackBars.show({ type: 'info', message: messagePop })
+    // An older answer doesn't know what the buyer has chosen since.
+    if (check !== this.#checks) return
+    const together = rewards.filter(isBuyTogether)
+    together.forEach(syncProductBuyTogetherData)
+    clearUnExistCampaigns(together)
+  }
+
+  async #settleNewBuyerProduct(): Promise<void> {
+    if (this.isDisposed) return
+    const isChanged = await settleNewBuyerProduct(unsettledNewBuyerProducts(this.state.products))
+    if (isChanged) void this.add({ kind: 'FetchCartEvent' })
+  }
+
+  /** Tells the server again what it couldn't hear of; false when it still can't. */
+  async #sendUnsent(): Promise<boolean> {
+    const items = [...this.#unsent.values()].map(({ id, hash, quantityInCart: quantity }) => ({
+      id,
+      hash,
+      quantity,
+    }))
+    if (items.length === 0) return true
+    const answer = await updateQuantities(items, { isShowRewardsSnackBar: false })
+    if (!answer.ok && answer.failure.kind !== 'refused') return false
+    this.#unsent.clear()
+    return true
+  }
+
+  /** The saved cart tells of every new quantity, also of one that was taken back. */
+  #hear({ id, pageId: from }: ChangedQuantity): void {
+    this.#unsent.delete(id)
+    if (from !== pageId) this.#allowPopIfEmptyCart = false
+  }
+
+  #closeIfEmpty(): void {
+    const { products, unpaid } = this.state
+    if (products.length > 0 || unpaid.orders.length > 0 || !this.#allowPopIfEmptyCart) return
+    this.#change({ status: 'closing' })
+    this.moments.send({ kind: 'EmptyState' })
+  }
+
+  #askAboutOffer(offer: LostOffer): void {
+    this.moments.send({ kind: 'RemoveProductBuyTogetherDialogShownState', ...offer })
+  }
+
+  #tell(failure?: HttpFailure | OGRefusal): void {
+    const reason = failure?.kind === 'refused' ? failure.message : ''
+    this.snackBars.show({ type: 'error', message: reason || 'Có lỗi xảy ra. Vui lòng thử lại.' })
+  }
+
+  #setRows(rows: readonly CartProductEntity[]): void {
+    this.#rows = rows.map((row) => ({ ...row, messages: this.#messages.get(row.hash) ?? [] }))
+    this.#showRows()
+  }
+
+  #showRows(): void {
+    this.#rows = mirrorSavedCart(this.#rows, savedCart.state)
+    this.#change({ products: shownRows(this.#rows, getAllProductsSelected()) })
+  }
+
+  async #blocking(task: () => Promise<void>): Promise<void> {
+    this.#change({ isLoading: true })
+    await task()
+    this.#change({ isLoading: false })
+  }
+
+  #change(part: Partial<CartState>): void {
+    this.update((state) => ({ ...state, ...part }))
+  }
+}
+
+const pageId = 'og_cart'
+
+/** An update may lack what hasn't changed. */
+const updated = (row: CartProductEntity, update: UpdateCartEntity): CartProductEntity => ({
+  ...row,
+  quantityInCart: update.quantity,
+  hash: update.hash || row.hash,
+  price: update.price || row.price,
+  finalPrice: update.finalPrice || row.finalPrice,
+  cartType: update.cartType || row.cartType,
+  promotionInfo: update.promotionInfo ?? row.promotionInfo,
+  clientSourcingInfo: update.clientSourcingInfo ?? row.clientSourcingInfo,
+})

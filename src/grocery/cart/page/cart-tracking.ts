@@ -1,0 +1,60 @@
+import { trackViewCart, trackViewCartInternal } from '@/grocery/core/tracking/cart-events'
+import { trackAddToCart } from '@/grocery/core/tracking/ecommerce-events'
+import { trackAdjust } from '@/grocery/core/tracking/product-events'
+import { formatCurrencyD } from '@/platform/format/money'
+import type { CartProductEntity } from '../cart-product-entity'
+import { savedCart } from '../saved-cart'
+import { totalItems } from '../saved-cart-totals'
+import { totalPrice } from '../total-price'
+import type { CartState } from './cart-bloc'
+
+/** What the whole cart costs, ticked or not. */
+export const totalCartPrice = (): number =>
+  [...savedCart.state.products.values()].reduce((sum, line) => sum + totalPrice(line), 0)
+
+/** The cart has been read. */
+export function trackCartLoaded({ loads, products }: CartState, sourcePageId: string): void {
+  const quantity = totalItems()
+  if (loads === 1) trackViewCart({ quantity, sourcePageId })
+  trackViewCartInternal({
+    quantity,
+    sourcePageId,
+    totalAmount: totalCartPrice(),
+    products: products.map((row) => ({
+      product_id: row.id,
+      price: formatCurrencyD(row.price),
+      final_price: row.finalPrice,
+      quantity: row.quantityInCart,
+      product_url: row.shareLink,
+      product_weight: row.weight,
+      product_name: row.name,
+      product_cate: row.productCate,
+      tag: row.tagName,
+    })),
+  })
+}
+
+interface Adjustment {
+  isIncrease: boolean
+  quantity: number
+  /** Of the row in the list, titles counted. */
+  position: number
+}
+
+export function trackRowAdjust(row: CartProductEntity, { isIncrease, quantity, position }: Adjustment): void {
+  const { id, name, price, finalPrice, trackingInternal } = row
+  if (isIncrease) {
+    const item = {
+      itemId: id,
+      itemName: name,
+      itemVariant: trackingInternal?.itemVariant,
+      discount: price - finalPrice,
+      index: position,
+      sourcePageId: 'og_cart',
+      price,
+      quantity,
+    }
+    trackAddToCart({ value: finalPrice, items: [item] })
+  }
+  trackAdjust({ productId: id, pageId: 'og_cart', price, finalPrice, position, quantity, isIncrease })
+}

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { Icon } from '@/common/ui/media/icon'
+import type { OffersInfoEntity } from '@/grocery/product/offer-records'
+import { toColor } from '@/grocery/product/to-color'
+import { useBloc } from '@/platform/state/use-bloc'
+import { checkCampaignAvailable } from '../../buy-together'
+import { savedCart } from '../../saved-cart'
+import { getClientSelectedProducts } from '../../saved-cart-totals'
+import { RemainImages } from '../remain-images'
+
+interface CartItemOffersInfoProps {
+  offersInfo: OffersInfoEntity
+  onTapOffersInfo: () => void
+  /** Stands at the right end. */
+  trailing: ReactNode
+}
+
+/** What can be bought together with a product, and whether the ticked products are enough for it. */
+export function CartItemOffersInfo({ offersInfo, onTapOffersInfo, trailing }: CartItemOffersInfoProps) {
+  const { bgColor, label, labelNotAchieved, images, limitImage } = offersInfo
+  const isAvailable = useBloc(savedCart, {
+    select: (saved) => checkCampaignAvailable(offersInfo, getClientSelectedProducts(saved)),
+  })
+  return (
+    <div
+      className="flex items-center justify-between gap-8 rounded-4"
+      style={{ background: bgColor && toColor(bgColor) }}
+    >
+      {label ? (
+        <button
+          type="button"
+          onClick={onTapOffersInfo}
+          className="flex min-w-0 items-center gap-4 p-4 text-left"
+        >
+          <RemainImages images={images} maxCount={limitImage} />
+          <span className="w-90">
+            <HtmlView html={isAvailable ? label : labelNotAchieved} className="text-12 text-body" />
+          </span>
+          {!isAvailable && <Icon name="chevronDown" className="size-12 -rotate-90 text-muted" />}
+        </button>
+      ) : (
+        <span />
+      )}
+      {trailing}
+    </div>
+  )
+}

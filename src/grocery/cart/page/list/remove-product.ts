@@ -1,0 +1,24 @@
+import { trackCartRemoveButton, trackViewCartRemovePopup } from '@/grocery/core/tracking/cart-events'
+import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
+import type { CartProductEntity } from '../../cart-product-entity'
+import type { CartBloc } from '../cart-bloc'
+import { lostOffer } from '../cart-rows'
+
+/** Takes a product out of the cart, if the buyer means it. Rewards go without a question. */
+export async function removeProduct(cart: CartBloc, product: CartProductEntity): Promise<void> {
+  const { itemType, campaignId = -1 } = product
+  if (itemType === 'promotion') return cart.add({ kind: 'DeleteProductPromotionEvent', campaignId })
+
+  trackViewCartRemovePopup()
+  const remove = () => cart.add({ kind: 'UpdateQuantityEvent', product, quantity: 0 })
+  // The cart asks a question of its own then.
+  if (lostOffer(cart.state.products, product, { quantityInCart: 0 })) return remove()
+  const answer = await showActionDialog({
+    title: 'Xác nhận',
+    message: 'Xóa sản phẩm khỏi giỏ hàng?',
+    labelNegative: 'Bỏ qua',
+    labelPositive: 'Xóa',
+  })
+  if (answer === 'positive') void remove()
+  trackCartRemoveButton({ buttonName: answer === 'positive' ? 'remove' : 'back' })
+}

@@ -1,0 +1,87 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import { useCountdown } from '@/common/ui/countdown/use-countdown'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { toColor } from '@/grocery/product/to-color'
+import { addZero } from '@/platform/format/time-texts'
+import type { CartOrderPaymentEntity } from '../../cart-records'
+import { RemainImages } from '../remain-images'
+
+interface WidgetOrderPaymentItemProps {
+  order: CartOrderPaymentEntity
+  /** When the server told how much time is left. */
+  since: number
+  /** Nothing is left. */
+  onTimeout: () => void
+}
+
+/** An order that waits for its payment; a tap leads there. */
+export function WidgetOrderPaymentItem({ order, since, onTimeout }: WidgetOrderPaymentItemProps) {
+  const { badgeOrderStatus: badge, remainingTime, remainingTimeText, orderPaymentInfo, button } = order
+  return (
+    <article className="relative px-16 pt-16 pb-6">
+      <div className="flex items-center">
+        <span
+          className="flex h-24 shrink-0 items-center rounded-full px-8 text-12 font-bold"
+          style={{ background: toColor(badge.backgroundColor), color: toColor(badge.textColor) }}
+        >
+          {badge.text}
+        </span>
+        {remainingTime > 0 && (
+          <p className="ml-auto flex min-w-0 items-baseline gap-4 pl-4">
+            <span className="truncate">{remainingTimeText}</span>
+            <TimeLeft deadline={since + remainingTime * 1000} onEnd={onTimeout} />
+          </p>
+        )}
+      </div>
+      <dl className="mt-2">
+        {orderPaymentInfo.map(({ label, value }) => (
+          <div key={label} className="flex min-h-22 items-center justify-between gap-8">
+            <dt>
+              <HtmlView html={label} />
+            </dt>
+            <dd className="text-right">
+              <HtmlView html={value} />
+            </dd>
+          </div>
+        ))}
+      </dl>
+      <div className="my-8 flex items-center justify-between gap-8">
+        <Thumbnails images={order.productImages} />
+        {/* The whole card is this button. */}
+        <button
+          type="button"
+          onClick={() => void goToUrl(button.deepLink)}
+          className="h-40 max-w-[calc(100%-56px)] shrink-0 truncate rounded-4 bg-line px-16 text-12 font-bold text-body after:absolute after:inset-0 active:brightness-92"
+        >
+          {button.label}
+        </button>
+      </div>
+    </article>
+  )
+}
+
+/** Each order counts for itself: one that has run out stops no other. */
+function TimeLeft({ deadline, onEnd }: { deadline: number; onEnd: () => void }) {
+  const seconds = useCountdown(deadline, onEnd) / 1000
+  return (
+    <span role="timer" className="font-bold text-warning tabular-nums">
+      {[Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map(addZero).join(':')}
+    </span>
+  )
+}
+
+/** As many pictures as fit beside the button, three at most. */
+function Thumbnails({ images }: { images: readonly string[] }) {
+  const place = useRef<HTMLDivElement>(null)
+  const [room, setRoom] = useState(3)
+  useLayoutEffect(() => {
+    const width = place.current?.clientWidth ?? 0
+    setRoom(Math.min(Math.max(Math.floor((width - 4) / 52), 1), 3))
+  }, [])
+  return (
+    <div ref={place} className="min-w-0 grow overflow-hidden">
+      <RemainImages images={images} maxCount={room} size={48} coverClassName="bg-muted/40" />
+    </div>
+  )
+}

@@ -1,0 +1,24 @@
+import { goToPage } from '@/grocery/core/og-router'
+import { hasPage } from '@/grocery/core/page-view'
+import { isBuyTogether, type RewardEntity } from '../../reward-entity'
+import { savedRewards } from '../../saved-rewards'
+import type { CartBloc } from '../cart-bloc'
+
+/** Lets the buyer choose or change what a reward gives. */
+export async function chooseReward(cart: CartBloc, reward: RewardEntity): Promise<void> {
+  if (isBuyTogether(reward)) return chooseTogether(cart, reward.campaignId)
+  const campaignIds = reward.products.map(({ campaignId }) => campaignId)
+  if (campaignIds.length === 0 || !hasPage('BuyAGetBSelection')) return
+  await goToPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
+  await cart.reloadPage()
+}
+
+/** The sheet keeps the choice itself, and the cart's rows follow it. */
+export async function chooseTogether(cart: CartBloc, campaignId?: number): Promise<void> {
+  const isOffered = savedRewards.state.rewards.rewards.some((reward) => reward.campaignId === campaignId)
+  if (campaignId === undefined || !isOffered || !hasPage('ProductBuyTogetherSelectionPage')) return
+  const choice = await goToPage('ProductBuyTogetherSelectionPage', { campaignId })
+  if (!choice) return
+  if (choice.message) cart.snackBars.show({ type: 'success', message: choice.message })
+  cart.checkRewards()
+}

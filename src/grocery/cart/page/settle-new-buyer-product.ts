@@ -1,0 +1,44 @@
+import {
+  isActiveNewBuyerPromotion,
+  isApplyNewBuyerPromotion,
+  selectNewBuyerProduct,
+} from '@/grocery/product/new-buyer-promotion'
+import { newUserProducts } from '../cart-entity'
+import type { CartProductEntity } from '../cart-product-entity'
+import { fromCartProduct } from '../cart-product-mappers'
+import { showSelectProductBottomSheet } from '../new-buyer-sheets'
+import { syncProductsTotalPrice } from '../saved-cart'
+import { updateQuantity } from '../update-quantity'
+
+type Rows = readonly CartProductEntity[]
+
+/** The products of which one has yet to be chosen for the new buyer's price; none when that is settled. */
+export function unsettledNewBuyerProducts(rows: Rows): Rows {
+  const products = newUserProducts(rows)
+  if (!isActiveNewBuyerPromotion()) return products.length > 1 ? products : []
+  const ticked = products.filter(({ isChecked }) => isChecked)
+  return ticked.some(isApplyNewBuyerPromotion) ? [] : ticked
+}
+
+/** Lets the buyer choose among these; a single one needs no question. True when the cart has changed with it. */
+export function settleNewBuyerProduct(rows: Rows): Promise<boolean> {
+  settling ??= settle(rows).finally(() => {
+    settling = undefined
+  })
+  return settling
+}
+
+/** Who asks meanwhile waits for the same choice. */
+let settling: Promise<boolean> | undefined
+
+async function settle(rows: Rows): Promise<boolean> {
+  const [only, ...others] = rows
+  if (!only) return false
+  if (others.length > 0) {
+    const changed = await showSelectProductBottomSheet({ newBuyerProducts: rows, isDismissible: false })
+    return isActiveNewBuyerPromotion() ? rows.some(isApplyNewBuyerPromotion) : changed !== undefined
+  }
+  selectNewBuyerProduct(only.id)
+  syncProductsTotalPrice()
+  return (await updateQuantity(fromCartProduct(only), { isAtOnce: true }))?.ok ?? false
+}

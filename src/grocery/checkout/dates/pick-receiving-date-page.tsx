@@ -1,0 +1,92 @@
+import { useEffect } from 'react'
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { StationSnackBarCubit } from '@/grocery/shared/kit/station-snack-bar-cubit'
+import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import { useClose } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { confirmBtnText, DeliveryDateBloc } from './delivery-date-bloc'
+import type { PickReceivingDateArguments, ReceivingDates } from './pick-receiving-date-arguments'
+import { ReceivingCalendar } from './receiving-calendar'
+import { showReceivingInfo } from './show-receiving-info'
+import { WidgetEconomySteps } from './widget-economy-steps'
+
+/** Lets the buyer choose the days on which the deliveries of a saving package are received. */
+export default function PickReceivingDatePage({ onConfirmed, ...params }: PickReceivingDateArguments) {
+  const { packageId = '', orderNumber = '', leadTimeList = [], sourcePageId = '' } = params
+  const bloc = useOwnBloc(() => new DeliveryDateBloc({ packageId, orderNumber, leadTimeList, sourcePageId }))
+  useEffect(() => void bloc.load(), [bloc])
+  const state = useBloc(bloc)
+  const dates = state.kind === 'DeliveryDateLoadDataSuccess' ? state.dates : undefined
+  const close = useClose<ReceivingDates>()
+
+  const confirm = () => {
+    const chosen = bloc.confirm()
+    if (!chosen) return
+    const result = { packageId, leadTimeList: chosen, orderNumber }
+    if (onConfirmed) onConfirmed(result)
+    else close(result)
+  }
+
+  return (
+    <main className="flex size-full flex-col bg-white">
+      <OGAppBar
+        title={dates?.title ?? ''}
+        showBottomBorder={!dates?.steps.length}
+        actions={dates && [<InfoButton key="info" onTap={() => showReceivingInfo(dates.additionalInfo)} />]}
+      />
+      {state.kind === 'DeliveryDateLoadInProgress' && <WidgetOGSpinner />}
+      {state.kind === 'DeliveryDateLoadDataFailure' && <WidgetOGError onRetry={() => void bloc.load()} />}
+      {dates && (
+        <>
+          {dates.steps.length > 0 && <WidgetEconomySteps steps={dates.steps} />}
+          <div className="relative min-h-0 grow">
+            <ReceivingCalendar dates={dates} onPress={(day) => bloc.press(day)} />
+            <Refusals bloc={bloc} />
+          </div>
+          <footer className="shrink-0 border-t border-line px-16 pt-8 pb-[max(8px,env(safe-area-inset-bottom))]">
+            <div className="mb-12 grid grid-cols-2 gap-8">
+              <Indicator color="bg-brand" text={'Đã chọn\n(chạm để bỏ chọn)'} />
+              <Indicator color="bg-[#fbdcc5]" text="Điểm nhận hàng đóng cửa (hoặc hết sức chứa)" />
+            </div>
+            <ZvdsBtnWide label={confirmBtnText(dates)} onTap={confirm} />
+          </footer>
+        </>
+      )}
+    </main>
+  )
+}
+
+const InfoButton = ({ onTap }: { onTap: () => void }) => (
+  <button
+    type="button"
+    aria-label="Thông tin"
+    onClick={onTap}
+    className="flex h-48 w-56 items-center justify-center"
+  >
+    <ZVResourceImage image="icon24_info" width={24} height={24} />
+  </button>
+)
+
+/** Why the last tap has changed nothing; a new one stands there for its own three seconds. */
+function Refusals({ bloc }: { bloc: DeliveryDateBloc }) {
+  const snackBar = useOwnBloc(() => new StationSnackBarCubit())
+  useSignal(bloc.refused, (message) => snackBar.show({ type: 'error', message, duration: 3000 }))
+  const state = useBloc(snackBar)
+  if (state.kind === 'StationSnackBarHideState') return null
+  return (
+    <div className="absolute inset-x-16 bottom-16">
+      <WidgetOGSnackBar type="error" snackBarStyle="dark" message={state.notice.message} />
+    </div>
+  )
+}
+
+const Indicator = ({ color, text }: { color: string; text: string }) => (
+  <p className="flex items-start gap-8 text-12 leading-16 text-body">
+    <span className={`size-16 shrink-0 ${color}`} />
+    <span className="line-clamp-2 whitespace-pre-line">{text}</span>
+  </p>
+)

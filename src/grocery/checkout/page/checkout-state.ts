@@ -1,0 +1,45 @@
+import type { Notice } from '@/grocery/core/notices'
+import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
+import type { ErrorEntity } from '../data/error-entity'
+import type { RepurchaseEntity } from '../data/repurchase'
+import type { SaveOrderEntity } from '../data/save-order-entity'
+
+export interface CheckoutState {
+  /** "failed" leaves nothing but another try. */
+  readonly content: 'empty' | 'loaded' | 'failed'
+  /** What the server said last. */
+  readonly checkoutInfo?: CheckoutInfoEntity | undefined
+  /** Something is under way, during which nothing else can be chosen. */
+  readonly isBusy: boolean
+  /** The order takes as many points as it can. */
+  readonly isUseAllGlimro: boolean
+  /** Shown below the carriers until the buyer closes it or chooses another one. */
+  readonly sectionError?: ErrorEntity | undefined
+  /** Why a delivery can't be moved to another day. */
+  readonly deliveryWarning?: string | undefined
+  /** What is wrong with the receiver. */
+  readonly userInfoError?: string | undefined
+  readonly isPaymentMethodRequired: boolean
+  readonly snackBar?: CheckoutSnackBar | undefined
+  readonly tooltip?: CheckoutTooltip | undefined
+}
+
+export type CheckoutTooltip = 'd2d' | 'editQuantity'
+
+export interface CheckoutSnackBar extends Pick<Notice, 'type' | 'message'> {
+  title?: string | undefined
+  buttonText?: string | undefined
+}
+
+/** What the buyer has to answer, or what ends the page. */
+export type CheckoutMoment =
+  /** The server has something against the checkout, and offers ways on. */
+  | { kind: 'EndPromotion'; error: ErrorEntity }
+  | { kind: 'CheckoutError'; error: ErrorEntity }
+  /** There is an answer about the order, which may be a refusal. */
+  | { kind: 'OrderSaved'; order: SaveOrderEntity }
+  /** No answer came: there may be an order. */
+  | { kind: 'OrderUnknown' }
+  | { kind: 'RepurchaseRefused'; repurchase: RepurchaseEntity }
+  /** Nothing is left to pay for. */
+  | { kind: 'CheckoutEmptied' }

@@ -1,0 +1,69 @@
+import { useEffect } from 'react'
+import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { Provide } from '@/platform/state/provide'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import type { CheckoutArguments, CheckoutResult } from './checkout-arguments'
+import { CheckoutBloc } from './checkout-bloc'
+import { CheckoutBody } from './checkout-body'
+import { answerMoment } from './answer-moment'
+
+interface CheckoutViewProps {
+  args: CheckoutArguments
+  isForPackages?: boolean
+}
+
+/** The checkout with its frame: what it answers to the server's objections, and how it is left. */
+export function CheckoutView({ args, isForPackages = false }: CheckoutViewProps) {
+  const checkout = useOwnBloc(() => new CheckoutBloc(args))
+  const { content, checkoutInfo, isBusy } = useBloc(checkout)
+  useEffect(() => void checkout.load(), [checkout])
+
+  const navigator = useNavigator()
+  const route = useRoute()
+  const close = () => {
+    const result: CheckoutResult = { backFromCheckout: true, reloadCart: checkout.reloadCart }
+    if (navigator.canPop) navigator.close(route, result)
+    else void pushAndRemoveUtilPage('ogHomeV2')
+  }
+  useBackHandler(() => {
+    close()
+    return true
+  })
+  useSignal(checkout.moments, (moment) => void answerMoment(moment, { checkout, close }))
+
+  return (
+    <Provide blocs={[checkout]}>
+      <main className="relative isolate flex size-full flex-col bg-white">
+        <OGAppBar
+          title={checkout.isPackage ? 'Thanh toán' : 'Thanh toán đơn hàng'}
+          showBottomBorder
+          onBack={close}
+        />
+        {content === 'failed' || checkoutInfo?.isError ? (
+          <WidgetEmpty
+            image="img_chi1"
+            title={
+              content === 'failed'
+                ? 'Không lấy được thông tin mua hàng'
+                : (checkoutInfo?.errors?.[0]?.message ?? '')
+            }
+            message="Thử lại bạn nhé."
+            buttonText="Thử lại"
+            onPressed={() => void checkout.load()}
+          />
+        ) : (
+          checkoutInfo && <CheckoutBody info={checkoutInfo} isForPackages={isForPackages} />
+        )}
+        {isBusy && (
+          <div className="absolute inset-0">
+            <WidgetOGSpinner />
+          </div>
+        )}
+      </main>
+    </Provide>
+  )
+}

@@ -1,0 +1,58 @@
+import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
+import { ogShared } from '@/grocery/core/og-shared'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { saveStationInfo } from '@/grocery/core/save-station-info'
+import { trackShippingInfoDeliveryConfirmation } from '@/grocery/core/tracking/shipping-events'
+import { GrelbyStationInfo } from '@/common/session/host-records'
+import { after } from '@/platform/time/timer'
+import type { ErrorEntity } from '../../data/error-entity'
+import type { CheckoutBloc } from '../checkout-bloc'
+import { goToReceivedInfoPage } from '../shipment/go-to-received-info-page'
+import { showCheckoutError } from './show-checkout-error'
+import { showEndPromotionDialog } from './show-end-promotion-dialog'
+
+/** Shows an error that the buyer has to decide about, and does what the tapped button says. */
+export async function answerEndPromotion(checkout: CheckoutBloc, error: ErrorEntity): Promise<void> {
+  const action = await showEndPromotionDialog(error)
+  switch (action) {
+    // Something else has taken the dialog's place.
+    case undefined:
+      return
+    case 'back-to-cart':
+      return void pushAndRemoveUtilPage('ogHomeV2', { isOpenCart: true })
+    case 'change-product-to-reload-checkout':
+      return checkout.reloadWithoutSoldOut()
+    case 'back-to-previous-station-reload-checkout':
+      after(1000, restoreStation)
+      return void checkout.returnToPreviousStation()
+
+    case 'change-customer-address': {
+      trackShippingInfoDeliveryConfirmation({ status: 'fail_reselect' })
+      const isChosen = await goToReceivedInfoPage(checkout, { isD2d: true })
+      if (!isChosen) await checkout.reloadWithoutAddressId()
+      return
+    }
+    case 'reload-checkout-without-address-id':
+      trackShippingInfoDeliveryConfirmation({ status: 'fail_station' })
+      return void checkout.reloadWithoutAddressId()
+    default:
+      return void checkout.reload(action)
+  }
+}
+
+/** Shows what keeps the order from being made. Afterwards the rewards that the error names hold. */
+export async function answerError(checkout: CheckoutBloc, error: ErrorEntity): Promise<void> {
+  const action = await showCheckoutError(error)
+  const isReloading = action === 'change-product-to-reload-checkout'
+  if (!isReloading && action !== 'reload-when-back-to-cart') return
+  const { listRewardSelected, listRewardUnreceived } = error
+  checkout.reloadCart = true
+  checkout.takeRewards({ listRewardSelected, listRewardUnreceived })
+  if (isReloading) await checkout.reload()
+}
+
+function restoreStation(): void {
+  const station = ogShared.lastStationInfo.state
+  if (station) saveStationInfo({ station: GrelbyStationInfo.write(station) })
+  pubSub.reloadHome.send({ reloadCart: true, isPreventShowStationPopup: true })
+}

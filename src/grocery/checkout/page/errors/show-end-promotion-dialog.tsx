@@ -1,0 +1,50 @@
+import { ZvdsBigBtnLabel, ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { useClose } from '@/platform/navigation/use-route'
+import type { ErrorEntity } from '../../data/error-entity'
+
+type EndPromotion = Pick<ErrorEntity, 'title' | 'message' | 'image' | 'errorAction'>
+
+/** Shows an error with a picture, and answers the `action` of the tapped button. Nothing else closes it. */
+export const showEndPromotionDialog = (error: EndPromotion): Promise<string | undefined> =>
+  showOGDialog<string>(<WidgetEndPromotionDialog {...error} />, {
+    isDismissible: false,
+    label: error.title,
+  })
+
+export function WidgetEndPromotionDialog({ title, message, image, errorAction }: EndPromotion) {
+  const close = useClose<string>()
+  const [first, second] = errorAction
+  return (
+    <>
+      <OGImage url={image} alt="" fit="cover" className="aspect-video w-full" />
+      <div className="px-16 pb-16">
+        {title && <h2 className="pt-24 text-16 font-medium">{title}</h2>}
+        <HtmlView html={message} className="mt-8 text-body" />
+        {second ? (
+          <div className="mt-24 flex gap-8">
+            <ZvdsBigBtnLabel
+              style="Ghost"
+              label={first?.label ?? ''}
+              className="min-w-0 flex-1"
+              onTap={() => close(first?.action ?? '')}
+            />
+            <ZvdsBigBtnLabel
+              label={second.label}
+              className="min-w-0 flex-1"
+              onTap={() => close(second.action)}
+            />
+          </div>
+        ) : (
+          <ZvdsBtnWide
+            label={first?.label || 'Thử lại'}
+            className="mt-24"
+            onTap={() => close(first?.action ?? '')}
+          />
+        )}
+      </div>
+    </>
+  )
+}

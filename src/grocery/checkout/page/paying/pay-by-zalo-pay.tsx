@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent } from 'react'
+import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { trackZaloPopUp } from '@/grocery/core/tracking/checkout-events'
+import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import { formatCurrencyD } from '@/platform/format/money'
+import { useClose } from '@/platform/navigation/use-route'
+import type { SaveOrderEntity } from '../../data/save-order-entity'
+import { type PaymentEnd, ZaloPayPayment } from './zalo-pay-payment'
+
+/** Opens ZaloPay, and waits with the buyer until the order is paid or given up. */
+export async function payByZaloPay(order: SaveOrderEntity, grandTotal: number): Promise<PaymentEnd> {
+  const payment = new ZaloPayPayment(order)
+  void payment.open()
+  await showOGDialog(<DialogZaloPay payment={payment} grandTotal={grandTotal} />, {
+    isDismissible: false,
+    label: 'Thanh toán bằng ZaloPay',
+  })
+  return payment.ended
+}
+
+interface DialogZaloPayProps {
+  payment: Pick<ZaloPayPayment, 'ended' | 'open' | 'cancel'>
+  grandTotal: number
+}
+
+export function DialogZaloPay({ payment, grandTotal }: DialogZaloPayProps) {
+  const close = useEffectEvent(useClose())
+  useEffect(() => void payment.ended.then(() => close()), [payment])
+  return (
+    <div className="p-16">
+      <h2 className="text-16 font-medium">Thanh toán bằng ZaloPay</h2>
+      <p className="mt-16 flex gap-4">
+        Tổng thanh toán: <strong className="text-brand">{formatCurrencyD(grandTotal)}</strong>
+      </p>
+      <p className="mt-8 truncate">Đang chờ bạn thanh toán tại ZaloPay</p>
+      <div className="mt-24 flex gap-8">
+        <ZvdsBigBtnLabel
+          style="Secondary"
+          label="Hủy thanh toán"
+          className="min-w-0 grow border border-line px-8!"
+          onTap={() => {
+            trackZaloPopUp({ buttonName: 'cancel' })
+            payment.cancel()
+          }}
+        />
+        <ZvdsBigBtnLabel
+          label="Tiếp tục bằng ZaloPay"
+          onTap={() => {
+            trackZaloPopUp({ buttonName: 'accept' })
+            void payment.open()
+          }}
+        />
+      </div>
+    </div>
+  )
+}

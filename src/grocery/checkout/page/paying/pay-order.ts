@@ -1,0 +1,66 @@
+import { openTirsel } from '@/grocery/core/og-channel-manager'
+import { goToPage, pushAndRemoveUtilPage } from '@/grocery/core/og-router'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { hasPage } from '@/grocery/core/page-view'
+import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
+import { fetchCheckoutResult } from '../../data/fetch-checkout-result'
+import type { SaveOrderEntity } from '../../data/save-order-entity'
+import { isPaidByTirsel, tirselPaymentData } from '../../data/tirsel-payment'
+import { payByZaloPay } from './pay-by-zalo-pay'
+import type { PaymentEnd } from './zalo-pay-payment'
+
+export interface OrderPayment {
+  order: SaveOrderEntity
+  /** What is to be paid, in đồng. */
+  grandTotal: number
+  /** What the result page is told besides the result. */
+  page: Omit<ArgumentsOf<'ogCheckoutResult'>, 'checkoutResult'>
+  isRepayment?: boolean
+  /** Blocks the page that asks, and only that one: the app may open its wallet in this module, above it. */
+  whileBusy: <T>(task: Promise<T>) => Promise<T>
+  /** Hears that the result is known, before it is shown. */
+  onResult?: () => void
+}
+
+/**
+ * What follows an order that the server has saved: its payment, and the page that shows what became of it. It goes on
+ * when the page that asked for it has been closed.
+ */
+export async function payOrder(payment: OrderPayment): Promise<void> {
+  await showResult(payment, await takePayment(payment))
+}
+
+async function takePayment({ order, grandTotal, whileBusy }: OrderPayment): Promise<PaymentEnd> {
+  const { isError, isPaymentFailed, paymentFailedReason } = order
+  if (isError && isPaymentFailed) return { code: -1, message: paymentFailedReason }
+  if (order.isSkipPaymentAmount || order.isSkipTirsel) return { code: 200 }
+  if (order.paymentType === ZALO_PAY) return payByZaloPay(order, grandTotal)
+  const tirselParams = tirselPaymentData(order)
+  const callback = await whileBusy(openTirsel(tirselParams))
+  const code = isPaidByTirsel(callback) ? 200 : callback.errorCode
+  return { code, message: callback.errorMessage, tirselParams }
+}
+
+const ZALO_PAY = 6
+
+/** Without the result nobody knows whether the order is paid: it is asked for until it comes or the buyer leaves. */
+async function showResult(payment: OrderPayment, end: PaymentEnd): Promise<void> {
+  const { order, page, isRepayment = false, whileBusy, onResult } = payment
+  const request = { ...end, orderNumber: order.orderNumber }
+  const answer = await whileBusy(fetchCheckoutResult(request, { isRepayment }))
+  if (answer.ok) {
+    onResult?.()
+    const args = { ...page, checkoutResult: answer.value }
+    if (hasPage('ogCheckoutResult')) return void goToPage('ogCheckoutResult', args)
+  } else {
+    const choice = await showActionDialog({
+      title: 'Không lấy được kết quả thanh toán',
+      message: `Đơn hàng ${order.orderNumber} đã được tạo. Thử lại bạn nhé.`,
+      labelNegative: 'Về trang chủ',
+      labelPositive: 'Thử lại',
+      barrierDismissible: false,
+    })
+    if (choice === 'positive') return showResult(payment, end)
+  }
+  void pushAndRemoveUtilPage('ogHomeV2')
+}

@@ -1,0 +1,13 @@
+import { goToPage } from '@/grocery/core/og-router'
+import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
+import { checkoutCache, RemovedProductIds } from '../../data/checkout-cache'
+import type { CheckoutBloc } from '../checkout-bloc'
+
+/** Lets the buyer choose a voucher. Whichever way the sheet is closed, what it has left in the cache holds. */
+export async function openVoucherSheet(checkout: CheckoutBloc, info: CheckoutInfoEntity): Promise<void> {
+  const removedProductIds = new RemovedProductIds()
+  await goToPage('VoucherPage', { checkoutInfo: info, removedProductIds })
+  const { checkoutInfo: chosen } = checkoutCache.state
+  checkoutCache.update((cache) => ({ ...cache, checkoutInfo: undefined }))
+  if (chosen) await checkout.addVoucher(chosen, removedProductIds.state)
+}

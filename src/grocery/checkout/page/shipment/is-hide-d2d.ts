@@ -1,0 +1,5 @@
+import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
+
+/** Whether an order can only be picked up. */
+export const isHideD2D = ({ isPackage = false, deliveryInfo }: CheckoutInfoEntity): boolean =>
+  isPackage || !deliveryInfo?.carriers.some(({ isD2d }) => isD2d)

@@ -1,0 +1,42 @@
+import { StatusIcon } from '@/common/ui/kit/status-icon'
+import { Icon } from '@/common/ui/media/icon'
+import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
+import type { ErrorEntity } from '../../data/error-entity'
+
+interface SectionMessageProps {
+  error: ErrorEntity
+  onClose: () => void
+}
+
+/** What the server has against the chosen delivery. The order can be made nevertheless. */
+export const SectionMessage = ({ error, onClose }: SectionMessageProps) => (
+  <div className="bg-white px-16 pb-16">
+    <div role="status" className="flex gap-12 rounded-8 bg-warning-tint p-12">
+      <StatusIcon status="warning" />
+      <p className="min-w-0 grow leading-18 text-body">
+        {error.message}{' '}
+        <button
+          type="button"
+          className="text-info"
+          onClick={() =>
+            void showHtmlContentBottomSheet({
+              title: error.title,
+              content: error.detailMessage,
+              buttonText: 'Đã hiểu',
+            })
+          }
+        >
+          Xem chi tiết
+        </button>
+      </p>
+      <button
+        type="button"
+        aria-label="Đóng"
+        onClick={onClose}
+        className="relative h-16 shrink-0 text-muted after:absolute after:-inset-12"
+      >
+        <Icon name="close" className="size-16" />
+      </button>
+    </div>
+  </div>
+)

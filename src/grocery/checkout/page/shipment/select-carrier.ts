@@ -1,0 +1,38 @@
+import { session } from '@/common/session/session'
+import { selectedRegionId } from '@/grocery/core/og-manager'
+import { goToPage } from '@/grocery/core/og-router'
+import { trackShippingAddInfo, trackShippingSwitch } from '@/grocery/core/tracking/shipping-events'
+import { parseWhole } from '@/platform/json/readers'
+import type { CarrierDeliveryInfoEntity } from '../../data/delivery-records'
+import type { CheckoutBloc } from '../checkout-bloc'
+import { placeOf } from '../checkout-copies'
+import { goToReceivedInfoPage } from './go-to-received-info-page'
+
+/** What a tap on a carrier does: the order goes that way, or to another place if it does already. */
+export async function selectCarrier(
+  checkout: CheckoutBloc,
+  carrier: CarrierDeliveryInfoEntity,
+): Promise<void> {
+  const { isD2d, isSelected, addressIdSelected } = carrier
+  if (isSelected && !isD2d) return chooseStation(checkout, carrier)
+  const isAddressMissing = isD2d && addressIdSelected < 1
+  if (isSelected || isAddressMissing) {
+    if (!isSelected) trackShippingAddInfo()
+    await goToReceivedInfoPage(checkout, { isD2d: true })
+    return
+  }
+  // The event names what the buyer leaves.
+  trackShippingSwitch({ switchTo: isD2d ? 'station' : 'ship' })
+  await checkout.changeCarrier(placeOf(carrier))
+}
+
+async function chooseStation(checkout: CheckoutBloc, carrier: CarrierDeliveryInfoEntity): Promise<void> {
+  const { cabinetType, deliveryInfo } = checkout.state.checkoutInfo ?? {}
+  const choice = await goToPage('detectLocation', {
+    isChangeStationFlow: true,
+    cabinetType,
+    deliveryTimestamp: deliveryInfo?.selectedDeliveryTimestamp,
+    cityId: parseWhole(selectedRegionId() || (session.grelbyStation.state?.regionId ?? '')),
+  })
+  if (choice?.station.code) await checkout.changeStation(carrier, choice.station.code)
+}

@@ -1,0 +1,45 @@
+import { ZvdsSectionHeader } from '@/common/ui/kit/zvds-section-header'
+import { useProvided } from '@/platform/state/provide'
+import { useBloc } from '@/platform/state/use-bloc'
+import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
+import { WidgetCarrierList } from '../../delivery/widget-carrier-list'
+import { CheckoutBloc } from '../checkout-bloc'
+import { saveTooltipShown } from '../guidance/guidance-flags'
+import { goToReceivedInfoPage } from './go-to-received-info-page'
+import { selectCarrier } from './select-carrier'
+import { showShippingFeeDetail } from './show-shipping-fee-detail'
+
+/** Who takes the order, and which way it goes. */
+export function ShipmentSection({ info }: { info: CheckoutInfoEntity }) {
+  const checkout = useProvided(CheckoutBloc)
+  const tooltip = useBloc(checkout, { select: (state) => state.tooltip })
+  const { reqCustomerInfo: receiver, deliveryInfo } = info
+  return (
+    <section className="bg-white pb-16">
+      <div className="flex items-center justify-between px-16">
+        <ZvdsSectionHeader style="Header02" title="THÔNG TIN NHẬN HÀNG" />
+        <button
+          type="button"
+          className="-mr-8 p-8 text-info"
+          onClick={() => void goToReceivedInfoPage(checkout, { isD2d: deliveryInfo?.isD2d ?? false })}
+        >
+          Thay đổi
+        </button>
+      </div>
+      <p className="truncate px-16 pb-16 font-bold">
+        {receiver?.fullName} - {receiver?.telephone}
+      </p>
+      <WidgetCarrierList
+        carriers={deliveryInfo?.carriers ?? []}
+        isShowD2DTooltip={tooltip === 'd2d'}
+        onSelected={(carrier) => void selectCarrier(checkout, carrier)}
+        onShippingDetail={(detail) => void showShippingFeeDetail(detail)}
+        onTooltipDismissed={() => {
+          // The next one follows at once.
+          saveTooltipShown('editQuantity')
+          checkout.change({ tooltip: 'editQuantity' })
+        }}
+      />
+    </section>
+  )
+}

@@ -1,0 +1,27 @@
+import { ZvdsMessage, type ZvdsMessageStyle } from '@/common/ui/kit/zvds-message'
+import { Icon } from '@/common/ui/media/icon'
+import { showOverlay } from '@/platform/navigation/overlays'
+import { after } from '@/platform/time/timer'
+
+/** Says for five seconds what became of a choice, in place of the message before. */
+export function showToastMessage(message: string, style: ZvdsMessageStyle = 'pageError'): void {
+  hide()
+  const remove = showOverlay(
+    <div className="absolute inset-x-16 bottom-[calc(16px+env(safe-area-inset-bottom))] rounded-8 shadow-[0_2px_12px_rgb(0_0_0/20%)]">
+      <ZvdsMessage
+        style={style}
+        description={message}
+        rightIcon={<Icon name="close" className="size-16" />}
+        onTapRightIcon={() => hide()}
+      />
+    </div>,
+  )
+  const stop = after(5000, () => hide())
+  hide = () => {
+    stop()
+    remove()
+    hide = () => {}
+  }
+}
+
+let hide = () => {}

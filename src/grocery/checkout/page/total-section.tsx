@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react'
+import { ZvdsSectionHeader } from '@/common/ui/kit/zvds-section-header'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { goToPage } from '@/grocery/core/og-router'
+import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
+import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
+import type { TotalDetailEntity } from '../data/total-info-entity'
+import { voucherInfoCanRedeem } from '../data/voucher-records'
+import { GlimroWidget } from './points/glimro-widget'
+import { showGlimroDetailEarn } from './points/show-glimro-detail-earn'
+
+/** What makes up the price. Some rows explain themselves. */
+export function TotalSection({ info }: { info: CheckoutInfoEntity }) {
+  const { totalDetail = [] } = info.totalInfo ?? {}
+  if (totalDetail.length === 0) return null
+  return (
+    <section className="bg-white px-16 pb-16">
+      <ZvdsSectionHeader style="Header02" title="CHI TIẾT THANH TOÁN" />
+      <ul className="flex flex-col gap-8">
+        {totalDetail.map((detail, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: rows have no ids, and their order is the server's
+          <li key={place} className="flex items-start justify-between gap-10">
+            <Row detail={detail} info={info} />
+          </li>
+        ))}
+      </ul>
+    </section>
+  )
+}
+
+function Row({ detail, info }: { detail: TotalDetailEntity; info: CheckoutInfoEntity }) {
+  const { label, value } = detail
+  const { voucherInfo, glimroInfoEntity: glimro, grelbyWalletCashbackPopup: cashback } = info
+  const redeemed = voucherInfo?.promotionVoucher.voucherApplyDetail
+  const amount = value && <HtmlView html={value} className="min-w-0 text-right font-bold" />
+
+  if (detail.isVoucher && value && voucherInfo && redeemed?.voucherForProduct.voucherProducts.length) {
+    const voucher = voucherInfoCanRedeem(voucherInfo)
+    const explain = () => void goToPage('VoucherRedeemPage', { voucher, detail: redeemed })
+    return <Explained label={label} amount={amount} onExplain={explain} />
+  }
+  if (detail.isGlimro && value && glimro && glimro.glimroProducts.length > 0) {
+    const points = <GlimroWidget text={value} />
+    return <Explained label={label} amount={points} onExplain={() => void showGlimroDetailEarn(glimro)} />
+  }
+  if (detail.isCashbackGrelbyWallet && label) {
+    const { title, description: content, buttonText = '' } = cashback ?? {}
+    const explain = () =>
+      void showHtmlContentBottomSheet({ title, content, buttonText, buttonClassName: 'p-16' })
+    return <Explained label={label} amount={amount} onExplain={explain} />
+  }
+  return (
+    <>
+      <HtmlView html={label} className="min-w-0" />
+      {amount}
+    </>
+  )
+}
+
+interface ExplainedProps {
+  label: string
+  amount: ReactNode
+  onExplain: () => void
+}
+
+const Explained = ({ label, amount, onExplain }: ExplainedProps) => (
+  <>
+    <span className="flex min-w-0 items-center gap-4">
+      <HtmlView html={label} className="min-w-0" />
+      <button
+        type="button"
+        aria-label="Xem chi tiết"
+        onClick={onExplain}
+        className="relative shrink-0 after:absolute after:-inset-10"
+      >
+        <ZVResourceImage image="icon16_info" width={16} height={16} />
+      </button>
+    </span>
+    {amount}
+  </>
+)
