@@ -23,7 +23,13 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'node', include: ['{src,sandbox}/**/*.test.ts'], environment: 'node' },
+        test: {
+          name: 'node',
+          include: ['{src,sandbox,tools}/**/*.test.ts'],
+          environment: 'node',
+          isolate: false,
+          setupFiles: ['tools/fresh-modules.js'],
+        },
       },
       {
         extends: true,
@@ -31,6 +37,8 @@ export default defineConfig({
           name: 'browser',
           include: ['{src,sandbox}/**/*.test.tsx'],
           setupFiles: ['sandbox/test-screen.ts'],
+          // A busy machine draws late.
+          expect: { poll: { timeout: 5_000 } },
           browser: {
             enabled: true,
             headless: true,

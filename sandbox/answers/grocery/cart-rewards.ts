@@ -1,18 +1,26 @@
+import { formatCurrencyD } from '@/platform/format/money'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readInt, readList, readMap, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
 import { goodOf } from './goods'
 
-/** What the goods of a request bring: gifts for two units, and a second product at half its price from 100.000đ on. */
+/**
+ * What the goods of a request bring: gifts for two units, a second product at half its price from 100.000đ on, and
+ * another one for the whole cart.
+ */
 export function rewardsFor(asked: JsonObject) {
-  const rewards = readList(asked.products)
-    .map(readMap)
-    .flatMap((line) => {
-      const { offers_info, promotion_cards }: JsonObject = goodOf(line.product_id) ?? {}
-      if (offers_info !== undefined) return [buyTogether(readMap(offers_info), line, asked)]
-      const card = readList(promotion_cards).map(readMap)[0]
-      return card ? [gift(card, line, asked)] : []
-    })
+  const lines = readList(asked.products).map(readMap)
+  const ofProducts = lines.flatMap((line) => {
+    const { offers_info, promotion_cards }: JsonObject = goodOf(line.product_id) ?? {}
+    if (offers_info !== undefined) {
+      const campaign = { id: readInt(readMap(offers_info).campaign_id), from: 100_000 }
+      return [buyTogether(campaign, amountOf(line), asked)]
+    }
+    const card = readList(promotion_cards).map(readMap)[0]
+    return card ? [gift(card, line, asked)] : []
+  })
+  const amount = lines.reduce((sum, line) => sum + amountOf(line), 0)
+  const rewards = lines.length > 0 ? [...ofProducts, buyTogether(ofWholeCart, amount, asked)] : []
   const won = rewards.filter(({ is_enabled }) => is_enabled).map(({ config_id }) => config_id)
   const isNews = won.some((id) => !told.has(id))
   told = new Set(won)
@@ -23,6 +31,10 @@ export function rewardsFor(asked: JsonObject) {
     configs: rewards.map(({ config_id }) => ({ config_id })),
   }
 }
+
+const ofWholeCart = { id: 5000, from: 300_000 }
+
+const amountOf = (line: JsonObject) => readInt(line.price) * readInt(line.quantity)
 
 /** The rewards that the buyer has heard of. */
 let told = new Set<string>()
@@ -46,19 +58,30 @@ function gift(card: JsonObject, line: JsonObject, { list_selected, list_unreceiv
   }
 }
 
-function buyTogether(offer: JsonObject, line: JsonObject, { promotion_product_selected }: JsonObject) {
-  const campaign_id = readInt(offer.campaign_id)
+interface Campaign {
+  id: number
+  /** What the products have to cost. */
+  from: number
+}
+
+function buyTogether({ id, from }: Campaign, amount: number, { promotion_product_selected }: JsonObject) {
+  const campaign_id = id
+  const condition = `Mua từ ${formatCurrencyD(from)}, chọn thêm 1 món giảm 50%`
   const choice = readList(promotion_product_selected)
     .map(readMap)
     .find((one) => readInt(one.campaign_id) === campaign_id)
   const chosen = readText(readList(choice?.product_id_selected)[0])
-  const is_enabled = readInt(line.price) * readInt(line.quantity) >= 100_000
+  const is_enabled = amount >= from
   const products = [
     extra(campaign_id, 'Bánh quy bơ hộp 300g', 'cookie', 58_000),
     extra(campaign_id, 'Sữa tươi ít đường hộp 1 lít', 'glass-of-milk', 33_000),
   ]
   return {
-    ...reward(3, campaign_id, is_enabled, 'Mua từ 100.000đ, chọn thêm 1 món giảm 50%'),
+    ...reward(3, campaign_id, is_enabled, condition),
+    recommend_html: is_enabled
+      ? 'Chọn <b>1 món giảm 50%</b>'
+      : `Mua thêm <b>${formatCurrencyD(from - amount)}</b> để chọn 1 món giảm 50%`,
+    campaign_description: `<ul><li>${condition}.</li><li>Áp dụng một lần cho mỗi đơn hàng.</li><li>Xem <a href="/grelby/khuyen-mai">các chương trình khác</a>.</li></ul>`,
     unreceived: choice !== undefined && chosen === '',
     products: products.map((product) => ({
       ...product,
@@ -81,7 +104,7 @@ const reward = (type: number, campaign_id: number, is_enabled: boolean, text: st
   condition: { title: 'Điều kiện', content: `${text}. Áp dụng một lần cho mỗi đơn hàng.` },
   is_multiple_choice: false,
   enable_msg: 'Nhận ưu đãi',
-  received_product_title: 'Sản phẩm được nhận',
+  received_product_title: 'Tặng <b>1 túi chanh vàng</b> 200g',
 })
 
 const extra = (campaign_id: number, name: string, picture: string, price: number) => ({

@@ -52,19 +52,18 @@ export default [
   }),
 
   http.post('*/api/v1/reward-cart-new', async ({ request }) =>
-    ogAnswer(rewardsFor(readMap(await request.json()))),
+    ogAnswer(withSuggestion(rewardsFor(readMap(await request.json())))),
   ),
 
-  http.get('*/api/v1/lucky-wheel/cart-info', () => {
-    const missing = Math.max(0, 200_000 - total())
-    return ogAnswer({
+  http.get('*/api/v1/lucky-wheel/cart-info', () =>
+    ogAnswer({
       type: 'lucky_wheel',
       image: emoji('ferris-wheel'),
-      remind_message: 'Mua thêm để nhận 1 lượt quay may mắn',
-      success_message: 'Bạn có 1 lượt quay may mắn sau khi đặt hàng',
-      need_nmv_order_amount: String(missing),
-    })
-  }),
+      remind_message: 'Mua thêm <b>remind_money</b> để nhận 1 lượt quay may mắn',
+      success_message: 'Bạn có <b>1 lượt quay may mắn</b> sau khi đặt hàng',
+      need_nmv_order_amount: '200000',
+    }),
+  ),
 
   http.get('*/api/v1/cart/awaiting-payment-orders', () => {
     const left = 900 - Math.floor((Date.now() - opened) / 1000)
@@ -125,6 +124,10 @@ function inCart({ good, quantity }: Line): JsonObject {
 
 const withConstraint = (offer: JsonObject, good: Good) => ({
   ...offer,
+  label: 'Chọn thêm 1 món <b>giảm 50%</b>',
+  label_not_achieved: 'Mua từ 100.000đ để có ưu đãi',
+  images: ['cookie', 'glass-of-milk', 'egg'].map((name) => emoji(name, { background: '#F5F5F5' })),
+  limit_image: 2,
   constraint: { ...readMap(offer.constraint), product_constraint_ids: [good.product_id] },
 })
 
@@ -188,8 +191,8 @@ function verification({ is_pre_order, products_client }: JsonObject): JsonObject
         title: 'Đơn hàng có sản phẩm đặt trước',
         message: 'Các sản phẩm <b>đặt trước</b> sẽ được giao sau. Bạn có muốn đặt chung không?',
         action: [
-          { label: 'Xem lại giỏ hàng', value: 'back-to-cart', position: '0' },
           { label: 'Đặt chung', value: 'go-to-checkout', position: '1' },
+          { label: 'Xem lại giỏ', value: 'back-to-cart', position: '2' },
         ],
       }
     : lines().some(({ good }) => inStock(good) === 0) && {
@@ -207,6 +210,27 @@ function verification({ is_pre_order, products_client }: JsonObject): JsonObject
       .map((good) => ({ hash: good.product_hash, messages: [`Chỉ còn ${inStock(good)} sản phẩm`] })),
   }
 }
+
+/** The first time that the buyer may choose a product for less, the cart suggests one. */
+function withSuggestion<T extends ReturnType<typeof rewardsFor>>(answer: T): T {
+  const offer = answer.rewards.find(
+    ({ type, is_enabled, unreceived, campaign_id, products }) =>
+      type === 3 &&
+      is_enabled &&
+      !unreceived &&
+      !suggested.has(campaign_id) &&
+      !products.some(({ is_selected }) => is_selected),
+  )
+  if (!offer) return answer
+  suggested.add(offer.campaign_id)
+  const products = offer.products.map((product, place) => ({ ...product, is_selected: place === 0 }))
+  return {
+    ...answer,
+    rewards: answer.rewards.map((reward) => (reward === offer ? { ...reward, products } : reward)),
+  }
+}
+
+const suggested = new Set<number>()
 
 const unpaidOrder = (secondsLeft: number) => ({
   badge_order_status: { text: 'Chờ thanh toán', text_color: '#EE6C0E', background_color: '#FFF3E0' },

@@ -1,4 +1,4 @@
-import { formatCurrencyD } from '@/platform/format/money'
+import { formatCurrency, formatCurrencyD } from '@/platform/format/money'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readBool, readInt, readList, readMap, readText } from '@/platform/json/readers'
 import { buyer } from '../../host-state'
@@ -185,12 +185,12 @@ const pointsInfo = (lines: Lines, grandTotal: number, most: number, used: number
   glimro: {
     title_use: 'Dùng điểm Glimro',
     glimro_use: used / pointValue,
-    glimro_use_string: `${used / pointValue} điểm`,
+    glimro_use_string: formatCurrency(used / pointValue),
     glimro_money: formatCurrencyD(used),
     title_earn_glimro: 'Điểm nhận được',
     title_glimro_earn: 'Tổng điểm',
     total_glimro_earn: Math.floor(grandTotal / 1000),
-    total_glimro_earn_string: `${Math.floor(grandTotal / 1000)} điểm`,
+    total_glimro_earn_string: formatCurrency(Math.floor(grandTotal / 1000)),
     info_glimro_earn_html: 'Điểm vào tài khoản sau khi bạn <b>nhận hàng</b>.',
     glimro_products: lines.map(({ good, quantity }) => ({
       product_name: good.product_name,
@@ -202,7 +202,7 @@ const pointsInfo = (lines: Lines, grandTotal: number, most: number, used: number
   glimro_discount: used,
   use_glimro_amount: used,
   glimro_max: most,
-  glimro_max_string: `Dùng tối đa ${most} điểm`,
+  glimro_max_string: formatCurrency(most),
   glimro_vnd_convert: pointValue,
   message_hide_use_glimro: most > 0 ? '' : 'Đơn hàng này chưa dùng được điểm.',
   glimro_benefit: { title: 'Glimro là gì?', content: '<p>Điểm thưởng cho mỗi đơn hàng, 1 điểm là 100đ.</p>' },

@@ -1,6 +1,10 @@
 import type { PageEntries } from '@/grocery/core/page-types'
+import type { ReceiverEntity } from './data/receivers-api'
 import { PickReceivingDateArguments, type ReceivingDates } from './dates/pick-receiving-date-arguments'
+import type { DeliveryMethodArguments } from './delivery/delivery-method-page'
 import { CheckoutArguments, type CheckoutResult } from './page/checkout-arguments'
+import type { ReceivedInfoArguments, ReceivedInfoResult } from './receiver/received-info-page'
+import type { SelectReceiverArguments } from './receiver/select-receiver-page'
 
 declare module '@/grocery/core/page-types' {
   interface Pages {
@@ -8,6 +12,10 @@ declare module '@/grocery/core/page-types' {
     /** The same for a saving package. */
     ogPackageCheckout: { arguments: CheckoutArguments; result: CheckoutResult }
     ogPickReceivingDate: { arguments: PickReceivingDateArguments; result: ReceivingDates }
+    DeliveryMethodPage: { arguments: DeliveryMethodArguments; result: undefined }
+    /** Nothing when only the receiver was changed. */
+    ReceivedInfoPage: { arguments: ReceivedInfoArguments; result: ReceivedInfoResult }
+    SelectReceiverPage: { arguments: SelectReceiverArguments; result: ReceiverEntity }
   }
 }
 
@@ -18,4 +26,7 @@ export default {
     read: PickReceivingDateArguments.read,
     load: () => import('./dates/pick-receiving-date-page'),
   },
+  DeliveryMethodPage: { load: () => import('./delivery/delivery-method-page'), route: { kind: 'sheet' } },
+  ReceivedInfoPage: { load: () => import('./receiver/received-info-page') },
+  SelectReceiverPage: { load: () => import('./receiver/select-receiver-page') },
 } satisfies PageEntries

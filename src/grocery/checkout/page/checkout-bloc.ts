@@ -13,8 +13,8 @@ import type { CustomerNoteEntity } from '../data/customer-records'
 import {
   type CarrierDeliveryInfoEntity,
   type DeliveryProductsInfoEntity,
-  selectedCarrier,
   type StationDeliveryTimeEntity,
+  selectedCarrier,
 } from '../data/delivery-records'
 import { firstErrorType } from '../data/error-entity'
 import { getCheckoutInfo } from '../data/get-checkout-info'
@@ -107,7 +107,10 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
 
   /** Asks once more, where an error offers it with the `action` of the button. */
   reload(action?: string): Promise<boolean> {
-    return this.#ask((shown) => ({ checkoutInfo: action ? copyCheckoutInfo(shown, { action }) : shown }), vital)
+    return this.#ask(
+      (shown) => ({ checkoutInfo: action ? copyCheckoutInfo(shown, { action }) : shown }),
+      vital,
+    )
   }
 
   /** Asks once more without what is sold out, as the buyer has agreed. The server's objections are known by now. */
@@ -231,7 +234,10 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
   }
 
   /** Another number of units; 0 removes the product. A refusal is told by the cart. */
-  async updateProductQuantity(product: UpdatedQuantityProduct, { isLast }: { isLast: boolean }): Promise<void> {
+  async updateProductQuantity(
+    product: UpdatedQuantityProduct,
+    { isLast }: { isLast: boolean },
+  ): Promise<void> {
     const update = updateQuantity(product, { isAtOnce: true, isShowRewardsSnackBar: false })
     const answer = await this.#inTurn(() => update)
     if (!answer?.ok) return
@@ -332,7 +338,8 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     if (!isLoaded) return
     checkoutCache.update((cache) => ({ ...cache, checkoutInfo: undefined }))
     trackViewOfCheckout(this.#shown, this.args)
-    if (this.#isCarrierChanged && firstErrorType(this.#shown) !== 'popup') trackShippingInfoDeliveryConfirmation({ status: 'pass' })
+    if (this.#isCarrierChanged && firstErrorType(this.#shown) !== 'popup')
+      trackShippingInfoDeliveryConfirmation({ status: 'pass' })
     this.#isCarrierChanged = false
     if (!addressId || this.#place.addressId) return
     const carrier = this.#shown.deliveryInfo?.carriers.find(

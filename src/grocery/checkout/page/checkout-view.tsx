@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
 import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
 import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
@@ -6,10 +6,12 @@ import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
 import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { CheckoutRewardBloc } from '../rewards/checkout-reward-bloc'
+import { answerMoment } from './answer-moment'
 import type { CheckoutArguments, CheckoutResult } from './checkout-arguments'
 import { CheckoutBloc } from './checkout-bloc'
 import { CheckoutBody } from './checkout-body'
-import { answerMoment } from './answer-moment'
+import { Guidance } from './guidance/guidance'
 
 interface CheckoutViewProps {
   args: CheckoutArguments
@@ -20,8 +22,14 @@ interface CheckoutViewProps {
 export function CheckoutView({ args, isForPackages = false }: CheckoutViewProps) {
   const checkout = useOwnBloc(() => new CheckoutBloc(args))
   const { content, checkoutInfo, isBusy } = useBloc(checkout)
+  const rewards = useOwnBloc(() => new CheckoutRewardBloc())
   useEffect(() => void checkout.load(), [checkout])
+  useEffect(() => {
+    if (checkoutInfo) rewards.load(checkoutInfo.rewardInfo, checkout.rewardChoice.listRewardUnreceived)
+  }, [checkout, rewards, checkoutInfo])
+  useSignal(rewards.added, (choices) => void checkout.addPromotionProductReward(choices))
 
+  const page = useRef<HTMLElement>(null)
   const navigator = useNavigator()
   const route = useRoute()
   const close = () => {
@@ -36,8 +44,8 @@ export function CheckoutView({ args, isForPackages = false }: CheckoutViewProps)
   useSignal(checkout.moments, (moment) => void answerMoment(moment, { checkout, close }))
 
   return (
-    <Provide blocs={[checkout]}>
-      <main className="relative isolate flex size-full flex-col bg-white">
+    <Provide blocs={[checkout, rewards]}>
+      <main ref={page} className="relative isolate flex size-full flex-col bg-white">
         <OGAppBar
           title={checkout.isPackage ? 'Thanh toán' : 'Thanh toán đơn hàng'}
           showBottomBorder
@@ -58,6 +66,7 @@ export function CheckoutView({ args, isForPackages = false }: CheckoutViewProps)
         ) : (
           checkoutInfo && <CheckoutBody info={checkoutInfo} isForPackages={isForPackages} />
         )}
+        {content === 'loaded' && checkoutInfo && <Guidance info={checkoutInfo} page={page} />}
         {isBusy && (
           <div className="absolute inset-0">
             <WidgetOGSpinner />

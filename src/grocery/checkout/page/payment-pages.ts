@@ -1,6 +1,6 @@
+import type { RemovedProductIds } from '../data/checkout-cache'
 import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
 import type { CheckoutResultEntity } from '../data/checkout-result-entity'
-import type { RemovedProductIds } from '../data/checkout-cache'
 import type { PaymentInfoEntity, PaymentMethodEntity, TirselInfoEntity } from '../data/payment-records'
 import type { TotalInfoEntity } from '../data/total-info-entity'
 import type { VoucherApplyDetailEntity, VoucherEntity } from '../data/voucher-records'

@@ -3,14 +3,18 @@ import { answerWith } from 'sandbox/answer-with'
 import { pictureHost } from 'sandbox/pictures'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { session } from '@/common/session/session'
 import { drag, line } from '@/common/ui/scroll/finger'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Provide } from '@/platform/state/provide'
 import { ConfigEntity } from '../config-entity'
 import type { HomeBlockProps } from '../home-block'
 import { homeServices } from '../home-services'
 import { HomeV2Bloc } from '../home-v2-bloc'
+import { AffiliateTooltipEntity, SharedInfoEntity } from '../shared-info-entity'
 import { HomeStructureWidget } from './home-structure-widget'
 
 // Blocks of a known height, with a row that scrolls sideways and a counter that the buyer can turn up.
@@ -26,6 +30,7 @@ vi.mock('../home-block', async () => {
           <button type="button" onClick={() => setCount(count + 1)}>
             {block.title.titleText} {count}
           </button>
+          <span data-testid="share_product_label">Chia sẻ {block.title.titleText}</span>
           <div data-row style={{ overflowX: 'auto', height: 200 }}>
             <div style={{ width: 2000, height: 100 }} />
           </div>
@@ -67,12 +72,20 @@ const blocks = [
   block('FeedListWidget', 'Gợi ý'),
 ]
 
-async function openHome({ theme = summer as JsonObject, widgets = blocks, isTargetHomeFeed = false } = {}) {
-  fakeHost()
+async function openHome({
+  theme = summer as JsonObject,
+  widgets = blocks as readonly JsonObject[],
+  isTargetHomeFeed = false,
+} = {}) {
+  const host = fakeHost({ '/channel/og': { actionGetUserInfo: { access_token: 'token' } } })
   answerWith(http.get(`${pictureHost}/*`, () => new HttpResponse(null, { status: 404 })))
   const home = new HomeV2Bloc({ isTargetHomeFeed })
   const show = (load: number, sent: readonly JsonObject[]) => {
-    const config = ConfigEntity.read({ theme, widgets: sent })
+    const config = ConfigEntity.read({
+      theme,
+      widgets: sent,
+      affiliate_tooltip: { deep_link: 'https://zorvo.example/qr' },
+    })
     const content = {
       kind: 'HomeV2GetConfigsSuccessState',
       load,
@@ -81,12 +94,15 @@ async function openHome({ theme = summer as JsonObject, widgets = blocks, isTarg
     home.update((state) => ({ ...state, theme: config.theme, content: { ...content, config } }))
   }
   show(1, widgets)
-  const screen = await render(
+  rootNavigator.restart(
     <Provide blocs={[home]}>
-      <div style={{ height: 812 }}>
-        <HomeStructureWidget />
-      </div>
+      <HomeStructureWidget />
     </Provide>,
+  )
+  const screen = await render(
+    <div style={{ height: 812 }}>
+      <NavigatorView navigator={rootNavigator} />
+    </div>,
   )
   const scroller = screen.container.querySelector('.overflow-y-auto') as HTMLElement
   const appBar = screen.container.querySelector('header') as HTMLElement
@@ -94,8 +110,8 @@ async function openHome({ theme = summer as JsonObject, widgets = blocks, isTarg
   return {
     screen,
     home,
+    host,
     scroller,
-    search,
     show: (widgets: readonly JsonObject[]) => show(2, widgets),
     /** Where the page stands once nothing moves any more. */
     async rest() {
@@ -244,4 +260,33 @@ test('opened at its feed, the home stays there while blocks above it come and go
   show(blocks.slice(2))
   await rest()
   expect(feedTop()).toBe(32)
+})
+
+test('a login that a link of the host asked for is taken over', async () => {
+  const { host } = await openHome()
+  await host.call('/og_authen', 'onLoggedIn', 'other')
+  expect(session.user.state).toBeUndefined()
+  await host.call('/og_authen', 'onLoggedIn', 'show_deeplink_without_check_login')
+  await vi.waitFor(() => expect(session.user.state?.accessToken).toBe('token'))
+})
+
+test('guides lift out what they explain, wherever the home stands', async () => {
+  const cards = { ...block('ProductCardsWidget', 'Bán chạy'), tracking_internal: { block_id: 'og_top_sell' } }
+  const { screen, home, scroller, rest } = await openHome({ widgets: [...blocks.slice(0, 4), cards] })
+  scroller.scrollTop = 600
+  await rest()
+  home.moments.send({ kind: 'ScrollToQrCode', tooltip: AffiliateTooltipEntity.make({ title: 'Mã QR' }) })
+  await expect.element(screen.getByRole('heading', { name: 'Mã QR' })).toBeVisible()
+  expect(scroller.scrollTop).toBe(0)
+  await screen.getByRole('button', { name: 'Bỏ qua' }).click()
+
+  const sharedInfo = SharedInfoEntity.read({ in_app_guidance: { title: 'Nhiệm vụ' } })
+  home.moments.send({ kind: 'ScrollToSharedMission', sharedInfo })
+  await expect.element(screen.getByRole('heading', { name: 'Nhiệm vụ' })).toBeVisible()
+  const [label, copy] = screen.getByText('Chia sẻ Bán chạy').elements()
+  const [{ left, top, bottom } = new DOMRect(), lifted] = [label, copy].map((text) =>
+    text?.getBoundingClientRect(),
+  )
+  expect([lifted?.left, lifted?.top]).toEqual([left, top])
+  expect(bottom).toBeCloseTo(812 - 250, 0)
 })

@@ -10,8 +10,9 @@ import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { homeServices } from '../home-services'
 import { HomeV2Bloc } from '../home-v2-bloc'
 import type { HomeContent } from '../home-v2-state'
-import { FallAnimation } from './fall-animation'
+import { followHostLogin } from './follow-host-login'
 import { HomeBlocks } from './home-blocks'
+import { HomeFallAnimation } from './home-fall-animation'
 import { HomeScroll } from './home-scroll'
 import { showGuideToMissions, showGuideToQrCode } from './show-guides'
 import { HomeBackground } from './theme-pictures'
@@ -67,6 +68,7 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
         return void showGuideToMissions(sharedMission, scroll.controller, moment.sharedInfo)
     }
   })
+  useEffect(followHostLogin, [])
   useEffect(() => {
     if (home.isTargetHomeFeed && !isFromCache) scroll.toFeed()
   }, [home, scroll, isFromCache])
@@ -86,7 +88,7 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
         onTap={() => scroll.toTop()}
         bottom={hasVouchers ? 198 : 158}
       />
-      <FallAnimation images={theme?.petals ?? []} scroll={scroll} />
+      {theme && <HomeFallAnimation theme={theme} scroll={scroll} />}
     </div>
   )
 }

@@ -1,7 +1,6 @@
 import { openTirsel } from '@/grocery/core/og-channel-manager'
 import { goToPage, pushAndRemoveUtilPage } from '@/grocery/core/og-router'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { hasPage } from '@/grocery/core/page-view'
 import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
 import { fetchCheckoutResult } from '../../data/fetch-checkout-result'
 import type { SaveOrderEntity } from '../../data/save-order-entity'
@@ -37,8 +36,10 @@ async function takePayment({ order, grandTotal, whileBusy }: OrderPayment): Prom
   if (order.paymentType === ZALO_PAY) return payByZaloPay(order, grandTotal)
   const tirselParams = tirselPaymentData(order)
   const callback = await whileBusy(openTirsel(tirselParams))
-  const code = isPaidByTirsel(callback) ? 200 : callback.errorCode
-  return { code, message: callback.errorMessage, tirselParams }
+  const { errorCode, errorMessage: message } = callback
+  // A wallet that couldn't be opened tells nothing.
+  const failure = errorCode === 0 && message === '' ? undefined : errorCode
+  return { code: isPaidByTirsel(callback) ? 200 : failure, message, tirselParams }
 }
 
 const ZALO_PAY = 6
@@ -50,17 +51,15 @@ async function showResult(payment: OrderPayment, end: PaymentEnd): Promise<void>
   const answer = await whileBusy(fetchCheckoutResult(request, { isRepayment }))
   if (answer.ok) {
     onResult?.()
-    const args = { ...page, checkoutResult: answer.value }
-    if (hasPage('ogCheckoutResult')) return void goToPage('ogCheckoutResult', args)
-  } else {
-    const choice = await showActionDialog({
-      title: 'Không lấy được kết quả thanh toán',
-      message: `Đơn hàng ${order.orderNumber} đã được tạo. Thử lại bạn nhé.`,
-      labelNegative: 'Về trang chủ',
-      labelPositive: 'Thử lại',
-      barrierDismissible: false,
-    })
-    if (choice === 'positive') return showResult(payment, end)
+    return void goToPage('ogCheckoutResult', { ...page, checkoutResult: answer.value })
   }
-  void pushAndRemoveUtilPage('ogHomeV2')
+  const choice = await showActionDialog({
+    title: 'Không lấy được kết quả thanh toán',
+    message: `Đơn hàng ${order.orderNumber} đã được tạo. Thử lại bạn nhé.`,
+    labelNegative: 'Về trang chủ',
+    labelPositive: 'Thử lại',
+    barrierDismissible: false,
+  })
+  if (choice === 'positive') return showResult(payment, end)
+  if (choice === 'negative') void pushAndRemoveUtilPage('ogHomeV2')
 }

@@ -1,5 +1,5 @@
-import { clearProductsSelected } from '@/grocery/cart/saved-cart'
 import { productsBuyTogether } from '@/grocery/cart/buy-together'
+import { clearProductsSelected } from '@/grocery/cart/saved-cart'
 import { clearCacheCustomerInfo } from '../../data/checkout-cache'
 import type { SaveOrderEntity } from '../../data/save-order-entity'
 import type { CheckoutBloc } from '../checkout-bloc'

@@ -1,6 +1,6 @@
 import { goToPage } from '@/grocery/core/og-router'
-import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
 import { checkoutCache, RemovedProductIds } from '../../data/checkout-cache'
+import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
 import type { CheckoutBloc } from '../checkout-bloc'
 
 /** Lets the buyer choose a voucher. Whichever way the sheet is closed, what it has left in the cache holds. */

@@ -29,9 +29,7 @@ export function PaymentSection({ info, isForPackages }: PaymentSectionProps) {
   const voucher = voucherInfo && voucherInfoCanRedeem(voucherInfo)
   return (
     <section className="relative bg-white px-16 pt-16 pb-16">
-      {isPaymentMethodRequired && (
-        <PopupWarningWidget text="Bạn cần chọn phương thức thanh toán trước." />
-      )}
+      {isPaymentMethodRequired && <PopupWarningWidget text="Bạn cần chọn phương thức thanh toán trước." />}
       <div className="grid grid-cols-2 gap-x-16 text-12 font-medium text-muted">
         <h2>THANH TOÁN</h2>
         <h2>ƯU ĐÃI</h2>

@@ -7,7 +7,8 @@ import { VoucherCardMinimal } from './voucher-card-minimal'
 /** The voucher on the order, or the way to one. */
 export function VoucherEntry({ info }: { info: CheckoutInfoEntity }) {
   const checkout = useProvided(CheckoutBloc)
-  const { voucherCode, voucherText, voucherTextColor, errorMessage } = info.voucherInfo?.promotionVoucher ?? {}
+  const { voucherCode, voucherText, voucherTextColor, errorMessage } =
+    info.voucherInfo?.promotionVoucher ?? {}
   const openSheet = () => void openVoucherSheet(checkout, info)
   return voucherCode ? (
     <VoucherCardMinimal

@@ -2,13 +2,12 @@ import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
-import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { GlimroInfoEntity } from '../../data/glimro-info-entity'
 import { CheckoutBloc } from '../checkout-bloc'
+import { GlimroAvailable } from './glimro-available'
 import { GlimroSwitch } from './glimro-switch'
-import { GlimroWidget } from './glimro-widget'
 import { showInputGlimroPage } from './show-input-glimro-page'
 
 /** Lets the buyer pay with points, or says why that isn't possible. */
@@ -70,19 +69,3 @@ export function CheckoutGlimroSection({ glimro }: { glimro: GlimroInfoEntity }) 
     </section>
   )
 }
-
-interface GlimroAvailableProps {
-  glimro: Pick<GlimroInfoEntity, 'glimroMax' | 'glimroMaxString' | 'glimroVndConvert'>
-  /** Of the value in money. */
-  className: string
-}
-
-/** The most points that the order takes, and what they are worth. */
-export const GlimroAvailable = ({ glimro, className }: GlimroAvailableProps) => (
-  <span className="flex min-w-0 items-center gap-4">
-    <GlimroWidget text={glimro.glimroMaxString} />
-    <span className={`shrink-0 text-11 ${className}`}>
-      ({formatCurrencyD(glimro.glimroMax * glimro.glimroVndConvert)})
-    </span>
-  </span>
-)

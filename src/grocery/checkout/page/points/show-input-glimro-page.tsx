@@ -8,7 +8,7 @@ import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
 import { formatCurrency, formatCurrencyD } from '@/platform/format/money'
 import { useClose } from '@/platform/navigation/use-route'
 import type { GlimroInfoEntity } from '../../data/glimro-info-entity'
-import { GlimroAvailable } from './checkout-glimro-section'
+import { GlimroAvailable } from './glimro-available'
 import { GlimroSwitch } from './glimro-switch'
 
 type Points = Pick<GlimroInfoEntity, 'glimroMax' | 'glimroMaxString' | 'glimroVndConvert' | 'glimroUse'>

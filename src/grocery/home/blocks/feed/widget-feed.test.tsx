@@ -5,14 +5,18 @@ import { openBlocks } from '../open-blocks'
 
 const cell = (product_name: string) => ({ type: 'product', data: { product_id: product_name, product_name } })
 
-/** Two pages of one product each. */
+/** Apples first, then many pears, and that is all. */
+const pages = new Map([
+  [null, [cell('Táo')]],
+  ['page 2', Array.from({ length: 12 }, () => cell('Lê'))],
+])
 const feed = http.get('*/product/feed', ({ request }) => {
-  const isFirst = !new URL(request.url).searchParams.has('cursor')
+  const cursor = new URL(request.url).searchParams.get('cursor')
   return ogAnswer({
     title: { icon_image: 'data:,', text_name: 'Gợi ý hôm nay' },
     api_session: 'session 1',
-    next_cursor: 'page 2',
-    list: isFirst ? [cell('Táo')] : [cell('Lê')],
+    next_cursor: cursor ? 'end' : 'page 2',
+    list: pages.get(cursor) ?? [],
   })
 })
 

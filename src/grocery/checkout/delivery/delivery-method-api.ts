@@ -1,0 +1,32 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { OGConfig } from '@/grocery/core/og-config'
+import { selectedRegionId } from '@/grocery/core/og-manager'
+import { exactly, nested } from '@/grocery/product/product-fields'
+import { list, or, text } from '@/platform/json/fields'
+import { readInt } from '@/platform/json/readers'
+import { type Of, record } from '@/platform/json/record'
+
+export const DeliveryMethodEntity = record({
+  type: or<'D2D' | 'station'>(exactly(['D2D'], 'type'), 'station'),
+  iconImage: text('icon_image'),
+  nextImage: text('next_image'),
+  upperText: text('upper_text'),
+  lowerText: text('lower_text'),
+  /** Goes with the requests of the chosen way, as a link's query. */
+  params: text(),
+})
+export type DeliveryMethodEntity = Of<typeof DeliveryMethodEntity>
+
+export const DeliveryDataEntity = record({
+  title: text(),
+  deliveryMethods: list(nested(DeliveryMethodEntity), 'delivery_methods'),
+})
+export type DeliveryDataEntity = Of<typeof DeliveryDataEntity>
+
+/** How the products can reach a buyer who has no station yet. */
+export const fetchDeliveryMethod = (productIds: readonly string[]) =>
+  ogClient.post(
+    '/onboarding/delivery-method',
+    { region_id: readInt(selectedRegionId()), product_ids: productIds },
+    { base: OGConfig.OG_URL_V2(), as: DeliveryDataEntity },
+  )

@@ -1,0 +1,63 @@
+import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
+import { ZvdsImage } from '@/common/ui/kit/zvds-image'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { isShowMessage, messageContent } from '@/grocery/product/product-display'
+import { WidgetBadge } from '@/grocery/shared/kit/widget-badge'
+import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import { formatCurrencyD } from '@/platform/format/money'
+import type { ProductDetailEntity } from './get-product-detail'
+
+interface ProductDetailContentProps {
+  product: ProductDetailEntity
+  /** The wanted one: messages depend on it. */
+  quantity: number
+}
+
+/** What the buyer has to know of a product that is in the order. */
+export function ProductDetailContent({ product, quantity }: ProductDetailContentProps) {
+  const { productName, price, finalPrice, promotionPercent, promotionInfo, warningInfo, benefits } = product
+  const [label] = product.labels
+  return (
+    <div className="flex flex-col gap-12 p-16">
+      {product.isSupportColdStorage && label && <WidgetBadge {...label} />}
+      <h2 className="line-clamp-2 text-16 leading-22 text-ink">{productName}</h2>
+      <div>
+        <p className="line-clamp-2 text-12 text-muted">
+          <b className="mr-8 text-20 text-ink">{formatCurrencyD(finalPrice)}</b>
+          {promotionInfo?.promotionLabel}
+        </p>
+        {finalPrice !== price && (
+          <p className="mt-4 flex gap-8">
+            <s className="text-faint">{formatCurrencyD(price)}</s>
+            <span className="text-brand">-{promotionPercent}%</span>
+          </p>
+        )}
+      </div>
+      {warningInfo && (
+        <div className="relative mt-8 flex items-start gap-12 rounded-8 bg-warning-tint p-16 leading-18 text-body after:absolute after:right-16 after:bottom-full after:border-x-8 after:border-b-8 after:border-x-transparent after:border-b-warning-tint">
+          <ZVResourceImage image="icon16_warning_solid" width={16} height={16} />
+          <div>
+            <b>{warningInfo.title}</b>
+            {warningInfo.content && <p className="mt-4">{warningInfo.content}</p>}
+          </div>
+        </div>
+      )}
+      {isShowMessage(product, quantity) && (
+        <WidgetOGSnackBar type="info" hasShadow={false} message={messageContent(product)} />
+      )}
+      <ZvdsDivider />
+      <ul className="flex flex-col gap-12">
+        {benefits.map(({ iconUrl, text, label: badge }) => (
+          <li key={text} className="flex items-center gap-12">
+            <span className="shrink-0">
+              <ZvdsImage ratio="ZvdsImage11" sizeWidth={24} imageUrl={iconUrl} />
+            </span>
+            <p className="line-clamp-2 text-body">
+              {text} {badge.text && <WidgetBadge {...badge} className="align-middle" />}
+            </p>
+          </li>
+        ))}
+      </ul>
+    </div>
+  )
+}

@@ -1,0 +1,112 @@
+import { StatusIcon } from '@/common/ui/kit/status-icon'
+import { ZvdsBtnWide, ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { Icon } from '@/common/ui/media/icon'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import { formatCurrencyD } from '@/platform/format/money'
+import { useProvided } from '@/platform/state/provide'
+import { useBloc } from '@/platform/state/use-bloc'
+import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
+import { CheckoutBloc } from './checkout-bloc'
+import { CheckoutSections } from './checkout-sections'
+import { goToSelectReceiverPage } from './shipment/go-to-select-receiver-page'
+
+interface CheckoutBodyProps {
+  info: CheckoutInfoEntity
+  isForPackages: boolean
+}
+
+/** The loaded checkout: its sections, the bar with which the buyer pays, and messages above that. */
+export function CheckoutBody({ info, isForPackages }: CheckoutBodyProps) {
+  const checkout = useProvided(CheckoutBloc)
+  const { isPaymentMethodRequired } = useBloc(checkout)
+  return (
+    <>
+      <div className="relative min-h-0 grow">
+        <Scroller
+          className="bg-surface"
+          onClickCapture={() =>
+            isPaymentMethodRequired && checkout.change({ isPaymentMethodRequired: false })
+          }
+        >
+          <CheckoutSections info={info} isForPackages={isForPackages} />
+        </Scroller>
+        <Messages />
+      </div>
+      <footer className="flex shrink-0 items-center justify-between gap-16 border-t border-line bg-white px-16 pt-8 pb-[calc(8px+env(safe-area-inset-bottom))]">
+        <div className="min-w-0">
+          <p className="truncate">{info.totalInfo?.labelGrandTotal}</p>
+          <p data-testid="grand_total_label" className="text-16 font-bold text-brand">
+            {formatCurrencyD(info.totalInfo?.grandTotal)}
+          </p>
+        </div>
+        <ZvdsBtnWide label="Thanh toán" className="max-w-170" onTap={() => void checkout.saveOrder()} />
+      </footer>
+    </>
+  )
+}
+
+function Messages() {
+  const checkout = useProvided(CheckoutBloc)
+  const { snackBar, deliveryWarning, userInfoError } = useBloc(checkout)
+  return (
+    <div className="pointer-events-none absolute inset-x-16 bottom-8 flex flex-col gap-8 *:pointer-events-auto">
+      {userInfoError && (
+        <Notice message={userInfoError} onClose={() => checkout.change({ userInfoError: '' })}>
+          <ZvdsSmallBtnLabel
+            style="Ghost"
+            label="Chỉnh sửa"
+            onTap={() => void goToSelectReceiverPage(checkout)}
+          />
+        </Notice>
+      )}
+      {deliveryWarning && (
+        <Notice message={deliveryWarning}>
+          <ZvdsSmallBtnLabel
+            style="Secondary"
+            label="Đã hiểu"
+            onTap={() => checkout.change({ deliveryWarning: '' })}
+          />
+        </Notice>
+      )}
+      {snackBar && (
+        <WidgetOGSnackBar
+          type={snackBar.type}
+          snackBarStyle="dark"
+          title={snackBar.title}
+          message={snackBar.message}
+          buttonTitle={snackBar.buttonText ?? ''}
+          onTapButton={() => checkout.hideSnackBar()}
+          onClose={() => checkout.hideSnackBar()}
+        />
+      )}
+    </div>
+  )
+}
+
+interface NoticeProps {
+  message: string
+  children: React.ReactNode
+  onClose?: () => void
+}
+
+const Notice = ({ message, children, onClose }: NoticeProps) => (
+  <div role="alert" className="flex gap-12 rounded-8 bg-ink-soft p-12 text-white">
+    <StatusIcon status="warning" color="white" signColor="var(--color-ink-soft)" />
+    <div className="flex min-w-0 grow flex-col items-start gap-8">
+      <HtmlView html={message} />
+      {children}
+    </div>
+    {onClose && (
+      <button
+        type="button"
+        aria-label="Đóng"
+        onClick={onClose}
+        className="relative h-16 shrink-0 after:absolute after:-inset-12"
+      >
+        <Icon name="close" className="size-16" />
+      </button>
+    )}
+  </div>
+)

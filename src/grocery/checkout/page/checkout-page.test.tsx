@@ -1,0 +1,142 @@
+import { HttpResponse, http } from 'msw'
+import { answerWith } from 'sandbox/answer-with'
+import checkoutAnswers from 'sandbox/answers/grocery/checkout'
+import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
+import orderAnswers from 'sandbox/answers/grocery/orders'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { goToPage } from '@/grocery/core/og-router'
+import { eventsAt } from '@/grocery/core/tracking/events-at'
+import { fakeHost } from '@/platform/host/fake-host'
+import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { Overlays } from '@/platform/navigation/overlays'
+import { preferences } from '@/platform/storage/preferences'
+import { checkoutCache } from '../data/checkout-cache'
+import { PaymentInfoEntity, PaymentMethodEntity } from '../data/payment-records'
+import { VoucherInfoEntity } from '../data/voucher-records'
+import type { CheckoutArguments } from './checkout-arguments'
+
+const walletAnswer = vi.fn()
+const zaloPayAnswer = vi.fn()
+let host: ReturnType<typeof fakeHost>
+
+beforeEach(() => {
+  walletAnswer.mockReset().mockReturnValue({ error_code: '1' })
+  // The buyer doesn't come back.
+  zaloPayAnswer.mockReset().mockReturnValue(new Promise(() => {}))
+  host = fakeHost({
+    '/channel/router': { actionGoToTirsel: walletAnswer },
+    '/channel/zalopay': { paymentZaloPay: zaloPayAnswer },
+  })
+  for (const seen of [
+    'show_guidance_usage_glimro',
+    'show_guidance_note',
+    'd2d_tooltip',
+    'edit_quantity_tooltip',
+  ])
+    preferences.set(seen, true)
+})
+
+/** Opens the page for two products: 135.000đ of rice and 129.000đ of meat. */
+async function openCheckout(args: CheckoutArguments = {}) {
+  quantitiesInCart.clear()
+  const productHashes = ['Gạo thơm', 'Thăn bò'].flatMap((name) => {
+    const [good] = findGoods(name)
+    if (good) quantitiesInCart.set(good.product_id, 1)
+    return good ? [String(good.product_hash)] : []
+  })
+  const answers = answerWith(
+    ...checkoutAnswers,
+    ...orderAnswers,
+    http.get('https://pictures.zorvo.example/*', () => new HttpResponse(null, { status: 404 })),
+  )
+  rootNavigator.restart(<p>Giỏ hàng</p>, { name: 'CartPage' })
+  await render(
+    <div className="relative isolate h-dvh">
+      <NavigatorView navigator={rootNavigator} />
+      <Overlays />
+    </div>,
+  )
+  const closed = goToPage('ogCheckout', { productHashes, reqStationCode: 'HN0042', ...args })
+  const bodies = (path: string) =>
+    answers.requests
+      .filter(({ url }) => url.includes(path))
+      .map(({ body }) => (isJsonObject(body) ? body : {}))
+  return { ...answers, closed, bodies, last: (path: string): JsonObject => bodies(path).at(-1) ?? {} }
+}
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const total = (amount: string) =>
+  expect.element(page.getByTestId('grand_total_label')).toHaveTextContent(amount)
+const topPage = (name: string) => expect.poll(() => rootNavigator.top?.name, { timeout: 8000 }).toBe(name)
+
+/** The payment's own pages, as they close. */
+async function chooseVoucher(voucherCode: string) {
+  await topPage('VoucherPage')
+  const voucherInfo = VoucherInfoEntity.make({ promotionVoucher: { voucherCode } })
+  checkoutCache.update((cache) => ({ ...cache, checkoutInfo: { voucherInfo } }))
+  rootNavigator.pop()
+}
+async function chooseMethod(method: Partial<PaymentMethodEntity>) {
+  await button('Ví Tirsel').click()
+  await topPage('ogPaymentMethod')
+  const currentPaymentMethod = PaymentMethodEntity.make({ ...method, isSelected: true })
+  rootNavigator.pop(PaymentInfoEntity.make({ currentPaymentMethod }))
+}
+const zaloPay = { paymentType: 6, paymentMethod: 21 }
+
+test('from the cart to a paid order: every choice lasts until the order, which is saved once', async () => {
+  const { bodies, last, requests } = await openCheckout()
+  await total('264.000đ')
+  await button('Giao tận nơi').click()
+  await total('279.000đ')
+  await page.getByRole('switch', { name: 'Dùng tối đa Glimro' }).click()
+  await total('154.000đ')
+  await button('Chọn/nhập mã').click()
+  await chooseVoucher('TUOI20')
+  // Half of what the goods cost now is the most that points can pay.
+  await total('137.000đ')
+  await button('Thanh toán').dblClick()
+  await topPage('ogCheckoutResult')
+
+  expect(bodies('save-order')).toHaveLength(1)
+  expect(last('save-order')).toMatchObject({
+    req_glimro_amount: 122_000,
+    current_voucher: { promotion_voucher: { voucher_code: 'TUOI20' } },
+    req_list_carrier: { d2d: { is_selected: true } },
+  })
+  expect(walletAnswer).toHaveBeenCalledOnce()
+  expect(requests.at(-1)?.url).toContain('code=200')
+  const names = (await eventsAt(host)).map(([, name]) => name)
+  expect(names).toEqual(expect.arrayContaining(['og_view_check_out', 'og_checkout_confirmation', 'purchase']))
+})
+
+test('ZaloPay is opened again, then given up: the order stays, unpaid', async () => {
+  const { bodies, requests } = await openCheckout()
+  await total('264.000đ')
+  await chooseMethod(zaloPay)
+  await expect.element(button('ZaloPay')).toBeVisible()
+  await button('Thanh toán').click()
+  await button('Tiếp tục bằng ZaloPay').click()
+  expect(zaloPayAnswer).toHaveBeenCalledTimes(2)
+  rootNavigator.back()
+  await button('Hủy thanh toán').click()
+  await topPage('ogCheckoutResult')
+  expect(rootNavigator.state.map(({ kind }) => kind)).toEqual(['page', 'page', 'page'])
+  expect(requests.at(-1)?.url).toContain('code=2&')
+  expect(bodies('save-order')).toHaveLength(1)
+})
+
+test('without network at the moment of saving, the buyer is told to look first', async () => {
+  const { add, bodies } = await openCheckout()
+  await total('264.000đ')
+  add(http.all('*', () => HttpResponse.error()))
+  await button('Thanh toán').click()
+  await expect
+    .element(page.getByRole('dialog', { name: 'Chưa nhận được phản hồi' }), { timeout: 9000 })
+    .toBeVisible()
+  expect(bodies('save-order')).toHaveLength(1)
+})

@@ -1,0 +1,68 @@
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
+import { useProvided } from '@/platform/state/provide'
+import { useBloc } from '@/platform/state/use-bloc'
+import { after } from '@/platform/time/timer'
+import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
+import { CheckoutBloc } from '../checkout-bloc'
+import { isGlimroExplained, isNoteExplained, saveGlimroExplained, saveNoteExplained } from './guidance-flags'
+import { WidgetInAppGuidanceGlimro } from './widget-in-app-guidance-glimro'
+import { WidgetInAppGuidanceNote } from './widget-in-app-guidance-note'
+
+interface GuidanceProps {
+  info: CheckoutInfoEntity
+  /** Covered by the explanation; parts marked with `data-guidance` are what it points at. */
+  page: RefObject<HTMLElement | null>
+}
+
+/** Explains to new buyers the points, and at the next opening the note: each until they have closed it. */
+export function Guidance({ info, page }: GuidanceProps) {
+  const checkout = useProvided(CheckoutBloc)
+  const isUseAll = useBloc(checkout, { select: (state) => state.isUseAllGlimro })
+  const [shown, setShown] = useState<{ kind: 'glimro' | 'note'; top: number; height: number }>()
+
+  const start = useEffectEvent(() => {
+    if (info.isPackage) return
+    const kind = !isGlimroExplained() && find('glimro') ? 'glimro' : 'note'
+    if (kind === 'note' && (isNoteExplained() || !info.customerNote?.noteTooltip)) return
+    find(kind)?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+    return after(400, () => {
+      const [target, frame] = [find(kind)?.getBoundingClientRect(), page.current?.getBoundingClientRect()]
+      if (target && frame) setShown({ kind, top: target.top - frame.top, height: target.height })
+    })
+  })
+  const find = (kind: string) => page.current?.querySelector(`[data-guidance=${kind}]`)
+  useEffect(() => start(), [])
+
+  if (shown?.kind === 'glimro') {
+    const close = () => {
+      saveGlimroExplained()
+      setShown(undefined)
+    }
+    return (
+      <WidgetInAppGuidanceGlimro
+        top={shown.top}
+        value={isUseAll}
+        onClose={close}
+        onChanged={(isOn) => {
+          close()
+          void checkout.spendGlimro(isOn ? (info.glimroInfoEntity?.glimroMax ?? 0) : 0)
+        }}
+      />
+    )
+  }
+  if (shown?.kind === 'note') {
+    const close = () => {
+      saveNoteExplained()
+      setShown(undefined)
+    }
+    return (
+      <WidgetInAppGuidanceNote
+        top={shown.top}
+        height={shown.height}
+        text={info.customerNote?.noteTooltip ?? ''}
+        onClose={close}
+      />
+    )
+  }
+  return null
+}

@@ -1,0 +1,18 @@
+import { ZvdsImage } from '@/common/ui/kit/zvds-image'
+import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
+
+interface CheckoutRewardMessageSuggestionProps {
+  /** HTML. */
+  message: string
+  icon: string
+}
+
+/** A line that leads the buyer to a reward. */
+export const CheckoutRewardMessageSuggestion = ({ message, icon }: CheckoutRewardMessageSuggestionProps) => (
+  <div className="flex items-center gap-8 px-16">
+    <span className="shrink-0">
+      <ZvdsImage ratio="ZvdsImage11" sizeWidth={14} imageUrl={icon} />
+    </span>
+    <OGLiteHtml html={message} className="min-w-0 truncate text-body" />
+  </div>
+)

@@ -1,0 +1,117 @@
+import { type ReactNode, useState } from 'react'
+import { ZvdsImage } from '@/common/ui/kit/zvds-image'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { Icon } from '@/common/ui/media/icon'
+import { OGExpandableContainer } from '@/grocery/shared/kit/og-expandable-container'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { CheckoutRewardEntity } from '../data/reward-records'
+import { WarningMessageWidget } from './warning-message-widget'
+
+interface RewardCardProps {
+  reward: CheckoutRewardEntity
+  /** The buyer chooses a product, if the order allows it. */
+  isPromotionProduct?: boolean
+  /** What a tap unfolds. */
+  children: ReactNode
+}
+
+export function RewardCard({ reward, isPromotionProduct = false, children }: RewardCardProps) {
+  const { isEnabled, warning } = reward
+  const { isOpen, toggle } = useFold(false, !children)
+  return (
+    <article className="shrink-0">
+      <div
+        inert={isPromotionProduct && !isEnabled}
+        className={`rounded-8 border bg-white inert:*:opacity-30 ${isEnabled ? 'border-surface' : 'border-white'}`}
+      >
+        <FoldHeader isOpen={isOpen} onTap={children ? toggle : undefined} className="p-12">
+          <RewardHeader reward={reward} isPromotionProduct={isPromotionProduct} />
+        </FoldHeader>
+        <OGExpandableContainer isExpanded={isOpen} duration={200} easing="ease-in">
+          <div className="flex flex-col gap-12 px-12 pb-12">{children}</div>
+        </OGExpandableContainer>
+      </div>
+      {warning && !isEnabled && (
+        <WarningMessageWidget
+          text={warning}
+          isExpanded={isOpen}
+          onTap={isPromotionProduct ? undefined : toggle}
+        />
+      )}
+    </article>
+  )
+}
+
+interface CampaignDescriptionProps {
+  label: string
+  /** HTML. */
+  description: string
+  /** It is open and stays so. */
+  isFixed?: boolean
+}
+
+export function CampaignDescription({ label, description, isFixed = false }: CampaignDescriptionProps) {
+  const { isOpen, toggle } = useFold(isFixed, isFixed)
+  return (
+    <div>
+      <FoldHeader isOpen={isOpen} onTap={isFixed ? undefined : toggle}>
+        <span className="font-bold text-body">{label}</span>
+      </FoldHeader>
+      <OGExpandableContainer isExpanded={isOpen} duration={200} easing="ease-in">
+        <HtmlView html={description} className="pt-8 leading-20 text-body" />
+      </OGExpandableContainer>
+    </div>
+  )
+}
+
+function useFold(isOpenAtFirst: boolean, isFixed: boolean) {
+  const [isOpen, setIsOpen] = useState(isOpenAtFirst)
+  return { isOpen, toggle: () => !isFixed && setIsOpen(!isOpen) }
+}
+
+interface FoldHeaderProps {
+  isOpen: boolean
+  /** Without it there is nothing to unfold. */
+  onTap: (() => void) | undefined
+  className?: string
+  children: ReactNode
+}
+
+const FoldHeader = ({ isOpen, onTap, className = '', children }: FoldHeaderProps) =>
+  onTap ? (
+    <button
+      type="button"
+      aria-expanded={isOpen}
+      onClick={onTap}
+      className={`flex w-full items-center gap-8 text-left ${className}`}
+    >
+      <span className="min-w-0 grow">{children}</span>
+      <Icon
+        name="chevronDown"
+        className={`size-20 text-muted transition-transform duration-200 ease-in ${isOpen ? '-rotate-180' : ''}`}
+      />
+    </button>
+  ) : (
+    <div className={className}>{children}</div>
+  )
+
+function RewardHeader({
+  reward,
+  isPromotionProduct,
+}: Pick<RewardCardProps, 'reward' | 'isPromotionProduct'>) {
+  const { products, icon, promotionLabel, shortDescription, isEnabled } = reward
+  const image = products.find(({ isSelected }) => isSelected)?.image || products[0]?.image
+  return (
+    <span className="flex items-center gap-12">
+      <OGImage url={image} alt="" width={60} height={60} fit="cover" className="shrink-0 rounded-4" />
+      <span className="flex min-w-0 grow flex-col gap-4">
+        <span className="flex items-center gap-4 text-12 text-muted">
+          <ZvdsImage ratio="ZvdsImage11" sizeWidth={14} imageUrl={icon} />
+          <HtmlView html={promotionLabel} className="min-w-0" />
+          {!isPromotionProduct && isEnabled && <Icon name="check" className="size-16 text-brand" />}
+        </span>
+        <HtmlView html={shortDescription} className="text-body" />
+      </span>
+    </span>
+  )
+}

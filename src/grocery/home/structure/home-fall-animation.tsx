@@ -1,0 +1,18 @@
+import { useState } from 'react'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { FallAnimation } from '@/grocery/shared/effects/fall-animation'
+import { useBloc, useSignal } from '@/platform/state/use-bloc'
+import type { ThemeEntity } from '../theme-entity'
+import type { HomeScroll } from './home-scroll'
+
+/** The season's small pictures fall over the page until the buyer has come to the feed or leaves. */
+export function HomeFallAnimation({ theme, scroll }: { theme: ThemeEntity; scroll: HomeScroll }) {
+  const [hasLeft, setHasLeft] = useState(false)
+  useSignal(pubSub.homeFocusLost, () => setHasLeft(true))
+  const hasReachedFeed = useBloc(scroll.hasReachedFeed)
+  return (
+    <div className="pointer-events-none absolute inset-0 z-4">
+      <FallAnimation images={theme.petals} isStopped={hasLeft || hasReachedFeed} />
+    </div>
+  )
+}

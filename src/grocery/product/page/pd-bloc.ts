@@ -1,0 +1,150 @@
+import type { ChangedQuantity } from '@/grocery/cart/cart-topics'
+import { isUnderWay } from '@/grocery/cart/quantity-requests'
+import { quantityInCart } from '@/grocery/cart/saved-cart-totals'
+import { updateQuantity } from '@/grocery/cart/update-quantity'
+import { selectedRegionId } from '@/grocery/core/og-manager'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { trackWidgetIngredientsView } from '@/grocery/core/tracking/ingredient-events'
+import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
+import { Cubit } from '@/platform/state/cubit'
+import { Signal } from '@/platform/state/signal'
+import { toUpdatedQuantityProduct } from '../updated-quantity-product'
+import { fetchFeed, fetchProductDetail, fetchSuggestProduct } from './product-detail-api'
+import type { ProductDetailEntity } from './product-detail-entity'
+
+export const pageId = 'og_product_detail'
+
+export interface PDState {
+  readonly status: 'loading' | 'loadedSuccess' | 'loadedFailed'
+  /** The last one that could be loaded. */
+  readonly detail?: ProductDetailEntity
+  /** How often it was loaded. */
+  readonly loads: number
+  /** The heading of the suggestions. */
+  readonly suggestTitle: { readonly title: string; readonly iconImage: string; readonly widgetTitle: string }
+  /** The buyer has come so far down that the endless list is wanted. */
+  readonly isFeedShown: boolean
+}
+
+/**
+ * One product's page: the product, what is suggested with it, and the endless list below. All three follow the cart,
+ * whichever page changes it.
+ */
+export class PDBloc extends Cubit<PDState> {
+  /** Each time that the product has been loaded. */
+  readonly loaded = new Signal<ProductDetailEntity>()
+  readonly source: ArgumentsOf<'ogProductDetail'>
+  readonly suggestions: ProductListingBloc
+  readonly feed: ProductListingBloc
+  #requests = 0
+  /** What the cart holds of the product, where an answer on its way may not know of it. */
+  #news: Pick<ChangedQuantity, 'hash' | 'quantityInCart'> | undefined
+
+  constructor(source: ArgumentsOf<'ogProductDetail'>) {
+    super({
+      status: 'loading',
+      loads: 0,
+      suggestTitle: { title: '', iconImage: '', widgetTitle: '' },
+      isFeedShown: false,
+    })
+    this.source = source
+    const place = { pageId, sourcePageId: source.sourcePageId ?? '', isHiddenOnFailure: true }
+    this.suggestions = new ProductListingBloc({
+      ...place,
+      tag: 'WidgetSuggestInfo',
+      fetch: () => this.#fetchSuggestions(),
+    })
+    this.feed = new ProductListingBloc({
+      ...place,
+      tag: 'WidgetFeed',
+      fetch: (request) => fetchFeed(request, pageId),
+    })
+  }
+
+  /** What the servers want back with the next requests. */
+  get urlParams(): string {
+    return this.state.detail?.urlParams ?? this.source.urlParams ?? ''
+  }
+
+  /** Loads the product, or loads it anew; what is shown stays until then. */
+  async fetchProductDetail(): Promise<void> {
+    const request = ++this.#requests
+    const { productId, urlParams = '' } = this.source
+    this.#news = isUnderWay(productId)
+      ? { hash: '', quantityInCart: quantityInCart(productId) }
+      : undefined
+    this.#change({ status: 'loading' })
+    const answer = await fetchProductDetail({ productId, regionId: selectedRegionId(), urlParams })
+    if (this.isDisposed || request !== this.#requests) return
+    if (!answer.ok) return this.#change({ status: 'loadedFailed' })
+
+    const isFirst = this.state.loads === 0
+    const detail = withQuantity(answer.value, this.#news)
+    this.#change({ status: 'loadedSuccess', detail, loads: this.state.loads + 1 })
+    if (isFirst && !this.#news) this.#adoptQuantityOfList(detail)
+    this.loaded.send(detail)
+    void this.suggestions.load({ isRefresh: true })
+  }
+
+  /** Follows the cart. */
+  syncQuantities(changes: readonly ChangedQuantity[]): void {
+    this.suggestions.syncQuantities(changes)
+    this.feed.syncQuantities(changes)
+    const change = changes.find(({ id }) => id === this.source.productId)
+    if (!change) return
+    this.#news = change
+    const { detail } = this.state
+    if (detail) this.#change({ detail: withQuantity(detail, change) })
+  }
+
+  /** Loads the endless list, once. */
+  showFeed(): void {
+    if (this.state.isFeedShown) return
+    this.#change({ isFeedShown: true })
+    void this.feed.load()
+  }
+
+  override dispose(): void {
+    this.suggestions.dispose()
+    this.feed.dispose()
+    super.dispose()
+  }
+
+  /**
+   * The buyer saw another quantity in the list than the server knows: theirs counts. A list without any may only be
+   * older than the cart, and must not empty it.
+   */
+  #adoptQuantityOfList(detail: ProductDetailEntity): void {
+    const { quantityInCart: seen = 0, sourceInfo, isFromDeeplink, isFromBanner } = this.source
+    if (isFromDeeplink || isFromBanner || seen === 0 || seen === detail.quantityInCart) return
+    const wanted = { ...detail, quantityInCart: seen }
+    void updateQuantity(toUpdatedQuantityProduct(wanted, seen, sourceInfo), {
+      urlParams: detail.urlParams,
+      isAtOnce: true,
+    })
+  }
+
+  async #fetchSuggestions() {
+    const { tagName = '', paramsSuggestProduct: params = '' } = this.state.detail ?? {}
+    const { productId: parentProductId, urlParams = '' } = this.source
+    const answer = await fetchSuggestProduct({ pageId, tagName, params, urlParams })
+    if (answer.ok) {
+      const { title, iconImage, widgetTitle } = answer.value
+      trackWidgetIngredientsView({ parentProductId, widgetTitle })
+      this.#change({ suggestTitle: { title, iconImage, widgetTitle } })
+    }
+    return answer
+  }
+
+  #change(part: Partial<PDState>): void {
+    this.update((state) => ({ ...state, ...part }))
+  }
+}
+
+function withQuantity(
+  detail: ProductDetailEntity,
+  change: Pick<ChangedQuantity, 'hash' | 'quantityInCart'> | undefined,
+): ProductDetailEntity {
+  if (!change) return detail
+  return { ...detail, quantityInCart: change.quantityInCart, productHash: change.hash || detail.productHash }
+}

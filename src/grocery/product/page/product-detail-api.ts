@@ -1,0 +1,81 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { OGConfig } from '@/grocery/core/og-config'
+import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import { remoteConfig } from '@/grocery/core/og-remote-config'
+import type { PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
+import { form, segment } from '@/platform/http/address'
+import { text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { ListFeedEntity } from '../list-feed-entity'
+import { listedProducts, withListAlgo } from '../list-product-entity'
+import { ProductDetailEntity } from './product-detail-entity'
+
+interface FetchProductDetail {
+  productId: string
+  regionId?: string
+  /** The parameters of the link that led to the page. */
+  urlParams?: string
+}
+
+export const fetchProductDetail = ({ productId, regionId = '', urlParams = '' }: FetchProductDetail) =>
+  ogClient.get(`/product/${segment(productId)}/detail`, {
+    query: {
+      ...(regionId && { region_id: regionId.trim() }),
+      ...(urlParams && { url_params: urlParams }),
+    },
+    as: ProductDetailEntity,
+  })
+
+/** Products that go with another one, or with a dish. */
+export const SuggestInfoEntity = withListAlgo(
+  record({
+    ...listedProducts,
+    title: text(),
+    iconImage: text('icon_image'),
+    widgetTitle: text('widget_title'),
+  }),
+)
+export type SuggestInfoEntity = Of<typeof SuggestInfoEntity>
+
+interface FetchSuggestProduct {
+  pageId: string
+  tagName?: string
+  /** More of the query, as a product's answer tells it. */
+  params?: string
+  urlParams?: string
+}
+
+export function fetchSuggestProduct({
+  pageId,
+  tagName = '',
+  params = '',
+  urlParams = '',
+}: FetchSuggestProduct) {
+  const own = form({ tag_name: tagName, page_id: pageId, ...(urlParams && { url_params: urlParams }) })
+  return ogClient.get('/product/suggest/list', {
+    query: new URLSearchParams([...own, ...new URLSearchParams(params)]),
+    as: SuggestInfoEntity,
+  })
+}
+
+/** A page of the endless list below a product. */
+export async function fetchFeed({ apiSession, cursor }: PageRequest, pageId: string) {
+  const [home, widget, card] = await Promise.all([
+    remoteConfig('home'),
+    remoteConfig('homeWidget'),
+    remoteConfig('productCard'),
+  ])
+  return ogClient.get('/product/feed', {
+    base: OGConfig.OG_URL_V2(),
+    query: {
+      ...getBaseUrlParams(),
+      ...(apiSession && { api_session: apiSession }),
+      ...(cursor && { cursor }),
+      page_id: pageId,
+      og_home: home,
+      og_home_widget: widget,
+      og_product_card: card,
+    },
+    as: ListFeedEntity,
+  })
+}
