@@ -1,18 +1,16 @@
 import { isValidElement } from 'react'
-import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
+import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { clearProductsSelected, savedCart } from '@/grocery/cart/saved-cart'
 import { goToPage } from '@/grocery/core/og-router'
-import { connectHost } from '@/platform/host/host'
 import { readMap } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBloc } from '@/platform/state/use-bloc'
 import { findGoods, quantitiesInCart } from '../answers/grocery/goods'
 import { choose } from '../choices'
-import groceryHost from '../host/grocery'
-import mainHost from '../host/main'
-import { serveHost } from '../host-port'
+import { connectPhone } from '../connect-phone'
 import { buyer, hostState } from '../host-state'
+import { SpecimenButton } from '../specimen-button'
 
 const carts: Record<string, readonly (readonly [name: string, quantity: number])[]> = {
   'Đủ loại': [
@@ -27,6 +25,7 @@ const carts: Record<string, readonly (readonly [name: string, quantity: number])
   'Một món': [['Chuối già', 1]],
   'Sắp hết': [
     ['Cua thịt', 1],
+    ['Miếng rửa chén', 5],
     ['Trứng gà', 1],
   ],
   'Giỏ trống': [],
@@ -42,16 +41,18 @@ function Carts() {
       {[true, false].map((isSignedIn) => (
         <div key={String(isSignedIn)} className="flex flex-wrap gap-8">
           {Object.keys(carts).map((cart) => (
-            <Button key={cart} onClick={() => open(cart, isSignedIn)}>
+            <SpecimenButton key={cart} onTap={() => open(cart, isSignedIn)}>
               {`${cart}${isSignedIn ? '' : ', khách'}`}
-            </Button>
+            </SpecimenButton>
           ))}
         </div>
       ))}
       <div className="flex gap-8">
-        <Button onClick={() => choose({ network: 'offline' })}>Mất mạng</Button>
-        <Button onClick={() => choose({ network: 'good' })}>Có mạng</Button>
-        <Button onClick={() => choose({ failing: 'cart/merge', failsOnce: true })}>Gộp giỏ lỗi một lần</Button>
+        <SpecimenButton onTap={() => choose({ network: 'offline' })}>Mất mạng</SpecimenButton>
+        <SpecimenButton onTap={() => choose({ network: 'good' })}>Có mạng</SpecimenButton>
+        <SpecimenButton onTap={() => choose({ failing: 'cart/merge', failsOnce: true })}>
+          Gộp giỏ lỗi một lần
+        </SpecimenButton>
       </div>
       <pre className="text-11 whitespace-pre-wrap">
         {name} {JSON.stringify(args, null, 1)}
@@ -62,13 +63,11 @@ function Carts() {
 
 /** The cart of a buyer whose station keeps nothing cold. */
 function open(cart: string, isSignedIn: boolean): void {
-  const { port1, port2 } = new MessageChannel()
-  serveHost(port1, { ...groceryHost, ...mainHost })
-  connectHost(port2)
+  connectPhone()
   const grelbyStation = { ...hostState.state.grelbyStation, is_support_cold_storage: '0' }
   hostState.update((state) => ({ ...state, grelbyStation, user: isSignedIn ? buyer : undefined }))
   session.grelbyStation.update(GrelbyStationInfo.read(grelbyStation))
-  session.user.update(isSignedIn ? UserInfo.read(buyer) : undefined)
+  if (!isSignedIn) session.user.update(undefined)
 
   clearProductsSelected()
   savedCart.update((saved) => ({ ...saved, products: new Map() }))
@@ -80,9 +79,3 @@ function open(cart: string, isSignedIn: boolean): void {
   rootNavigator.popUntil(() => false)
   void goToPage('CartPage', { sourcePageId: 'og_home' })
 }
-
-const Button = ({ onClick, children }: { onClick: () => void; children: string }) => (
-  <button type="button" className="h-36 rounded-4 border border-line-strong px-12 text-14" onClick={onClick}>
-    {children}
-  </button>
-)

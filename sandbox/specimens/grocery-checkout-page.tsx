@@ -3,6 +3,7 @@ import { ErrorEntity } from '@/grocery/checkout/data/error-entity'
 import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
 import { SaveOrderEntity } from '@/grocery/checkout/data/save-order-entity'
 import { VoucherInfoEntity } from '@/grocery/checkout/data/voucher-records'
+import type { CheckoutArguments } from '@/grocery/checkout/page/checkout-arguments'
 import { WidgetHeaderInfo, WidgetSupportFreeShipD2D } from '@/grocery/checkout/page/checkout-sections'
 import { showCheckoutError } from '@/grocery/checkout/page/errors/show-checkout-error'
 import { showEndPromotionDialog } from '@/grocery/checkout/page/errors/show-end-promotion-dialog'
@@ -90,7 +91,8 @@ function Journey() {
   return (
     <div className="flex flex-col gap-12">
       <div className="flex flex-wrap gap-8">
-        <Button onClick={open}>Mở trang thanh toán</Button>
+        <Button onClick={() => open('ogCheckout')}>Mở trang thanh toán</Button>
+        <Button onClick={() => open('ogPackageCheckout', { packageId: 'pack-1' })}>Gói tiết kiệm</Button>
         <Button onClick={() => choose({ network: next[network] })}>{`Mạng: ${network}`}</Button>
         {top === 'VoucherPage' && !hasPage(top) && (
           <>
@@ -116,7 +118,7 @@ function Journey() {
   )
 }
 
-function open(): void {
+function open(page: 'ogCheckout' | 'ogPackageCheckout', args: CheckoutArguments = {}): void {
   signIn()
   quantitiesInCart.clear()
   const productHashes = ['Gạo thơm', 'Thăn bò'].flatMap((name) => {
@@ -126,7 +128,7 @@ function open(): void {
     return [String(good.product_hash)]
   })
   rootNavigator.popUntil(() => false)
-  void goToPage('ogCheckout', { productHashes, reqStationCode: 'HN0042', ref: 'og_cart' })
+  void goToPage(page, { productHashes, reqStationCode: 'HN0042', ref: 'og_cart', ...args })
 }
 
 function chooseVoucher(voucherCode: string): void {

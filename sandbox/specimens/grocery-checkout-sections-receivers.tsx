@@ -49,7 +49,7 @@ function ReceivedInfo() {
     const choice = await goToPage('ReceivedInfoPage', {
       type,
       isHideD2d,
-      addressIdSelected: '502',
+      addressIdSelected: '701',
       name: buyer.full_name,
       phoneNumber: buyer.phone,
       receiverId: 'receiver-1',

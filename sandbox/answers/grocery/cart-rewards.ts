@@ -13,7 +13,7 @@ export function rewardsFor(asked: JsonObject) {
   const ofProducts = lines.flatMap((line) => {
     const { offers_info, promotion_cards }: JsonObject = goodOf(line.product_id) ?? {}
     if (offers_info !== undefined) {
-      const campaign = { id: readInt(readMap(offers_info).campaign_id), from: 100_000 }
+      const campaign = { id: readInt(readMap(offers_info).campaign_id), from: 100_000, extras: ofOneProduct }
       return [buyTogether(campaign, amountOf(line), asked)]
     }
     const card = readList(promotion_cards).map(readMap)[0]
@@ -32,7 +32,21 @@ export function rewardsFor(asked: JsonObject) {
   }
 }
 
-const ofWholeCart = { id: 5000, from: 300_000 }
+type Extra = readonly [name: string, picture: string, price: number]
+
+const ofOneProduct: readonly Extra[] = [
+  ['Bánh quy bơ hộp 300g', 'cookie', 58_000],
+  ['Sữa tươi ít đường hộp 1 lít', 'glass-of-milk', 33_000],
+]
+
+const ofWholeCart: Campaign = {
+  id: 5000,
+  from: 300_000,
+  extras: [
+    ['Sô cô la đen thanh 100g', 'chocolate-bar', 42_000],
+    ['Trứng cút hộp 30 quả', 'nest-with-eggs', 26_000],
+  ],
+}
 
 const amountOf = (line: JsonObject) => readInt(line.price) * readInt(line.quantity)
 
@@ -62,20 +76,18 @@ interface Campaign {
   id: number
   /** What the products have to cost. */
   from: number
+  extras: readonly Extra[]
 }
 
-function buyTogether({ id, from }: Campaign, amount: number, { promotion_product_selected }: JsonObject) {
-  const campaign_id = id
+function buyTogether(campaign: Campaign, amount: number, { promotion_product_selected }: JsonObject) {
+  const { id: campaign_id, from, extras } = campaign
   const condition = `Mua từ ${formatCurrencyD(from)}, chọn thêm 1 món giảm 50%`
   const choice = readList(promotion_product_selected)
     .map(readMap)
     .find((one) => readInt(one.campaign_id) === campaign_id)
   const chosen = readText(readList(choice?.product_id_selected)[0])
   const is_enabled = amount >= from
-  const products = [
-    extra(campaign_id, 'Bánh quy bơ hộp 300g', 'cookie', 58_000),
-    extra(campaign_id, 'Sữa tươi ít đường hộp 1 lít', 'glass-of-milk', 33_000),
-  ]
+  const products = extras.map((one) => extra(campaign_id, ...one))
   return {
     ...reward(3, campaign_id, is_enabled, condition),
     recommend_html: is_enabled

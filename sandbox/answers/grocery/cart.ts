@@ -51,9 +51,12 @@ export default [
     return ogAnswer({ is_load_cart: true, is_load_cart_total: true, is_to_checkout: false })
   }),
 
-  http.post('*/api/v1/reward-cart-new', async ({ request }) =>
-    ogAnswer(withSuggestion(rewardsFor(readMap(await request.json())))),
-  ),
+  http.post('*/api/v1/reward-cart-new', async ({ request }) => {
+    const asked = readMap(await request.json())
+    for (const choice of readList(asked.promotion_product_selected))
+      decided.add(readInt(readMap(choice).campaign_id))
+    return ogAnswer(withSuggestion(rewardsFor(asked)))
+  }),
 
   http.get('*/api/v1/lucky-wheel/cart-info', () =>
     ogAnswer({
@@ -140,6 +143,8 @@ function change({ product_id, quantity, is_apply_priority_promotion }: JsonObjec
   const before = quantitiesInCart.get(id) ?? 0
   const most = inStock(good)
   if (wanted > before && wanted > most) return `Rất tiếc, ${good.product_name} chỉ còn ${most} sản phẩm`
+  // No page knows of this limit.
+  if (wanted > 5 && id === idOf('Miếng rửa chén')) return 'Mỗi khách được mua tối đa 5 bộ miếng rửa chén'
 
   if (readBool(is_apply_priority_promotion)) newBuyerChoice = id
   if (wanted > 0) quantitiesInCart.set(id, wanted)
@@ -211,18 +216,17 @@ function verification({ is_pre_order, products_client }: JsonObject): JsonObject
   }
 }
 
-/** The first time that the buyer may choose a product for less, the cart suggests one. */
+/** As long as the buyer hasn't decided about a product for less, the cart suggests one. */
 function withSuggestion<T extends ReturnType<typeof rewardsFor>>(answer: T): T {
   const offer = answer.rewards.find(
     ({ type, is_enabled, unreceived, campaign_id, products }) =>
       type === 3 &&
       is_enabled &&
       !unreceived &&
-      !suggested.has(campaign_id) &&
+      !decided.has(campaign_id) &&
       !products.some(({ is_selected }) => is_selected),
   )
   if (!offer) return answer
-  suggested.add(offer.campaign_id)
   const products = offer.products.map((product, place) => ({ ...product, is_selected: place === 0 }))
   return {
     ...answer,
@@ -230,7 +234,8 @@ function withSuggestion<T extends ReturnType<typeof rewardsFor>>(answer: T): T {
   }
 }
 
-const suggested = new Set<number>()
+/** The campaigns from which the buyer has taken something before. */
+const decided = new Set<number>()
 
 const unpaidOrder = (secondsLeft: number) => ({
   badge_order_status: { text: 'Chờ thanh toán', text_color: '#EE6C0E', background_color: '#FFF3E0' },

@@ -2,9 +2,12 @@ import { formatCurrencyD } from '@/platform/format/money'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readInt } from '@/platform/json/readers'
 import { icon } from '../../pictures'
+import type { Good } from './goods'
 
 const blue = '#0F62FE'
 const logo = (name: string, color = blue) => icon(name, { color, width: 48 })
+
+const bankLogos = ['star', 'flower-lotus', 'plant', 'sun']
 
 /** What the buyer has in the grocery's own wallet. */
 const balance = 60_000
@@ -47,22 +50,13 @@ const methods: readonly JsonObject[] = [
     payment_title: 'Ứng dụng ngân hàng',
     logo: logo('bank'),
     vnpay_popup: { title: 'Thanh toán nhanh bằng ứng dụng ngân hàng', image: logo('bank') },
-    supported_banks: [
-      {
-        bank_id: 1,
-        bank_code: 'SAO',
-        app_name: 'Ngân hàng Sao',
-        andr_packid: 'example.sao',
-        logo_link: logo('star'),
-      },
-      {
-        bank_id: 2,
-        bank_code: 'SEN',
-        app_name: 'Ngân hàng Sen',
-        andr_packid: 'example.sen',
-        logo_link: logo('flower-lotus'),
-      },
-    ],
+    supported_banks: ['SAO', 'SEN', 'TRE', 'NẮNG'].map((bank_code, place) => ({
+      bank_id: place + 1,
+      bank_code,
+      app_name: `Ngân hàng ${bank_code}`,
+      andr_packid: `example.bank${place + 1}`,
+      logo_link: logo(bankLogos[place] ?? 'bank'),
+    })),
   },
 ]
 
@@ -87,19 +81,45 @@ export function paymentMethods(chosen: JsonObject, total: number): readonly Json
             title: 'Nạp bằng Ví Tirsel',
             icon: logo('wallet', '#EE2624'),
             sub_title: 'Tiền vào ví ngay',
-            action: 'home',
+            action: 'top-up-grelby-wallet-online',
+          },
+          {
+            title: 'Nạp tại nhà',
+            icon: logo('house'),
+            sub_title: 'Nhân viên đến thu tiền mặt',
+            action: 'top-up-grelby-wallet-home',
           },
           {
             title: 'Nạp tại điểm nhận',
             icon: logo('storefront'),
             sub_title: 'Trả tiền mặt tại quầy',
-            action: 'station',
+            action: 'top-up-grelby-wallet-station',
           },
         ],
       }),
     }
   })
 }
+
+/** Why the grocery's wallet can't pay the whole order. */
+export const walletDetail = (lines: readonly { good: Good; quantity: number }[], total: number) => ({
+  title: 'Chi tiết thanh toán',
+  top_message_html: `Ví Grelby còn <b>${formatCurrencyD(balance)}</b>, chưa đủ cho đơn hàng này.`,
+  products_detail: {
+    title: 'Sản phẩm trong đơn',
+    products: lines.map(({ good, quantity }) => ({
+      product_name: good.product_name,
+      product_image: good.image,
+      price: formatCurrencyD(readInt(good.final_price)),
+      detail: `Số lượng: <strong>${quantity}</strong>`,
+    })),
+  },
+  total_detail: [
+    { label: 'Tổng thanh toán', value: `<b>${formatCurrencyD(total)}</b>` },
+    { label: 'Số dư Ví Grelby', value: formatCurrencyD(balance) },
+    { label: '<b>Cần nạp thêm</b>', value: `<b>${formatCurrencyD(Math.max(0, total - balance))}</b>` },
+  ],
+})
 
 export const paymentIcons = ['credit-card', 'bank', 'device-mobile'].map((name) => logo(name))
 

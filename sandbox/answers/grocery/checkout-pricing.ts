@@ -6,7 +6,7 @@ import { emoji } from '../../pictures'
 import { rewardsFor } from './cart-rewards'
 import { carriersFor, doorFee } from './checkout-delivery'
 import { costOf, type Lines, lineOf, linesOf, sectionsOf } from './checkout-lines'
-import { paymentIcons, paymentMethods } from './checkout-payments'
+import { paymentIcons, paymentMethods, walletDetail } from './checkout-payments'
 import { vouchersFor } from './checkout-vouchers'
 
 /** What one point is worth. */
@@ -24,7 +24,7 @@ export async function priced(request: JsonObject) {
     isFirst && chosen.payment_type === undefined ? { payment_type: 3, payment_method: 15 } : chosen
   const { discount, info: voucher_info } = vouchersFor(
     { ...request, current_payment_method: asked },
-    subTotal,
+    { subTotal, lines },
   )
   const { gifts, ...rewards } = rewardsOf(request, lines)
 
@@ -72,6 +72,7 @@ export async function priced(request: JsonObject) {
       old_payment_method: readMap(request.old_payment_method),
       show_payment_methods: methods,
       icon_payment_methods: paymentIcons,
+      detail_payment_grelby_wallet: walletDetail(lines, grandTotal),
     },
     total_info: {
       sub_total: String(subTotal),

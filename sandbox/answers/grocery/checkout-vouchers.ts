@@ -2,6 +2,7 @@ import { formatCurrencyD } from '@/platform/format/money'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readInt, readMap, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
+import { costOf, type Lines } from './checkout-lines'
 
 interface Voucher {
   code: string
@@ -20,7 +21,7 @@ const vouchers: readonly Voucher[] = [
 ]
 
 /** The vouchers for an order; what isn't among them is refused when it is typed, "HETHAN" as expired. */
-export function vouchersFor(request: JsonObject, subTotal: number) {
+export function vouchersFor(request: JsonObject, { subTotal, lines }: { subTotal: number; lines: Lines }) {
   const asked = readMap(request.current_voucher)
   const paidWith = readInt(readMap(request.current_payment_method).payment_type)
   // A code comes back with its error after it was refused.
@@ -58,6 +59,7 @@ export function vouchersFor(request: JsonObject, subTotal: number) {
             voucher_text_color: '#EE2624',
             voucher_value: String(applied.value),
             error_message: appliedFault,
+            voucher_apply_detail: applyDetail(applied, lines, subTotal),
           }
         : {},
       vouchers_available: rows.filter(({ is_unable_select }) => !is_unable_select),
@@ -65,6 +67,28 @@ export function vouchersFor(request: JsonObject, subTotal: number) {
     },
   }
 }
+
+/** A voucher is spread over the products by what they cost. */
+const applyDetail = ({ value }: Voucher, lines: Lines, subTotal: number) => ({
+  title: 'Chi tiết giảm giá',
+  voucher_for_product: {
+    title: 'Sản phẩm được giảm giá',
+    voucher_products: lines.map(({ good, quantity }) => {
+      const cost = costOf(good, quantity)
+      return {
+        product_name: good.product_name,
+        product_image: good.image,
+        total_price_html: formatCurrencyD(cost),
+        voucher_amount_html: `<b>-${formatCurrencyD(Math.round((value * cost) / subTotal))}</b>`,
+        client_sourcing_info: { message_bottom_note: '(-) Sản phẩm không thỏa điều kiện của mã ưu đãi.' },
+      }
+    }),
+    voucher_total_detail: [
+      { label: 'Tổng tiền hàng', value: formatCurrencyD(subTotal) },
+      { label: '<b>Tổng giảm giá</b>', value: `<b>-${formatCurrencyD(value)}</b>` },
+    ],
+  },
+})
 
 function rowOf({ code, name, paidWith }: Voucher, fault: string, isSelected: boolean) {
   // Another payment method helps, so the buyer can still choose it.
@@ -84,7 +108,12 @@ function rowOf({ code, name, paidWith }: Voucher, fault: string, isSelected: boo
     type_message: fault && 'warning',
     voucher_error_action:
       fault && !isUnable ? [{ label: 'Đổi phương thức', action: 'change-payment-method' }] : [],
-    voucher_labels: [{ type: 'image', image_url: emoji('admission-tickets'), width: '40', height: '40' }],
+    voucher_labels: [
+      { type: 'icon', image_url: emoji('admission-tickets'), width: '40', height: '40' },
+      { type: 'text', value: paidWith === undefined ? 'Mọi phương thức' : 'Ví Tirsel' },
+    ],
+    action:
+      code === 'TUOI20' ? { text: 'Xem sản phẩm áp dụng', deeplink: '/grelby/uu-dai?from=checkout' } : {},
     voucher_used_time_label: 'Thời gian sử dụng',
     voucher_used_time_detail: 'Đến hết ngày <b>31/12</b>',
     voucher_condition_label: 'Điều kiện',

@@ -6,6 +6,7 @@ import { readInt, readMap, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
 import { isRefusedCard, paymentIcons, paymentMethods, paymentOf } from './checkout-payments'
 import { type Priced, priced } from './checkout-pricing'
+import { resultOf } from './checkout-result'
 import { ogAnswer, ogRefusal } from './core'
 import { quantitiesInCart } from './goods'
 import { addOrder, type Order, orderOf } from './order-store'
@@ -128,55 +129,6 @@ function savedOrder(order: Order): JsonObject {
 
 const chosenMethod = (sent: JsonObject, { grandTotal, paymentMethod }: Order): JsonObject =>
   paymentMethods(sent, grandTotal).find(({ is_selected }) => is_selected) ?? paymentMethod
-
-const resultOf = ({ number, isPaid, paymentMethod, grandTotal, station, isD2d, deliveryText }: Order) => ({
-  order_payment_status: isPaid ? 'success' : 'error',
-  order_payment_info: {
-    payment_title: isPaid ? 'Đặt hàng thành công' : 'Thanh toán chưa thành công',
-    payment_message: isPaid ? 'Cảm ơn bạn đã mua hàng tại Grelby.' : '',
-    payment_message_fail: isPaid ? '' : 'Đơn hàng được giữ trong <b>15 phút</b> để bạn thanh toán lại.',
-    logo_order: emoji(isPaid ? 'party-popper' : 'hourglass-not-done'),
-    label_order_number: 'Mã đơn hàng',
-    value_order_number: number,
-    label_grand_total: 'Tổng thanh toán',
-    value_grand_total: formatCurrencyD(grandTotal),
-    label_payment_method: 'Thanh toán bằng',
-    name_payment_method: paymentMethod.payment_title,
-    logo_payment_method: paymentMethod.logo,
-  },
-  order_station_info: {
-    station_code: station.code,
-    station_name: isD2d ? '' : station.name,
-    station_title: isD2d ? 'Giao đến' : 'Nhận hàng tại',
-    full_address: station.full_address,
-    latitude: station.lat,
-    longitude: station.lng,
-    delivery_time_note: deliveryText,
-    is_d2d: isD2d,
-    zalo_group: station.zalo_group,
-  },
-  order_actions: isPaid
-    ? [
-        { type: '1', label: 'Xem đơn hàng', action: `/grelby/thong-tin-don-hang?order_number=${number}` },
-        { type: '2', label: 'Tiếp tục mua sắm', action: 'back-to-home', is_primary_btn: true },
-      ]
-    : [
-        {
-          type: '0',
-          label: 'Đổi phương thức',
-          action: 'change-payment-method',
-          meta_data: { order_number: number },
-        },
-        {
-          type: '0',
-          label: 'Thanh toán lại',
-          action: 'repayment',
-          is_primary_btn: true,
-          meta_data: { order_number: number },
-        },
-      ],
-  ...(isPaid && { tracking_info: { source_item_type_str: 'normal' } }),
-})
 
 function repaymentOf(order: Order, sent: JsonObject): JsonObject {
   const { number, grandTotal, lines, receiver, station, isD2d } = order

@@ -12,9 +12,6 @@ const site = 'https://zorvo.example/grelby'
 /** What stands in the home's blocks, by the addresses of the configuration. */
 export default [
   http.get('*/config/slide-info', () => ogAnswer(slideInfo())),
-  http.get('*/icon/list', () =>
-    ogAnswer({ list: icons, algo: 'sample', pin_header: 'Tìm món ngon hôm nay' }),
-  ),
   http.get('*/icon/group', () =>
     ogAnswer({
       list: [
@@ -61,17 +58,25 @@ function slideInfo(): JsonObject {
   }
 }
 
-const icons: readonly JsonObject[] = [
+/** The ways into the store: its categories, and what leads elsewhere. */
+export const icons: readonly JsonObject[] = [
   ...shelves.map(({ id, name, image }) => icon(id, name, image)),
-  icon('201', 'Giờ vàng', emoji('high-voltage', { background: '#FFF3D6' }), emoji('fire', { width: 32 })),
-  icon('202', 'Gợi ý món', emoji('pot-of-food', { background: '#FDEBE3' })),
-  icon('203', 'Gói tiết kiệm', emoji('money-bag', { background: '#E8F7EC' })),
-  icon('204', 'Quà hôm nay', emoji('wrapped-gift', { background: '#FCE8F0' })),
+  {
+    ...link('201', 'Giờ vàng', emoji('high-voltage', { background: '#FFF3D6' }), 'flash-sale'),
+    label_image: emoji('fire', { width: 32 }),
+  },
+  link('202', 'Gợi ý món', emoji('pot-of-food', { background: '#FDEBE3' }), 'danh-sach-mon-an'),
+  link('203', 'Gói tiết kiệm', emoji('money-bag', { background: '#E8F7EC' }), 'danh-sach-goi-hoi-vien'),
+  link('204', 'Quà hôm nay', emoji('wrapped-gift', { background: '#FCE8F0' }), 'uu-dai'),
 ]
 
-function icon(id: string, name: string, image: string, label_image = ''): JsonObject {
+function icon(id: string, name: string, image: string): JsonObject {
   const deep_link = `${site}/danh-sach-san-pham?icon_id=${id}`
-  return { id, name, image, label_image, deep_link, params: `icon_id=${id}`, tabs: [], type: 'icon' }
+  return { id, name, image, label_image: '', deep_link, params: `icon_id=${id}`, tabs: [], type: 'icon' }
+}
+
+function link(id: string, name: string, image: string, path: string): JsonObject {
+  return { ...icon(id, name, image), deep_link: `${site}/${path}`, type: 'deeplink' }
 }
 
 const wide = { width: 1080, height: 304 }

@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { hostState } from '../../host-state'
 import { emoji, icon } from '../../pictures'
+import { pinHeader } from './catalogue'
 import { ogAnswer } from './core'
 import { scene } from './home-scenes'
 
@@ -44,7 +45,7 @@ function homeConfig(station: JsonObject): JsonObject {
     theme: summer,
     widgets: blocks,
     tracking_internal: { algo: 'sample', user_type: user ? 'existing' : 'new' },
-    pin_header: 'Tìm món ngon hôm nay',
+    pin_header: pinHeader,
     gender_confirm_message: 'Grelby nên gọi mình là gì cho thân thiết ạ?',
     home_popup: {
       interval: '60',

@@ -1,1 +1,4 @@
-export { default } from './dialogs/pages'
+import dialogs from './dialogs/pages'
+import offers from './offers/pages'
+
+export default { ...dialogs, ...offers }

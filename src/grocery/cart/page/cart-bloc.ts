@@ -67,6 +67,8 @@ export type CartEvent =
   | { kind: 'UpdateQuantityEvent'; product: CartProductEntity; quantity: number }
   | { kind: 'SelectItemEvent'; product: CartProductEntity; isChecked: boolean }
   | { kind: 'SelectAllEvent'; selected: boolean }
+  /** The buyer has chosen among the rewards. */
+  | { kind: 'CheckProductsEvent' }
   | ({ kind: 'ProductBuyTogetherDropped' } & LostOffer)
   | { kind: 'DeleteProductPromotionEvent'; campaignId: number }
   | { kind: 'VerifyProductsEvent'; promotionBuyAGiveB: readonly unknown[] }
@@ -156,6 +158,8 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
       this.#checkSoon()
     },
 
+    CheckProductsEvent: () => void this.#checkProducts(),
+
     ProductBuyTogetherDropped: (offer) => this.#blocking(() => this.#dropOffer(offer)),
 
     DeleteProductPromotionEvent: ({ campaignId }) => {
@@ -221,11 +225,6 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
   /** Shows a popup above the list, or takes it away. */
   showPopup(popup?: CartPopUpEntity): void {
     this.#change({ popup })
-  }
-
-  /** After a choice among the rewards. */
-  checkRewards(): void {
-    void this.#checkProducts()
   }
 
   override dispose(): void {

@@ -44,7 +44,7 @@ export class CartCheckout {
 
   showCheckoutCondition(): void {
     const message = this.#cart.state.unselectedProductsMessage
-    this.#cart.snackBars.show({ type: 'warning', message })
+    if (message) this.#cart.snackBars.show({ type: 'warning', message })
   }
 
   async #once(task: () => Promise<unknown>): Promise<void> {

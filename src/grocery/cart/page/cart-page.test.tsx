@@ -104,9 +104,11 @@ test('the rows stand in their sections, and three quick taps send one request', 
   await expect.element(screen.getByText('Chọn tất cả (3)')).toBeVisible()
   await expect.element(pay).toHaveTextContent(/^Đặt mua$/)
 
-  const more = row('Chuối già').getByRole('button', { name: 'Thêm' })
-  for (const _ of [1, 2, 3]) await more.click()
-  await expect.element(quantity('Chuối già')).toHaveTextContent('4')
+  const more = row('Chuối già').getByRole('button', { name: 'Thêm' }).element()
+  for (const units of ['2', '3', '4']) {
+    more.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+    await expect.element(quantity('Chuối già')).toHaveTextContent(units)
+  }
   // What the buyer wants more of is ticked.
   await expect.element(pay).toHaveTextContent('Đặt mua (4)')
   await expect.poll(() => quantitiesInCart.get(idOf('Chuối già'))).toBe(4)
@@ -149,13 +151,12 @@ test('a guest gets to the checkout by way of login, merge, phone check and a que
 })
 
 test('a refused quantity is taken back, and the buyer is told', async () => {
-  const { screen, row, quantity, toggle, add } = await openCart({ 'Trứng gà': 3, 'Bơ sáp': 1 })
+  const { screen, row, quantity, toggle } = await openCart({ 'Miếng rửa chén': 5, 'Bơ sáp': 1 })
   await toggle('Bơ sáp').click()
-  add(http.post('*/api/v1/cart', () => ogRefusal('Sản phẩm sắp hết hàng')))
-  await row('Trứng gà').getByRole('button', { name: 'Thêm' }).click()
-  await expect.element(quantity('Trứng gà')).toHaveTextContent('4')
-  await expect.element(screen.getByRole('alert')).toHaveTextContent('Sản phẩm sắp hết hàng')
-  await expect.element(quantity('Trứng gà')).toHaveTextContent('3')
+  await row('Miếng rửa chén').getByRole('button', { name: 'Thêm' }).click()
+  await expect.element(quantity('Miếng rửa chén')).toHaveTextContent('6')
+  await expect.element(screen.getByRole('alert')).toHaveTextContent('Mỗi khách được mua tối đa 5 bộ')
+  await expect.element(quantity('Miếng rửa chén')).toHaveTextContent('5')
   await expect.element(toggle('Bơ sáp')).toBeChecked()
 })
 

@@ -10,9 +10,9 @@ import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { confirmBtnText, DeliveryDateBloc } from './delivery-date-bloc'
 import type { PickReceivingDateArguments, ReceivingDates } from './pick-receiving-date-arguments'
-import { ReceivingCalendar } from './receiving-calendar'
 import { showReceivingInfo } from './show-receiving-info'
 import { WidgetEconomySteps } from './widget-economy-steps'
+import { WidgetReceivingDateBody } from './widget-receiving-date-body'
 
 /** Lets the buyer choose the days on which the deliveries of a saving package are received. */
 export default function PickReceivingDatePage({ onConfirmed, ...params }: PickReceivingDateArguments) {
@@ -44,8 +44,8 @@ export default function PickReceivingDatePage({ onConfirmed, ...params }: PickRe
         <>
           {dates.steps.length > 0 && <WidgetEconomySteps steps={dates.steps} />}
           <div className="relative min-h-0 grow">
-            <ReceivingCalendar dates={dates} onPress={(day) => bloc.press(day)} />
-            <Refusals bloc={bloc} />
+            <WidgetReceivingDateBody dates={dates} onPress={(day) => bloc.press(day)} />
+            <WidgetReceivingDateSnackBar bloc={bloc} />
           </div>
           <footer className="shrink-0 border-t border-line px-16 pt-8 pb-[max(8px,env(safe-area-inset-bottom))]">
             <div className="mb-12 grid grid-cols-2 gap-8">
@@ -72,7 +72,7 @@ const InfoButton = ({ onTap }: { onTap: () => void }) => (
 )
 
 /** Why the last tap has changed nothing; a new one stands there for its own three seconds. */
-function Refusals({ bloc }: { bloc: DeliveryDateBloc }) {
+function WidgetReceivingDateSnackBar({ bloc }: { bloc: DeliveryDateBloc }) {
   const snackBar = useOwnBloc(() => new StationSnackBarCubit())
   useSignal(bloc.refused, (message) => snackBar.show({ type: 'error', message, duration: 3000 }))
   const state = useBloc(snackBar)

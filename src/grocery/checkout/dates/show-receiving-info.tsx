@@ -8,9 +8,9 @@ import type { AdditionalInfoEntity } from './delivery-date-entity'
 
 /** Explains how the deliveries of a package are received. */
 export const showReceivingInfo = (info: AdditionalInfoEntity) =>
-  showOGBottomSheet(<ReceivingInfo {...info} />, { label: info.title })
+  showOGBottomSheet(<WidgetReceivingInfoBottomSheet {...info} />, { label: info.title })
 
-function ReceivingInfo({ title, descriptions }: AdditionalInfoEntity) {
+function WidgetReceivingInfoBottomSheet({ title, descriptions }: AdditionalInfoEntity) {
   const close = useClose()
   return (
     <section className="flex min-h-0 flex-col pt-16">

@@ -45,7 +45,7 @@ export function OrderWidget({ line, isShowEditQuantityTooltip, onProductTap, ...
             </span>
           )}
           <p className="line-clamp-2 leading-18 text-body">{productName}</p>
-          <PriceArea line={line} kind={kind} isShowTooltip={isShowEditQuantityTooltip} {...actions} />
+          <WidgetPriceArea line={line} kind={kind} isShowTooltip={isShowEditQuantityTooltip} {...actions} />
           {isShowMultiPriceUI(line) && promotionInfo && (
             <WidgetPrices prices={promotionInfo.prices} quantity={quantity} />
           )}
@@ -65,13 +65,19 @@ type LineKind = 'normal' | 'reward' | 'promotion'
 const kindOf = ({ isReward, rewardType }: CheckoutProductEntity): LineKind =>
   isReward && rewardType === 0 ? 'reward' : isReward && rewardType === 3 ? 'promotion' : 'normal'
 
-interface PriceAreaProps extends Pick<OrderWidgetProps, 'onChangePromotionProduct' | 'onChangeReward'> {
+interface WidgetPriceAreaProps extends Pick<OrderWidgetProps, 'onChangePromotionProduct' | 'onChangeReward'> {
   line: CheckoutProductEntity
   kind: LineKind
   isShowTooltip: boolean
 }
 
-function PriceArea({ line, kind, isShowTooltip, onChangePromotionProduct, onChangeReward }: PriceAreaProps) {
+function WidgetPriceArea({
+  line,
+  kind,
+  isShowTooltip,
+  onChangePromotionProduct,
+  onChangeReward,
+}: WidgetPriceAreaProps) {
   const { price, finalPrice, quantity, isProductNewBuyer, promotionInfo, promotionProductLabel } = line
   const { configId } = line
   const promotionLabel = promotionInfo?.promotionLabel

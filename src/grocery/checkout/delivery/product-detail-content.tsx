@@ -1,11 +1,11 @@
 import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
 import { ZvdsImage } from '@/common/ui/kit/zvds-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { isShowMessage, messageContent } from '@/grocery/product/product-display'
+import type { ProductDetailEntity } from '@/grocery/product/page/product-detail-entity'
+import { isShowMessage, messageContent, promotionPercentIntValue } from '@/grocery/product/product-display'
 import { WidgetBadge } from '@/grocery/shared/kit/widget-badge'
 import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { ProductDetailEntity } from './get-product-detail'
 
 interface ProductDetailContentProps {
   product: ProductDetailEntity
@@ -15,12 +15,12 @@ interface ProductDetailContentProps {
 
 /** What the buyer has to know of a product that is in the order. */
 export function ProductDetailContent({ product, quantity }: ProductDetailContentProps) {
-  const { productName, price, finalPrice, promotionPercent, promotionInfo, warningInfo, benefits } = product
+  const { name, price, finalPrice, promotionInfo, warningInfo, benefits } = product
   const [label] = product.labels
   return (
     <div className="flex flex-col gap-12 p-16">
       {product.isSupportColdStorage && label && <WidgetBadge {...label} />}
-      <h2 className="line-clamp-2 text-16 leading-22 text-ink">{productName}</h2>
+      <h2 className="line-clamp-2 text-16 leading-22 text-ink">{name}</h2>
       <div>
         <p className="line-clamp-2 text-12 text-muted">
           <b className="mr-8 text-20 text-ink">{formatCurrencyD(finalPrice)}</b>
@@ -29,7 +29,7 @@ export function ProductDetailContent({ product, quantity }: ProductDetailContent
         {finalPrice !== price && (
           <p className="mt-4 flex gap-8">
             <s className="text-faint">{formatCurrencyD(price)}</s>
-            <span className="text-brand">-{promotionPercent}%</span>
+            <span className="text-brand">-{promotionPercentIntValue(product)}%</span>
           </p>
         )}
       </div>

@@ -8,11 +8,13 @@ type Times = readonly StationDeliveryTimeEntity[]
 
 /** Lets the buyer choose another day; nothing when the present one stays. */
 export const showDeliveryListTimes = (times: Times) =>
-  showOGBottomSheet<StationDeliveryTimeEntity>(<DeliveryListTimes times={times} />, { label: title })
+  showOGBottomSheet<StationDeliveryTimeEntity>(<WidgetStationDeliveryListTimes times={times} />, {
+    label: title,
+  })
 
 const title = 'Chọn ngày nhận hàng'
 
-function DeliveryListTimes({ times }: { times: Times }) {
+function WidgetStationDeliveryListTimes({ times }: { times: Times }) {
   const close = useClose<StationDeliveryTimeEntity>()
   return (
     <section className="flex min-h-0 flex-col pt-16">
@@ -48,7 +50,7 @@ function Time({ time, onTap }: { time: StationDeliveryTimeEntity; onTap: () => v
         className={`${row} border-2 border-info text-body`}
       >
         <span className="min-w-0 grow truncate">{deliveryTimeText}</span>
-        <Icon name="check" className="text-brand" />
+        <Icon name="check" className="size-24 text-brand" />
       </p>
     )
   return (

@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef, useState } from 'react'
 import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
 import { OGImage } from '@/grocery/shared/kit/og-image'
@@ -6,17 +7,18 @@ import type { DeliveryPopupEntity } from '../data/delivery-records'
 
 /** Tells what a change of the day means for some products. Answers with the value of the tapped button. */
 export const showDeliveryPopup = (popup: DeliveryPopupEntity) =>
-  showOGDialog<string>(<DeliveryPopup {...popup} />, { label: popup.title })
+  showOGDialog<string>(<WidgetDeliveryPopup {...popup} />, { label: popup.title })
 
-function DeliveryPopup({ title, images, message, actions }: DeliveryPopupEntity) {
+function WidgetDeliveryPopup({ title, images, message, actions }: DeliveryPopupEntity) {
   const close = useClose<string>()
-  // Dialogs keep 16 on each side, and their content as much again.
-  const fitting = Math.floor((window.innerWidth - 64 + 8) / 68)
+  const row = useRef<HTMLUListElement>(null)
+  const [fitting, setFitting] = useState(images.length)
+  useLayoutEffect(() => setFitting(Math.floor(((row.current?.clientWidth ?? 0) + 8) / 68)), [])
   const hidden = images.length - fitting
   return (
     <div className="p-16">
       {title && <h2 className="mb-8 text-16 font-medium">{title}</h2>}
-      <ul className="flex gap-2">
+      <ul ref={row} className="flex gap-2">
         {images.slice(0, fitting).map((image, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: products may share a picture
           <li key={place} className="relative">

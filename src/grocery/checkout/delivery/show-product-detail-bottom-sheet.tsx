@@ -2,13 +2,13 @@ import { useState } from 'react'
 import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
 import { ZvdsDialogConfirmation } from '@/common/ui/kit/zvds-dialog-confirmation'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import type { ProductDetailEntity } from '@/grocery/product/page/product-detail-entity'
 import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
 import { StationSnackBarCubit } from '@/grocery/shared/kit/station-snack-bar-cubit'
 import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
 import { showDialog } from '@/platform/navigation/show-dialog'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import type { ProductDetailEntity } from './get-product-detail'
 import { ProductDetailContent } from './product-detail-content'
 import { ProductImages } from './product-images'
 
@@ -20,14 +20,14 @@ interface ProductDetailOptions {
 
 /** Shows a product of the order. Answers with the quantity that is wanted, 0 to remove it; nothing changes without one. */
 export const showProductDetailBottomSheet = (options: ProductDetailOptions) =>
-  showOGBottomSheet<number>(<ProductDetailBottomSheet {...options} />, {
+  showOGBottomSheet<number>(<ProductDetailBottomWidget {...options} />, {
     isDismissible: false,
     enableDrag: false,
     radius: 0,
-    label: options.productDetail.productName,
+    label: options.productDetail.name,
   })
 
-function ProductDetailBottomSheet({ productDetail, isLastProduct }: ProductDetailOptions) {
+function ProductDetailBottomWidget({ productDetail, isLastProduct }: ProductDetailOptions) {
   const { images, quantity: most, exceededLimitSnackBar: limit } = productDetail
   const [quantity, setQuantity] = useState(productDetail.quantityInCart)
   const snackBar = useOwnBloc(() => new StationSnackBarCubit())
@@ -60,7 +60,11 @@ function ProductDetailBottomSheet({ productDetail, isLastProduct }: ProductDetai
         <ZVResourceImage image="icon24_close" width={20} height={20} iconColor="white" />
       </button>
       <footer className="flex shrink-0 items-center justify-between border-t border-line px-16 py-8">
-        <Stepper quantity={quantity} onDecrease={() => setQuantity(quantity - 1)} onIncrease={increase} />
+        <ProductDetailBottomSheetStepper
+          quantity={quantity}
+          onDecrease={() => setQuantity(quantity - 1)}
+          onIncrease={increase}
+        />
         <div className="w-170">
           <ZvdsBtnWide label={quantity > 0 ? 'Xác nhận' : 'Xoá sản phẩm'} onTap={() => void confirm()} />
         </div>
@@ -74,13 +78,17 @@ function ProductDetailBottomSheet({ productDetail, isLastProduct }: ProductDetai
   )
 }
 
-interface StepperProps {
+interface ProductDetailBottomSheetStepperProps {
   quantity: number
   onDecrease: () => void
   onIncrease: () => void
 }
 
-const Stepper = ({ quantity, onDecrease, onIncrease }: StepperProps) => (
+const ProductDetailBottomSheetStepper = ({
+  quantity,
+  onDecrease,
+  onIncrease,
+}: ProductDetailBottomSheetStepperProps) => (
   <div className="flex items-center gap-4">
     <button
       type="button"

@@ -93,11 +93,10 @@ function WidgetCarrierItem({
           onClick={onSelected}
           className="absolute inset-0"
         />
-        <div className="mt-4 flex pr-28">
+        <div data-testid="default_selected_address_label" className="mt-4 flex pr-28">
           {shippingDetail.listDetail.length > 0 ? (
             <button
               type="button"
-              data-testid="default_selected_address_label"
               onClick={onShippingDetail}
               className="relative -m-8 flex min-w-0 items-center gap-6 p-8"
             >
@@ -114,7 +113,11 @@ function WidgetCarrierItem({
         </div>
         {isSelected && (
           <span className="absolute top-10 right-10">
-            {isError ? <StatusIcon status="error" size={24} /> : <Icon name="check" className="text-brand" />}
+            {isError ? (
+              <StatusIcon status="error" size={24} />
+            ) : (
+              <Icon name="check" className="size-24 text-brand" />
+            )}
           </span>
         )}
       </div>

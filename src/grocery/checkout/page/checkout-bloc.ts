@@ -3,9 +3,7 @@ import { updateQuantity } from '@/grocery/cart/update-quantity'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { trackShippingInfoDeliveryConfirmation } from '@/grocery/core/tracking/shipping-events'
 import type { UpdatedQuantityProduct } from '@/grocery/product/updated-quantity-product'
-import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
-import { after } from '@/platform/time/timer'
 import { checkoutCache, saveCustomerInfo } from '../data/checkout-cache'
 import { type CheckoutInfoEntity, copyCheckoutInfo, withDeliveryTime } from '../data/checkout-info-entity'
 import type { GetCheckoutInfoParams } from '../data/checkout-request'
@@ -23,6 +21,7 @@ import type { PaymentInfoEntity } from '../data/payment-records'
 import { repurchase } from '../data/repurchase'
 import type { PromotionProductSelectedEntity } from '../data/reward-records'
 import { saveOrder } from '../data/save-order'
+import { BusyCubit } from './busy-cubit'
 import type { CheckoutArguments } from './checkout-arguments'
 import {
   firstCheckout,
@@ -38,20 +37,24 @@ import {
   withSelectedProducts,
   withVoucher,
 } from './checkout-copies'
-import type { CheckoutMoment, CheckoutSnackBar, CheckoutState } from './checkout-state'
+import { CheckoutSnackBar } from './checkout-snack-bar'
+import type { CheckoutMoment, CheckoutState } from './checkout-state'
 import { trackViewOfCheckout } from './checkout-tracking'
 import { nextTooltip } from './guidance/guidance-flags'
-import { InfoSnackBars } from './info-snack-bars'
+import { type PackageArguments, type PackageChoice, packageChoice } from './package-choice'
 import { showToastMessage } from './show-toast-message'
 
 /**
  * One checkout. Every choice of the buyer's asks the server for the whole checkout again, and only the answer reaches
  * the page. Requests wait for one another, so that each starts from the last answer.
  */
-export class CheckoutBloc extends Cubit<CheckoutState> {
+export class CheckoutBloc extends BusyCubit<CheckoutState> {
   readonly moments = new Signal<CheckoutMoment>()
+  readonly snackBar = new CheckoutSnackBar()
   /** Whoever opened the page has to load the cart anew. */
   reloadCart = false
+  /** Who leaves now wouldn't hear of the order. */
+  isSaving = false
   readonly args: CheckoutArguments
   #productHashes: readonly string[]
   #place: Place = nowhere
@@ -60,10 +63,6 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
   #previousStationCode = ''
   #isCarrierChanged = false
   #isOrdered = false
-  #tasks = 0
-  #last: Promise<unknown> = Promise.resolve()
-  readonly #infoSnackBars = new InfoSnackBars()
-  #stopSnackBar = () => {}
 
   constructor(args: CheckoutArguments = {}) {
     super({
@@ -77,8 +76,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     this.args = args
     this.#productHashes = productHashes
     this.#rewards = { listRewardSelected, listRewardUnreceived }
-    const { packageId = '', leadTimeList: reqLeadTimeList = [], packageType = 1 } = args
-    this.#package = { packageId, reqLeadTimeList, packageType }
+    this.#package = packageChoice(args)
   }
 
   get isPackage(): boolean {
@@ -138,7 +136,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     const isChanged = await this.changeCarrier({ ...placeOf(carrier), stationCode })
     if (!isChanged || before === stationCode) return
     this.#previousStationCode = before
-    this.showSnackBar({ type: 'success', message: 'Đổi điểm nhận hàng thành công.' })
+    this.snackBar.show({ type: 'success', message: 'Đổi điểm nhận hàng thành công.' })
     pubSub.reloadCart.send()
     pubSub.reloadHome.send({})
   }
@@ -167,13 +165,9 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     )
   }
 
-  async updateSavingDeliveryTime({ packageId, leadTimeList, packageType }: PackageTimes): Promise<void> {
+  async updateSavingDeliveryTime(days: PackageArguments): Promise<void> {
     const former = this.#package
-    this.#package = {
-      packageId: packageId ?? former.packageId,
-      reqLeadTimeList: leadTimeList ?? former.reqLeadTimeList,
-      packageType: packageType ?? former.packageType,
-    }
+    this.#package = packageChoice(days, former)
     const isTaken = await this.#ask((checkoutInfo) => ({ checkoutInfo, isChangeReqCarrier: true }), {
       errors: ['popup'],
     })
@@ -239,7 +233,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     { isLast }: { isLast: boolean },
   ): Promise<void> {
     const update = updateQuantity(product, { isAtOnce: true, isShowRewardsSnackBar: false })
-    const answer = await this.#inTurn(() => update)
+    const answer = await this.inTurn(() => update)
     if (!answer?.ok) return
     pubSub.reloadCart.send()
     if (product.quantityInCart === 0) {
@@ -255,14 +249,17 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     const { checkoutInfo, isBusy } = this.state
     if (isBusy || this.#isOrdered || !checkoutInfo) return
     const { title, message } = checkoutInfo.purchasedSnackBar ?? { title: '', message: '' }
-    if (title || message) return this.showSnackBar({ type: 'error', title, message })
+    if (title || message) return this.snackBar.show({ type: 'error', title, message })
     if (!checkoutInfo.paymentInfo?.currentPaymentMethod.isSelected)
       return this.change({ isPaymentMethodRequired: true })
 
     const { promotionProductSelected = [] } = this.args
-    const answer = await this.#inTurn(() =>
+    this.isSaving = true
+    const answer = await this.inTurn(() =>
       saveOrder({ ...this.#standing, checkoutInfo, promotionProductSelected }),
-    )
+    ).finally(() => {
+      this.isSaving = false
+    })
     if (answer.ok) {
       const order = answer.value
       this.#isOrdered = !order.isError || order.isPaymentFailed
@@ -271,31 +268,8 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     else showToastMessage('Xảy ra lỗi khi thanh toán. Vui lòng thử lại.')
   }
 
-  showSnackBar(snackBar: CheckoutSnackBar, seconds = 3): void {
-    this.#stopSnackBar()
-    this.#stopSnackBar = after(seconds * 1000, () => this.hideSnackBar())
-    this.change({ snackBar })
-  }
-
-  hideSnackBar(): void {
-    this.#stopSnackBar()
-    this.change({ snackBar: undefined })
-  }
-
-  /** Lets nothing else be chosen until the task has ended. */
-  async whileBusy<T>(task: Promise<T>): Promise<T> {
-    this.#tasks++
-    this.update((state) => ({ ...state, isBusy: true }))
-    try {
-      return await task
-    } finally {
-      this.#tasks--
-      this.update((state) => ({ ...state, isBusy: this.#tasks > 0 }))
-    }
-  }
-
   override dispose(): void {
-    this.#stopSnackBar()
+    this.snackBar.dispose()
     super.dispose()
   }
 
@@ -337,7 +311,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     )
     if (!isLoaded) return
     checkoutCache.update((cache) => ({ ...cache, checkoutInfo: undefined }))
-    trackViewOfCheckout(this.#shown, this.args)
+    void trackViewOfCheckout(this.#shown, this.args)
     if (this.#isCarrierChanged && firstErrorType(this.#shown) !== 'popup')
       trackShippingInfoDeliveryConfirmation({ status: 'pass' })
     this.#isCarrierChanged = false
@@ -350,7 +324,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
   }
 
   async #loadRepurchase(): Promise<void> {
-    const answer = await this.#inTurn(() => repurchase(this.args.orderNumber ?? ''))
+    const answer = await this.inTurn(() => repurchase(this.args.orderNumber ?? ''))
     if (!answer.ok) return this.change({ content: 'failed' })
     if (answer.value.isError) {
       this.change({ content: 'failed' })
@@ -359,12 +333,12 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     const checkoutInfo = repurchasedCheckout(answer.value)
     const { stationCode } = answer.value.stationInfo
     const request = { checkoutInfo, stationCode, isFirstLoad: true, isChangeReqCarrier: true }
-    if (await this.#ask(() => request, vital)) trackViewOfCheckout(this.#shown, this.args)
+    await this.#ask(() => request, vital)
   }
 
   /** Asks for the checkout with a choice. True when the answer is what the page shows now. */
   #ask(choose: (shown: CheckoutInfoEntity) => GetCheckoutInfoParams, then: Then): Promise<boolean> {
-    return this.#inTurn(async () => {
+    return this.inTurn(async () => {
       const answer = await getCheckoutInfo({ ...this.#standing, ...choose(this.#shown) })
       if (this.isDisposed) return false
       if (answer.ok) this.#take(answer.value, then)
@@ -372,12 +346,6 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
       else showToastMessage('Có lỗi xảy ra. Vui lòng thử lại.')
       return answer.ok
     })
-  }
-
-  #inTurn<T>(task: () => Promise<T>): Promise<T> {
-    const run = this.#last.then(task)
-    this.#last = run.catch(() => {})
-    return this.whileBusy(run)
   }
 
   #take(checkoutInfo: CheckoutInfoEntity, then: Then): void {
@@ -395,9 +363,9 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
       ...(then.isCarrierChosen && { sectionError: undefined }),
       ...(error?.type === 'section_message' && { sectionError: error }),
     }))
+    if (then.isVital && this.args.isRepurchase) void trackViewOfCheckout(checkoutInfo, this.args)
     if (!then.isCarrierChosen && !then.isKeepingRewards) this.takeRewards()
-    const hint = this.#infoSnackBars.next(infoMessages)
-    if (hint) this.showSnackBar({ ...hint, type: hint.snackBarType }, hint.buttonText ? 7 : 3)
+    this.snackBar.showHint(infoMessages)
     if (error?.type === 'popup') this.moments.send({ kind: 'EndPromotion', error })
     if (error?.type === 'bottom_sheet') this.moments.send({ kind: 'CheckoutError', error })
   }
@@ -426,12 +394,3 @@ const rewardsOfCart = (): RewardChoice => ({
   listRewardSelected: listBuyAGetBSelected(),
   listRewardUnreceived: listBuyAGetBUnreceived(),
 })
-
-type PackageChoice = NonNullable<GetCheckoutInfoParams['reqPackage']>
-
-/** The days on which a package is to come. */
-interface PackageTimes {
-  packageId?: string | undefined
-  leadTimeList?: readonly number[] | undefined
-  packageType?: number | undefined
-}

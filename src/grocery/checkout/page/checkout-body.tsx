@@ -49,7 +49,8 @@ export function CheckoutBody({ info, isForPackages }: CheckoutBodyProps) {
 
 function Messages() {
   const checkout = useProvided(CheckoutBloc)
-  const { snackBar, deliveryWarning, userInfoError } = useBloc(checkout)
+  const { deliveryWarning, userInfoError } = useBloc(checkout)
+  const snackBar = useBloc(checkout.snackBar)
   return (
     <div className="pointer-events-none absolute inset-x-16 bottom-8 flex flex-col gap-8 *:pointer-events-auto">
       {userInfoError && (
@@ -77,8 +78,8 @@ function Messages() {
           title={snackBar.title}
           message={snackBar.message}
           buttonTitle={snackBar.buttonText ?? ''}
-          onTapButton={() => checkout.hideSnackBar()}
-          onClose={() => checkout.hideSnackBar()}
+          onTapButton={() => checkout.snackBar.hide()}
+          onClose={() => checkout.snackBar.hide()}
         />
       )}
     </div>

@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { HttpResponse, http, type RequestHandler } from 'msw'
 import { answerWith } from 'sandbox/answer-with'
 import checkoutAnswers from 'sandbox/answers/grocery/checkout'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
@@ -9,7 +9,6 @@ import { render } from 'vitest-browser-react'
 import { goToPage } from '@/grocery/core/og-router'
 import { eventsAt } from '@/grocery/core/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
-import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
@@ -41,7 +40,7 @@ beforeEach(() => {
 })
 
 /** Opens the page for two products: 135.000đ of rice and 129.000đ of meat. */
-async function openCheckout(args: CheckoutArguments = {}) {
+async function openCheckout(args: CheckoutArguments = {}, ...faults: RequestHandler[]) {
   quantitiesInCart.clear()
   const productHashes = ['Gạo thơm', 'Thăn bò'].flatMap((name) => {
     const [good] = findGoods(name)
@@ -49,6 +48,7 @@ async function openCheckout(args: CheckoutArguments = {}) {
     return good ? [String(good.product_hash)] : []
   })
   const answers = answerWith(
+    ...faults,
     ...checkoutAnswers,
     ...orderAnswers,
     http.get('https://pictures.zorvo.example/*', () => new HttpResponse(null, { status: 404 })),
@@ -61,11 +61,8 @@ async function openCheckout(args: CheckoutArguments = {}) {
     </div>,
   )
   const closed = goToPage('ogCheckout', { productHashes, reqStationCode: 'HN0042', ...args })
-  const bodies = (path: string) =>
-    answers.requests
-      .filter(({ url }) => url.includes(path))
-      .map(({ body }) => (isJsonObject(body) ? body : {}))
-  return { ...answers, closed, bodies, last: (path: string): JsonObject => bodies(path).at(-1) ?? {} }
+  const sent = (path: string) => answers.requests.filter(({ url }) => url.includes(path))
+  return { ...answers, closed, sent, urls: (path: string) => sent(path).map(({ url }) => url) }
 }
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -89,7 +86,7 @@ async function chooseMethod(method: Partial<PaymentMethodEntity>) {
 const zaloPay = { paymentType: 6, paymentMethod: 21 }
 
 test('from the cart to a paid order: every choice lasts until the order, which is saved once', async () => {
-  const { bodies, last, requests } = await openCheckout()
+  const { sent, urls } = await openCheckout()
   await total('264.000đ')
   await button('Giao tận nơi').click()
   await total('279.000đ')
@@ -102,20 +99,20 @@ test('from the cart to a paid order: every choice lasts until the order, which i
   await button('Thanh toán').dblClick()
   await topPage('ogCheckoutResult')
 
-  expect(bodies('save-order')).toHaveLength(1)
-  expect(last('save-order')).toMatchObject({
+  expect(sent('save-order')).toHaveLength(1)
+  expect(sent('save-order')[0]?.body).toMatchObject({
     req_glimro_amount: 122_000,
     current_voucher: { promotion_voucher: { voucher_code: 'TUOI20' } },
     req_list_carrier: { d2d: { is_selected: true } },
   })
   expect(walletAnswer).toHaveBeenCalledOnce()
-  expect(requests.at(-1)?.url).toContain('code=200')
+  expect(urls('success')).toEqual([expect.stringContaining('code=200')])
   const names = (await eventsAt(host)).map(([, name]) => name)
   expect(names).toEqual(expect.arrayContaining(['og_view_check_out', 'og_checkout_confirmation', 'purchase']))
 })
 
 test('ZaloPay is opened again, then given up: the order stays, unpaid', async () => {
-  const { bodies, requests } = await openCheckout()
+  const { sent, urls } = await openCheckout()
   await total('264.000đ')
   await chooseMethod(zaloPay)
   await expect.element(button('ZaloPay')).toBeVisible()
@@ -126,17 +123,70 @@ test('ZaloPay is opened again, then given up: the order stays, unpaid', async ()
   await button('Hủy thanh toán').click()
   await topPage('ogCheckoutResult')
   expect(rootNavigator.state.map(({ kind }) => kind)).toEqual(['page', 'page', 'page'])
-  expect(requests.at(-1)?.url).toContain('code=2&')
-  expect(bodies('save-order')).toHaveLength(1)
+  expect(urls('success')).toEqual([expect.stringContaining('code=2&')])
+  expect(sent('save-order')).toHaveLength(1)
 })
 
 test('without network at the moment of saving, the buyer is told to look first', async () => {
-  const { add, bodies } = await openCheckout()
+  const { add, sent } = await openCheckout()
   await total('264.000đ')
   add(http.all('*', () => HttpResponse.error()))
   await button('Thanh toán').click()
   await expect
     .element(page.getByRole('dialog', { name: 'Chưa nhận được phản hồi' }), { timeout: 9000 })
     .toBeVisible()
-  expect(bodies('save-order')).toHaveLength(1)
+  expect(sent('save-order')).toHaveLength(1)
+})
+
+const writeNote = async (note: string) => {
+  await button('Thêm ghi chú').click()
+  await page.getByRole('textbox').fill(note)
+  await button('Lưu').click()
+  await expect.element(page.getByText(note)).toBeVisible()
+}
+
+test('an order whose answer got lost is found, and its result shown', async () => {
+  const { sent, urls } = await openCheckout()
+  await writeNote('mất mạng')
+  await button('Thanh toán').click()
+  await topPage('ogCheckoutResult')
+  expect(sent('save-order')).toHaveLength(1)
+  expect(urls('success')).toEqual([expect.stringContaining('code=-1')])
+  expect(walletAnswer).not.toHaveBeenCalled()
+})
+
+test('what was sold out at the last moment leaves the order, which can be made then', async () => {
+  const { sent } = await openCheckout()
+  await writeNote('hết hàng')
+  await button('Thanh toán').click()
+  await button('Cập nhật đơn').click()
+  await expect.element(page.getByText('Cập nhật thành công')).toBeVisible()
+  await button('Thanh toán').click()
+  await expect.element(page.getByRole('dialog', { name: 'Sản phẩm vừa hết hàng' })).toBeVisible()
+  expect(sent('save-order')).toHaveLength(2)
+})
+
+test('a result that doesn’t come is asked for again, and no purchase is told before', async () => {
+  const { add, sent } = await openCheckout()
+  await total('264.000đ')
+  add(http.get('*/checkout/success/*', () => HttpResponse.error(), { once: true }))
+  await button('Thanh toán').click()
+  await expect.element(page.getByText('Không lấy được kết quả thanh toán')).toBeVisible()
+  const purchases = async () => (await eventsAt(host)).filter(([, name]) => name === 'purchase')
+  expect(await purchases()).toEqual([])
+  await button('Thử lại').click()
+  await topPage('ogCheckoutResult')
+  expect(await purchases()).toMatchObject([
+    ['googleAnalytics', 'purchase', { value: 264_000, items: [{ quantity: 1 }, { quantity: 1 }] }],
+  ])
+  expect(sent('save-order')).toHaveLength(1)
+})
+
+test('an order to buy again that can’t be looked up is looked up again, and a refusal closes the page', async () => {
+  const fault = http.get('*/order/repurchase/*', () => HttpResponse.error(), { once: true })
+  const { closed } = await openCheckout({ isRepurchase: true, orderNumber: '404' }, fault)
+  await button('Thử lại').click()
+  // The sandbox doesn't know the order.
+  await button('Bỏ qua').click()
+  expect(await closed).toEqual({ backFromCheckout: true, reloadCart: false })
 })

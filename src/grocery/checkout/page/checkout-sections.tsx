@@ -38,7 +38,7 @@ export function CheckoutSections({ info, isForPackages }: CheckoutSectionsProps)
           <SectionMessage error={sectionError} onClose={() => checkout.change({ sectionError: undefined })} />
         )}
         {info.customerNote && (
-          <div data-guidance="note" className="bg-white pb-16">
+          <div data-guidance="note">
             <WidgetCustomerNoteRow
               customerNote={info.customerNote}
               onChanged={(note) => void checkout.addNote(note)}

@@ -1,4 +1,3 @@
-import type { Notice } from '@/grocery/core/notices'
 import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
 import type { ErrorEntity } from '../data/error-entity'
 import type { RepurchaseEntity } from '../data/repurchase'
@@ -20,16 +19,10 @@ export interface CheckoutState {
   /** What is wrong with the receiver. */
   readonly userInfoError?: string | undefined
   readonly isPaymentMethodRequired: boolean
-  readonly snackBar?: CheckoutSnackBar | undefined
   readonly tooltip?: CheckoutTooltip | undefined
 }
 
 export type CheckoutTooltip = 'd2d' | 'editQuantity'
-
-export interface CheckoutSnackBar extends Pick<Notice, 'type' | 'message'> {
-  title?: string | undefined
-  buttonText?: string | undefined
-}
 
 /** What the buyer has to answer, or what ends the page. */
 export type CheckoutMoment =

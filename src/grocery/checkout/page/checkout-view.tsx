@@ -38,7 +38,7 @@ export function CheckoutView({ args, isForPackages = false }: CheckoutViewProps)
     else void pushAndRemoveUtilPage('ogHomeV2')
   }
   useBackHandler(() => {
-    close()
+    if (!checkout.isSaving) close()
     return true
   })
   useSignal(checkout.moments, (moment) => void answerMoment(moment, { checkout, close }))

@@ -3,11 +3,11 @@ import { Icon } from '@/common/ui/media/icon'
 import { showOverlay } from '@/platform/navigation/overlays'
 import { after } from '@/platform/time/timer'
 
-/** Says for five seconds what became of a choice, in place of the message before. */
+/** Says for five seconds, above the bar with the button, what became of a choice. A later message takes its place. */
 export function showToastMessage(message: string, style: ZvdsMessageStyle = 'pageError'): void {
   hide()
   const remove = showOverlay(
-    <div className="absolute inset-x-16 bottom-[calc(16px+env(safe-area-inset-bottom))] rounded-8 shadow-[0_2px_12px_rgb(0_0_0/20%)]">
+    <div className="absolute inset-x-16 bottom-[calc(80px+env(safe-area-inset-bottom))] rounded-8 shadow-[0_2px_12px_rgb(0_0_0/20%)]">
       <ZvdsMessage
         style={style}
         description={message}

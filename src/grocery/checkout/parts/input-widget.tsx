@@ -59,7 +59,12 @@ export function InputWidget({
       </div>
       {isWrong && errorText && (
         <p id={`${id}-error`} className="mt-8 flex items-center gap-4 text-12 font-medium text-brand">
-          <ZVResourceImage image="icon12_alert_circle_solid_default" width={12} height={12} />
+          <ZVResourceImage
+            image="icon12_alert_circle_solid_default"
+            width={12}
+            height={12}
+            iconColor="currentColor"
+          />
           {errorText}
         </p>
       )}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
 import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
 import { Scroller } from '@/common/ui/scroll/scroller'
@@ -51,12 +51,13 @@ export function SelfPickUpTabWidget({
 }: SelfPickUpTabWidgetProps) {
   const bloc = useOwnBloc(() => new StationDetailBloc())
   const load = () => void bloc.add({ kind: 'EventFetchStationDetail', stationCode })
+  const start = useEffectEvent(() => {
+    trackShippingInfoStationView({})
+    load()
+  })
+  useEffect(() => start(), [])
   const state = useBloc(bloc)
   const [shown, setShown] = useState({ name: receiver.name, phone: receiver.phoneNumber })
-  useEffect(() => {
-    trackShippingInfoStationView({})
-    void bloc.add({ kind: 'EventFetchStationDetail', stationCode })
-  }, [bloc, stationCode])
 
   const track = (changeInfo: string) =>
     trackShippingInfoStationAction({ changeInfo, changeStation: checkoutCache.state.isStationChanged })

@@ -8,11 +8,13 @@ import { SheetBar } from '../parts/sheet-bar'
 
 /** Lets the buyer write to the station; nothing when they turn back. */
 export const showCustomerNote = (customerNote: CustomerNoteEntity) =>
-  showOGBottomSheet<CustomerNoteEntity>(<CustomerNote customerNote={customerNote} />, { label: title })
+  showOGBottomSheet<CustomerNoteEntity>(<WidgetBottomSheetCustomerNote customerNote={customerNote} />, {
+    label: title,
+  })
 
 const title = 'Ghi chú cho điểm nhận hàng'
 
-function CustomerNote({ customerNote }: { customerNote: CustomerNoteEntity }) {
+function WidgetBottomSheetCustomerNote({ customerNote }: { customerNote: CustomerNoteEntity }) {
   const [note, setNote] = useState(customerNote.note)
   const [isReuse, setIsReuse] = useState(customerNote.isReuse)
   const close = useClose<CustomerNoteEntity>()

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
 import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { hideSnackBar, showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
 import { useClose } from '@/platform/navigation/use-route'
 import { InputWidget, isValidInput } from '../parts/input-widget'
 import { SheetBar } from '../parts/sheet-bar'
@@ -16,6 +16,8 @@ const title = 'Thông tin người nhận'
 
 /** Lets the buyer write who picks the order up, without a place in their list. Nothing when that can't be. */
 export async function showEditRecipient(recipient: Recipient): Promise<Recipient | undefined> {
+  // An earlier word of what was wrong would cover the button.
+  hideSnackBar()
   const written = await showOGBottomSheet<Recipient>(<EditRecipient {...recipient} />, {
     radius: 16,
     label: title,

@@ -32,7 +32,7 @@ export function CheckoutRewardItem({ reward, onSkip }: CheckoutRewardItemProps) 
       {products.length > 0 && (
         <ul className="flex gap-8 overflow-x-auto overscroll-x-contain px-16 pt-12 pb-4 [scrollbar-width:none]">
           {products.map((product) => (
-            <li key={product.id} className="w-[80%] max-w-320 shrink-0">
+            <li key={product.id} className="flex w-[80%] max-w-320 shrink-0">
               <CheckoutPromotionProductItem
                 product={product}
                 isEnabled={isEnabled}
@@ -67,7 +67,7 @@ interface CheckoutPromotionProductItemProps {
 const CheckoutPromotionProductItem = ({ product, isEnabled, onAdd }: CheckoutPromotionProductItemProps) => (
   <div
     inert={!isEnabled}
-    className="flex items-center gap-12 rounded-8 bg-white p-12 shadow-[0_1px_2px_rgb(15_30_41/12%),0_0_4px_rgb(15_30_41/12%)] inert:*:opacity-20"
+    className="flex w-full items-center gap-12 rounded-8 bg-white p-12 shadow-[0_1px_2px_rgb(15_30_41/12%),0_0_4px_rgb(15_30_41/12%)] inert:*:opacity-20"
   >
     <OGImage url={product.image} alt="" width={48} height={48} fit="cover" className="shrink-0 rounded-4" />
     <div className="min-w-0 grow">

@@ -9,7 +9,7 @@ import { Provide, useProvided } from '@/platform/state/provide'
 import type { CheckoutRewardEntity, CheckoutRewardInfoEntity } from '../data/reward-records'
 import { CheckoutRewardBloc } from './checkout-reward-bloc'
 import { PromotionProductSelection } from './promotion-product-selection'
-import { CampaignDescription, RewardCard } from './reward-card'
+import { CampaignDescriptionExpandable, RewardBottomSheetItem } from './reward-bottom-sheet-item'
 
 /** Shows all rewards of the order. What the buyer ticks there counts once it is confirmed. */
 export async function showRewardDetail(
@@ -47,17 +47,19 @@ function Reward({ reward }: { reward: CheckoutRewardEntity }) {
   const { campaignLabel: label, campaignDescription: description, campaignId, type } = reward
   if (type !== '3')
     return (
-      <RewardCard reward={reward}>
-        {(label || description) && <CampaignDescription label={label} description={description} isFixed />}
-      </RewardCard>
+      <RewardBottomSheetItem reward={reward}>
+        {(label || description) && (
+          <CampaignDescriptionExpandable label={label} description={description} isFixed />
+        )}
+      </RewardBottomSheetItem>
     )
   return (
-    <RewardCard reward={reward} isPromotionProduct>
+    <RewardBottomSheetItem reward={reward} isPromotionProduct>
       <Dots />
       <PromotionProductSelection campaignId={campaignId} />
       <Dots />
-      {label && description && <CampaignDescription label={label} description={description} />}
-    </RewardCard>
+      {label && description && <CampaignDescriptionExpandable label={label} description={description} />}
+    </RewardBottomSheetItem>
   )
 }
 

@@ -5,6 +5,8 @@ import { updateQuantity } from '@/grocery/cart/update-quantity'
 import { selectedRegionId } from '@/grocery/core/og-manager'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { trackWidgetIngredientsView } from '@/grocery/core/tracking/ingredient-events'
+import { fetchVerifyStation } from '@/grocery/shared/dialogs/verify-station'
+import type { VerifyStationEntity } from '@/grocery/shared/dialogs/verify-station-entity'
 import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
@@ -15,8 +17,9 @@ import type { ProductDetailEntity } from './product-detail-entity'
 export const pageId = 'og_product_detail'
 
 export interface PDState {
-  readonly status: 'loading' | 'loadedSuccess' | 'loadedFailed'
-  /** The last one that could be loaded. */
+  readonly isLoading: boolean
+  /** The last attempt failed: what was loaded before may no longer hold. */
+  readonly isFailed: boolean
   readonly detail?: ProductDetailEntity
   /** How often it was loaded. */
   readonly loads: number
@@ -37,12 +40,14 @@ export class PDBloc extends Cubit<PDState> {
   readonly suggestions: ProductListingBloc
   readonly feed: ProductListingBloc
   #requests = 0
+  #verification: VerifyStationEntity | undefined
   /** What the cart holds of the product, where an answer on its way may not know of it. */
   #news: Pick<ChangedQuantity, 'hash' | 'quantityInCart'> | undefined
 
   constructor(source: ArgumentsOf<'ogProductDetail'>) {
     super({
-      status: 'loading',
+      isLoading: true,
+      isFailed: false,
       loads: 0,
       suggestTitle: { title: '', iconImage: '', widgetTitle: '' },
       isFeedShown: false,
@@ -70,17 +75,15 @@ export class PDBloc extends Cubit<PDState> {
   async fetchProductDetail(): Promise<void> {
     const request = ++this.#requests
     const { productId, urlParams = '' } = this.source
-    this.#news = isUnderWay(productId)
-      ? { hash: '', quantityInCart: quantityInCart(productId) }
-      : undefined
-    this.#change({ status: 'loading' })
+    this.#news = isUnderWay(productId) ? { hash: '', quantityInCart: quantityInCart(productId) } : undefined
+    this.#change({ isLoading: true })
     const answer = await fetchProductDetail({ productId, regionId: selectedRegionId(), urlParams })
     if (this.isDisposed || request !== this.#requests) return
-    if (!answer.ok) return this.#change({ status: 'loadedFailed' })
+    if (!answer.ok) return this.#change({ isLoading: false, isFailed: true })
 
     const isFirst = this.state.loads === 0
     const detail = withQuantity(answer.value, this.#news)
-    this.#change({ status: 'loadedSuccess', detail, loads: this.state.loads + 1 })
+    this.#change({ isLoading: false, isFailed: false, detail, loads: this.state.loads + 1 })
     if (isFirst && !this.#news) this.#adoptQuantityOfList(detail)
     this.loaded.send(detail)
     void this.suggestions.load({ isRefresh: true })
@@ -95,6 +98,18 @@ export class PDBloc extends Cubit<PDState> {
     this.#news = change
     const { detail } = this.state
     if (detail) this.#change({ detail: withQuantity(detail, change) })
+  }
+
+  /** Lets the server check the buyer's station, for who came from outside. */
+  async verifyStation(): Promise<void> {
+    this.#verification = await fetchVerifyStation()
+  }
+
+  /** What came out, once. */
+  takeVerification(): VerifyStationEntity | undefined {
+    const verification = this.#verification
+    this.#verification = undefined
+    return verification
   }
 
   /** Loads the endless list, once. */

@@ -1,7 +1,7 @@
 import { ogClient } from '@/grocery/core/og-client'
 import { OGConfig } from '@/grocery/core/og-config'
 import { getBaseUrlParams, selectedRegionId } from '@/grocery/core/og-manager'
-import { IconEntity } from '@/grocery/home/blocks/category/icons-entity'
+import { IconEntity } from '@/grocery/product/icons-entity'
 import { nested } from '@/grocery/product/product-fields'
 import { list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'

@@ -1,5 +1,5 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { IconEntity } from '@/grocery/home/blocks/category/icons-entity'
+import type { IconEntity } from '@/grocery/product/icons-entity'
 import { OGImage } from '../kit/og-image'
 
 interface WidgetTabCatProps {

@@ -1,21 +1,26 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
 import { useNearViewport } from '@/common/ui/scroll/use-near-viewport'
 
 interface WidgetLoadMoreProps {
-  /** Called when the buyer nears the end, once for each `rows`. */
-  onNear: () => void
-  /** Tells one state of the list from another. */
-  rows: string
+  /** For lists that don't tell when the buyer nears their end: called once for each `rows`. */
+  onNear?: () => void
+  rows?: string
 }
 
-/** Stands below the last row while there are further pages, and asks for the next one. */
+/** Stands below the last row while there are further pages. */
 export function WidgetLoadMore({ onNear, rows }: WidgetLoadMoreProps) {
   const element = useRef<HTMLDivElement>(null)
-  useNearViewport(element, onNear, { key: rows })
+  // Out of sight it must not turn: that would keep the whole list busy.
+  const [isNear, setNear] = useState(false)
+  const near = () => {
+    setNear(true)
+    onNear?.()
+  }
+  useNearViewport(element, near, { ...(rows && { key: rows }), onFar: () => setNear(false) })
   return (
-    <div ref={element} role="status" aria-label="Đang tải" className="flex justify-center py-12">
-      <ZvdsSpinner />
+    <div ref={element} role="status" aria-label="Đang tải" className="flex h-56 items-center justify-center">
+      {isNear && <ZvdsSpinner />}
     </div>
   )
 }

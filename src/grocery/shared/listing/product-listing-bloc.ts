@@ -71,6 +71,8 @@ export class ProductListingBloc extends Cubit<ProductListingState> {
   /** The one on its way; the answer to any other comes too late. */
   #request: PageRequest | undefined
   #revision = 0
+  /** The buyer reached the end while the list was being loaded anew. */
+  #isMoreWanted = false
   #last = { apiSession: '', cursor: '', pageId: '' }
   /** What the cart holds of products that an answer on its way may not know of. */
   readonly #changed = new Map<string, ChangedQuantity>()
@@ -107,7 +109,9 @@ export class ProductListingBloc extends Cubit<ProductListingState> {
       this.sightings.forget()
       this.#revision++
       this.#display(answer.value, { page: 0, before: [] })
-    } else if (answer && this.state.kind !== 'FeedListingLoadSuccess') {
+    } else if (answer && this.state.kind === 'FeedListingLoadSuccess') {
+      if (this.#isMoreWanted) void this.loadMore()
+    } else if (answer) {
       if (this.#options.isHiddenOnFailure) this.hide()
       else this.emit(isTold(answer.failure) ? answer.failure : { kind: 'FeedListingLoadFailure' })
     }
@@ -116,7 +120,9 @@ export class ProductListingBloc extends Cubit<ProductListingState> {
   /** Loads the next page, unless that is under way or there is none. */
   async loadMore(): Promise<void> {
     const { state } = this
-    if (state.kind !== 'FeedListingLoadSuccess' || state.isReachedEnd || this.#request) return
+    if (state.kind !== 'FeedListingLoadSuccess' || state.isReachedEnd) return
+    this.#isMoreWanted = this.#request !== undefined
+    if (this.#isMoreWanted) return
     this.emit({ ...state, isPageMissing: false })
     const page = state.currentPage + 1
     const answer = await this.#fetch({ page, ...this.#last })

@@ -58,16 +58,16 @@ export function WidgetProductListing(props: WidgetProductListingProps) {
     case 'FeedListingLoadSuccess': {
       const { feeds, revision, isReachedEnd, isPageMissing } = state
       if (feeds.length === 0) return <WidgetProductListingEmpty />
-      const loadMore = () => void listing.loadMore()
       return (
         <>
-          <Feeds {...{ listing, feeds, onScrollToTopVisibilityChanged }} />
+          {/* The list of another answer begins with its first rows. */}
+          <Feeds key={revision} {...{ listing, feeds, onScrollToTopVisibilityChanged }} />
           {isPageMissing ? (
-            <MissingPage onRetry={loadMore} />
+            <MissingPage onRetry={() => void listing.loadMore()} />
           ) : isReachedEnd ? (
             isShowWidgetEndOfList && <WidgetListingEnd />
           ) : (
-            <WidgetLoadMore onNear={loadMore} rows={`${revision}/${feeds.length}`} />
+            <WidgetLoadMore />
           )}
         </>
       )
@@ -88,7 +88,12 @@ function Feeds({ listing, feeds, onScrollToTopVisibilityChanged }: FeedsProps) {
   })
   return (
     <div ref={list} className="@container">
-      <LongList items={feeds} keyOf={(_, position) => position} label="Sản phẩm">
+      <LongList
+        items={feeds}
+        keyOf={(_, position) => position}
+        onEnd={() => void listing.loadMore()}
+        label="Sản phẩm"
+      >
         {(feed, position) => (
           <div ref={watch} data-position={position}>
             <Feed

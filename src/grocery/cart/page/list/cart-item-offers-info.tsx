@@ -3,10 +3,10 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import type { OffersInfoEntity } from '@/grocery/product/offer-records'
 import { toColor } from '@/grocery/product/to-color'
+import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { checkCampaignAvailable } from '../../buy-together'
-import { savedCart } from '../../saved-cart'
-import { getClientSelectedProducts } from '../../saved-cart-totals'
+import { CartBloc } from '../cart-bloc'
 import { RemainImages } from '../remain-images'
 
 interface CartItemOffersInfoProps {
@@ -19,8 +19,13 @@ interface CartItemOffersInfoProps {
 /** What can be bought together with a product, and whether the ticked products are enough for it. */
 export function CartItemOffersInfo({ offersInfo, onTapOffersInfo, trailing }: CartItemOffersInfoProps) {
   const { bgColor, label, labelNotAchieved, images, limitImage } = offersInfo
-  const isAvailable = useBloc(savedCart, {
-    select: (saved) => checkCampaignAvailable(offersInfo, getClientSelectedProducts(saved)),
+  const isAvailable = useBloc(useProvided(CartBloc), {
+    select: ({ products }) =>
+      label !== '' &&
+      checkCampaignAvailable(
+        offersInfo,
+        products.filter(({ isChecked }) => isChecked),
+      ),
   })
   return (
     <div

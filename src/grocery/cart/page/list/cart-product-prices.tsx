@@ -6,7 +6,7 @@ interface CartProductPricesProps {
   item: CartProductEntity
   /** The units cost differently, and their prices stand below the row. */
   isMultiPrice?: boolean
-  /** Stands at the end of the first line. */
+  /** Stands at the end of the first line; rewards, which have it, cost the same each. */
   trailing?: ReactNode
 }
 
@@ -21,22 +21,20 @@ export function CartProductPrices({ item, isMultiPrice = false, trailing }: Cart
   const hasFullPrice = price > 0 && price !== finalPrice
   return (
     <>
-      <p className="flex min-h-22 items-baseline">
-        {!isMultiPrice && (
-          <>
-            <ins data-testid="product_final_price_label" className="text-16 font-bold no-underline">
-              {formatCurrencyD(finalPrice)}
-            </ins>
-            {itemType === 'promotion' && (
-              <span data-testid="product_promotion_label" className="ml-4 text-11 text-muted">
-                [Ưu đãi]
-              </span>
-            )}
-            {promotionLabel}
-          </>
-        )}
-        {trailing && <span className="relative z-1 ml-auto">{trailing}</span>}
-      </p>
+      {!isMultiPrice && (
+        <p className="flex min-h-22 items-baseline">
+          <ins data-testid="product_final_price_label" className="text-16 font-bold no-underline">
+            {formatCurrencyD(finalPrice)}
+          </ins>
+          {itemType === 'promotion' && (
+            <span data-testid="product_promotion_label" className="ml-4 text-11 text-muted">
+              [Ưu đãi]
+            </span>
+          )}
+          {promotionLabel}
+          {trailing && <span className="ml-auto">{trailing}</span>}
+        </p>
+      )}
       {(hasFullPrice || isMultiPrice) && (
         <p className="leading-16">
           {hasFullPrice && (

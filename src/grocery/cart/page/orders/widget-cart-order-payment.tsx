@@ -18,7 +18,7 @@ export function WidgetCartOrderPayment() {
         <WidgetWaitingPaymentOrders
           orders={orders}
           since={since}
-          onTimeout={() => void cart.reloadWaitingForPaymentOrders()}
+          onReload={() => void cart.reloadWaitingForPaymentOrders()}
         />
       </OGExpandableContainer>
       {isEmptyCart && <hr className={`mb-52 border-line ${orders.length > 1 ? 'mt-8' : ''}`} />}
@@ -30,7 +30,7 @@ interface WidgetWaitingPaymentOrdersProps {
   orders: readonly CartOrderPaymentEntity[]
   /** When the server told how much time each has left. */
   since: number
-  onTimeout: () => void
+  onReload: () => void
 }
 
 /** One order, or several beside each other. */

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
@@ -11,12 +11,12 @@ interface WidgetOrderPaymentItemProps {
   order: CartOrderPaymentEntity
   /** When the server told how much time is left. */
   since: number
-  /** Nothing is left. */
-  onTimeout: () => void
+  /** The time has run out, or the buyer comes back from the payment. */
+  onReload: () => void
 }
 
 /** An order that waits for its payment; a tap leads there. */
-export function WidgetOrderPaymentItem({ order, since, onTimeout }: WidgetOrderPaymentItemProps) {
+export function WidgetOrderPaymentItem({ order, since, onReload }: WidgetOrderPaymentItemProps) {
   const { badgeOrderStatus: badge, remainingTime, remainingTimeText, orderPaymentInfo, button } = order
   return (
     <article className="relative px-16 pt-16 pb-6">
@@ -30,7 +30,7 @@ export function WidgetOrderPaymentItem({ order, since, onTimeout }: WidgetOrderP
         {remainingTime > 0 && (
           <p className="ml-auto flex min-w-0 items-baseline gap-4 pl-4">
             <span className="truncate">{remainingTimeText}</span>
-            <TimeLeft deadline={since + remainingTime * 1000} onEnd={onTimeout} />
+            <TimeLeft deadline={since + remainingTime * 1000} onEnd={onReload} />
           </p>
         )}
       </div>
@@ -51,7 +51,7 @@ export function WidgetOrderPaymentItem({ order, since, onTimeout }: WidgetOrderP
         {/* The whole card is this button. */}
         <button
           type="button"
-          onClick={() => void goToUrl(button.deepLink)}
+          onClick={() => void goToUrl(button.deepLink).then(onReload)}
           className="h-40 max-w-[calc(100%-56px)] shrink-0 truncate rounded-4 bg-line px-16 text-12 font-bold text-body after:absolute after:inset-0 active:brightness-92"
         >
           {button.label}
@@ -75,9 +75,13 @@ function TimeLeft({ deadline, onEnd }: { deadline: number; onEnd: () => void }) 
 function Thumbnails({ images }: { images: readonly string[] }) {
   const place = useRef<HTMLDivElement>(null)
   const [room, setRoom] = useState(3)
-  useLayoutEffect(() => {
-    const width = place.current?.clientWidth ?? 0
-    setRoom(Math.min(Math.max(Math.floor((width - 4) / 52), 1), 3))
+  useEffect(() => {
+    const observer = new ResizeObserver(([entry]) => {
+      const width = entry?.contentRect.width ?? 0
+      setRoom(Math.min(Math.max(Math.floor((width - 4) / 52), 1), 3))
+    })
+    if (place.current) observer.observe(place.current)
+    return () => observer.disconnect()
   }, [])
   return (
     <div ref={place} className="min-w-0 grow overflow-hidden">

@@ -20,5 +20,5 @@ export async function chooseTogether(cart: CartBloc, campaignId?: number): Promi
   const choice = await goToPage('ProductBuyTogetherSelectionPage', { campaignId })
   if (!choice) return
   if (choice.message) cart.snackBars.show({ type: 'success', message: choice.message })
-  cart.checkRewards()
+  await cart.add({ kind: 'CheckProductsEvent' })
 }

@@ -27,7 +27,7 @@ export function DetailListProductSaleOffPage({ reward }: { reward: RewardEntity 
           <HtmlView
             html={campaignDescription}
             onLinkTap={(link) => void openLink(link)}
-            className="mt-8 text-body [&_ul]:pl-8 [&_ul]:list-inside"
+            className="mt-8 text-body"
           />
         )}
         <ul className="mt-16 flex flex-col gap-16">

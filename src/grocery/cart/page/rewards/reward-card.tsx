@@ -74,7 +74,13 @@ function TogetherContent({ reward, product, onChange }: ContentProps) {
   )
 }
 
-const shortened = (message: string) => (message.length < 52 ? message : `${message.slice(0, 52)}..`)
+/** The first 52 characters that can be read; the markup stays whole. */
+function shortened(html: string): string {
+  const signs = html.match(/<[^>]*>|&#?\w+;|./gs) ?? []
+  let read = 0
+  const end = signs.findIndex((sign) => !sign.startsWith('<') && ++read > 52)
+  return end < 0 ? html : `${signs.slice(0, end).join('')}..`
+}
 
 const DeclinedCard = ({ reward: { isEnabled }, onChange }: RewardCardProps) => (
   <div className={`flex h-56 items-center gap-8 rounded-8 bg-white p-8 ${isEnabled ? '' : 'opacity-40'}`}>

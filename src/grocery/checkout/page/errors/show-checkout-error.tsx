@@ -28,7 +28,7 @@ export function BottomSheetCheckoutError({ error }: { error: ErrorEntity }) {
       </div>
       <div className="flex min-h-0 flex-col items-center overflow-y-auto overscroll-contain p-16">
         {image && <OGImage url={image} alt="" width={140} height={140} fit="contain" />}
-        {message && <HtmlView html={message} className="w-full pb-24 text-center" />}
+        {message && <HtmlView html={message} className="w-full pt-16 pb-24 text-center" />}
         {products.length > 0 && (
           <ul className="flex w-full flex-col gap-8 pb-8">
             {products.map((product, place) => (

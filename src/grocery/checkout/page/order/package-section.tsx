@@ -24,7 +24,7 @@ export function PackageSection({ info }: { info: CheckoutInfoEntity }) {
         isShowChange
         onTap={() => void chooseDays()}
       />
-      {info.packageInfo && <PackageCard {...info.packageInfo} />}
+      <div className="p-16">{info.packageInfo && <PackageCard {...info.packageInfo} />}</div>
     </div>
   )
 }
@@ -38,7 +38,7 @@ const PackageCard = ({
   percentDiscount,
   packageDescriptions,
 }: PackageInfoEntity) => (
-  <article className="m-16 rounded-8 border border-line p-12">
+  <article className="rounded-8 border border-line p-12">
     <h2 className="font-bold">{packageTitle}</h2>
     <div className="mt-8 flex items-center gap-8">
       <ul className="flex min-w-0 gap-4 overflow-hidden">
@@ -61,7 +61,7 @@ const PackageCard = ({
       </ul>
     )}
     <p className="mt-12 flex items-baseline gap-8">
-      <strong className="text-16 text-brand">{formatCurrencyD(finalPrice)}</strong>
+      <strong className="text-16">{formatCurrencyD(finalPrice)}</strong>
       {originPrice !== finalPrice && <s className="text-12 text-faint">{formatCurrencyD(originPrice)}</s>}
       {percentDiscount && <span className="text-12 text-brand">{percentDiscount}</span>}
     </p>

@@ -7,15 +7,22 @@ import { useClose } from '@/platform/navigation/use-route'
 import type { SaveOrderEntity } from '../../data/save-order-entity'
 import { type PaymentEnd, ZaloPayPayment } from './zalo-pay-payment'
 
-/** Opens ZaloPay, and waits with the buyer until the order is paid or given up. */
-export async function payByZaloPay(order: SaveOrderEntity, grandTotal: number): Promise<PaymentEnd> {
+/**
+ * Opens ZaloPay, and waits with the buyer until the order is paid or given up. Nothing comes when the module has been
+ * opened anew meanwhile.
+ */
+export async function payByZaloPay(
+  order: SaveOrderEntity,
+  grandTotal: number,
+): Promise<PaymentEnd | undefined> {
   const payment = new ZaloPayPayment(order)
   void payment.open()
-  await showOGDialog(<DialogZaloPay payment={payment} grandTotal={grandTotal} />, {
+  const end = await showOGDialog<PaymentEnd>(<DialogZaloPay payment={payment} grandTotal={grandTotal} />, {
     isDismissible: false,
     label: 'Thanh toán bằng ZaloPay',
   })
-  return payment.ended
+  if (!end) payment.cancel()
+  return end
 }
 
 interface DialogZaloPayProps {
@@ -24,8 +31,8 @@ interface DialogZaloPayProps {
 }
 
 export function DialogZaloPay({ payment, grandTotal }: DialogZaloPayProps) {
-  const close = useEffectEvent(useClose())
-  useEffect(() => void payment.ended.then(() => close()), [payment])
+  const close = useEffectEvent(useClose<PaymentEnd>())
+  useEffect(() => void payment.ended.then((end) => close(end)), [payment])
   return (
     <div className="p-16">
       <h2 className="text-16 font-medium">Thanh toán bằng ZaloPay</h2>

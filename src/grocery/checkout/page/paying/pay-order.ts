@@ -26,10 +26,11 @@ export interface OrderPayment {
  * when the page that asked for it has been closed.
  */
 export async function payOrder(payment: OrderPayment): Promise<void> {
-  await showResult(payment, await takePayment(payment))
+  const end = await takePayment(payment)
+  if (end) await showResult(payment, end)
 }
 
-async function takePayment({ order, grandTotal, whileBusy }: OrderPayment): Promise<PaymentEnd> {
+async function takePayment({ order, grandTotal, whileBusy }: OrderPayment): Promise<PaymentEnd | undefined> {
   const { isError, isPaymentFailed, paymentFailedReason } = order
   if (isError && isPaymentFailed) return { code: -1, message: paymentFailedReason }
   if (order.isSkipPaymentAmount || order.isSkipTirsel) return { code: 200 }

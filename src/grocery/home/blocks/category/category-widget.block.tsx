@@ -1,6 +1,7 @@
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { remoteConfig } from '@/grocery/core/og-remote-config'
 import { trackChangeTab } from '@/grocery/core/tracking/shopping-events'
+import { type IconEntity, IconsEntity } from '@/grocery/product/icons-entity'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { getBlock } from '../../get-block'
 import type { HomeBlockProps } from '../../home-block'
@@ -8,7 +9,6 @@ import type { HomeItemWidgetEntity } from '../../home-item-widget-entity'
 import { WidgetHomeItemLoading } from '../../structure/widget-home-item-loading'
 import { BlockSurface } from '../block-surface'
 import { useBlockContent } from '../use-block-content'
-import { type IconEntity, IconsEntity } from './icons-entity'
 
 /** The store's categories: in one row, or in two when there are many. */
 export default function CategoryWidget(props: HomeBlockProps) {

@@ -1,7 +1,8 @@
+import { DishBadge } from '@/grocery/catalogue/dishes/dish-badge'
+import { type DishEntity, DishesEntity } from '@/grocery/catalogue/dishes/dish-entity'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { goToPage } from '@/grocery/core/og-router'
 import { trackDishClick, trackDishImpression, trackDishView } from '@/grocery/core/tracking/dish-events'
-import { toColor } from '@/grocery/product/to-color'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { getBlock } from '../../get-block'
 import type { HomeBlockProps } from '../../home-block'
@@ -12,17 +13,6 @@ import { BlockSurface } from '../block-surface'
 import { SidewaysList } from '../sideways-list'
 import { useBlockContent } from '../use-block-content'
 import { WidgetImpression } from '../widget-impression'
-import { type BadgeInfoEntity, type DishEntity, DishesEntity } from './dish-entity'
-
-declare module '@/grocery/core/page-types' {
-  interface Pages {
-    /** What a dish needs, to be put into the cart: a sheet above the page that names it. */
-    WidgetDishProductBottomSheet: {
-      arguments: { dishId: string; dishName: string; pageId: string }
-      result: undefined
-    }
-  }
-}
 
 const pageId = 'og_home'
 
@@ -85,22 +75,10 @@ function Dish({ dish, position }: { dish: DishEntity; position: number }) {
         <OGImage url={image} fit="cover" className="aspect-9/16 w-full scale-125" />
       </span>
       <span className="mt-4 line-clamp-2 h-36 leading-18 text-body">{name}</span>
-      {badgeInfo && <Badge badge={badgeInfo} />}
+      {badgeInfo && <DishBadge badge={badgeInfo} className="top-0 -right-4" />}
     </button>
   )
 }
-
-const Badge = ({ badge: { text, textColor, backgroundColor } }: { badge: BadgeInfoEntity }) => (
-  <span
-    className="absolute top-0 -right-4 rounded-full border-2 border-white bg-[red] p-4 text-12 leading-12 font-bold text-white"
-    style={{
-      color: textColor ? toColor(textColor) : undefined,
-      background: backgroundColor ? toColor(backgroundColor) : undefined,
-    }}
-  >
-    {text}
-  </span>
-)
 
 const valuesOf = ({ id, trackingInternal: { blockId } }: DishEntity, position: number) => ({
   pageId,

@@ -1,6 +1,6 @@
-import { nested, unlessEmpty } from '@/grocery/product/product-fields'
 import { list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
+import { nested, unlessEmpty } from './product-fields'
 
 /** A part of what an icon stands for. */
 export const SubIconEntity = record({ id: text(), name: text(), params: text() })

@@ -7,7 +7,7 @@ import { OGImage } from '@/grocery/shared/kit/og-image'
 import type { CheckoutRewardEntity } from '../data/reward-records'
 import { WarningMessageWidget } from './warning-message-widget'
 
-interface RewardCardProps {
+interface RewardBottomSheetItemProps {
   reward: CheckoutRewardEntity
   /** The buyer chooses a product, if the order allows it. */
   isPromotionProduct?: boolean
@@ -15,7 +15,11 @@ interface RewardCardProps {
   children: ReactNode
 }
 
-export function RewardCard({ reward, isPromotionProduct = false, children }: RewardCardProps) {
+export function RewardBottomSheetItem({
+  reward,
+  isPromotionProduct = false,
+  children,
+}: RewardBottomSheetItemProps) {
   const { isEnabled, warning } = reward
   const { isOpen, toggle } = useFold(false, !children)
   return (
@@ -25,7 +29,7 @@ export function RewardCard({ reward, isPromotionProduct = false, children }: Rew
         className={`rounded-8 border bg-white inert:*:opacity-30 ${isEnabled ? 'border-surface' : 'border-white'}`}
       >
         <FoldHeader isOpen={isOpen} onTap={children ? toggle : undefined} className="p-12">
-          <RewardHeader reward={reward} isPromotionProduct={isPromotionProduct} />
+          <RewardBottomSheetItemHeader reward={reward} isPromotionProduct={isPromotionProduct} />
         </FoldHeader>
         <OGExpandableContainer isExpanded={isOpen} duration={200} easing="ease-in">
           <div className="flex flex-col gap-12 px-12 pb-12">{children}</div>
@@ -42,7 +46,7 @@ export function RewardCard({ reward, isPromotionProduct = false, children }: Rew
   )
 }
 
-interface CampaignDescriptionProps {
+interface CampaignDescriptionExpandableProps {
   label: string
   /** HTML. */
   description: string
@@ -50,7 +54,11 @@ interface CampaignDescriptionProps {
   isFixed?: boolean
 }
 
-export function CampaignDescription({ label, description, isFixed = false }: CampaignDescriptionProps) {
+export function CampaignDescriptionExpandable({
+  label,
+  description,
+  isFixed = false,
+}: CampaignDescriptionExpandableProps) {
   const { isOpen, toggle } = useFold(isFixed, isFixed)
   return (
     <div>
@@ -95,10 +103,10 @@ const FoldHeader = ({ isOpen, onTap, className = '', children }: FoldHeaderProps
     <div className={className}>{children}</div>
   )
 
-function RewardHeader({
+function RewardBottomSheetItemHeader({
   reward,
   isPromotionProduct,
-}: Pick<RewardCardProps, 'reward' | 'isPromotionProduct'>) {
+}: Pick<RewardBottomSheetItemProps, 'reward' | 'isPromotionProduct'>) {
   const { products, icon, promotionLabel, shortDescription, isEnabled } = reward
   const image = products.find(({ isSelected }) => isSelected)?.image || products[0]?.image
   return (

@@ -7,13 +7,13 @@ import { parseTrainTicketDepartureDate, toddMMyyyy } from '@/platform/format/dat
 import { type DeliveryDateEntity, dayOf } from './delivery-date-entity'
 import { daysOf, monthsOf, type ReceivingDay } from './receiving-days'
 
-interface ReceivingCalendarProps {
+interface WidgetReceivingDateBodyProps {
   dates: DeliveryDateEntity
   onPress: (day: ReceivingDay) => void
 }
 
 /** The offered months below each other. The weekdays and the name of the month in sight stay on top. */
-export function ReceivingCalendar({ dates, onPress }: ReceivingCalendarProps) {
+export function WidgetReceivingDateBody({ dates, onPress }: WidgetReceivingDateBodyProps) {
   const [isPinned, setIsPinned] = useState(false)
   return (
     <Scroller
@@ -24,7 +24,7 @@ export function ReceivingCalendar({ dates, onPress }: ReceivingCalendarProps) {
       }}
     >
       <div className="flex flex-col gap-12 py-16">
-        {dates.isShowFromDayToDay && <DateRange dates={dates} />}
+        {dates.isShowFromDayToDay && <WidgetReceivingDateRange dates={dates} />}
         <HtmlView html={dates.description} className="leading-20 text-body" />
       </div>
       <div data-calendar>
@@ -42,14 +42,19 @@ export function ReceivingCalendar({ dates, onPress }: ReceivingCalendarProps) {
           <div className="sticky top-34 z-10 -mx-16 -mb-44 h-44 shadow-[0_2px_3px_rgb(111_120_126/40%)]" />
         )}
         {monthsOf(dates).map((month) => (
-          <Month key={month.toString()} month={month} days={daysOf(month, dates)} onPress={onPress} />
+          <WidgetCalendarOfMonth
+            key={month.toString()}
+            month={month}
+            days={daysOf(month, dates)}
+            onPress={onPress}
+          />
         ))}
       </div>
     </Scroller>
   )
 }
 
-const DateRange = ({
+const WidgetReceivingDateRange = ({
   dates: { fromDateTime, toDateTime, totalNumberDeliveriesText },
 }: {
   dates: DeliveryDateEntity
@@ -73,13 +78,13 @@ const DateRange = ({
   </div>
 )
 
-interface MonthProps {
+interface WidgetCalendarOfMonthProps {
   month: CalendarDay
   days: readonly ReceivingDay[]
   onPress: (day: ReceivingDay) => void
 }
 
-function Month({ month, days, onPress }: MonthProps) {
+function WidgetCalendarOfMonth({ month, days, onPress }: WidgetCalendarOfMonthProps) {
   const id = useId()
   return (
     <section aria-labelledby={id}>
@@ -93,7 +98,7 @@ function Month({ month, days, onPress }: MonthProps) {
       <ul className="grid grid-cols-7 gap-x-4 gap-y-8 border-t border-line py-12">
         {days.map((day, index) => (
           <li key={day.day.day} style={{ gridColumnStart: index === 0 ? month.weekday : undefined }}>
-            <DayCell cell={day} onPress={() => onPress(day)} />
+            <WidgetDayCell cell={day} onPress={() => onPress(day)} />
           </li>
         ))}
       </ul>
@@ -101,7 +106,7 @@ function Month({ month, days, onPress }: MonthProps) {
   )
 }
 
-function DayCell({ cell, onPress }: { cell: ReceivingDay; onPress: () => void }) {
+function WidgetDayCell({ cell, onPress }: { cell: ReceivingDay; onPress: () => void }) {
   const { day, type, isDisabled, isToday } = cell
   return (
     <button

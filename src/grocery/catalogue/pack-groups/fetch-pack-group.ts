@@ -1,0 +1,24 @@
+import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import { remoteConfig } from '@/grocery/core/og-remote-config'
+import { CampaignEntity } from '@/grocery/product/campaign-entity'
+import type { PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
+import type { JsonObject } from '@/platform/json/json-object'
+import { catalogueClient } from '../catalogue-client'
+
+/** Products that are sold in packs of several sizes. The parameters of a link choose them. */
+export async function fetchPackGroup(parameters: JsonObject, { page, cursor }: PageRequest) {
+  const [card, home] = await Promise.all([remoteConfig('productCard'), remoteConfig('home')])
+  const query = {
+    ...getBaseUrlParams(),
+    ...parameters,
+    limit: 20,
+    page,
+    cursor,
+    og_product_card: card,
+    og_home: home,
+  }
+  return catalogueClient.get('/product/pack-group', {
+    query: Object.fromEntries(Object.entries(query).filter(([, value]) => value !== '')),
+    as: CampaignEntity,
+  })
+}

@@ -1,0 +1,40 @@
+import { HttpResponse, http } from 'msw'
+import { answerWith } from 'sandbox/answer-with'
+import receivingDates from 'sandbox/answers/grocery/receiving-dates'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { goToPage } from '@/grocery/core/og-router'
+import { CalendarDay } from '@/platform/format/calendar-day'
+import { parseTrainTicketDepartureDate } from '@/platform/format/date-texts'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { NavigatorView } from '@/platform/navigation/navigator-view'
+
+test('the page closes with the chosen days, once there are enough', async () => {
+  const { add } = answerWith(http.get('*', () => HttpResponse.error()))
+  rootNavigator.restart(<p>Thanh toán</p>)
+  await render(
+    <div className="h-dvh">
+      <NavigatorView navigator={rootNavigator} />
+    </div>,
+  )
+  const choice = goToPage('ogPickReceivingDate', { packageId: '9', leadTimeList: [] })
+  const button = (name: string) => page.getByRole('button', { name })
+  await button('Thử lại').click()
+  add(...receivingDates)
+  await button('Thử lại').click()
+
+  // Four days three days apart, none of them a Sunday.
+  const days = [2, 5, 8, 11].map((ahead) => {
+    const day = CalendarDay.today().plus(ahead)
+    return day.weekday === 7 ? day.plus(ahead === 2 ? -1 : 1) : day
+  })
+  const [first, ...others] = days
+  if (first) await button(parseTrainTicketDepartureDate(first)).click()
+  await button('Đã chọn 1/4').click()
+  await expect.element(page.getByText('Bạn chưa chọn đủ 4 ngày nhận hàng.')).toBeVisible()
+  for (const day of others) await button(parseTrainTicketDepartureDate(day)).click()
+  await button('Xác nhận').click()
+  const leadTimeList = days.map(({ year, month, day }) => Date.UTC(year, month - 1, day) / 1000)
+  expect(await choice).toEqual({ packageId: '9', orderNumber: '', leadTimeList })
+})

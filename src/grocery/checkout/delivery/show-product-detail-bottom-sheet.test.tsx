@@ -1,0 +1,42 @@
+import { beforeEach, expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { ProductDetailEntity } from '@/grocery/product/page/product-detail-entity'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { showProductDetailBottomSheet } from './show-product-detail-bottom-sheet'
+
+beforeEach(async () => {
+  rootNavigator.restart(<p>Thanh toán</p>)
+  await render(
+    <div className="h-dvh">
+      <NavigatorView navigator={rootNavigator} />
+    </div>,
+  )
+})
+
+const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+
+test.each([
+  [false, ['Xác nhận'], 2],
+  [false, ['Tăng số lượng', 'Xác nhận'], 3],
+  [false, ['Giảm số lượng', 'Giảm số lượng', 'Xoá sản phẩm'], 0],
+  [true, ['Giảm số lượng', 'Giảm số lượng', 'Xoá sản phẩm', 'Xoá'], 0],
+  [true, ['Giảm số lượng', 'Giảm số lượng', 'Xoá sản phẩm', 'Giữ lại'], undefined],
+  [false, ['Tăng số lượng', 'Đóng'], undefined],
+])('the last product: %s, taps on %o: %s', async (isLastProduct, taps, quantity) => {
+  const productDetail = ProductDetailEntity.read({ quantity_in_cart: 2, quantity: 3 })
+  const answer = showProductDetailBottomSheet({ productDetail, isLastProduct })
+  for (const name of taps) await button(name).click()
+  expect(await answer).toBe(quantity)
+})
+
+test('more than there is can’t be taken, and the buyer is told for a while', async () => {
+  const exceeded_limit_message = { title: 'Hết hàng', message: 'Chỉ còn 3.' }
+  const productDetail = ProductDetailEntity.read({ quantity_in_cart: 3, quantity: 3, exceeded_limit_message })
+  void showProductDetailBottomSheet({ productDetail, isLastProduct: false })
+  await button('Tăng số lượng').click()
+  await expect.element(page.getByText('Chỉ còn 3.')).toBeVisible()
+  await expect.element(page.getByRole('status').filter({ hasText: '3' }).first()).toHaveTextContent('3')
+  await expect.element(page.getByText('Chỉ còn 3.'), { timeout: 4000 }).not.toBeInTheDocument()
+})

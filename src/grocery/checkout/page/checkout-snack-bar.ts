@@ -1,0 +1,53 @@
+import type { Notice } from '@/grocery/core/notices'
+import { Cubit } from '@/platform/state/cubit'
+import { after } from '@/platform/time/timer'
+import {
+  checkMessageHasExisted,
+  getHighestPriorityMessage,
+  getNextPriorityMessage,
+  type InfoMessageEntity,
+} from '../data/info-messages'
+
+interface SnackBar extends Omit<Notice, 'duration'> {
+  buttonText?: string
+}
+
+/** What the page says for a moment, above the bar with the button. */
+export class CheckoutSnackBar extends Cubit<SnackBar | undefined> {
+  #stop = () => {}
+  #lastHint: InfoMessageEntity | undefined
+  #shownHints: readonly string[] = []
+
+  constructor() {
+    super(undefined)
+  }
+
+  show(snackBar: SnackBar, seconds = 3): void {
+    this.#stop()
+    this.#stop = after(seconds * 1000, () => this.hide())
+    this.update(snackBar)
+  }
+
+  hide(): void {
+    this.#stop()
+    this.update(undefined)
+  }
+
+  /** Shows the server's next hint. Each comes once, as long as the server keeps sending it. */
+  showHint(messages: readonly InfoMessageEntity[]): void {
+    this.#shownHints = this.#shownHints.filter((text) => checkMessageHasExisted(messages, text))
+    const first = getHighestPriorityMessage(messages, 'snackbar')
+    const isRepeated = first !== undefined && first.message === this.#lastHint?.message
+    const next = isRepeated ? getNextPriorityMessage(messages, first.priority) : first
+    this.#lastHint = next
+    if (!next?.message || this.#shownHints.includes(next.message)) return
+    const { message, title, buttonText, snackBarType: type } = next
+    this.#shownHints = [...this.#shownHints, message]
+    this.show({ type, message, title, buttonText }, buttonText ? 7 : 3)
+  }
+
+  override dispose(): void {
+    this.#stop()
+    super.dispose()
+  }
+}

@@ -1,0 +1,205 @@
+import { Domain } from '@/common/services/domain'
+import type { ErrorEntity } from '@/grocery/checkout/data/error-entity'
+import {
+  fetchPaymentMethodFromCard,
+  type PaymentMethodsByCardEntity,
+} from '@/grocery/checkout/data/payment-methods-by-card'
+import {
+  type BankEntity,
+  PaymentInfoEntity,
+  type PaymentMethodEntity,
+  type TirselInfoEntity,
+} from '@/grocery/checkout/data/payment-records'
+import { getRepaymentInfo } from '@/grocery/checkout/data/repayment'
+import type { TotalInfoEntity } from '@/grocery/checkout/data/total-info-entity'
+import type { MessageEntity } from '@/grocery/core/message-entity'
+import { openTirsel, type TirselCallbackEntity } from '@/grocery/core/og-channel-manager'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import {
+  trackCheckoutPaymentAddNew,
+  trackCheckoutPaymentClick,
+} from '@/grocery/core/tracking/checkout-events'
+import { Cubit } from '@/platform/state/cubit'
+import type { TopupEntity } from '../wallet/check-topup'
+import { installedBanks } from './installed-banks'
+
+export interface PaymentMethodArguments extends ArgumentsOf<'ogPaymentMethod'> {
+  /** An unpaid order: the way goes on to its repayment. */
+  orderNumber?: string
+  isFromRepayment?: boolean
+}
+
+export interface PaymentMethodState {
+  /** "refused" is an order that can't be paid any more. */
+  readonly content: 'empty' | 'loaded' | 'failed' | 'refused'
+  readonly isBusy: boolean
+  readonly paymentInfo: PaymentInfoEntity
+  readonly tirselInfo?: TirselInfoEntity | undefined
+  readonly topMessage?: MessageEntity
+  readonly refusal?: ErrorEntity | undefined
+  /** Those of VNPay's banks whose application is on the phone. */
+  readonly banks: readonly BankEntity[]
+  /** Why the buyer can't put money into the grocery's wallet at home. */
+  readonly topupRefusal?: TopupEntity | undefined
+}
+
+/** The ways to pay for one order, and the buyer's choice among them. */
+export class PaymentMethodBloc extends Cubit<PaymentMethodState> {
+  readonly #args: PaymentMethodArguments
+  #totalInfo: Partial<Total> = {}
+
+  constructor(args: PaymentMethodArguments) {
+    super({ content: 'empty', isBusy: false, paymentInfo: PaymentInfoEntity.make(), banks: [] })
+    this.#args = args
+  }
+
+  async load(): Promise<void> {
+    const { orderNumber } = this.#args
+    await this.whileBusy(orderNumber ? this.#loadForOrder(orderNumber) : this.#loadMethods(this.#args))
+    const { vnPayWithBanks } = this
+    if (!vnPayWithBanks) return
+    const banks = await installedBanks(vnPayWithBanks.vnpayBanks)
+    this.update((state) => ({ ...state, banks }))
+  }
+
+  get vnPayWithBanks(): PaymentMethodEntity | undefined {
+    return this.state.paymentInfo.showPaymentMethods.findLast(
+      (method) => !method.isNewSectionPayment && isVnPay(method) && method.vnpayBanks.length > 0,
+    )
+  }
+
+  choose(chosen: PaymentMethodEntity): void {
+    this.#change(({ showPaymentMethods }) => ({
+      currentPaymentMethod: { ...chosen, isSelected: true },
+      showPaymentMethods: showPaymentMethods.map((method) => ({ ...method, isSelected: method === chosen })),
+    }))
+  }
+
+  /** Takes VNPay with one of its banks. */
+  chooseBank(method: PaymentMethodEntity, { bankId }: BankEntity): void {
+    this.#change(() => ({ currentPaymentMethod: { ...method, bankId, isSelected: true } }))
+  }
+
+  /** Lets the buyer link another card or bank in the e-wallet. True when it is chosen now. */
+  async addMethod(): Promise<boolean> {
+    const { tirselToken = '', urlAddPayment = '' } = this.state.tirselInfo ?? {}
+    const deep_link = urlAddPayment || `${Domain.WEB_URL()}tirsel/tirsel_link?ref=og`
+    this.trackClick('add_new')
+    const callback = await this.whileBusy(openTirsel({ merchant_token: tirselToken, deep_link }))
+    if (callback.errorCode === CANCELLED || this.isDisposed) return false
+    const isAdded = callback.errorCode === ADDED && (await this.whileBusy(this.#loadAdded(callback)))
+    if (!isAdded) {
+      trackCheckoutPaymentAddNew({ ...this.#tracking, status: 'fail' })
+      return false
+    }
+    const added = this.state.paymentInfo.showPaymentMethods.find(({ isSelected }) => isSelected)
+    trackCheckoutPaymentAddNew({ ...this.#tracking, status: 'pass', paymentMethod: added?.paymentTitle })
+    return added !== undefined
+  }
+
+  /** Stands above the list until the buyer closes it: then there is none. */
+  refuseTopup(topupRefusal?: TopupEntity): void {
+    this.#show({ topupRefusal })
+  }
+
+  trackClick(buttonName: 'add_new' | 'change_option' | 'confirm'): void {
+    trackCheckoutPaymentClick({ ...this.#tracking, buttonName })
+  }
+
+  /** Lets nothing else be chosen until the task has ended. */
+  async whileBusy<T>(task: Promise<T>): Promise<T> {
+    this.update((state) => ({ ...state, isBusy: true }))
+    try {
+      return await task
+    } finally {
+      this.update((state) => ({ ...state, isBusy: false }))
+    }
+  }
+
+  get #tracking() {
+    const paymentToken = this.state.paymentInfo.showPaymentMethods.length
+    return { stationCode: this.#args.stationCode ?? '', paymentToken }
+  }
+
+  async #loadForOrder(orderNumber: string): Promise<void> {
+    const answer = await getRepaymentInfo(orderNumber)
+    if (!answer.ok) return this.#show({ content: 'failed' })
+    const { isError, errors, paymentInfo, ...order } = answer.value
+    if (isError) return this.#show({ content: 'refused', refusal: errors[0] })
+    const { currentPaymentMethod } = paymentInfo
+    await this.#loadMethods({ ...order, paymentInfo: PaymentInfoEntity.make({ currentPaymentMethod }) })
+  }
+
+  async #loadMethods(order: Order): Promise<void> {
+    const { paymentInfo = PaymentInfoEntity.make(), totalInfo, tirselInfo, regionId } = order
+    this.#totalInfo = totalInfo ?? {}
+    const answer = await fetchPaymentMethodFromCard(
+      {
+        cardOneClickId: 0,
+        grandTotal: totalInfo?.grandTotal,
+        extraGrandTotal: totalInfo?.extraGrandTotal,
+        currentPaymentMethod: paymentInfo.currentPaymentMethod,
+        isFromRepayment: this.#args.isFromRepayment ?? false,
+        regionId,
+      },
+      { isLoadData: true },
+    )
+    if (answer.ok) {
+      const { topMessage } = answer.value
+      return this.#show({
+        ...{ content: 'loaded', tirselInfo, topMessage },
+        paymentInfo: { ...paymentInfo, ...listsOf(answer.value) },
+      })
+    }
+    // The checkout has brought its own list, which will do.
+    const hasMethods = paymentInfo.showPaymentMethods.length > 0
+    this.#show({ content: hasMethods ? 'loaded' : 'failed', paymentInfo, tirselInfo })
+  }
+
+  /** Takes over the list with the method that was just linked. */
+  async #loadAdded({ cardOneClickId, paymentType }: TirselCallbackEntity): Promise<boolean> {
+    const { grandTotal, extraGrandTotal } = this.#totalInfo
+    const { isFromRepayment = false } = this.#args
+    const answer = await fetchPaymentMethodFromCard({
+      ...{ cardOneClickId, paymentType, grandTotal, extraGrandTotal, isFromRepayment },
+    })
+    if (!answer.ok) return false
+    const lists = listsOf(answer.value)
+    const added = lists.showPaymentMethods.find(({ isSelected }) => isSelected)
+    this.#change(() => ({ ...lists, ...(added && { currentPaymentMethod: added }) }))
+    return true
+  }
+
+  #show(changes: Partial<PaymentMethodState>): void {
+    this.update((state) => ({ ...state, ...changes }))
+  }
+
+  #change(changes: (paymentInfo: PaymentInfoEntity) => Partial<PaymentInfoEntity>): void {
+    this.update((state) => ({
+      ...state,
+      paymentInfo: { ...state.paymentInfo, ...changes(state.paymentInfo) },
+    }))
+  }
+}
+
+/** Banks pay through VNPay, each in its own application. */
+export const isVnPay = ({ paymentType }: PaymentMethodEntity): boolean => paymentType === 260
+
+/** What the methods depend on. */
+interface Order {
+  paymentInfo?: PaymentInfoEntity | undefined
+  totalInfo?: Total | undefined
+  tirselInfo?: TirselInfoEntity | undefined
+  regionId?: number
+}
+
+type Total = Pick<TotalInfoEntity, 'grandTotal' | 'extraGrandTotal'>
+
+const listsOf = ({ showPaymentMethods, iconPaymentMethods }: PaymentMethodsByCardEntity) => ({
+  showPaymentMethods,
+  iconPaymentMethods,
+})
+
+// How the e-wallet ends.
+const ADDED = 1
+const CANCELLED = 2

@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent } from 'react'
+import type { PaymentInfoEntity } from '@/grocery/checkout/data/payment-records'
+import { pushReplacePage } from '@/grocery/core/og-router'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { useClose, useRoute } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { RepaymentErrorWidget } from '../repayment/repayment-error-widget'
+import { type PaymentMethodArguments, PaymentMethodBloc } from './payment-method-bloc'
+import { PaymentMethodList } from './payment-method-list'
+import { TopupRefusal } from './topup-refusal'
+
+/** Lets the buyer choose how an order is paid, and closes with the choice. */
+export default function PaymentMethodPage(args: PaymentMethodArguments) {
+  const methods = useOwnBloc(() => new PaymentMethodBloc(args))
+  const { content, isBusy, refusal, topupRefusal } = useBloc(methods)
+  const close = useClose<PaymentInfoEntity>()
+  const route = useRoute()
+
+  const leave = () => {
+    const { orderNumber } = args
+    const { paymentInfo } = methods.state
+    methods.trackClick('confirm')
+    if (!orderNumber) return close(paymentInfo)
+    const { currentPaymentMethod } = paymentInfo
+    void pushReplacePage('ogRepayment', { orderNumber, currentPaymentMethod }, { old: route })
+  }
+  const addMethod = async () => {
+    if (await methods.addMethod()) leave()
+  }
+  const load = async () => {
+    await methods.load()
+    const { state } = methods
+    // A buyer without any method can only link one.
+    if (state.content === 'loaded' && state.paymentInfo.showPaymentMethods.length === 0) await addMethod()
+  }
+  const start = useEffectEvent(load)
+  useEffect(() => void start(), [])
+
+  return (
+    <main
+      data-testid="payment_method_page_label"
+      className="relative isolate flex size-full flex-col bg-surface"
+    >
+      <OGAppBar title="Chọn phương thức thanh toán" />
+      {content === 'loaded' && (
+        <PaymentMethodList
+          methods={methods}
+          onChosen={leave}
+          onAddMethod={() => void addMethod()}
+          onReload={() => void load()}
+          onTopUp={args.onTopUp}
+        />
+      )}
+      {content === 'refused' && <RepaymentErrorWidget error={refusal} />}
+      {content === 'failed' && (
+        <WidgetEmpty
+          image="img_chi1"
+          title="Không tải được dữ liệu"
+          message="Thử lại sau bạn nhé"
+          buttonText="Thử lại"
+          onPressed={() => void load()}
+        />
+      )}
+      {topupRefusal && <TopupRefusal refusal={topupRefusal} onClose={() => methods.refuseTopup()} />}
+      {isBusy && (
+        <div className="absolute inset-x-0 top-[calc(48px+env(safe-area-inset-top))] bottom-0">
+          <WidgetOGSpinner />
+        </div>
+      )}
+    </main>
+  )
+}

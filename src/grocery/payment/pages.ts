@@ -1,0 +1,19 @@
+import type { PageEntries } from '@/grocery/core/page-types'
+import { type RepaymentArguments, RepaymentLink } from './repayment/repayment-arguments'
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    ogRepayment: { arguments: RepaymentArguments; result: undefined }
+  }
+}
+
+const sheet = { kind: 'sheet' } as const
+
+export default {
+  ogPaymentMethod: { load: () => import('./methods/payment-method-page') },
+  ogCheckoutResult: { load: () => import('./result/checkout-result-page') },
+  ogRepayment: { read: RepaymentLink.read, load: () => import('./repayment/repayment-page') },
+  VoucherPage: { load: () => import('./vouchers/voucher-page'), route: sheet },
+  VoucherDetailPage: { load: () => import('./vouchers/voucher-detail-page'), route: sheet },
+  VoucherRedeemPage: { load: () => import('./vouchers/voucher-redeem-page'), route: sheet },
+} satisfies PageEntries

@@ -1,0 +1,72 @@
+import { clearProductsSelected } from '@/grocery/cart/saved-cart'
+import { clearCacheCustomerInfo } from '@/grocery/checkout/data/checkout-cache'
+import type { PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
+import {
+  changeRepaymentPaymentMethod,
+  getRepaymentInfo,
+  type RepaymentEntity,
+  saveOrderRepayment,
+} from '@/grocery/checkout/data/repayment'
+import { payOrder } from '@/grocery/checkout/page/paying/pay-order'
+import { showToastMessage } from '@/grocery/checkout/page/show-toast-message'
+import { Cubit } from '@/platform/state/cubit'
+import { Busy } from '../parts/busy'
+import type { RepaymentArguments } from './repayment-arguments'
+
+export interface RepaymentState {
+  readonly hasFailed: boolean
+  /** The order with what it costs now; nothing until it has come. */
+  readonly repayment?: RepaymentEntity
+}
+
+/** An order that was made but isn't paid yet. */
+export class RepaymentBloc extends Cubit<RepaymentState> {
+  readonly busy = new Busy()
+  readonly #args: RepaymentArguments
+
+  constructor(args: RepaymentArguments) {
+    super({ hasFailed: false })
+    this.#args = args
+  }
+
+  async load(): Promise<void> {
+    const { orderNumber, currentPaymentMethod } = this.#args
+    const answer = await this.busy.during(
+      currentPaymentMethod ? changeRepaymentPaymentMethod(this.#args) : getRepaymentInfo(orderNumber),
+    )
+    this.update(answer.ok ? { hasFailed: false, repayment: answer.value } : { hasFailed: true })
+  }
+
+  /** The server prices the order anew for another way to pay. */
+  async changeMethod(currentPaymentMethod: PaymentMethodEntity): Promise<void> {
+    const { orderNumber } = this.#args
+    const answer = await this.busy.during(changeRepaymentPaymentMethod({ orderNumber, currentPaymentMethod }))
+    if (answer.ok) this.update({ hasFailed: false, repayment: answer.value })
+    else showToastMessage('Unexpected error')
+  }
+
+  async pay(): Promise<void> {
+    const { repayment } = this.state
+    if (this.busy.state || !repayment) return
+    const { orderNumber, totalInfo, paymentInfo } = repayment
+    const { currentPaymentMethod } = paymentInfo
+    const answer = await this.busy.during(saveOrderRepayment({ orderNumber, currentPaymentMethod }))
+    if (!answer.ok) return showToastMessage(failed)
+    const order = answer.value
+    if (order.isError && !order.isPaymentFailed)
+      return showToastMessage(order.errors[0]?.message || order.paymentFailedReason || failed)
+    if (!order.isError) {
+      clearCacheCustomerInfo()
+      clearProductsSelected()
+    }
+    await payOrder({
+      order,
+      grandTotal: totalInfo.grandTotal,
+      page: { currentPaymentMethod },
+      isRepayment: true,
+      whileBusy: (task) => this.busy.during(task),
+    })
+  }
+}
+
+const failed = 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.'

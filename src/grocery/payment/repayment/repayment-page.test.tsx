@@ -1,0 +1,64 @@
+import { HttpResponse, http } from 'msw'
+import { orderOf } from 'sandbox/answers/grocery/order-store'
+import { orderGoods } from 'sandbox/order-goods'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
+import { goToPage } from '@/grocery/core/og-router'
+import { button, openPaymentScreen, topPage } from '../open-payment-screen'
+
+const toWallet = (payment: string) => ({ wallet: [[{ params: { TransactionId: payment } }]], zaloPay: [] })
+const toZaloPay = (payment: string) => ({ wallet: [], zaloPay: [[{ transaction_token: payment }]] })
+const toNobody = () => ({ wallet: [], zaloPay: [] })
+
+test.each([
+  { method: 'Ví Tirsel', handsOver: toWallet, code: 200 },
+  { method: 'Thẻ •••• 4242', handsOver: toWallet, code: 200 },
+  { method: 'SEN', handsOver: toWallet, code: 200, sent: { payment_type: 260, bank_id: 2 } },
+  { method: 'ZaloPay', handsOver: toZaloPay, code: 200 },
+  { method: 'Tiền mặt khi nhận hàng', handsOver: toNobody, code: 200 },
+  // The bank refuses it.
+  { method: 'Thẻ •••• 0002', handsOver: toNobody, code: -1 },
+])('an unpaid order is paid with $method', async ({ method, handsOver, code, sent = {} }) => {
+  const { host, requests, bodies } = await openPaymentScreen({
+    host: {
+      '/channel/router': { actionGoToTirsel: { error_code: '1' } },
+      '/channel/zalopay': { paymentZaloPay: { zpPaymentStatus: 'SUCCESS' } },
+      '/channel/og': { actionCheckAppInstalled: ['example.bank2'] },
+    },
+  })
+  const { orderNumber } = await orderGoods()
+  void goToPage('ogRepayment', { orderNumber })
+  await button('Đổi phương thức thanh toán').click()
+  await button(method).click()
+  await topPage('ogRepayment')
+  await button('Thanh toán').dblClick()
+  await topPage('ogCheckoutResult')
+
+  const handed = { wallet: host.callsOf('actionGoToTirsel'), zaloPay: host.callsOf('paymentZaloPay') }
+  expect(handed).toMatchObject(handsOver(`payment-${orderNumber}`))
+  expect(bodies('repayment/save-order')).toMatchObject([{ current_payment_method: sent }])
+  expect(requests.find(({ url }) => url.includes('/checkout/success/'))?.url).toContain(`code=${code}&`)
+})
+
+test('without network the page asks for another try, also with a method that was just chosen', async () => {
+  const { add } = await openPaymentScreen()
+  const { orderNumber } = await orderGoods()
+  add(http.post('*/checkout/repayment/info', () => HttpResponse.error(), { once: true }))
+  const currentPaymentMethod = PaymentMethodEntity.make({ paymentType: 6, paymentMethod: 21 })
+  void goToPage('ogRepayment', { orderNumber, currentPaymentMethod })
+  await expect.element(page.getByText('Không lấy được thông tin mua hàng')).toBeVisible()
+  await button('Thử lại').click()
+  await expect.element(page.getByText('ZaloPay')).toBeVisible()
+})
+
+test('an order that was closed meanwhile isn’t paid', async () => {
+  const { host } = await openPaymentScreen()
+  const { orderNumber } = await orderGoods()
+  void goToPage('ogRepayment', { orderNumber })
+  await expect.element(button('Thanh toán')).toBeVisible()
+  Object.assign(orderOf(orderNumber) ?? {}, { isPaid: true })
+  await button('Thanh toán').click()
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Đơn hàng đã đóng.')
+  expect(host.callsOf('actionGoToTirsel')).toEqual([])
+})

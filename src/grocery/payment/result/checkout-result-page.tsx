@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { Icon } from '@/common/ui/media/icon'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import type { CheckoutResultEntity } from '@/grocery/checkout/data/checkout-result-entity'
+import { goToInternalDeepLink } from '@/grocery/core/og-channel-manager'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { OGExpandableContainer } from '@/grocery/shared/kit/og-expandable-container'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { useBackHandler, useNavigator } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { Busy } from '../parts/busy'
+import { GiftVouchers } from './gift-vouchers'
+import { OrderActions } from './order-actions'
+import { PaymentSummary } from './payment-summary'
+import { PickUpBlock } from './pick-up-block'
+import { ResultBanners, ResultBlocks } from './result-blocks'
+import { ResultSteps } from './result-steps'
+import { trackResult } from './track-result'
+import { useNotificationSuggestion } from './use-notification-suggestion'
+
+/** What became of an order. The buyer leaves it by its buttons alone, since nothing lies behind it any more. */
+export default function CheckoutResultPage(args: ArgumentsOf<'ogCheckoutResult'>) {
+  const { checkoutResult: result } = args
+  const { orderPaymentStatus: status, promotionInfo, orderActions } = result
+  const busy = useOwnBloc(() => new Busy())
+  const isBusy = useBloc(busy)
+  const navigator = useNavigator()
+  const [steps] = useState(() => new ResultSteps(args, busy, navigator))
+  const start = useEffectEvent(() => trackResult(args))
+  useEffect(() => start(), [])
+  useBackHandler(() => true)
+  useNotificationSuggestion({ isWanted: status === 'success' })
+
+  return (
+    <main className="relative isolate size-full bg-white">
+      <Scroller className="pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)]">
+        <Outcome result={result} onLeave={() => steps.goHome()} />
+        <OGExpandableContainer
+          isExpanded={!result.isDetailCollapsed}
+          headerBuilder={(isExpanded, toggle) => (
+            <button
+              type="button"
+              aria-expanded={isExpanded}
+              onClick={toggle}
+              className="mx-auto flex items-center gap-4 px-16 py-8 text-12 font-bold text-muted"
+            >
+              {isExpanded ? 'Thu gọn' : 'Xem thêm'}
+              <Icon
+                name="chevronDown"
+                className={`size-16 transition-transform duration-300 ${isExpanded ? 'rotate-180' : ''}`}
+              />
+            </button>
+          )}
+        >
+          {status === 'success' && <PickUpBlock result={result} />}
+          <PaymentSummary
+            result={result}
+            onChangeMethod={() => steps.changeMethod(result.orderPaymentInfo.valueOrderNumber)}
+          />
+        </OGExpandableContainer>
+        {orderActions.length > 0 && <OrderActions actions={orderActions} steps={steps} />}
+        {promotionInfo.promotionGiftVouchers.length > 0 && (
+          <GiftVouchers vouchers={promotionInfo.promotionGiftVouchers} />
+        )}
+        {status !== 'error' && <ResultBanners />}
+        <ResultBlocks blocks={result.widgets} />
+      </Scroller>
+      {isBusy && (
+        <div className="absolute inset-0">
+          <WidgetOGSpinner />
+        </div>
+      )}
+    </main>
+  )
+}
+
+function Outcome({ result, onLeave }: { result: CheckoutResultEntity; onLeave: () => void }) {
+  const { logoOrder, paymentTitle, paymentMessage } = result.orderPaymentInfo
+  return (
+    <header className="relative px-16 pt-16 pb-8 text-center">
+      <button
+        type="button"
+        aria-label="Về trang chủ"
+        onClick={onLeave}
+        className="absolute top-4 left-4 p-12"
+      >
+        <ZVResourceImage image="icon24_back_to_home" width={24} height={24} />
+      </button>
+      {logoOrder && <OGImage url={logoOrder} alt="" height={140} fit="contain" className="mx-auto" />}
+      <HtmlView html={paymentTitle} className="mt-16 text-16 font-medium text-body" />
+      {paymentMessage && (
+        <HtmlView
+          html={paymentMessage}
+          onLinkTap={(link) => void goToInternalDeepLink(link)}
+          className="mt-8 text-muted"
+        />
+      )}
+    </header>
+  )
+}

@@ -1,0 +1,74 @@
+import type { CheckoutResultEntity } from '@/grocery/checkout/data/checkout-result-entity'
+import { saveOrderRepayment } from '@/grocery/checkout/data/repayment'
+import { payOrder } from '@/grocery/checkout/page/paying/pay-order'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToPage, pushAndRemoveUtilPage } from '@/grocery/core/og-router'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { parseWhole } from '@/platform/json/readers'
+import type { Navigator } from '@/platform/navigation/navigator'
+import type { PaymentMethodArguments } from '../methods/payment-method-bloc'
+import type { Busy } from '../parts/busy'
+import { showCheckoutResultDialog } from './show-checkout-result-dialog'
+
+type OrderAction = CheckoutResultEntity['orderActions'][number]
+
+/** The ways on from an order's result. */
+export class ResultSteps {
+  readonly #args: ArgumentsOf<'ogCheckoutResult'>
+  readonly #busy: Busy
+  readonly #navigator: Navigator
+
+  constructor(args: ArgumentsOf<'ogCheckoutResult'>, busy: Busy, navigator: Navigator) {
+    this.#args = args
+    this.#busy = busy
+    this.#navigator = navigator
+  }
+
+  run({ action, metaData }: OrderAction): void {
+    const { orderNumber = '' } = metaData ?? {}
+    if (action === 'back-to-home') this.goHome()
+    else if (action === 'repayment') void this.#payAgain(orderNumber)
+    else if (action === 'change-payment-method') this.changeMethod(orderNumber)
+    else if (action) void goToUrl(action)
+  }
+
+  /** The server may have something to ask first. */
+  goHome(): void {
+    const { backToHomePopup } = this.#args.checkoutResult
+    if (backToHomePopup.buttons.length > 0) void showCheckoutResultDialog(backToHomePopup, this.#navigator)
+    else void pushAndRemoveUtilPage('ogHomeV2')
+  }
+
+  /** The order is paid in another way, once the buyer has chosen one. */
+  changeMethod(orderNumber: string): void {
+    const args: PaymentMethodArguments = {
+      ...{ orderNumber, stationCode: '', regionId: 0 },
+      ...{ paymentInfo: undefined, totalInfo: undefined, tirselInfo: undefined },
+    }
+    void goToPage('ogPaymentMethod', args)
+  }
+
+  async #payAgain(orderNumber: string): Promise<void> {
+    if (this.#busy.state) return
+    const { checkoutResult, ...page } = this.#args
+    const { currentPaymentMethod } = page
+    const answer = await this.#busy.during(saveOrderRepayment({ orderNumber, currentPaymentMethod }))
+    const order = answer.ok ? answer.value : undefined
+    if (!order || (order.isError && !order.isPaymentFailed)) {
+      const [error] = order?.errors ?? []
+      if (!error)
+        return showSnackBar({ type: 'error', message: 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.' })
+      const { title, message, errorAction: buttons } = error
+      return void showCheckoutResultDialog({ title, message, buttons }, this.#navigator)
+    }
+    await payOrder({
+      order,
+      page,
+      // The result tells the amount only as it is written.
+      grandTotal: parseWhole(checkoutResult.orderPaymentInfo.valueGrandTotal.replace(/\D/g, '')) ?? 0,
+      isRepayment: true,
+      whileBusy: (task) => this.#busy.during(task),
+    })
+  }
+}

@@ -1,0 +1,45 @@
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { goToPage } from '@/grocery/core/og-router'
+import { hasPage } from '@/grocery/core/page-view'
+import {
+  handleOpenNotificationSystemSetting,
+  type SuggestNotificationBottomSheetEntity,
+} from '@/grocery/home/popups/suggest-notification'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
+import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { useClose } from '@/platform/navigation/use-route'
+
+/** Asks to allow notifications, and leads to their settings. */
+export const showNotificationSuggestion = (words: SuggestNotificationBottomSheetEntity): Promise<unknown> =>
+  showOGBottomSheet(<NotificationSuggestionBottomSheet words={words} />, {
+    isDismissible: false,
+    enableDrag: false,
+    barrierColor: 'rgb(15 30 41 / 50%)',
+    label: words.title,
+  })
+
+function NotificationSuggestionBottomSheet({ words }: { words: SuggestNotificationBottomSheetEntity }) {
+  const close = useClose()
+  const openSettings = async () => {
+    if (hasPage('ogSettingNotifications')) await goToPage('ogSettingNotifications')
+    else await handleOpenNotificationSystemSetting()
+    close()
+  }
+  return (
+    <section className="pt-8">
+      <OGToolbar title={words.title} />
+      {/* This sheet has no second button: its text is the address of the picture. */}
+      <OGImage
+        url={words.secondaryButtonText}
+        alt=""
+        fit="cover"
+        className="mx-16 mt-8 aspect-video w-[calc(100%-32px)] rounded-8"
+      />
+      <p className="px-24 py-12 text-body">{words.subText}</p>
+      <div className="p-16">
+        <ZvdsBtnWide label={words.primaryButtonText} onTap={() => void openSettings()} />
+      </div>
+    </section>
+  )
+}

@@ -1,0 +1,114 @@
+import { HtmlView } from '@/common/ui/media/html-view'
+import { Icon } from '@/common/ui/media/icon'
+import { parseHtml } from '@/common/ui/media/sanitise-html'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import type { TransferEntity } from '@/grocery/checkout/data/transfer-entity'
+import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { savePhoto } from '@/platform/device/photos'
+import { useClose } from '@/platform/navigation/use-route'
+import { copyText } from '../parts/copy-text'
+
+/** What the buyer needs to pay an order by a bank transfer. */
+export function WidgetTransferInfo({ transfer }: { transfer: TransferEntity }) {
+  const { itemInfos, description, qrAccount } = transfer
+  const picture = `data:image/png;base64,${base64Of(qrAccount)}`
+  return (
+    <div className="rounded-8 border border-info bg-[#f1f3f9] p-12">
+      <dl className="flex flex-col gap-8">
+        {itemInfos.map((item) => (
+          <TransferItem key={item.label} item={item} />
+        ))}
+      </dl>
+      <div className="mt-16 flex items-start gap-8">
+        <ZVResourceImage image="icon16_info_solid" width={16} height={16} iconColor="#133096" />
+        <p className="min-w-0 grow text-body">{description}</p>
+        <div className="flex w-76 shrink-0 flex-col gap-8">
+          <button
+            type="button"
+            aria-label="Xem mã QR"
+            onClick={() => void showOGDialog(<LargeCode picture={picture} />, { label: scan, radius: 16 })}
+            className="size-76 overflow-hidden rounded-8 bg-white"
+          >
+            <OGImage url={picture} placeholder={null} width={76} height={76} />
+          </button>
+          <button
+            type="button"
+            onClick={() => void saveCode(qrAccount)}
+            className="flex h-28 items-center justify-center gap-4 rounded-4 bg-white text-12"
+          >
+            <ZVResourceImage image="icon16_download" width={16} height={16} />
+            Tải QR
+          </button>
+        </div>
+      </div>
+    </div>
+  )
+}
+
+function TransferItem({ item }: { item: TransferEntity['itemInfos'][number] }) {
+  const { label, displayedValue, copiedValue, isCopyable } = item
+  return (
+    <div className="flex items-center justify-between gap-12">
+      <dt className="min-w-0 truncate text-body">{label}</dt>
+      <dd className="shrink-0">
+        {isCopyable ? (
+          <button
+            type="button"
+            className="flex items-center gap-6"
+            onClick={() => void copyText(copiedValue || plainText(displayedValue))}
+          >
+            <HtmlView html={displayedValue} />
+            <ZVResourceImage image="icon16_copy" alt="Sao chép" width={16} height={16} iconColor="#133096" />
+          </button>
+        ) : (
+          <HtmlView html={displayedValue} />
+        )}
+      </dd>
+    </div>
+  )
+}
+
+const scan = 'Quét mã QR'
+
+function LargeCode({ picture }: { picture: string }) {
+  const close = useClose()
+  return (
+    <div className="relative text-center">
+      <h2 className="py-16 font-bold">{scan}</h2>
+      <button
+        type="button"
+        aria-label="Đóng"
+        onClick={() => close()}
+        className="absolute top-8 right-8 text-muted"
+      >
+        <Icon name="close" />
+      </button>
+      <OGImage url={picture} alt="Mã QR" placeholder={null} className="aspect-square w-full" />
+    </div>
+  )
+}
+
+async function saveCode(qrAccount: string): Promise<void> {
+  const isSaved = await save(qrAccount)
+  const message = isSaved ? 'Tải QR thành công' : 'Tải QR thất bại, vui lòng thử lại sau.'
+  showSnackBar({ type: isSaved ? 'success' : 'error', message, duration: 2000 })
+}
+
+async function save(qrAccount: string): Promise<boolean> {
+  try {
+    const bytes = Uint8Array.from(atob(base64Of(qrAccount)), (character) => character.charCodeAt(0))
+    return (
+      bytes.length > 0 && (await savePhoto(`${Date.now()}.png`, new Blob([bytes], { type: 'image/png' })))
+    )
+  } catch {
+    // The text is no picture.
+    return false
+  }
+}
+
+/** Some codes come with the beginning of a data address. */
+const base64Of = (code: string): string => code.slice(code.lastIndexOf(',') + 1)
+
+const plainText = (html: string): string => parseHtml(html).textContent?.trim() ?? ''

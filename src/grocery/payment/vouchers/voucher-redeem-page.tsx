@@ -1,0 +1,108 @@
+import { useState } from 'react'
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { HtmlView } from '@/common/ui/media/html-view'
+import type { VoucherApplyDetailEntity, VoucherEntity } from '@/grocery/checkout/data/voucher-records'
+import { WidgetComboProducts } from '@/grocery/checkout/delivery/widget-combo-products'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
+import { useClose } from '@/platform/navigation/use-route'
+import { MoreToggle } from '../parts/more-toggle'
+import { SheetPage } from '../parts/sheet-page'
+import { showVoucherDetail } from './show-voucher-detail'
+import { VoucherCardBrief } from './voucher-card-brief'
+
+type Products = VoucherApplyDetailEntity['voucherForProduct']['voucherProducts']
+
+/** How much a voucher takes off each product. */
+export default function VoucherRedeemPage({ voucher, detail }: ArgumentsOf<'VoucherRedeemPage'>) {
+  const { title, voucherProducts: products, voucherTotalDetails: totals } = detail.voucherForProduct
+  const close = useClose()
+  const note = products[0]?.clientSourcingInfo.messageBottomNote
+  return (
+    <SheetPage>
+      <section className="flex h-[95dvh] min-h-0 flex-col pt-16">
+        <OGToolbar title={detail.title || 'Chi tiết giảm giá'} showBottomBorder />
+        <div className="min-h-0 grow overflow-y-auto overscroll-contain pt-12">
+          {voucher && (
+            <div className="px-16 pb-16">
+              <VoucherCardBrief voucher={voucher} />
+            </div>
+          )}
+          <h3 className="px-16 pb-4 font-bold">{title}</h3>
+          <ProductList products={products} />
+        </div>
+        <dl className="flex shrink-0 flex-col gap-12 border-t border-line px-16 pt-16 pb-24">
+          {totals.map(({ label, value }) => (
+            <div key={label} className="flex justify-between gap-16">
+              <dt className="min-w-0">
+                <HtmlView html={label} />
+              </dt>
+              <dd className="shrink-0">
+                <HtmlView html={value} />
+              </dd>
+            </div>
+          ))}
+        </dl>
+        <footer className="shrink-0 border-t border-line px-16 py-8">
+          {note && <Note note={note} voucher={voucher} />}
+          <ZvdsBtnWide label="Đã hiểu" onTap={() => close()} />
+        </footer>
+      </section>
+    </SheetPage>
+  )
+}
+
+/** As many products as there is room for; the others unfold. */
+function ProductList({ products }: { products: Products }) {
+  const [isExpanded, setIsExpanded] = useState(false)
+  const room = Math.max(4, Math.floor((innerHeight * 0.95 - 370) / 64))
+  return (
+    <>
+      <ul className="mx-16 divide-y divide-line">
+        {products.slice(0, isExpanded ? undefined : room).map((product, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the products have no ids, and their order stays
+          <li key={place} className="py-12">
+            <Product product={product} />
+          </li>
+        ))}
+      </ul>
+      {room < products.length && (
+        <MoreToggle isExpanded={isExpanded} onToggle={() => setIsExpanded(!isExpanded)} />
+      )}
+    </>
+  )
+}
+
+function Product({ product }: { product: Products[number] }) {
+  const { productName, productImage, totalPriceHtml, voucherAmountHtml, clientSourcingInfo: combo } = product
+  return (
+    <>
+      <div className="flex items-center gap-12">
+        <OGImage url={productImage} width={48} height={48} fit="cover" className="shrink-0 rounded-4" />
+        <div className="flex min-w-0 grow flex-col gap-4">
+          <p className="truncate">{productName}</p>
+          <HtmlView html={totalPriceHtml} />
+        </div>
+        <HtmlView html={voucherAmountHtml} className="shrink-0 text-right" />
+      </div>
+      {combo.products.length > 0 && <WidgetComboProducts title={combo.title} products={combo.products} />}
+    </>
+  )
+}
+
+/** Which products the voucher leaves out. */
+const Note = ({ note, voucher }: { note: string; voucher: VoucherEntity | undefined }) => (
+  <div className="pb-12 text-muted">
+    <HtmlView html={note} className="inline" />{' '}
+    {voucher?.voucherCode && voucher.voucherName && (
+      <button
+        type="button"
+        className="py-4 text-info"
+        onClick={() => void showVoucherDetail({ voucher, isUnderstandOnly: true })}
+      >
+        Xem chi tiết mã giảm giá
+      </button>
+    )}
+  </div>
+)

@@ -1,0 +1,36 @@
+import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
+import { canGetLocation } from '@/grocery/core/fresh-position'
+import { goToPage } from '@/grocery/core/og-router'
+import { genderTitle } from '@/grocery/core/og-shared'
+import { hasPage } from '@/grocery/core/page-view'
+import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { openDeviceSettings } from '@/platform/device/device-settings'
+import { geolocator } from '@/platform/device/geolocator'
+
+/** Shows the stations near the buyer that take money for the wallet. `whileBusy` blocks the page that asks. */
+export async function goToRechargeLocations(whileBusy: <T>(task: Promise<T>) => Promise<T>): Promise<void> {
+  const buyer = genderTitle()
+  if (!(await canGetLocation())) {
+    const answer = await showActionDialog({
+      title: `Cho phép Zorvo truy cập vị trí của ${buyer} để tiếp tục xem danh sách điểm nạp hộ`,
+      message: `Zorvo sẽ gợi ý điểm nạp hộ tiện lợi nhất cho ${buyer}.`,
+      labelNegative: 'Từ chối',
+      labelPositive: 'Cho phép',
+      barrierDismissible: false,
+    })
+    if (answer === 'positive') void openDeviceSettings('app')
+    return
+  }
+  const position = await whileBusy(geolocator.getCurrentPosition({ timeLimit: 15_000 }))
+  if (!position.ok)
+    return showSnackBar({
+      type: 'error',
+      message: `Chưa thể truy cập vị trí của ${buyer}, kiểm tra kết nối mạng và thử lại ${buyer} nhé.`,
+      ...{ duration: 2000, bottomPadding: 0 },
+    })
+  const { latitude: lat, longitude: long } = position.value
+  setLatitude(lat)
+  setLongitude(long)
+  if (hasPage('ogNearestRechargeLocation')) await goToPage('ogNearestRechargeLocation', { lat, long })
+}

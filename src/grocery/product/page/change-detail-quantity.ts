@@ -1,0 +1,59 @@
+import { cartNotices } from '@/grocery/cart/cart-notices'
+import { toCartProduct } from '@/grocery/cart/cart-product-mappers'
+import { showApplyPromotionBottomSheet, showSelectProductBottomSheet } from '@/grocery/cart/new-buyer-sheets'
+import { canShowPromotionApplierBottomSheet } from '@/grocery/cart/saved-cart'
+import { quantityInCart } from '@/grocery/cart/saved-cart-totals'
+import { updateQuantity } from '@/grocery/cart/update-quantity'
+import { getTrackingOrderSourceMap } from '@/grocery/core/og-channel-manager'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { overLimitMessage } from '@/grocery/shared/listing/over-limit-message'
+import { isActiveNewBuyerPromotion } from '../new-buyer-promotion'
+import { toProductNewBuyerEntity } from '../product-new-buyer-entity'
+import { toUpdatedQuantityProduct } from '../updated-quantity-product'
+import { validateUpdateQuantity } from '../validate-update-quantity'
+import { type PDBloc, pageId } from './pd-bloc'
+import { trackFirstUnit, trackStep } from './pd-tracking'
+import type { ProductDetailEntity } from './product-detail-entity'
+
+interface Tap {
+  isIncrease: boolean
+  /** Tells the buyer that the promotion holds for fewer units. */
+  onOverLimit: (message: string) => void
+}
+
+/** What the product's own buttons do: the first unit, one more, one less. */
+export async function changeDetailQuantity(page: PDBloc, { isIncrease, onOverLimit }: Tap): Promise<void> {
+  const { detail } = page.state
+  if (!detail) return
+  const step = validateUpdateQuantity(detail, isIncrease, canShowPromotionApplierBottomSheet)
+  if ('quantity' in step) {
+    const { quantity } = step
+    const changed = { ...detail, quantityInCart: quantity }
+    const product = { ...toUpdatedQuantityProduct(changed, quantity, page.source.sourceInfo), pageId }
+    void updateQuantity(product, { urlParams: detail.urlParams })
+    track(page, detail, quantity)
+    const message = isIncrease && overLimitMessage(detail, quantity)
+    if (message) onOverLimit(message)
+  } else if (step.kind === 'exceededLimit') {
+    if (detail.quantity > 0) cartNotices.send({ type: 'error', ...detail.exceededLimitSnackBar })
+    else showSnackBar({ type: 'error', message: soldOut, bottomPadding: 66 })
+  } else if (step.kind === 'selectProduct') {
+    await letChooseProduct(detail)
+    const quantity = quantityInCart(detail.id)
+    if (quantity !== detail.quantityInCart) track(page, detail, quantity)
+  }
+}
+
+const soldOut = 'Sản phẩm này vừa mới hết hàng bạn nhé.'
+
+/** A new buyer says which product gets the special price. The sheet changes the cart itself. */
+async function letChooseProduct(detail: ProductDetailEntity): Promise<void> {
+  const candidate = toProductNewBuyerEntity(detail)
+  if (isActiveNewBuyerPromotion()) await showApplyPromotionBottomSheet(candidate)
+  else await showSelectProductBottomSheet({ currentProduct: toCartProduct(candidate) })
+}
+
+function track(page: PDBloc, detail: ProductDetailEntity, quantity: number): void {
+  if (detail.quantityInCart > 0) trackStep(page, detail, quantity)
+  else void getTrackingOrderSourceMap().then((source) => trackFirstUnit(page, detail, source))
+}

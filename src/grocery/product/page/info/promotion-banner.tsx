@@ -1,0 +1,35 @@
+import { CountDownWidgetV2 } from '@/grocery/shared/countdown/count-down-widget-v2'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { isOverBoughtPromotion } from '../../promotion-rules'
+import type { ProductDetailEntity } from '../product-detail-entity'
+
+interface PromotionBannerProps {
+  detail: ProductDetailEntity
+  /** The promotion is over: another price holds. */
+  onEnd: () => void
+}
+
+/** The flash sale that the product is in. It is gone for who takes more than the sale allows. */
+export function PromotionBanner({ detail, onEnd }: PromotionBannerProps) {
+  const banner = detail.promotionInfo?.banner
+  if (!banner?.backgroundImage || isOverBoughtPromotion(detail)) return null
+  const { backgroundImage, overlayImage, remainingTime } = banner
+  return (
+    <div className="relative mx-16 mb-12 h-48 overflow-hidden rounded-8">
+      <OGImage url={backgroundImage} placeholder={null} fit="cover" className="absolute inset-0 size-full" />
+      <div className="relative flex h-full items-center justify-between px-12">
+        <OGImage url={overlayImage} placeholder={null} alt="Flash sale" height={32} alignment="left" />
+        {/* Without a time there is nothing to wait for. */}
+        {remainingTime > 0 && (
+          <CountDownWidgetV2
+            seconds={remainingTime}
+            onEnd={onEnd}
+            textColor="white"
+            boxColor="var(--color-ink)"
+            colonColor="var(--color-ink)"
+          />
+        )}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,107 @@
+import type { Ref } from 'react'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { OGExpandableList } from '@/grocery/shared/kit/og-expandable-list'
+import { WidgetBadge } from '@/grocery/shared/kit/widget-badge'
+import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import { openPromotionCard } from '@/grocery/shared/listing/listing-sheets'
+import { PromotionCardWidget } from '@/grocery/shared/listing/promotion-card-widget'
+import { WidgetListingMembership } from '@/grocery/shared/listing/widget-listing-membership'
+import { WidgetBottomSharedLink } from '@/grocery/shared/share/widget-shared-link-button'
+import { formatCurrencyD } from '@/platform/format/money'
+import { isShowMessage, isShowSharedMission, messageContent } from '../../product-display'
+import type { PDBloc } from '../pd-bloc'
+import type { ComboInfoEntity, ProductDetailEntity } from '../product-detail-entity'
+import { PromotionBanner } from './promotion-banner'
+import { WidgetBenefitItem } from './widget-benefit-item'
+import { WidgetPDPackGroup } from './widget-pd-pack-group'
+import { WidgetPDPrice } from './widget-pd-price'
+import { WidgetWarning } from './widget-warning'
+
+interface WidgetBasicInfoProps {
+  page: PDBloc
+  detail: ProductDetailEntity
+  /** What stands below the price. */
+  priceArea: Ref<HTMLDivElement>
+}
+
+/** What the buyer decides by: the offers, the price, what speaks for the product and what against it. */
+export function WidgetBasicInfo({ page, detail, priceArea }: WidgetBasicInfoProps) {
+  const { promotionCards, labels, packGroupDetailInfo, combos, comboText } = detail
+  const { glimroAccumulate, savingPackage, warningInfo, benefits, sharedMission, metaData } = detail
+  const [label] = labels
+  const hasPacks = packGroupDetailInfo.label !== '' && packGroupDetailInfo.packGroupProducts.length > 0
+  return (
+    <section className="pt-8 pb-16">
+      <PromotionBanner
+        // The time starts anew with each answer.
+        key={page.state.loads}
+        detail={detail}
+        onEnd={() => void page.fetchProductDetail()}
+      />
+      {promotionCards.length > 0 && (
+        <div className="px-8 pb-12">
+          <PromotionCardWidget cards={promotionCards} onTap={(card) => void openPromotionCard(card)} />
+        </div>
+      )}
+      <div className="flex flex-col items-start gap-8 px-16">
+        {detail.isSupportColdStorage && label && <WidgetBadge {...label} />}
+        <h1 data-testid="product_name_label" className="text-16 leading-22 font-medium">
+          {detail.name}
+        </h1>
+      </div>
+      <div className="h-4" />
+      <WidgetPDPrice detail={detail} />
+      {hasPacks && (
+        <WidgetPDPackGroup
+          packGroup={packGroupDetailInfo}
+          selectedProductId={detail.id}
+          sourcePageId={page.source.sourcePageId ?? ''}
+        />
+      )}
+      <div ref={priceArea} className="flex flex-col gap-12 px-16 pt-12 empty:hidden">
+        {comboText && combos.length > 0 && (
+          <OGExpandableList
+            isExpanded
+            arrow={{ side: 'right', offset: 40 }}
+            title={`<b>${comboText}</b>`}
+            items={combos.map((combo) => toExpandableData(combo, detail.quantityInCart))}
+          />
+        )}
+        {isShowMessage(detail) && (
+          <WidgetOGSnackBar type="info" message={messageContent(detail)} hasShadow={false} />
+        )}
+        {glimroAccumulate && (
+          <p className="flex items-center gap-8 text-body">
+            <ZVResourceImage image="icon16_Glimro" width={16} height={16} />
+            <span>
+              Tích luỹ <b>{glimroAccumulate}</b> Glimro
+            </span>
+          </p>
+        )}
+        {isShowSharedMission(detail) && (
+          <WidgetBottomSharedLink productId={detail.id} metaData={metaData} mission={sharedMission} />
+        )}
+        {savingPackage && <WidgetListingMembership savingPackage={savingPackage} />}
+        {warningInfo && <WidgetWarning page={page} warning={warningInfo} />}
+        {benefits.length > 0 && (
+          <ul className="flex flex-col gap-12">
+            {benefits.map((benefit, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: benefits keep their places
+              <WidgetBenefitItem key={place} benefit={benefit} />
+            ))}
+          </ul>
+        )}
+      </div>
+    </section>
+  )
+}
+
+/** A part of the set, times the sets in the cart. */
+const toExpandableData = (combo: ComboInfoEntity, sets: number) => ({
+  name: combo.name,
+  price: formatCurrencyD(combo.finalPrice),
+  originalPrice: combo.price === combo.finalPrice ? '' : formatCurrencyD(combo.price),
+  quantityText: `x${combo.quantity * Math.max(sets, 1)}`,
+  badges: combo.labels,
+  isDisabled: false,
+})

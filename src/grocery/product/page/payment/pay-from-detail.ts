@@ -1,0 +1,19 @@
+import { showVerifyStationPopup } from '@/grocery/shared/dialogs/verify-station'
+import { isShow } from '@/grocery/shared/dialogs/verify-station-entity'
+import { startCheckout } from '@/grocery/shared/payment-bar/start-checkout'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { type PDBloc, pageId } from '../pd-bloc'
+
+/** On to the checkout. Who came by a link from outside first hears if their station can't serve. */
+export async function payFromDetail(page: PDBloc): Promise<void> {
+  const here = rootNavigator.top
+  const verification = page.takeVerification()
+  if (verification && isShow(verification)) {
+    await showVerifyStationPopup(verification, {
+      onChangeStationSuccess: () => void page.fetchProductDetail(),
+    })
+    // The buyer has gone on to choose another station.
+    if (rootNavigator.top !== here) return
+  }
+  await startCheckout({ pageId, urlParams: page.urlParams })
+}

@@ -1,0 +1,97 @@
+import { referralProgramInfo } from '@/grocery/core/referral-program'
+import { trackAddToCart } from '@/grocery/core/tracking/ecommerce-events'
+import {
+  trackViewItem,
+  trackViewItemAddToCart,
+  trackViewItemAdjust,
+} from '@/grocery/core/tracking/product-detail-events'
+import { readInt } from '@/platform/json/readers'
+import { promotionPercentIntValue } from '../product-display'
+import type { ProductEntity } from '../product-entity'
+import { type PDBloc, pageId } from './pd-bloc'
+import type { ProductDetailEntity } from './product-detail-entity'
+
+export function trackView({ source }: PDBloc, detail: ProductDetailEntity): void {
+  trackViewItem({
+    ...sourceOf(source),
+    ...valuesOf(detail),
+    isNewUser: !!referralProgramInfo.state?.referral,
+    cabinetType: detail.cabinetType,
+  })
+}
+
+/** The first unit. `orderSource` is where the host says that the buyer came from. */
+export function trackFirstUnit(
+  { source }: PDBloc,
+  detail: ProductDetailEntity,
+  orderSource: Readonly<Record<string, string>>,
+): void {
+  const { searchTerm } = source
+  trackViewItemAddToCart({ ...sourceOf(source), ...valuesOf(detail), searchTerm, orderSource })
+  trackIncrease(detail, 1)
+}
+
+export function trackStep({ source }: PDBloc, detail: ProductDetailEntity, quantity: number): void {
+  const isIncrease = quantity > detail.quantityInCart
+  trackViewItemAdjust({ ...sourceOf(source), product: detail, isIncrease, quantity })
+  if (isIncrease) trackIncrease(detail, quantity)
+}
+
+function trackIncrease(
+  { id, name, price, finalPrice, trackingInternal }: ProductDetailEntity,
+  quantity: number,
+) {
+  const item = {
+    itemId: id,
+    itemName: name,
+    itemVariant: trackingInternal?.itemVariant,
+    discount: price - finalPrice,
+    index: -1,
+    sourceBlockId: trackingInternal?.blockId,
+    sourcePageId: pageId,
+    price,
+    quantity,
+  }
+  trackAddToCart({ value: finalPrice, items: [item] })
+}
+
+const valuesOf = (detail: ProductDetailEntity) => ({
+  productId: detail.id,
+  finalPrice: detail.finalPrice,
+  price: detail.price,
+  partnerRef: detail.trackingInternal?.partnerRef,
+  productUrl: detail.metaData?.shareLink ?? '',
+  productCate: detail.productCate,
+  productName: detail.name,
+  productWeight: detail.notificationInfo.weight,
+  promoPercent: promotionPercentIntValue(detail),
+  productImgSrc: detail.images[0],
+  glimroEarn: readInt(detail.glimroAccumulate),
+  tag: detail.tagName,
+})
+
+/** Where the buyer came from. A place that nobody named is told as "null". */
+const sourceOf = (source: PDBloc['source']) => ({
+  sourcePageId: source.sourcePageId ?? '',
+  sourceBlockId: source.sourceBlockId ?? '',
+  sourceItemType: source.sourceItemType ?? '',
+  sourcePosition: String(source.sourcePosition ?? null),
+  sourceIcon: source.sourceIcon ?? '',
+  sourceSubIconId: source.subIconId,
+  sourceAlgo: String(source.sourceAlgo ?? null),
+  sourceInfo: source.sourceInfo ?? '',
+  stationCode: source.stationCode ?? '',
+  userType: source.userType,
+})
+
+/** What events tell of a product that is suggested with another one. */
+export const suggestionValues = (page: PDBloc, product: ProductEntity, position: number) => ({
+  parentProductId: page.source.productId,
+  widgetTitle: page.state.suggestTitle.widgetTitle,
+  productId: product.id,
+  finalPrice: product.finalPrice,
+  price: product.price,
+  position,
+  blockId: product.trackingInternal?.blockId ?? '',
+  itemType: product.trackingInternal?.itemType ?? '',
+})

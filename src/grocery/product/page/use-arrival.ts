@@ -1,0 +1,36 @@
+import { useRef, useState } from 'react'
+import { pushReplacePage } from '@/grocery/core/og-router'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { referralProgramInfo } from '@/grocery/core/referral-program'
+import { homeServices } from '@/grocery/home/home-services'
+import { redeemReferralCode } from '@/grocery/home/referral/redeem-referral-code'
+import { checkOver18 } from '@/grocery/shared/dialogs/check-over-18'
+import { useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { useSignal } from '@/platform/state/use-bloc'
+import type { PDBloc } from './pd-bloc'
+import { trackView } from './pd-tracking'
+
+/** What else happens when the product has been loaded: it is counted, a friend's code is redeemed, the age is asked for. */
+export function useArrival(page: PDBloc): void {
+  const navigator = useNavigator()
+  const route = useRoute()
+  const isTracked = useRef(false)
+  const { isFromDeeplink, isFromBanner } = page.source
+
+  const redeem = () => {
+    const { referral } = homeServices.state
+    if (referral && navigator.isTop(route)) void redeemReferralCode(referral)
+  }
+
+  useSignal(page.loaded, async (detail) => {
+    if (!isTracked.current) trackView(page, detail)
+    isTracked.current = true
+    redeem()
+    const isUnasked = isFromDeeplink || isFromBanner
+    if (isUnasked && !(await checkOver18(detail))) void pushReplacePage('ogHomeV2', {}, { old: route })
+  })
+
+  const [hadCode] = useState(() => !!referralProgramInfo.state?.referral)
+  useSignal(pubSub.autoRedeemRefCode, () => hadCode && redeem())
+  useSignal(pubSub.refreshRefCode, () => void homeServices.state.referral?.fetchConfig())
+}

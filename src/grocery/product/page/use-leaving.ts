@@ -1,0 +1,27 @@
+import { pop, popToNative, pushReplacePage } from '@/grocery/core/og-router'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
+
+/** The way back. Who came by a link from outside goes on to the home, or back to where the app had found the product. */
+export function useLeaving({
+  sourcePageId = '',
+  isFromDeeplink = false,
+  isFromLivestream = false,
+}: ArgumentsOf<'ogProductDetail'>): () => void {
+  const route = useRoute()
+  const leave = () => {
+    if (!isFromDeeplink) {
+      if (sourcePageId === 'og_cart') pubSub.reloadCart.send()
+      return false
+    }
+    const isFoundInApp = /search|cate/.test(sourcePageId) || isFromLivestream
+    if (isFoundInApp) void popToNative()
+    else void pushReplacePage('ogHomeV2', {}, { old: route })
+    return true
+  }
+  useBackHandler(leave)
+  return () => {
+    if (!leave()) void pop()
+  }
+}
