@@ -2,6 +2,7 @@ import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { goToPage } from '@/grocery/core/og-router'
+import { pinHeader } from '../answers/grocery/catalogue'
 import { choose } from '../choices'
 import { hostState } from '../host-state'
 import { SpecimenButton } from '../specimen-button'
@@ -44,6 +45,11 @@ const links: Record<string, readonly (readonly [name: string, ...Parameters<type
 }
 
 export default {
+  'SearchProductPageV2, as the home opens it': (
+    <SpecimenButton onTap={() => goToPage('ogSearch', { pinHeader, q: 'cà' })}>
+      Có ảnh đầu trang
+    </SpecimenButton>
+  ),
   ...Object.fromEntries(
     Object.entries(links).map(([page, buttons]) => [
       page,

@@ -35,6 +35,10 @@ const leaving = CheckoutResultDialogEntity.make({
   ],
 })
 
+/** It only looks like a code. */
+const sampleCode =
+  'iVBORw0KGgoAAAANSUhEUgAAAK4AAACuAQAAAACHdwtDAAAA/UlEQVR42u2X0Q3DIAxELTEAI7E6I2UAJNd3hiZN+81ValFkhed8WPhsHPNPa9hv48NiFe8D1rGxJsItIip84j2tCkdEEWDBrpXDihq7d/sOTOtazKT1ckmdCFPI8Vo9npu+t+LnShW/1fw+fOC0RkVxh5A9IxXhZOgx6VThPKQQEf3wqHCU1Aow8ybDa2fGGOkX4Q4F8SJCz6vddXiwoM96qiKMXstmg9SxtlSYSZs1Hee0iluD4TH23TY/keB1CVDFWjwvxtVjwroKc1rJnge7hkoRThFxeBmXABW4c67MWbupMJIGyeRd/TJX7cXz54O9v53y2Y//f6N3/ACbxJB2cuuUtQAAAABJRU5ErkJggg=='
+
 const transfer = TransferEntity.read({
   item_infos: [
     { label: 'Ngân hàng', displayed_value: 'Ngân hàng Sao' },
@@ -47,8 +51,7 @@ const transfer = TransferEntity.read({
     { label: 'Nội dung', displayed_value: '<b>DH240700101</b>', is_copyable: true },
   ],
   description: 'Ghi đúng nội dung để đơn hàng được xác nhận ngay.',
-  qr_account:
-    'iVBORw0KGgoAAAANSUhEUgAAAAUAAAAFAQAAAAB5P74KAAAAE0lEQVQI12P4z8CAAMDAwPAfAAAe8QP/NBe1bwAAAABJRU5ErkJggg==',
+  qr_account: sampleCode,
 })
 
 export default {

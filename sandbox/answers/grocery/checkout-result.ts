@@ -95,7 +95,7 @@ const cards = {
   type: 'ProductCardsWidget',
   path: '/api/v2/product/collection/list',
   params: 'collection=cheap&page_id=og_thankyoupage',
-  title: { text_name: 'Mua thêm cho lần sau' },
+  title: { icon_image: emoji('shopping-cart'), text_name: 'Mua thêm cho lần sau' },
 }
 const deals = {
   type: 'C2CDealWidget',

@@ -59,7 +59,7 @@ const readUser = record({
 
 /** The signed-in user. The writer leaves out what concerns this device only: checkout and login state. */
 export const UserInfo = { ...readUser, write: writtenUser.write }
-export type UserInfo = Of<typeof UserInfo>
+export type UserInfo = Of<typeof readUser>
 
 /** The environment, and how often errors are reported, in milliseconds. */
 export const ConfigInfo = record({

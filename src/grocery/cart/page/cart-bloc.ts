@@ -20,13 +20,7 @@ import {
 import { enableProducts } from '../cart-entity'
 import type { CartProductEntity } from '../cart-product-entity'
 import { fromCartProduct } from '../cart-product-mappers'
-import type {
-  CartActionEntity,
-  CartOrderPaymentEntity,
-  CartPopUpEntity,
-  CartVerifyCheckoutEntity,
-  LWCartInfoEntity,
-} from '../cart-records'
+import type { CartPopUpEntity, CartVerifyCheckoutEntity } from '../cart-records'
 import { type ChangedQuantity, syncCart, syncQuantity } from '../cart-topics'
 import { fetchCart } from '../fetch-cart'
 import { mergeGuestCart } from '../pre-checkout/merge-guest-cart'
@@ -37,50 +31,8 @@ import type { UpdateCartEntity } from '../update-cart-entity'
 import { updateQuantities, updateQuantity } from '../update-quantity'
 import { type LostOffer, lostOffer, mirrorSavedCart, shownRows } from './cart-rows'
 import { CartSnackBars } from './cart-snack-bars'
+import type { CartEvent, CartMoment, CartState } from './cart-state'
 import { settleNewBuyerProduct, unsettledNewBuyerProducts } from './settle-new-buyer-product'
-
-export interface CartState {
-  /** A cart that couldn't be read has no rows; one that was read before keeps them. */
-  readonly status: 'loading' | 'loaded' | 'failed' | 'closing'
-  /** How often the cart was read. */
-  readonly loads: number
-  /** The list can't be used for the moment. */
-  readonly isLoading: boolean
-  /** The server's title; empty when it has none. */
-  readonly cartTitle: string
-  /** All rows in their order, the titles of sections and the chosen rewards among them. */
-  readonly products: readonly CartProductEntity[]
-  readonly unavailableProductsMessage: string
-  readonly unselectedProductsMessage: string
-  readonly unpaid: { readonly orders: readonly CartOrderPaymentEntity[]; readonly since: number }
-  readonly lwCartInfo?: LWCartInfoEntity | undefined
-  /** The server's last word on the ticked products; absent when it couldn't be asked. */
-  readonly verification?: CartVerifyCheckoutEntity | undefined
-  /** What the last button of a popup has led to; absent like that. */
-  readonly action?: CartActionEntity | undefined
-  /** Floats above the list until the buyer has answered. */
-  readonly popup?: CartPopUpEntity | undefined
-}
-
-export type CartEvent =
-  | { kind: 'FetchCartEvent' }
-  | { kind: 'UpdateQuantityEvent'; product: CartProductEntity; quantity: number }
-  | { kind: 'SelectItemEvent'; product: CartProductEntity; isChecked: boolean }
-  | { kind: 'SelectAllEvent'; selected: boolean }
-  /** The buyer has chosen among the rewards. */
-  | { kind: 'CheckProductsEvent' }
-  | ({ kind: 'ProductBuyTogetherDropped' } & LostOffer)
-  | { kind: 'DeleteProductPromotionEvent'; campaignId: number }
-  | { kind: 'VerifyProductsEvent'; promotionBuyAGiveB: readonly unknown[] }
-  | { kind: 'FetchCartActionsEvent'; value: string }
-
-export type CartMoment =
-  /** Nothing is left to do here: the page closes. */
-  | { kind: 'EmptyState' }
-  | { kind: 'ShowPromotionInfoMessage'; message: string }
-  | ({ kind: 'RemoveProductBuyTogetherDialogShownState' } & LostOffer)
-  /** The rewards begin with the first again. */
-  | { kind: 'RewardPageChanged' }
 
 interface CartOptions {
   /** The parameters of the link that led to the page that opened the cart. */
@@ -361,7 +313,10 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
   }
 
   #setRows(rows: readonly CartProductEntity[]): void {
-    this.#rows = rows.map((row) => ({ ...row, messages: this.#messages.get(row.hash) ?? [] }))
+    this.#rows = rows.map((row) => {
+      const messages = this.#messages.get(row.hash) ?? noMessages
+      return row.messages === messages ? row : { ...row, messages }
+    })
     this.#showRows()
   }
 
@@ -372,8 +327,11 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
 
   async #blocking(task: () => Promise<void>): Promise<void> {
     this.#change({ isLoading: true })
-    await task()
-    this.#change({ isLoading: false })
+    try {
+      await task()
+    } finally {
+      this.#change({ isLoading: false })
+    }
   }
 
   #change(part: Partial<CartState>): void {
@@ -382,6 +340,7 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
 }
 
 const pageId = 'og_cart'
+const noMessages: readonly string[] = []
 
 /** An update may lack what hasn't changed. */
 const updated = (row: CartProductEntity, update: UpdateCartEntity): CartProductEntity => ({

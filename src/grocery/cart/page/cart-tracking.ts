@@ -6,7 +6,7 @@ import type { CartProductEntity } from '../cart-product-entity'
 import { savedCart } from '../saved-cart'
 import { totalItems } from '../saved-cart-totals'
 import { totalPrice } from '../total-price'
-import type { CartState } from './cart-bloc'
+import type { CartState } from './cart-state'
 
 /** What the whole cart costs, ticked or not. */
 export const totalCartPrice = (): number =>

@@ -71,7 +71,7 @@ const signIn = async () => (await actionCallLogin()) === true && isLogin()
 
 async function verifyPhoneNumber(): Promise<boolean> {
   const user = session.user.state
-  if (!user || ('verifyCheckout' in user && user.verifyCheckout === true)) return true
+  if (!user || user.verifyCheckout) return true
   if ((await showVerifyOTP()) !== true) return false
   session.user.update((present) => present && { ...present, verifyCheckout: true })
   return true

@@ -50,7 +50,9 @@ export function WidgetCateError({
                   message={errorInfo.description}
                 />
               ) : (
-                <WidgetOGError onRetry={onRetry} />
+                <div className="pb-24">
+                  <WidgetOGError onRetry={onRetry} />
+                </div>
               )}
               <WidgetFeed key={load} {...{ pageId, sourcePageId, onScrollToTopVisibilityChanged }} />
             </>

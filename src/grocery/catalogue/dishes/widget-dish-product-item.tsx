@@ -5,18 +5,15 @@ import {
   getImageWithResolution,
   promotionPercentToDisplay,
 } from '@/grocery/product/product-display'
-import type { ProductEntity } from '@/grocery/product/product-entity'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { formatCurrencyD } from '@/platform/format/money'
+import type { ProductCardProps } from '../product-row'
 
 /** Ingredients lie on grey; similar products are cards on white. */
 export type DishProductLook = 'dish' | 'similar'
 
-interface WidgetDishProductItemProps {
-  product: ProductEntity
+interface WidgetDishProductItemProps extends ProductCardProps {
   look: DishProductLook
-  onTap: () => void
-  onStep: (isIncrease: boolean) => void
 }
 
 /** A narrow card with a stepper. */

@@ -1,13 +1,7 @@
-import { useRef } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { syncCart, syncQuantity } from '@/grocery/cart/cart-topics'
-import { toProducts } from '@/grocery/product/list-feed-entity'
-import { useOverLimitPromoDialog } from '@/grocery/shared/dialogs/use-over-limit-promo-dialog'
-import { changeQuantity } from '@/grocery/shared/listing/change-quantity'
-import { openProduct } from '@/grocery/shared/listing/open-product'
 import type { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
-import { useSeenRows } from '@/grocery/shared/listing/use-seen-rows'
-import { useBloc, useSignal } from '@/platform/state/use-bloc'
+import { useBloc } from '@/platform/state/use-bloc'
+import { ProductRow } from '../product-row'
 import { type DishProductLook, WidgetDishProductItem } from './widget-dish-product-item'
 import { WidgetScrollBar } from './widget-scroll-bar'
 
@@ -16,49 +10,29 @@ interface WidgetDishProductListingProps {
   look: DishProductLook
 }
 
-/** A few products beside each other. */
+/** The products of a sheet, or why there are none. */
 export function WidgetDishProductListing({ listing, look }: WidgetDishProductListingProps) {
-  const state = useBloc(listing)
-  const row = useRef<HTMLUListElement>(null)
-  const watch = useSeenRows(row, listing.feeds, {
-    onSeen: (position) => look === 'dish' && listing.sightings.rowSeen(position),
-  })
-  const onOverLimit = useOverLimitPromoDialog()
-  useSignal(syncQuantity, (change) => change && listing.syncQuantities([change]))
-  useSignal(syncCart, (changes) => changes && listing.syncQuantities(changes))
-
-  if (state.kind === 'FeedListingLoadFailure')
+  const { kind } = useBloc(listing)
+  if (kind === 'FeedListingLoadFailure')
     return <WidgetProductListingMessage message="Không tải được dữ liệu" />
-  if (state.kind !== 'FeedListingLoadSuccess') return <WidgetDishProductLoadingList />
-  if (state.feeds.length === 0)
+  if (kind !== 'FeedListingLoadSuccess') return <WidgetDishProductLoadingList />
+  if (listing.feeds.length === 0)
     return <WidgetProductListingMessage message="Hiện tại không có sản phẩm nào" />
-
-  const { place } = listing
-  return (
-    <div className={look === 'dish' ? 'bg-surface' : 'pb-24'}>
-      <ul
-        ref={row}
-        className={`flex overflow-x-auto overscroll-x-contain px-16 [scrollbar-width:none] [&::-webkit-scrollbar]:hidden ${
-          look === 'dish' ? 'gap-12 pt-12 pb-16' : 'gap-8 pt-16 pb-12'
-        }`}
+  return look === 'dish' ? (
+    <div className="bg-surface">
+      <ProductRow listing={listing} className="gap-12 px-16 pt-12 pb-16">
+        {(card) => <WidgetDishProductItem {...card} look={look} />}
+      </ProductRow>
+    </div>
+  ) : (
+    <div className="pb-24">
+      <ProductRow
+        listing={listing}
+        className="gap-8 px-16 pt-16 pb-12"
+        scrollBar={(row) => <WidgetScrollBar row={row} />}
       >
-        {toProducts(state.feeds).map((product, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same product may come twice
-          <li key={position} className="flex shrink-0">
-            <div ref={watch} data-position={position} className="flex">
-              <WidgetDishProductItem
-                product={product}
-                look={look}
-                onTap={() => void openProduct(product, position, place)}
-                onStep={(isIncrease) =>
-                  void changeQuantity({ product, position, isIncrease, place, onOverLimit })
-                }
-              />
-            </div>
-          </li>
-        ))}
-      </ul>
-      {look === 'similar' && <WidgetScrollBar row={row} />}
+        {(card) => <WidgetDishProductItem {...card} look={look} />}
+      </ProductRow>
     </div>
   )
 }

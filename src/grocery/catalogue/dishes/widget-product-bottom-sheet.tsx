@@ -14,6 +14,8 @@ export default function WidgetProductBottomSheet({ pageId, params }: ArgumentsOf
     () =>
       new ProductListingBloc({
         ...{ pageId, sourcePageId: '', tag: 'ProductBottomSheet' },
+        // Only what the buyer does with them counts here.
+        trackImpression: () => {},
         fetch: async () => {
           const answer = await fetchSuggestProduct({ pageId, params })
           if (answer.ok) setDescription(answer.value.title)

@@ -12,6 +12,7 @@ import { hideKeyboard, useClose, useRoute } from '@/platform/navigation/use-rout
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useLeaving } from '../use-leaving'
 import { SearchProductV2Bloc } from './search-product-v2-bloc'
+import { SuggestionProducts } from './suggestion-products'
 import { WidgetSearchBar } from './widget-search-bar'
 import { WidgetSearchHistoryList } from './widget-search-history-list'
 import { WidgetSearchProductList } from './widget-search-product-list'
@@ -56,6 +57,11 @@ export default function SearchProductPageV2(args: ArgumentsOf<'ogSearch'>) {
                 search.choose(keyword)
                 hideKeyboard()
               }}
+            />
+            <SuggestionProducts
+              url="/api/v2//product/mini-feed"
+              pageId="og_search_history"
+              sourcePageId={sourcePageId}
             />
           </Scroller>
         ) : (

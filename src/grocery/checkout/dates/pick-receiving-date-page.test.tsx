@@ -10,6 +10,9 @@ import { parseTrainTicketDepartureDate } from '@/platform/format/date-texts'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 
+// Pages load when they are opened; here they are loaded before the test's time runs.
+import './pick-receiving-date-page'
+
 test('the page closes with the chosen days, once there are enough', async () => {
   const { add } = answerWith(http.get('*', () => HttpResponse.error()))
   rootNavigator.restart(<p>Thanh toán</p>)

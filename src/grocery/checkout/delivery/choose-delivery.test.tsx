@@ -15,6 +15,12 @@ import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 import { preferences } from '@/platform/storage/preferences'
 
+// Pages load when they are opened; here they are loaded before the test's time runs.
+import '@/grocery/station/detect-location-page'
+import '@/grocery/station/search/search-station-page'
+import '../page/checkout-page'
+import '../receiver/received-info-page'
+
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
 
 test('the next request goes for the door, the address or the station that the buyer chooses', {

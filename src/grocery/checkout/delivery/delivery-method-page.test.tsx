@@ -19,6 +19,13 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 
+// Pages load when they are opened; here they are loaded before the test's time runs.
+import '@/address/form/add-address'
+import '@/grocery/station/detect-location-page'
+import '@/grocery/station/search/search-station-page'
+import '../page/checkout-page'
+import './delivery-method-page'
+
 const hash = String(findGoods('Gạo thơm')[0]?.product_hash)
 const product = {
   quantity: 1,

@@ -12,6 +12,13 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 
+// Pages load when they are opened; here they are loaded before the test's time runs.
+import '@/address/map/pin-map-page'
+import '@/grocery/station/detect-location-page'
+import '@/grocery/station/search/search-station-page'
+import './received-info-page'
+import './select-receiver-page'
+
 beforeEach(async () => {
   const position = { latitude: 21.0337, longitude: 105.8195 }
   fakeHost({

@@ -74,11 +74,11 @@ test('completes with what the page is closed with; the first page leaves the win
 })
 
 test('going back to a page that isn’t open stops at the first one', () => {
-  void goToPage('ogCheckout')
-  void goToPage('ogPaymentMethod')
-  void goToPage('ogSearch')
-  popUntil('ogCheckout')
-  expect(names()).toEqual(['ogCheckout'])
+  void goToPage('ogProfile')
+  void goToPage('ogLoyalty')
+  void goToPage('ogLuckyMoney')
   popUntil('ogProfile')
+  expect(names()).toEqual(['ogProfile'])
+  popUntil('ogOnBoarding')
   expect(rootNavigator.state).toHaveLength(1)
 })

@@ -20,6 +20,7 @@ import {
   trackCheckoutPaymentClick,
 } from '@/grocery/core/tracking/checkout-events'
 import { Cubit } from '@/platform/state/cubit'
+import { Busy } from '../parts/busy'
 import type { TopupEntity } from '../wallet/check-topup'
 import { installedBanks } from './installed-banks'
 
@@ -32,7 +33,6 @@ export interface PaymentMethodArguments extends ArgumentsOf<'ogPaymentMethod'> {
 export interface PaymentMethodState {
   /** "refused" is an order that can't be paid any more. */
   readonly content: 'empty' | 'loaded' | 'failed' | 'refused'
-  readonly isBusy: boolean
   readonly paymentInfo: PaymentInfoEntity
   readonly tirselInfo?: TirselInfoEntity | undefined
   readonly topMessage?: MessageEntity
@@ -45,17 +45,18 @@ export interface PaymentMethodState {
 
 /** The ways to pay for one order, and the buyer's choice among them. */
 export class PaymentMethodBloc extends Cubit<PaymentMethodState> {
+  readonly busy = new Busy()
   readonly #args: PaymentMethodArguments
   #totalInfo: Partial<Total> = {}
 
   constructor(args: PaymentMethodArguments) {
-    super({ content: 'empty', isBusy: false, paymentInfo: PaymentInfoEntity.make(), banks: [] })
+    super({ content: 'empty', paymentInfo: PaymentInfoEntity.make(), banks: [] })
     this.#args = args
   }
 
   async load(): Promise<void> {
     const { orderNumber } = this.#args
-    await this.whileBusy(orderNumber ? this.#loadForOrder(orderNumber) : this.#loadMethods(this.#args))
+    await this.busy.during(orderNumber ? this.#loadForOrder(orderNumber) : this.#loadMethods(this.#args))
     const { vnPayWithBanks } = this
     if (!vnPayWithBanks) return
     const banks = await installedBanks(vnPayWithBanks.vnpayBanks)
@@ -85,9 +86,9 @@ export class PaymentMethodBloc extends Cubit<PaymentMethodState> {
     const { tirselToken = '', urlAddPayment = '' } = this.state.tirselInfo ?? {}
     const deep_link = urlAddPayment || `${Domain.WEB_URL()}tirsel/tirsel_link?ref=og`
     this.trackClick('add_new')
-    const callback = await this.whileBusy(openTirsel({ merchant_token: tirselToken, deep_link }))
+    const callback = await this.busy.during(openTirsel({ merchant_token: tirselToken, deep_link }))
     if (callback.errorCode === CANCELLED || this.isDisposed) return false
-    const isAdded = callback.errorCode === ADDED && (await this.whileBusy(this.#loadAdded(callback)))
+    const isAdded = callback.errorCode === ADDED && (await this.busy.during(this.#loadAdded(callback)))
     if (!isAdded) {
       trackCheckoutPaymentAddNew({ ...this.#tracking, status: 'fail' })
       return false
@@ -104,16 +105,6 @@ export class PaymentMethodBloc extends Cubit<PaymentMethodState> {
 
   trackClick(buttonName: 'add_new' | 'change_option' | 'confirm'): void {
     trackCheckoutPaymentClick({ ...this.#tracking, buttonName })
-  }
-
-  /** Lets nothing else be chosen until the task has ended. */
-  async whileBusy<T>(task: Promise<T>): Promise<T> {
-    this.update((state) => ({ ...state, isBusy: true }))
-    try {
-      return await task
-    } finally {
-      this.update((state) => ({ ...state, isBusy: false }))
-    }
   }
 
   get #tracking() {

@@ -14,7 +14,8 @@ import { TopupRefusal } from './topup-refusal'
 /** Lets the buyer choose how an order is paid, and closes with the choice. */
 export default function PaymentMethodPage(args: PaymentMethodArguments) {
   const methods = useOwnBloc(() => new PaymentMethodBloc(args))
-  const { content, isBusy, refusal, topupRefusal } = useBloc(methods)
+  const { content, refusal, topupRefusal } = useBloc(methods)
+  const isBusy = useBloc(methods.busy)
   const close = useClose<PaymentInfoEntity>()
   const route = useRoute()
 

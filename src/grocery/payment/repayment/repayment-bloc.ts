@@ -5,12 +5,11 @@ import {
   changeRepaymentPaymentMethod,
   getRepaymentInfo,
   type RepaymentEntity,
-  saveOrderRepayment,
 } from '@/grocery/checkout/data/repayment'
-import { payOrder } from '@/grocery/checkout/page/paying/pay-order'
 import { showToastMessage } from '@/grocery/checkout/page/show-toast-message'
 import { Cubit } from '@/platform/state/cubit'
 import { Busy } from '../parts/busy'
+import { repaymentFailed, repayOrder } from './repay-order'
 import type { RepaymentArguments } from './repayment-arguments'
 
 export interface RepaymentState {
@@ -47,26 +46,20 @@ export class RepaymentBloc extends Cubit<RepaymentState> {
 
   async pay(): Promise<void> {
     const { repayment } = this.state
-    if (this.busy.state || !repayment) return
+    if (!repayment) return
     const { orderNumber, totalInfo, paymentInfo } = repayment
     const { currentPaymentMethod } = paymentInfo
-    const answer = await this.busy.during(saveOrderRepayment({ orderNumber, currentPaymentMethod }))
-    if (!answer.ok) return showToastMessage(failed)
-    const order = answer.value
-    if (order.isError && !order.isPaymentFailed)
-      return showToastMessage(order.errors[0]?.message || order.paymentFailedReason || failed)
-    if (!order.isError) {
-      clearCacheCustomerInfo()
-      clearProductsSelected()
-    }
-    await payOrder({
-      order,
+    await repayOrder({
+      orderNumber,
       grandTotal: totalInfo.grandTotal,
       page: { currentPaymentMethod },
-      isRepayment: true,
-      whileBusy: (task) => this.busy.during(task),
+      busy: this.busy,
+      onRefused: (order) =>
+        showToastMessage(order?.errors[0]?.message || order?.paymentFailedReason || repaymentFailed),
+      onSaved: () => {
+        clearCacheCustomerInfo()
+        clearProductsSelected()
+      },
     })
   }
 }
-
-const failed = 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.'

@@ -1,6 +1,5 @@
 import type { CheckoutResultEntity } from '@/grocery/checkout/data/checkout-result-entity'
-import { saveOrderRepayment } from '@/grocery/checkout/data/repayment'
-import { payOrder } from '@/grocery/checkout/page/paying/pay-order'
+import type { ErrorEntity } from '@/grocery/checkout/data/error-entity'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { goToPage, pushAndRemoveUtilPage } from '@/grocery/core/og-router'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
@@ -9,6 +8,7 @@ import { parseWhole } from '@/platform/json/readers'
 import type { Navigator } from '@/platform/navigation/navigator'
 import type { PaymentMethodArguments } from '../methods/payment-method-bloc'
 import type { Busy } from '../parts/busy'
+import { repaymentFailed, repayOrder } from '../repayment/repay-order'
 import { showCheckoutResultDialog } from './show-checkout-result-dialog'
 
 type OrderAction = CheckoutResultEntity['orderActions'][number]
@@ -50,25 +50,20 @@ export class ResultSteps {
   }
 
   async #payAgain(orderNumber: string): Promise<void> {
-    if (this.#busy.state) return
     const { checkoutResult, ...page } = this.#args
-    const { currentPaymentMethod } = page
-    const answer = await this.#busy.during(saveOrderRepayment({ orderNumber, currentPaymentMethod }))
-    const order = answer.ok ? answer.value : undefined
-    if (!order || (order.isError && !order.isPaymentFailed)) {
-      const [error] = order?.errors ?? []
-      if (!error)
-        return showSnackBar({ type: 'error', message: 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.' })
-      const { title, message, errorAction: buttons } = error
-      return void showCheckoutResultDialog({ title, message, buttons }, this.#navigator)
-    }
-    await payOrder({
-      order,
+    await repayOrder({
+      orderNumber,
       page,
       // The result tells the amount only as it is written.
       grandTotal: parseWhole(checkoutResult.orderPaymentInfo.valueGrandTotal.replace(/\D/g, '')) ?? 0,
-      isRepayment: true,
-      whileBusy: (task) => this.#busy.during(task),
+      busy: this.#busy,
+      onRefused: (order) => this.#showRefusal(order?.errors[0]),
     })
+  }
+
+  #showRefusal(error: ErrorEntity | undefined): void {
+    const { title = '', message = '', errorAction: buttons = [] } = error ?? {}
+    if (error) void showCheckoutResultDialog({ title, message, buttons }, this.#navigator)
+    else showSnackBar({ type: 'error', message: repaymentFailed })
   }
 }

@@ -7,9 +7,10 @@ import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
 import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
 import { openDeviceSettings } from '@/platform/device/device-settings'
 import { geolocator } from '@/platform/device/geolocator'
+import type { Busy } from '../parts/busy'
 
-/** Shows the stations near the buyer that take money for the wallet. `whileBusy` blocks the page that asks. */
-export async function goToRechargeLocations(whileBusy: <T>(task: Promise<T>) => Promise<T>): Promise<void> {
+/** Shows the stations near the buyer that take money for the wallet. The page that asks is busy meanwhile. */
+export async function goToRechargeLocations(busy: Busy): Promise<void> {
   const buyer = genderTitle()
   if (!(await canGetLocation())) {
     const answer = await showActionDialog({
@@ -22,7 +23,7 @@ export async function goToRechargeLocations(whileBusy: <T>(task: Promise<T>) => 
     if (answer === 'positive') void openDeviceSettings('app')
     return
   }
-  const position = await whileBusy(geolocator.getCurrentPosition({ timeLimit: 15_000 }))
+  const position = await busy.during(geolocator.getCurrentPosition({ timeLimit: 15_000 }))
   if (!position.ok)
     return showSnackBar({
       type: 'error',

@@ -18,7 +18,7 @@ export async function topUpWallet(methods: PaymentMethodBloc, method: PaymentMet
       await topUpAtHome(methods)
       return false
     case 'top-up-grelby-wallet-station':
-      await goToRechargeLocations((task) => methods.whileBusy(task))
+      await goToRechargeLocations(methods.busy)
       return false
     default:
       return false
@@ -32,7 +32,7 @@ async function topUpOnline({ amountMissing }: PaymentMethodEntity): Promise<bool
 }
 
 async function topUpAtHome(methods: PaymentMethodBloc): Promise<void> {
-  const answer = await methods.whileBusy(checkTopup())
+  const answer = await methods.busy.during(checkTopup())
   if (!answer.ok) return showToastMessage('Unexpected error')
   const { isValidateError, limitNote, minAmount, maxAmount } = answer.value
   if (isValidateError) return methods.refuseTopup(answer.value)

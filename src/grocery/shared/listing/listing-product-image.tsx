@@ -12,10 +12,11 @@ export function ListingProductImage({ product }: { product: ProductEntity }) {
       data-testid="product_image_label"
       className="relative my-12 mr-8 ml-12 shrink-0 self-start @min-[415px]:mr-12"
     >
-      {/* Hundreds stand in a list: a plain ground is enough until they have loaded. */}
+      {/* Hundreds stand in a list: a plain ground is enough until they have loaded, and none of them fades in. */}
       <OGImage
         url={imgProduct(product)}
         placeholder={null}
+        isFade={false}
         fit="cover"
         className={`size-120 rounded-8 bg-surface data-loaded:bg-transparent @min-[375px]:size-145 @min-[415px]:size-160 ${cartType === 'temp_sold_out' ? 'opacity-40' : ''}`}
       />

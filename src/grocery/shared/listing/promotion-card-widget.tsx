@@ -34,7 +34,14 @@ function HomeListingCard({ card }: { card: PromotionCardEntity }) {
         style={{ background: look.tab }}
       >
         {card.label.iconUrl && (
-          <OGImage url={card.label.iconUrl} placeholder={null} color="white" width={12} height={12} />
+          <OGImage
+            url={card.label.iconUrl}
+            placeholder={null}
+            isFade={false}
+            color="white"
+            width={12}
+            height={12}
+          />
         )}
         <span className="truncate">{card.label.text}</span>
       </span>
@@ -51,6 +58,7 @@ function HomeListingCard({ card }: { card: PromotionCardEntity }) {
           <OGImage
             url={card.backgroundImage}
             placeholder={null}
+            isFade={false}
             className="absolute right-20 bottom-0 h-36 opacity-20"
           />
         )}

@@ -21,7 +21,14 @@ export const RemainPromotionProgressBar = ({ bar }: { bar: ProgressBarEntity }) 
       {bar.text}
     </p>
     {bar.icon && (
-      <OGImage url={bar.icon} placeholder={null} width={16} height={20} className="absolute -top-4 left-0" />
+      <OGImage
+        url={bar.icon}
+        placeholder={null}
+        isFade={false}
+        width={16}
+        height={20}
+        className="absolute -top-4 left-0"
+      />
     )}
   </div>
 )

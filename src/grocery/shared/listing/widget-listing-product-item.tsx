@@ -136,7 +136,7 @@ const SavingMessage = ({ message, icon, value, color }: SavingMessageEntity) =>
   message &&
   icon && (
     <p className="mb-4 flex max-w-full items-center gap-4 text-12" style={{ color: toColor(color) }}>
-      <OGImage url={icon} placeholder={null} width={16} height={16} className="shrink-0" />
+      <OGImage url={icon} placeholder={null} isFade={false} width={16} height={16} className="shrink-0" />
       <span className="truncate">
         {message} {value && <b>{value}</b>}
       </span>

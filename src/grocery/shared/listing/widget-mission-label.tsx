@@ -24,7 +24,7 @@ export const WidgetMissionLabel = ({
     onClick={onTap}
     className={`inline-flex max-w-full min-w-0 items-center gap-2 text-ink ${className}`}
   >
-    {label.icon && <OGImage url={label.icon} placeholder={null} width={12} height={12} />}
+    {label.icon && <OGImage url={label.icon} placeholder={null} isFade={false} width={12} height={12} />}
     {isShowMessage && <span className="truncate">{label.message}</span>}
     <span className="shrink-0 font-bold">{label.value}</span>
     <Icon name="chevronDown" className="size-12 -rotate-90 text-muted" />

@@ -16,7 +16,7 @@ export const Choice = ({ type, isChosen, isEnabled = true, onTap, children }: Ch
   <label className="relative flex items-center gap-12 has-focus-visible:outline-2">
     <input
       type={type === 'multi' ? 'checkbox' : 'radio'}
-      className="sr-only"
+      className="absolute inset-0 m-0 appearance-none opacity-0"
       checked={isChosen}
       disabled={!isEnabled}
       readOnly

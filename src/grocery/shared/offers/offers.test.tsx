@@ -4,6 +4,7 @@ import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { getProductsBuyTogetherSelected, productsBuyTogether } from '@/grocery/cart/buy-together'
+import { cartNotices } from '@/grocery/cart/cart-notices'
 import { CartProductEntity } from '@/grocery/cart/cart-product-entity'
 import { clearProductsSelected, productSelected } from '@/grocery/cart/saved-cart'
 import { listBuyAGetBSelected, listBuyAGetBUnreceived, savedRewards } from '@/grocery/cart/saved-rewards'
@@ -57,12 +58,15 @@ const gifts = (data: () => JsonObject) => http.post('*/reward-gift-info', () => 
 test('a gift is confirmed for all campaigns that the server has to know of', async () => {
   const answer = { rewards: [reward()], message_pop: 'Đã nhận quà', configs: [{ next: 1 }] }
   const { asked, screen, button } = await show(gifts(() => answer))
+  const told = vi.fn()
+  const stop = cartNotices.listen(told)
   const chosen = goToPage('BuyAGetBSelection', { campaignIds: [7] })
   await expect.element(button('Đã hiểu')).toBeVisible()
   await screen.getByRole('radio', { name: /Tỏi/ }).click()
   await button('Xác nhận').click()
   expect(await chosen).toEqual({ changedSelection: true })
-  await expect.element(screen.getByText('Đã nhận quà')).toBeInTheDocument()
+  stop()
+  expect(told).toHaveBeenCalledExactlyOnceWith({ type: 'success', message: 'Đã nhận quà' })
   expect(asked()).toMatchObject([
     { campaign_ids: [7], list_selected: [], configs },
     {

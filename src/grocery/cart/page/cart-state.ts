@@ -1,0 +1,53 @@
+import type { CartProductEntity } from '../cart-product-entity'
+import type {
+  CartActionEntity,
+  CartOrderPaymentEntity,
+  CartPopUpEntity,
+  CartVerifyCheckoutEntity,
+  LWCartInfoEntity,
+} from '../cart-records'
+import type { LostOffer } from './cart-rows'
+
+/** What the cart page shows at this moment. */
+export interface CartState {
+  /** A cart that couldn't be read has no rows; one that was read before keeps them. */
+  readonly status: 'loading' | 'loaded' | 'failed' | 'closing'
+  /** How often the cart was read. */
+  readonly loads: number
+  /** The list can't be used for the moment. */
+  readonly isLoading: boolean
+  /** The server's title; empty when it has none. */
+  readonly cartTitle: string
+  /** All rows in their order, the titles of sections and the chosen rewards among them. */
+  readonly products: readonly CartProductEntity[]
+  readonly unavailableProductsMessage: string
+  readonly unselectedProductsMessage: string
+  readonly unpaid: { readonly orders: readonly CartOrderPaymentEntity[]; readonly since: number }
+  readonly lwCartInfo?: LWCartInfoEntity | undefined
+  /** The server's last word on the ticked products; absent when it couldn't be asked. */
+  readonly verification?: CartVerifyCheckoutEntity | undefined
+  /** What the last button of a popup has led to; absent like that. */
+  readonly action?: CartActionEntity | undefined
+  /** Floats above the list until the buyer has answered. */
+  readonly popup?: CartPopUpEntity | undefined
+}
+
+export type CartEvent =
+  | { kind: 'FetchCartEvent' }
+  | { kind: 'UpdateQuantityEvent'; product: CartProductEntity; quantity: number }
+  | { kind: 'SelectItemEvent'; product: CartProductEntity; isChecked: boolean }
+  | { kind: 'SelectAllEvent'; selected: boolean }
+  /** The buyer has chosen among the rewards. */
+  | { kind: 'CheckProductsEvent' }
+  | ({ kind: 'ProductBuyTogetherDropped' } & LostOffer)
+  | { kind: 'DeleteProductPromotionEvent'; campaignId: number }
+  | { kind: 'VerifyProductsEvent'; promotionBuyAGiveB: readonly unknown[] }
+  | { kind: 'FetchCartActionsEvent'; value: string }
+
+export type CartMoment =
+  /** Nothing is left to do here: the page closes. */
+  | { kind: 'EmptyState' }
+  | { kind: 'ShowPromotionInfoMessage'; message: string }
+  | ({ kind: 'RemoveProductBuyTogetherDialogShownState' } & LostOffer)
+  /** The rewards begin with the first again. */
+  | { kind: 'RewardPageChanged' }

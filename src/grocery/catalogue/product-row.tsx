@@ -1,0 +1,59 @@
+import { type ReactNode, type RefObject, useRef } from 'react'
+import { syncCart, syncQuantity } from '@/grocery/cart/cart-topics'
+import { toProducts } from '@/grocery/product/list-feed-entity'
+import type { ProductEntity } from '@/grocery/product/product-entity'
+import { useOverLimitPromoDialog } from '@/grocery/shared/dialogs/use-over-limit-promo-dialog'
+import { changeQuantity } from '@/grocery/shared/listing/change-quantity'
+import { openProduct } from '@/grocery/shared/listing/open-product'
+import type { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
+import { useSeenRows } from '@/grocery/shared/listing/use-seen-rows'
+import { useBloc, useSignal } from '@/platform/state/use-bloc'
+
+interface ProductRowProps {
+  listing: ProductListingBloc
+  /** Its space, and that between the cards. */
+  className: string
+  /** Draws below the row what shows how far it was scrolled. */
+  scrollBar?: (row: RefObject<HTMLElement | null>) => ReactNode
+  children: (card: ProductCardProps) => ReactNode
+}
+
+export interface ProductCardProps {
+  product: ProductEntity
+  onTap: () => void
+  onStep: (isIncrease: boolean) => void
+}
+
+/** A few products beside each other, in cards of any look: they are opened, bought and counted as in every list. */
+export function ProductRow({ listing, className, scrollBar, children }: ProductRowProps) {
+  const { feeds, place } = listing
+  useBloc(listing)
+  useSignal(syncQuantity, (change) => change && listing.syncQuantities([change]))
+  useSignal(syncCart, (changes) => changes && listing.syncQuantities(changes))
+  const row = useRef<HTMLUListElement>(null)
+  const watch = useSeenRows(row, feeds, { onSeen: (position) => listing.sightings.rowSeen(position) })
+  const onOverLimit = useOverLimitPromoDialog()
+  return (
+    <>
+      <ul
+        ref={row}
+        className={`flex overflow-x-auto overscroll-x-contain [scrollbar-width:none] [&::-webkit-scrollbar]:hidden ${className}`}
+      >
+        {toProducts(feeds).map((product, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same product may come twice
+          <li key={position} className="flex shrink-0">
+            <div ref={watch} data-position={position} className="flex">
+              {children({
+                product,
+                onTap: () => void openProduct(product, position, place),
+                onStep: (isIncrease) =>
+                  void changeQuantity({ product, position, isIncrease, place, onOverLimit }),
+              })}
+            </div>
+          </li>
+        ))}
+      </ul>
+      {scrollBar?.(row)}
+    </>
+  )
+}
