@@ -16,6 +16,12 @@ import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
+// Loaded with the test's file, the pages take no time of the first test.
+import '@/grocery/checkout/page/checkout-page'
+import './methods/payment-method-page'
+import './repayment/repayment-page'
+import './result/checkout-result-page'
+import './vouchers/voucher-page'
 
 interface Options {
   host?: Parameters<typeof fakeHost>[0]

@@ -34,13 +34,8 @@ beforeEach(async () => {
   )
 })
 
-const answer = () =>
-  answerWith(
-    ...receivers,
-    ...addressBook,
-    ...stations,
-    http.get('https://pictures.zorvo.example/*', () => new HttpResponse(null, { status: 404 })),
-  )
+const pictures = http.get('https://pictures.zorvo.example/*', () => new HttpResponse(null, { status: 404 }))
+const answer = () => answerWith(...receivers, ...addressBook, ...stations, pictures)
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
 const field = (name: string) => page.getByRole('textbox', { name }).last()
 const openPages = () => expect.poll(() => rootNavigator.state.map(({ name }) => name))
@@ -48,7 +43,9 @@ const openPages = () => expect.poll(() => rootNavigator.state.map(({ name }) => 
 const openReceivers = (args: object = {}) =>
   goToPage('SelectReceiverPage', { receiverId: 'receiver-1', name: '', phone: '', ...args })
 
-test('a receiver is added, changed and chosen, and each time the checkout hears of one', async () => {
+test('a receiver is added, changed and chosen, and each time the checkout hears of one', {
+  timeout: 30_000,
+}, async () => {
   answer()
   const added = openReceivers()
   await button('Thêm người nhận').click()
@@ -92,7 +89,7 @@ test('the present receiver stays until another one is chosen; others can go', as
     people = people.filter(({ hash }) => !request.url.endsWith(`hash=${hash}`))
     return list()
   })
-  answerWith(http.get('*/og-address', list), remove)
+  answerWith(http.get('*/og-address', list), remove, pictures)
   void openReceivers()
   await button(/^Sửa Hoa/).click()
   await button('Xóa').click()
