@@ -33,6 +33,8 @@ export default defineConfig({
       },
       {
         extends: true,
+        // A package found only while tests run would reload them.
+        optimizeDeps: { entries: ['src/main.tsx'] },
         test: {
           name: 'browser',
           include: ['{src,sandbox}/**/*.test.tsx'],

@@ -37,7 +37,7 @@ function needChromium() {
   const asRoot = process.getuid?.() === 0 ? [] : ['sudo']
   const apt = [...asRoot, 'env', 'DEBIAN_FRONTEND=noninteractive', 'apt-get', '--quiet=2']
   run(...apt, 'update')
-  run(...apt, 'install', '--yes', '--no-install-recommends', 'chromium')
+  run(...apt, 'install', '--yes', '--no-install-recommends', 'chromium-headless-shell')
 }
 
 /** @param {string[]} command */

@@ -1,8 +1,5 @@
-import { checkoutCache } from '@/grocery/checkout/data/checkout-cache'
 import { ErrorEntity } from '@/grocery/checkout/data/error-entity'
-import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
 import { SaveOrderEntity } from '@/grocery/checkout/data/save-order-entity'
-import { VoucherInfoEntity } from '@/grocery/checkout/data/voucher-records'
 import type { CheckoutArguments } from '@/grocery/checkout/page/checkout-arguments'
 import { WidgetHeaderInfo, WidgetSupportFreeShipD2D } from '@/grocery/checkout/page/checkout-sections'
 import { showCheckoutError } from '@/grocery/checkout/page/errors/show-checkout-error'
@@ -10,7 +7,6 @@ import { showEndPromotionDialog } from '@/grocery/checkout/page/errors/show-end-
 import { payByZaloPay } from '@/grocery/checkout/page/paying/pay-by-zalo-pay'
 import { VoucherCardMinimal } from '@/grocery/checkout/page/payment/voucher-card-minimal'
 import { goToPage } from '@/grocery/core/og-router'
-import { hasPage } from '@/grocery/core/page-view'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBloc } from '@/platform/state/use-bloc'
 import { findGoods, quantitiesInCart } from '../answers/grocery/goods'
@@ -79,9 +75,8 @@ export default {
   ),
 }
 
-/** A buyer with two products on the way to the result. Pages that this build lacks are answered by buttons. */
+/** A buyer with two products on the way to the result. */
 function Journey() {
-  const top = useBloc(rootNavigator, { select: (stack) => stack.at(-1)?.name ?? '' })
   const { network } = useBloc(choices)
   const next: Record<Choices['network'], Choices['network']> = {
     good: 'slow',
@@ -94,22 +89,6 @@ function Journey() {
         <Button onClick={() => open('ogCheckout')}>Mở trang thanh toán</Button>
         <Button onClick={() => open('ogPackageCheckout', { packageId: 'pack-1' })}>Gói tiết kiệm</Button>
         <Button onClick={() => choose({ network: next[network] })}>{`Mạng: ${network}`}</Button>
-        {top === 'VoucherPage' && !hasPage(top) && (
-          <>
-            <Button onClick={() => chooseVoucher('TUOI20')}>TUOI20</Button>
-            <Button onClick={() => rootNavigator.pop()}>Không chọn mã</Button>
-          </>
-        )}
-        {top === 'ogPaymentMethod' &&
-          !hasPage(top) &&
-          [
-            { paymentTitle: 'Ví Tirsel', paymentType: 3, paymentMethod: 15 },
-            { paymentTitle: 'ZaloPay', paymentType: 6, paymentMethod: 21 },
-          ].map((method) => (
-            <Button key={method.paymentTitle} onClick={() => choosePayment(method)}>
-              {method.paymentTitle}
-            </Button>
-          ))}
       </div>
       <div className="-mx-16 flex h-480 justify-center overflow-hidden *:w-full!">
         <LogView />
@@ -129,17 +108,6 @@ function open(page: 'ogCheckout' | 'ogPackageCheckout', args: CheckoutArguments 
   })
   rootNavigator.popUntil(() => false)
   void goToPage(page, { productHashes, reqStationCode: 'HN0042', ref: 'og_cart', ...args })
-}
-
-function chooseVoucher(voucherCode: string): void {
-  const voucherInfo = VoucherInfoEntity.make({ promotionVoucher: { voucherCode } })
-  checkoutCache.update((cache) => ({ ...cache, checkoutInfo: { voucherInfo } }))
-  rootNavigator.pop()
-}
-
-function choosePayment(method: Partial<PaymentMethodEntity>): void {
-  const currentPaymentMethod = PaymentMethodEntity.make({ ...method, isSelected: true })
-  rootNavigator.pop(PaymentInfoEntity.make({ currentPaymentMethod }))
 }
 
 interface ButtonProps {

@@ -61,11 +61,11 @@ export default [
 
 /** Stands above what the search has found. */
 export const pinHeader = scene({
-  ...{ width: 1200, height: 136, ground: ['#DCFCE7', '#BBF7D0'], color: '#14532D', size: 0.4 },
-  title: 'Rau củ mới hái, giảm đến 20%',
+  ...{ width: 1200, height: 136, ground: ['#DCFCE7', '#BBF7D0'], color: '#14532D', size: 0.6 },
+  line: 'Rau củ mới hái, giảm đến 20%',
   drawings: [
-    ['leafy-green', 7.4, 0.5, 0.8],
-    ['carrot', 8.2, 0.5, 0.7],
+    ['leafy-green', 7, 0.5, 0.8],
+    ['carrot', 7.9, 0.5, 0.7],
   ],
 })
 

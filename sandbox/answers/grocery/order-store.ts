@@ -11,6 +11,10 @@ export interface Order {
   isPaid: boolean
   /** Until then an order can be paid, in milliseconds since 1970. */
   payableUntil: number
+  /** Until then the buyer can cancel it. */
+  cancellableUntil: number
+  isCancelled?: boolean
+  isDelivered?: boolean
   receiver: JsonObject
   station: JsonObject
   isD2d: boolean
@@ -24,12 +28,26 @@ export const orders: Order[] = []
 export const orderOf = (number: unknown): Order | undefined =>
   orders.find((order) => order.number === String(number))
 
-export function addOrder(order: Omit<Order, 'number' | 'payableUntil'>): Order {
+type NewOrder = Omit<Order, 'number' | 'payableUntil' | 'cancellableUntil'>
+
+/** The times to pay and to cancel are in seconds. */
+export function addOrder(order: NewOrder, { toPay = 15 * 60, toCancel = 30 * 60 } = {}): Order {
+  const now = Date.now()
   const added = {
     ...order,
     number: String(240_700_101 + orders.length),
-    payableUntil: Date.now() + 15 * 60_000,
+    payableUntil: now + toPay * 1000,
+    cancellableUntil: now + toCancel * 1000,
   }
   orders.unshift(added)
   return added
+}
+
+export type OrderStage = 'unpaid' | 'preparing' | 'delivered' | 'cancelled'
+
+/** Who doesn't pay in time loses the order. */
+export function stageOf({ isCancelled, isDelivered, isPaid, payableUntil }: Order): OrderStage {
+  if (isCancelled || (!isPaid && payableUntil <= Date.now())) return 'cancelled'
+  if (isDelivered) return 'delivered'
+  return isPaid ? 'preparing' : 'unpaid'
 }

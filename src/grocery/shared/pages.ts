@@ -1,4 +1,5 @@
 import dialogs from './dialogs/pages'
+import listingSheets from './listing-sheets/pages'
 import offers from './offers/pages'
 
-export default { ...dialogs, ...offers }
+export default { ...dialogs, ...offers, ...listingSheets }

@@ -1,10 +1,10 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { openCatalogue } from 'sandbox/open-catalogue'
 import { expect, test, vi } from 'vitest'
 import { pubSub } from '@/grocery/core/pub-sub'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { openCatalogue } from '../open-catalogue'
 
 const category = (id: string, more: JsonObject = {}) => ({
   id,
@@ -114,6 +114,23 @@ test('a login loads the present list anew, and the others when they are looked a
   await vi.waitFor(() => expect(asked('/product/list', 'c')).toEqual(['A', 'B', 'B']))
   await screen.getByRole('tab', { name: 'Loại A' }).click()
   await vi.waitFor(() => expect(asked('/product/list', 'c')).toEqual(['A', 'B', 'B', 'A']))
+})
+
+test('a category that is chosen in the search is shown in its tab', async () => {
+  const groups = [{ title: 'Nhóm', icons: [category('B')] }]
+  const { screen, eventsOf } = await openCatalogue(
+    'danh-sach-san-pham',
+    tree(category('A'), category('B')),
+    http.get('*/icon/group', () => ogAnswer({ list: groups })),
+    products,
+  )
+  await screen.getByRole('button', { name: 'Tìm sản phẩm' }).click()
+  await expect.element(screen.getByRole('searchbox')).toBeVisible()
+  await screen.getByRole('button', { name: 'Danh mục' }).last().click()
+  await screen.getByRole('dialog').getByRole('button', { name: 'Loại B' }).click()
+  await expect.element(screen.getByText('Hàng B').first()).toBeVisible()
+  expect(rootNavigator.state.map(({ name }) => name)).toEqual([undefined, 'ogListing'])
+  expect((await eventsOf('og_change_tab')).map(({ type }) => type)).toEqual(['menu_popup'])
 })
 
 test('without categories the page says so; what the server says of an error stands there, too', async () => {

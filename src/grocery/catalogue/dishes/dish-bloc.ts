@@ -1,10 +1,8 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
 import { trackDishClick, trackDishImpression } from '@/grocery/core/tracking/dish-events'
 import type { JsonObject } from '@/platform/json/json-object'
 import { Cubit } from '@/platform/state/cubit'
-import { type DishEntity, DishesEntity } from './dish-entity'
+import type { DishEntity } from './dish-entity'
+import { fetchDishes } from './dishes-api'
 
 export type DishState =
   | { readonly kind: 'DishLoadInProgress' }
@@ -72,18 +70,7 @@ export class DishBloc extends Cubit<DishState> {
   async #fetch(page: number, apiSession: string) {
     if (this.#isLoading) return undefined
     this.#isLoading = true
-    const { source_page_id, ...chosen } = this.#parameters
-    const answer = await ogClient.get('/dish/dishes', {
-      base: OGConfig.OG_URL_V2(),
-      query: {
-        ...getBaseUrlParams(),
-        ...chosen,
-        page,
-        limit: 20,
-        ...(apiSession && { api_session: apiSession }),
-      },
-      as: DishesEntity,
-    })
+    const answer = await fetchDishes({ parameters: this.#parameters, page, apiSession })
     this.#isLoading = false
     if (answer.ok) {
       this.#apiSession = answer.value.apiSession

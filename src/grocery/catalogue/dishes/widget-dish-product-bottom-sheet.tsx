@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
 import { useOwnBloc } from '@/platform/state/use-bloc'
-import { fetchDishProducts } from './dish-product-api'
+import { fetchDishProducts } from './dishes-api'
 import { WidgetDishProductListing } from './widget-dish-product-listing'
 import { WidgetProductSheet } from './widget-product-sheet'
 

@@ -1,8 +1,8 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { openCatalogue } from 'sandbox/open-catalogue'
 import { expect, test, vi } from 'vitest'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { openCatalogue } from '../open-catalogue'
 
 test('a link’s parameters choose the packs; empty ones aren’t sent', async () => {
   const { screen, asked } = await openCatalogue('mua-chung?group=7&tag=')

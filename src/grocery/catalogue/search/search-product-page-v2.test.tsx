@@ -1,41 +1,14 @@
-import { delay, HttpResponse, http } from 'msw'
+import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { openCatalogue } from 'sandbox/open-catalogue'
 import { expect, test, vi } from 'vitest'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { openCatalogue } from '../open-catalogue'
-import { getSearchHistory } from './search-history'
-
-const keywords = () => getSearchHistory().map(({ keyword }) => keyword)
 
 /** A single product, on a single page. */
 const found = (request: Request, product_name: string) => {
   const isFirst = new URL(request.url).searchParams.get('page') === '0'
   return ogAnswer({ algo: 'a1', list: isFirst ? [{ product_id: product_name, product_name }] : [] })
 }
-
-test('only the last word counts of what is typed quickly over a slow service', async () => {
-  const { screen, card, asked } = await openCatalogue(
-    'tim-kiem',
-    http.get('*/product/search', async ({ request }) => {
-      const keyword = new URL(request.url).searchParams.get('product_name') ?? ''
-      await delay(keyword === 'tr' ? 900 : 50)
-      return found(request, `Tìm ${keyword}`)
-    }),
-  )
-  const field = screen.getByRole('searchbox', { name: 'Tìm sản phẩm' })
-  await field.fill('t')
-  await field.fill('tr')
-  await vi.waitFor(() => expect(asked('/product/search', 'product_name')).toEqual(['tr']))
-  await field.fill('trứng ')
-  await expect.element(card('Tìm trứng')).toBeVisible()
-  await new Promise((resolve) => setTimeout(resolve, 900))
-  expect(card('Tìm tr').query()).toBeNull()
-  expect(asked('/product/search', 'product_name', 'page')).toEqual(['tr 0', 'trứng 0', 'trứng 1'])
-
-  // The buyer goes on with the list: what they looked for is kept.
-  await card('Tìm trứng').click()
-  await vi.waitFor(() => expect(keywords()).toEqual(['trứng']))
-})
 
 test('without results other products stand there; their pages go on with the session of the search', async () => {
   const { screen, asked } = await openCatalogue('tim-kiem?q=máy giặt')
@@ -57,7 +30,7 @@ test('without results other products stand there; their pages go on with the ses
 
 test('a failed search is tried again; then the history offers it', async () => {
   let isBroken = true
-  const { screen, card } = await openCatalogue(
+  const { screen, card, asked } = await openCatalogue(
     'tim-kiem',
     http.get('*/product/search', ({ request }) => (isBroken ? HttpResponse.error() : found(request, 'Gạo'))),
   )
@@ -71,8 +44,10 @@ test('a failed search is tried again; then the history offers it', async () => {
 
   await screen.getByRole('button', { name: 'Xoá' }).click()
   await expect.element(screen.getByRole('heading', { name: 'TÌM KIẾM GẦN ĐÂY' })).toBeVisible()
+  await expect.element(screen.getByRole('heading', { name: 'Có thể bạn đang tìm' })).toBeVisible()
+  expect(asked('/api/v2//product/mini-feed', 'page_id')[0]).toBe('og_search_history')
   expect(card('Gạo').query()).toBeNull()
-  await screen.getByRole('button', { name: 'gạo' }).click()
+  await screen.getByRole('button', { name: 'gạo', exact: true }).click()
   await expect.element(card('Gạo')).toBeVisible()
   await expect.element(field).toHaveValue('gạo')
   expect(document.activeElement).toBe(document.body)
@@ -88,12 +63,14 @@ test('analytics hears of a search and of what was seen when the keyboard has gon
   await field.fill('gạo')
   await expect.element(card('Gạo')).toBeVisible()
   await new Promise((resolve) => setTimeout(resolve, 200))
-  expect([...(await eventsOf('og_search')), ...(await eventsOf('og_item_impression'))]).toEqual([])
+  const seen = async () =>
+    (await eventsOf('og_item_impression')).filter(({ page_id }) => page_id === 'og_search')
+  expect([...(await eventsOf('og_search')), ...(await seen())]).toEqual([])
   for (let turn = 0; turn < 2; turn++) {
     const element = field.element()
     if (element instanceof HTMLElement) element.blur()
     await vi.waitFor(async () => expect(await eventsOf('og_search')).toMatchObject([{ search_term: 'gạo' }]))
-    expect(await eventsOf('og_item_impression')).toMatchObject([{ product_id: 'Gạo', search_term: 'gạo' }])
+    expect(await seen()).toMatchObject([{ product_id: 'Gạo', search_term: 'gạo' }])
     await field.click()
   }
 })

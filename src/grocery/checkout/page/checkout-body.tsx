@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { ZvdsBtnWide, ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
@@ -88,7 +89,7 @@ function Messages() {
 
 interface NoticeProps {
   message: string
-  children: React.ReactNode
+  children: ReactNode
   onClose?: () => void
 }
 

@@ -86,7 +86,7 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
       <WidgetListingScrollToTopV2
         isVisible={isScrollToTopShown}
         onTap={() => scroll.toTop()}
-        bottom={hasVouchers ? 198 : 158}
+        bottom={158}
       />
       {theme && <HomeFallAnimation theme={theme} scroll={scroll} />}
     </div>

@@ -132,19 +132,29 @@ test.each<[string, Partial<ArgumentsOf<'ogProductDetail'>>, number, readonly num
   expect(sentQuantities(requests).map(([, quantity]) => quantity)).toEqual(sent)
 })
 
-test('pages of one product below each other show the same, and the deep ones aren’t laid out', async () => {
+test('pages of one product follow each other, those deep below only when they come up again', async () => {
   const { screen, bar } = await openProduct('tao do')
   await bar.getByRole('button', { name: 'Thêm vào giỏ' }).click()
-  const quantityOf = '[aria-label="Mua sản phẩm"] output'
-  const pages = () => screen.container.querySelectorAll<HTMLElement>('[data-page] > main')
-  for (const count of [2, 3]) {
+  const pages = () => [...screen.container.querySelectorAll<HTMLElement>('[data-page] > main')]
+  const shown = () =>
+    pages().map((page) => page.querySelector('[aria-label="Mua sản phẩm"] output')?.textContent)
+  const scroller = pages()[0]?.querySelector('.touch-pan-y')
+  await expect.element(screen.getByRole('article', { name: /Trứng gà/ })).toBeInTheDocument()
+  scroller?.scrollTo(0, 300)
+
+  for (const quantities of [
+    ['1', '1'],
+    ['1', '1', '1'],
+  ]) {
     void goToPage('ogProductDetail', { productId: idOf('tao do') })
-    await vi.waitFor(() => expect(pages()[count - 1]?.querySelector(quantityOf)?.textContent).toBe('1'))
+    await vi.waitFor(() => expect(shown()).toEqual(quantities))
   }
+  await vi.waitFor(() => expect(pages().map(({ style }) => style.display)).toEqual(['none', '', '']))
   pages()[2]?.querySelector<HTMLElement>('[aria-label="Mua sản phẩm"] [aria-label="Thêm"]')?.click()
-  const shown = () => [...pages()].map((page) => page.querySelector(quantityOf)?.textContent)
-  await vi.waitFor(() => expect(shown()).toEqual(['2', '2', '2']))
-  expect([...pages()].map(({ style }) => style.contentVisibility)).toEqual(['hidden', '', ''])
+  await vi.waitFor(() => expect(shown().slice(1)).toEqual(['2', '2']))
+  rootNavigator.pop()
+  await vi.waitFor(() => expect(shown()).toEqual(['2', '2']))
+  expect(scroller?.scrollTop).toBe(300)
 })
 
 test('a product that can’t be loaded can be tried again', async () => {

@@ -15,8 +15,8 @@ import { WidgetBasicInfo } from './info/widget-basic-info'
 import { WidgetSuggestInfo } from './info/widget-suggest-info'
 import { WidgetDetailBottomPayment } from './payment/widget-detail-bottom-payment'
 import { PDBloc } from './pd-bloc'
+import { RestingBelow } from './resting-below'
 import { useArrival } from './use-arrival'
-import { useIsDeepBelow } from './use-is-deep-below'
 import { useLeaving } from './use-leaving'
 import { WidgetDescription } from './widget-description'
 import { WidgetPDLoading } from './widget-pd-loading'
@@ -38,36 +38,34 @@ export default function ProductDetailPage(args: ArgumentsOf<'ogProductDetail'>) 
 
   const isFailed = useBloc(page, { select: (state) => state.isFailed })
   const pinHeader = useBloc(page, { select: ({ detail }) => detail?.pinHeader })
-  const isDeepBelow = useIsDeepBelow()
   return (
-    <main
-      className="relative flex size-full flex-col bg-white"
-      style={{ contentVisibility: isDeepBelow ? 'hidden' : undefined }}
-    >
-      <header className="relative shrink-0 bg-white pt-[env(safe-area-inset-top)]">
-        <OGBackButton onTap={leave} className="h-44 w-56 text-muted" />
-        {pinHeader && (
-          <OGImage
-            url={pinHeader}
-            placeholder={null}
-            alignment="left"
-            className="absolute right-16 bottom-0 left-60 h-44 w-[calc(100%-76px)]"
+    <RestingBelow>
+      <main className="relative flex size-full flex-col bg-white">
+        <header className="relative shrink-0 bg-white pt-[env(safe-area-inset-top)]">
+          <OGBackButton onTap={leave} className="h-44 w-56 text-muted" />
+          {pinHeader && (
+            <OGImage
+              url={pinHeader}
+              placeholder={null}
+              alignment="left"
+              className="absolute right-16 bottom-0 left-60 h-44 w-[calc(100%-76px)]"
+            />
+          )}
+        </header>
+        {isFailed ? (
+          <WidgetEmpty
+            image="img_chi1"
+            title="Có lỗi xảy ra"
+            message="Thử lại bạn nhé."
+            buttonText="Thử lại"
+            onPressed={() => void page.fetchProductDetail()}
           />
+        ) : (
+          <Body page={page} />
         )}
-      </header>
-      {isFailed ? (
-        <WidgetEmpty
-          image="img_chi1"
-          title="Có lỗi xảy ra"
-          message="Thử lại bạn nhé."
-          buttonText="Thử lại"
-          onPressed={() => void page.fetchProductDetail()}
-        />
-      ) : (
-        <Body page={page} />
-      )}
-      <WidgetPDLoading page={page} />
-    </main>
+        <WidgetPDLoading page={page} />
+      </main>
+    </RestingBelow>
   )
 }
 

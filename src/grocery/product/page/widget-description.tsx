@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { goToInternalDeepLink } from '@/grocery/core/og-channel-manager'
 import { useLifecycle } from '@/platform/navigation/use-route'
@@ -10,9 +10,17 @@ export function WidgetDescription({ html }: { html: string }) {
   const parts = useMemo(() => splitVideos(html), [html])
   const [playing, setPlaying] = useState<number>()
   useLifecycle({ onPause: () => setPlaying(undefined) })
+  const section = useRef<HTMLElement>(null)
+  // A page that rests draws its HTML anew afterwards: the pictures in it mustn't move what the buyer looked at.
+  useLayoutEffect(() => {
+    const { current } = section
+    return () => {
+      if (current) current.style.minHeight = `${current.offsetHeight}px`
+    }
+  }, [])
   if (html.trim() === '') return null
   return (
-    <section className="border-t-8 border-line pt-16 pb-8">
+    <section ref={section} className="border-t-8 border-line pt-16 pb-8">
       <h2 className="px-16 text-16 font-medium">Mô tả sản phẩm</h2>
       <div className="px-8">
         {parts.map((part, place) =>

@@ -87,7 +87,7 @@ test('A quantity that was changed while a page was on its way is shown in it, to
 })
 
 test('A list that fails to load says so, or is left out; what the buyer has stays', async () => {
-  const { bloc, failure, page } = listing()
+  const { bloc, failure, page, requests } = listing()
   void bloc.load()
   await failure(0)
   expect(bloc.state).toEqual({ kind: 'FeedListingLoadFailure', errorButtonText: 'Về trang chủ' })
@@ -99,8 +99,11 @@ test('A list that fails to load says so, or is left out; what the buyer has stay
   void bloc.loadMore()
   await page(3, { products: products('B') })
   void bloc.load({ isRefresh: true })
+  // The buyer reaches the end meanwhile.
+  void bloc.loadMore()
   await failure(4)
   expect(shown(bloc.feeds)).toEqual(['A 0', 'B 0'])
+  expect(requests[5]?.request.page).toBe(2)
 
   const hidden = listing({ isHiddenOnFailure: true })
   void hidden.bloc.load()

@@ -9,7 +9,7 @@ interface PromotionCardWidgetProps {
 
 /** The offers that a product of a list takes part in; several are moved sideways. */
 export const PromotionCardWidget = ({ cards, onTap }: PromotionCardWidgetProps) => (
-  <div className="relative z-1 flex h-56 gap-8 overflow-x-auto px-8 [scrollbar-width:none] [&::-webkit-scrollbar]:hidden">
+  <div className="flex h-56 gap-8 overflow-x-auto px-8 [scrollbar-width:none] [&::-webkit-scrollbar]:hidden">
     {cards.map((card, place) => (
       <button
         // biome-ignore lint/suspicious/noArrayIndexKey: cards may be the same

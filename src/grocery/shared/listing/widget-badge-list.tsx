@@ -25,6 +25,7 @@ export const WidgetBadgeList = ({ labels, radius, className = 'gap-4' }: WidgetB
                 showHtmlContentBottomSheet({ title, content, buttonText: 'Đã hiểu', buttonClassName: 'p-16' })
             : undefined
         }
+        // Rows that are one large button have it below this.
         className="relative z-1 shrink-0"
       />
     ))}

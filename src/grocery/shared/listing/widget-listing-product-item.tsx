@@ -46,11 +46,15 @@ interface WidgetListingProductItemProps {
 export function WidgetListingProductItem({ product, position, actions }: WidgetListingProductItemProps) {
   const { labelView, packGroupInfo, crossSell, promotionCards, labelOrderCount } = product
   const price = finalPriceToDisplay(product)
+  const open = () => actions.onPressed(product, position)
   return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the button with the name does the same
     <article
       data-testid="product_item_label"
       aria-label={product.name}
-      className="relative"
+      onClick={({ target }) => {
+        if (target instanceof Element && !target.closest('button, a, output')) open()
+      }}
       style={{ background: product.backgroundColor && toColor(product.backgroundColor) }}
     >
       <div className="flex">
@@ -62,12 +66,7 @@ export function WidgetListingProductItem({ product, position, actions }: WidgetL
             <WidgetBadgeList key={row} labels={labels} className="mb-4 gap-4" />
           ))}
           <h3 className="text-body @min-[375px]:text-16 @min-[375px]:leading-22 @min-[375px]:font-medium @min-[375px]:text-ink">
-            {/* The whole card opens the product, apart from what lies above this button. */}
-            <button
-              type="button"
-              onClick={() => actions.onPressed(product, position)}
-              className="text-left after:absolute after:inset-0"
-            >
+            <button type="button" onClick={open} className="text-left">
               <span data-testid="product_name_label" className="line-clamp-2">
                 {product.name}
               </span>
@@ -99,7 +98,7 @@ export function WidgetListingProductItem({ product, position, actions }: WidgetL
           )}
           <div className="mt-auto -mr-12 flex items-center justify-end">
             {isShowSharedMission(product) && (
-              <div className="relative z-1 flex min-w-0 grow">
+              <div className="flex min-w-0 grow">
                 <WidgetMissionLabel
                   mission={product.sharedMission}
                   isShowMessage={product.quantityInCart < 1}
@@ -122,7 +121,7 @@ export function WidgetListingProductItem({ product, position, actions }: WidgetL
         </div>
       )}
       {isShowMessage(product) && (
-        <div className="relative z-1 px-12 pt-4 pb-8">
+        <div className="px-12 pt-4 pb-8">
           <WidgetOGSnackBar type="info" message={messageContent(product)} hasShadow={false} />
         </div>
       )}
@@ -152,7 +151,7 @@ const CrossSell = ({
   <button
     type="button"
     onClick={onTap}
-    className="relative z-1 mt-8 mb-4 flex h-24 max-w-full self-start items-center gap-2 rounded-4 border px-4"
+    className="mt-8 mb-4 flex h-24 max-w-full self-start items-center gap-2 rounded-4 border px-4"
     style={{ background: getLinearGradientByCss(background), borderColor: toColor(borderColor) }}
   >
     <OGLiteHtml html={text} className="min-w-0 truncate text-12" />
@@ -167,7 +166,7 @@ const PackGroupLabel = ({ label, deeplink, backgroundColor, foregroundColor }: P
     <button
       type="button"
       onClick={() => void goToUrl(deeplink)}
-      className="relative z-1 mt-8 flex max-w-full self-start items-center gap-2 rounded-4 p-4 text-12 font-bold"
+      className="mt-8 flex max-w-full self-start items-center gap-2 rounded-4 p-4 text-12 font-bold"
       style={{ background: toColor(backgroundColor), color: toColor(foregroundColor) }}
     >
       <span className="truncate">{label}</span>

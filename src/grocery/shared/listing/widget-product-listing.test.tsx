@@ -46,6 +46,11 @@ async function openShop({ count = 60, limit = 20, answers = [] as Parameters<typ
       (await eventsAt(host)).flatMap(([tracker, event, { position, product_id }]) =>
         tracker === 'firebase' && event === 'og_item_impression' ? [[Number(position), product_id]] : [],
       ),
+    /** The products that were opened, and their quantities. */
+    clicks: async () =>
+      (await eventsAt(host)).flatMap(([tracker, event, { product_id, quantity }]) =>
+        tracker === 'firebase' && event === 'og_click' ? [[product_id, quantity]] : [],
+      ),
     async scrollTo(top: number) {
       const scroller = screen.container.querySelector('[data-page] .overflow-y-auto')
       scroller?.scrollTo({ top })
@@ -74,8 +79,8 @@ test('Steppers on two pages, badge and total agree after quick taps; each produc
   await expect.element(banana.getByLabelText('Số lượng')).toHaveTextContent('3')
   await expect.element(screen.getByText('4 món')).toBeVisible()
   await expect.element(screen.getByText('141.500đ')).toBeVisible()
-  await vi.waitFor(() => expect(updates()).toHaveLength(2), 2000)
-  expect(updates()).toEqual([{ item: sent('10112', 3, 1) }, { item: sent('10113', 1, 2) }])
+  const both = [{ item: sent('10112', 3, 1) }, { item: sent('10113', 1, 2) }]
+  await vi.waitFor(() => expect(updates()).toEqual(both), 3000)
 
   // The second page lists the same products.
   await screen.getByText('4 món').click()
@@ -94,6 +99,16 @@ const sent = (id: string, quantity: number, position: number) => ({
   hash: `hash-${id}`,
   quantity,
   tracking_source: `source_block_id=101&source_position=${position}`,
+})
+
+test('A tap anywhere on a card opens the product, and one on its stepper does not', async () => {
+  const { card, clicks } = await openShop()
+  const banana = card('Chuối già hương nải 1,2kg')
+  await tap(banana.getByRole('button', { name: 'Thêm vào giỏ' }))
+  await banana.getByLabelText('Số lượng').click()
+  expect(await clicks()).toEqual([])
+  await banana.getByTestId('product_image_label').click()
+  expect(await clicks()).toEqual([['10112', '1']])
 })
 
 test('A fast scroll asks once for each page and tells once of each product', async () => {
@@ -124,7 +139,10 @@ test('Of 2,000 products only those around the buyer exist; one far down is bough
   // Others ask something first.
   const ordinary = goods.filter(({ cart_type, warning_popup }) => cart_type === 'normal' && !warning_popup)
   const names = ordinary.map(({ product_name }) => product_name)
-  const farDown = shown.findLast(({ ariaLabel }) => names.includes(ariaLabel ?? ''))
+  const fromTop = (element: Element) => Math.abs(element.getBoundingClientRect().top)
+  const [farDown] = shown
+    .filter(({ ariaLabel }) => names.includes(ariaLabel ?? ''))
+    .sort((one, other) => fromTop(one) - fromTop(other))
   farDown?.querySelector<HTMLElement>('[data-testid=increase_quantity_label]')?.click()
   await vi.waitFor(() => expect(farDown?.querySelector('output')?.textContent).toBe('1'))
   // The same name stands in the list many times, as other products.

@@ -138,10 +138,10 @@ const Feed = memo(function Feed({ feed, position, listing, actions }: FeedProps)
 })
 
 function useProductActions(listing: ProductListingBloc): ProductActions {
-  const onOverLimit = useOverLimitPromoDialog()
-  const latest = useRef(onOverLimit)
+  const showOverLimit = useOverLimitPromoDialog()
+  const latest = useRef(showOverLimit)
   useLayoutEffect(() => {
-    latest.current = onOverLimit
+    latest.current = showOverLimit
   })
   return useMemo(
     () => ({
@@ -151,11 +151,9 @@ function useProductActions(listing: ProductListingBloc): ProductActions {
       },
       onStep(product, position, isIncrease) {
         hideKeyboard()
-        void changeQuantity({
-          ...{ product, position, isIncrease },
-          place: { ...listing.place, listingType: 'listing' },
-          onOverLimit: (message) => latest.current(message),
-        })
+        const place = { ...listing.place, listingType: 'listing' } as const
+        const onOverLimit = (message: string) => latest.current(message)
+        void changeQuantity({ product, position, isIncrease, place, onOverLimit })
       },
       onCrossSell: (product) => void openCrossSell(product, listing.place),
       onShareMission: (product, position) => void startMission(product, position, listing.place),

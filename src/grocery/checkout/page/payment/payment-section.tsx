@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { type Status, StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
@@ -84,7 +85,7 @@ const PaymentMethodMinimalWidget = ({ method }: { method: PaymentMethodEntity })
 interface VoucherNoteProps {
   status: Extract<Status, 'error' | 'information'>
   message: string
-  children?: React.ReactNode
+  children?: ReactNode
 }
 
 /** A bubble below the voucher. */

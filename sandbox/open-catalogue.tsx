@@ -1,9 +1,4 @@
 import { HttpResponse, http, type RequestHandler } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
-import cart from 'sandbox/answers/grocery/cart'
-import catalogue from 'sandbox/answers/grocery/catalogue'
-import { quantitiesInCart } from 'sandbox/answers/grocery/goods'
-import homeBlocks from 'sandbox/answers/grocery/home-blocks'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -14,6 +9,11 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
+import { answerWith } from './answer-with'
+import cart from './answers/grocery/cart'
+import catalogue from './answers/grocery/catalogue'
+import { quantitiesInCart } from './answers/grocery/goods'
+import homeBlocks from './answers/grocery/home-blocks'
 
 /** For tests: opens a link into the catalogue, above an empty page. */
 export async function openCatalogue(link: string, ...answers: readonly RequestHandler[]) {

@@ -1,0 +1,49 @@
+import { buyer, hostState } from '../../host-state'
+import { icon } from '../../pictures'
+import { findGoods } from './goods'
+import { addOrder, type Order } from './order-store'
+
+const order = (names: readonly string[]) => {
+  const lines = names.flatMap((name) =>
+    findGoods(name)
+      .slice(0, 1)
+      .map((good) => ({ good, quantity: 1 })),
+  )
+  const { address, ...station } = hostState.state.grelbyStation
+  return {
+    lines,
+    grandTotal: lines.reduce((sum, { good }) => sum + Number(good.final_price), 0),
+    paymentMethod: {
+      payment_type: 3,
+      payment_method: 15,
+      payment_title: 'Ví Tirsel',
+      logo: icon('wallet', { color: '#EE2624', width: 48 }),
+    },
+    isPaid: false,
+    receiver: { full_name: buyer.full_name, telephone: buyer.phone },
+    station: { ...station, full_address: address },
+    isD2d: false,
+    deliveryText: 'Nhận hàng <b>ngày mai</b>',
+    note: {},
+  }
+}
+
+/** An order that waits for its payment: 90 seconds to pay, 300 to cancel. */
+export const addUnpaidOrder = (): Order =>
+  addOrder(order(['Gạo thơm', 'Thăn bò', 'Táo đỏ']), { toPay: 90, toCancel: 300 })
+
+/** What the sample buyer has ordered before, and an order that waits for its payment. It is there once. */
+export function fillOrders(): void {
+  if (isFilled) return
+  isFilled = true
+  const past = { isPaid: true, isDelivered: true, deliveryText: 'Đã nhận <b>tuần trước</b>' }
+  for (let index = 0; index < 24; index++)
+    addOrder({ ...order([goods[index % goods.length] ?? '']), ...past })
+  addOrder({ ...order(['Thăn bò']), isPaid: true, isCancelled: true })
+  addOrder({ ...order(['Gạo thơm', 'Trứng']), isPaid: true, deliveryText: 'Nhận hàng <b>hôm nay</b>' })
+  addUnpaidOrder()
+}
+
+let isFilled = false
+
+const goods = ['Táo đỏ', 'Trứng', 'Gạo thơm', 'Thăn bò', 'Sữa', 'Chuối']

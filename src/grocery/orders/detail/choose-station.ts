@@ -1,0 +1,40 @@
+import { detectLocation } from '@/address/map/location-access'
+import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
+import type { OrderStationEntity } from '@/grocery/checkout/data/order-station-entity'
+import { goToPage } from '@/grocery/core/og-router'
+import { withSpinner } from '@/grocery/shared/kit/og-spinner'
+import type { StationSearch } from '@/grocery/station/search/search-station-cubit'
+import type { StationChoice } from '@/grocery/station/search/search-station-page'
+import { readInt } from '@/platform/json/readers'
+
+/** Lets the buyer choose another station for an order. The one where the buyer shops stays as it is. */
+export async function chooseStation(station: OrderStationEntity): Promise<StationChoice | undefined> {
+  const place = await withSpinner(findPlace())
+  const { cabinetType, cityId, deliveryTimestamp } = station.searchInfo
+  return goToPage(
+    'searchStation',
+    {
+      ...place,
+      cabinetType: readInt(cabinetType) || undefined,
+      cityId: readInt(cityId) || undefined,
+      deliveryTimestamp: deliveryTimestamp || undefined,
+      isChangeStationFlow: true,
+      // Only as for a package the page leaves the choice to its caller.
+      extraParams: {
+        is_change_station_from_economy_pack: true,
+        selected_station_code: station.stationCode,
+      },
+    },
+    { transition: 'up' },
+  )
+}
+
+async function findPlace(): Promise<StationSearch> {
+  const found = await detectLocation()
+  if (found.kind === 'refused') return { searchStationType: 'permissionDenied', isPermissionGranted: false }
+  if (found.kind === 'failed') return { searchStationType: 'detectLocationFail', isPermissionGranted: true }
+  const { latitude: lat, longitude: long } = found.position
+  setLatitude(lat)
+  setLongitude(long)
+  return { searchStationType: 'permissionGranted', isPermissionGranted: true, lat, long }
+}

@@ -1,0 +1,47 @@
+import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { Icon } from '@/common/ui/media/icon'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import type { SuggestNotificationSnackBarEntity } from '@/grocery/home/popups/suggest-notification'
+
+interface NotificationSuggestionSnackBarProps {
+  suggestion: SuggestNotificationSnackBarEntity
+  onPrimary: () => void
+  onSecondary: () => void
+  onClose: () => void
+}
+
+/** Asks the buyer on top of the page to allow notifications. */
+export const NotificationSuggestionSnackBar = ({
+  suggestion: { text, primaryButtonText, secondaryButtonText },
+  onPrimary,
+  onSecondary,
+  onClose,
+}: NotificationSuggestionSnackBarProps) => (
+  <aside className="bg-line pb-8">
+    <div className="flex gap-12 bg-white p-16 pr-0">
+      <ZVResourceImage image="icon16_info_blue" width={16} height={16} className="mt-1" />
+      <div className="min-w-0 grow">
+        <p className="text-body">{text}</p>
+        <div className="mt-12 flex items-center gap-16">
+          <ZvdsSmallBtnLabel
+            style="Secondary"
+            label={primaryButtonText}
+            onTap={onPrimary}
+            className="border border-line-strong"
+          />
+          <button type="button" onClick={onSecondary} className="-m-8 p-8 text-12 font-bold text-body">
+            {secondaryButtonText}
+          </button>
+        </div>
+      </div>
+      <button
+        type="button"
+        aria-label="Đóng"
+        onClick={onClose}
+        className="-mt-14 shrink-0 self-start p-14 text-muted"
+      >
+        <Icon name="close" className="size-16" />
+      </button>
+    </div>
+  </aside>
+)

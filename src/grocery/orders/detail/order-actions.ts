@@ -1,0 +1,49 @@
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToPage } from '@/grocery/core/og-router'
+import { event } from '@/grocery/core/tracking/event'
+import { text } from '@/grocery/core/tracking/parameters'
+import { trackBuyAgain } from '@/grocery/core/tracking/profile-events'
+import { toFirebase } from '@/grocery/core/tracking/sinks'
+import type { OrderButtonEntity } from './order-button-entity'
+import { type OrderDetailBloc, reloadOrderListSoon } from './order-detail-bloc'
+import { showOrderMessage } from './order-message'
+
+/** What the buttons of an order do. */
+export const orderActions = (bloc: OrderDetailBloc) => ({
+  async tap({ type, value }: OrderButtonEntity): Promise<void> {
+    switch (type) {
+      case 'rating': {
+        bloc.cancelAutoDisplayRatingBottomSheet()
+        trackOrderDetailButton({ buttonName: 'rating' })
+        const result = await goToUrl(value)
+        if (result === 'did_taped_close') reloadOrderListSoon()
+        return bloc.add({ kind: 'EventFetchOrderDetail' })
+      }
+      case 'repurchase':
+        trackBuyAgain({ orderNumber: bloc.orderNumber, pageId: 'og_order_detail' })
+        return bloc.add({ kind: 'EventRepurchase' })
+      case 'received':
+        return bloc.add({ kind: 'EventReceived' })
+      default:
+        await goToUrl(value)
+    }
+  },
+
+  /** Says so when it is too late. */
+  async cancel(): Promise<void> {
+    const { order } = bloc.state
+    if (!order) return
+    const { orderCancelInfo, orderNumber } = order
+    const { endsAt = 0, messageExpired: message } = orderCancelInfo
+    if (endsAt - Date.now() <= 0) {
+      if (message) showOrderMessage({ type: 'info', message }, order)
+      return
+    }
+    const result = await goToPage('ogOrderCancel', { orderCancelInfo, orderNumber })
+    if (!result?.cancelSuccess) return
+    showOrderMessage({ type: 'success', message: 'Hủy thành công đơn hàng' }, order)
+    bloc.onCancelled()
+  },
+})
+
+const trackOrderDetailButton = event('og_order_detail_button', toFirebase({ button_name: text }))

@@ -1,0 +1,118 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { showDeliveryListTimes } from '@/grocery/checkout/delivery/show-delivery-list-times'
+import { handleOpenNotificationSystemSetting } from '@/grocery/home/popups/suggest-notification'
+import { useProvided } from '@/platform/state/provide'
+import { useBloc, useSignal } from '@/platform/state/use-bloc'
+import { after } from '@/platform/time/timer'
+import { ClaimInfoInDetail } from '../refund/refund-widget'
+import { OrderProcessWidget } from '../status/order-process-widget'
+import { WidgetCancelOrderButton } from './cancel/widget-cancel-order-button'
+import { complaintViews } from './complaint-views'
+import { NotificationSuggestionCubit } from './notification-suggestion-cubit'
+import { NotificationSuggestionSnackBar } from './notification-suggestion-snack-bar'
+import { orderActions } from './order-actions'
+import { placeButtons } from './order-button-entity'
+import { OrderDetailBloc } from './order-detail-bloc'
+import type { OrderDetailEntity } from './order-detail-entity'
+import { OrderFooter } from './order-footer'
+import { OrderInfoSection } from './order-info-section'
+import { showOrderMessage } from './order-message'
+import { PaymentSection } from './payment-section'
+import { PickupSection } from './pickup-section'
+import { RatingInformationWidget } from './rating-information-widget'
+
+interface OrderDetailContentProps {
+  order: OrderDetailEntity
+  /** Every time the order has been loaded, the claim comes into view. */
+  isViewClaimInfo: boolean
+  /** The package has something to say about its days. */
+  onPackageMessage: () => void
+}
+
+/** The order from its way to the buyer down to its buttons. */
+export function OrderDetailContent({ order, isViewClaimInfo, onPackageMessage }: OrderDetailContentProps) {
+  const bloc = useProvided(OrderDetailBloc)
+  const { tap, cancel } = orderActions(bloc)
+  const [isTimedOut, setIsTimedOut] = useState(false)
+  const { WidgetComplaint } = useBloc(complaintViews)
+  const claim = useRef<HTMLDivElement>(null)
+  const showClaim = () => claim.current?.scrollIntoView({ behavior: 'smooth' })
+  const showClaimSoon = useEffectEvent(() => (isViewClaimInfo ? after(1000, showClaim) : undefined))
+  // The view comes with the first answer, and stays for the next ones.
+  useEffect(() => showClaimSoon(), [])
+  useSignal(bloc.reloaded, () => void showClaimSoon())
+
+  const changeDay = async () => {
+    const { deliveryTimes, messageWarning } = order.stationInfo
+    if (order.packageMessage.message) return onPackageMessage()
+    if (deliveryTimes.length > 0) {
+      const day = await showDeliveryListTimes(deliveryTimes)
+      if (day) void bloc.add({ kind: 'UpdateDeliveryTimeEvent', deliveryTimestamp: day.deliveryTimestamp })
+    } else if (messageWarning) showOrderMessage({ type: 'info', message: messageWarning }, order)
+  }
+
+  const { claimInfo, paymentInfo, orderRatingInfo, orderFeedback } = order
+  const { name, card, logo } = paymentInfo
+  const band = <ZvdsDivider size="HorizontalFilled" />
+  return (
+    <>
+      <Scroller className="min-h-0 grow">
+        <Suggestion />
+        <OrderProcessWidget order={order} onTimeOut={() => setIsTimedOut(true)} />
+        {band}
+        <PickupSection order={order} />
+        {band}
+        <OrderInfoSection order={order} onChangeDay={() => void changeDay()} onClaimDetail={showClaim} />
+        {band}
+        <PaymentSection order={order} isTimedOut={isTimedOut} />
+        {orderRatingInfo.ratingTime && (
+          <>
+            {band}
+            <RatingInformationWidget rating={orderRatingInfo} />
+          </>
+        )}
+        {WidgetComplaint && orderFeedback?.title && (
+          <>
+            {band}
+            <WidgetComplaint order={order} onOpen={() => bloc.cancelAutoDisplayRatingBottomSheet()} />
+          </>
+        )}
+        {claimInfo && (
+          <div ref={claim}>
+            {band}
+            <ClaimInfoInDetail
+              claimInfo={claimInfo}
+              paymentInfo={{ fullName: [name, card].filter(Boolean).join(' '), logo }}
+            />
+          </div>
+        )}
+        {placeButtons(order.buttons).isCancelInContent && (
+          <>
+            {band}
+            <div className="p-16">
+              <WidgetCancelOrderButton endsAt={order.orderCancelInfo.endsAt} onTap={() => void cancel()} />
+            </div>
+          </>
+        )}
+      </Scroller>
+      <OrderFooter order={order} onTap={(button) => void tap(button)} onCancel={() => void cancel()} />
+    </>
+  )
+}
+
+function Suggestion() {
+  const cubit = useProvided(NotificationSuggestionCubit)
+  const suggestion = useBloc(cubit)
+  return (
+    suggestion && (
+      <NotificationSuggestionSnackBar
+        suggestion={suggestion}
+        onPrimary={() => void handleOpenNotificationSystemSetting()}
+        onSecondary={() => cubit.remindLater()}
+        onClose={() => cubit.hide()}
+      />
+    )
+  )
+}

@@ -1,0 +1,33 @@
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WidgetCancelOrderButton } from './cancel/widget-cancel-order-button'
+import { type OrderButtonEntity, placeButtons } from './order-button-entity'
+import type { OrderDetailEntity } from './order-detail-entity'
+
+interface OrderFooterProps {
+  order: OrderDetailEntity
+  onTap: (button: OrderButtonEntity) => void
+  onCancel: () => void
+}
+
+/** What the buyer can do about the order: three things at most. */
+export function OrderFooter({ order, onTap, onCancel }: OrderFooterProps) {
+  const { footer } = placeButtons(order.buttons)
+  if (footer.length === 0) return null
+  return (
+    <footer className="flex shrink-0 gap-8 border-t border-line bg-white px-16 pt-8 pb-[calc(8px+env(safe-area-inset-bottom))] *:min-w-0 *:flex-1">
+      {footer.map((button) =>
+        button.type === 'cancel' ? (
+          <WidgetCancelOrderButton key="cancel" endsAt={order.orderCancelInfo.endsAt} onTap={onCancel} />
+        ) : (
+          <ZvdsBtnWide
+            key={button.type}
+            label={button.label}
+            style={button.isPrimary ? 'Primary' : 'Secondary'}
+            onTap={() => onTap(button)}
+            className={button.isPrimary ? '' : 'border border-line'}
+          />
+        ),
+      )}
+    </footer>
+  )
+}

@@ -1,0 +1,42 @@
+import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { Icon } from '@/common/ui/media/icon'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import type { PackageMessageEntity } from './order-detail-entity'
+
+interface PackageMessageSnackBarProps {
+  packageMessage: PackageMessageEntity
+  onClose: () => void
+  /** Gets the button's link, which may be empty. */
+  onAction: (link: string) => void
+}
+
+/** Says why something about a package's order can't be changed here, and where it can. */
+export const PackageMessageSnackBar = ({
+  packageMessage: { message, actionButtons },
+  onClose,
+  onAction,
+}: PackageMessageSnackBarProps) => (
+  <div role="status" className="flex items-start rounded-8 bg-ink-soft text-white">
+    <span className="py-13 pl-12">
+      <ZVResourceImage image="icon16_info_solid" width={16} height={16} iconColor="currentColor" />
+    </span>
+    <div className="min-w-0 grow p-12">
+      <p>{message}</p>
+      {actionButtons.length > 0 && (
+        <div className="mt-12 flex flex-wrap gap-8">
+          {actionButtons.map(({ label, value, isPrimaryBtn }) => (
+            <ZvdsSmallBtnLabel
+              key={label}
+              style={isPrimaryBtn ? 'Primary' : 'Ghost'}
+              label={label}
+              onTap={() => onAction(value)}
+            />
+          ))}
+        </div>
+      )}
+    </div>
+    <button type="button" aria-label="Đóng" onClick={onClose} className="shrink-0 p-12">
+      <Icon name="close" className="size-16" />
+    </button>
+  </div>
+)

@@ -1,0 +1,19 @@
+import type { PageEntries } from '@/grocery/core/page-types'
+import { IssueInvoiceArguments } from '../invoice/issue-invoice-arguments'
+import type { OrderCancelArguments, OrderCancelResult } from './cancel/order-cancel-page'
+import { OrderDetailArguments } from './order-detail-arguments'
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    ogOrderDetail: { arguments: OrderDetailArguments; result: undefined }
+    /** Nothing when the order stands. */
+    ogOrderCancel: { arguments: OrderCancelArguments; result: OrderCancelResult }
+    ogIssueInvoice: { arguments: IssueInvoiceArguments; result: undefined }
+  }
+}
+
+export default {
+  ogOrderDetail: { read: OrderDetailArguments.read, load: () => import('./order-detail-page') },
+  ogOrderCancel: { load: () => import('./cancel/order-cancel-page') },
+  ogIssueInvoice: { read: IssueInvoiceArguments.read, load: () => import('../invoice/issue-invoice-page') },
+} satisfies PageEntries

@@ -1,0 +1,115 @@
+import { type ReactNode, useState } from 'react'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { GlimroInfoEntity } from '@/grocery/checkout/data/glimro-info-entity'
+import { GlimroWidget } from '@/grocery/checkout/page/points/glimro-widget'
+import { showGlimroDetailEarn } from '@/grocery/checkout/page/points/show-glimro-detail-earn'
+import { goToPage } from '@/grocery/core/og-router'
+import { MoreToggle } from '@/grocery/payment/parts/more-toggle'
+import { WidgetTransferInfo } from '@/grocery/payment/result/widget-transfer-info'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { OrderDetailEntity, TotalInfoEntity } from './order-detail-entity'
+
+interface PaymentSectionProps {
+  order: OrderDetailEntity
+  /** The time to pay the order has run out. */
+  isTimedOut: boolean
+}
+
+/** What the order costs, and how it is paid. */
+export function PaymentSection({ order, isTimedOut }: PaymentSectionProps) {
+  const { totalInfo, labelOrderPaymentDate, valueOrderPaymentDate, paymentInfo } = order
+  const { label, logo, name, card, transfer } = paymentInfo
+  const [isExpanded, setIsExpanded] = useState(false)
+  return (
+    <section aria-label="Thanh toán" className="bg-white px-16 pt-16">
+      <dl className="flex flex-col gap-12">
+        {isExpanded && (
+          <>
+            {totalInfo.totalSummaries.map((row) => (
+              <Row key={row.label + row.value} label={row.label}>
+                <HtmlView html={row.value} />
+              </Row>
+            ))}
+            {totalInfo.totalDetails.map((row) => (
+              <DetailRow key={row.label + row.value} row={row} order={order} />
+            ))}
+          </>
+        )}
+        {!isExpanded && labelOrderPaymentDate && valueOrderPaymentDate && (
+          <Row label={labelOrderPaymentDate}>
+            <strong className="text-16">{valueOrderPaymentDate}</strong>
+          </Row>
+        )}
+        <Row label={totalInfo.labelGrandTotal}>
+          <strong className="text-16 text-brand">{totalInfo.valueGrandTotal}</strong>
+        </Row>
+        <Row label={label}>
+          <span className="inline-flex items-center gap-4">
+            {logo && (
+              <OGImage url={logo} width={24} height={24} placeholder={null} className="-my-4 shrink-0" />
+            )}
+            <strong>{[name, card].filter(Boolean).join(' ')}</strong>
+          </span>
+        </Row>
+      </dl>
+      {transfer && !isTimedOut && (
+        <div className="mt-12">
+          <WidgetTransferInfo transfer={transfer} />
+        </div>
+      )}
+      <MoreToggle isExpanded={isExpanded} onToggle={() => setIsExpanded(!isExpanded)} />
+    </section>
+  )
+}
+
+interface DetailRowProps {
+  row: TotalInfoEntity['totalDetails'][number]
+  order: OrderDetailEntity
+}
+
+/** Vouchers and points can be explained. */
+function DetailRow({ row: { label, value, isVoucher, isGlimro }, order }: DetailRowProps) {
+  const { voucherDetail, glimroInfo } = order
+  if (isVoucher) {
+    const explain = () => void goToPage('VoucherRedeemPage', { voucher: undefined, detail: voucherDetail })
+    return (
+      <Row label={label} onExplain={voucherDetail.voucherForProduct.title ? explain : undefined}>
+        <strong>{value}</strong>
+      </Row>
+    )
+  }
+  if (isGlimro) {
+    const explain = () => void showGlimroDetailEarn({ ...GlimroInfoEntity.read({}), ...glimroInfo })
+    return (
+      <Row label={label} onExplain={glimroInfo.titleEarnGlimro ? explain : undefined}>
+        <GlimroWidget text={value} />
+      </Row>
+    )
+  }
+  return (
+    <Row label={label}>
+      <strong>{value}</strong>
+    </Row>
+  )
+}
+
+interface RowProps {
+  label: string
+  onExplain?: (() => void) | undefined
+  children: ReactNode
+}
+
+const Row = ({ label, onExplain, children }: RowProps) => (
+  <div className="flex items-center justify-between gap-12">
+    <dt className="flex shrink-0 items-center gap-4 text-body">
+      {label}
+      {onExplain && (
+        <button type="button" aria-label={`Chi tiết ${label}`} onClick={onExplain} className="-m-12 p-12">
+          <ZVResourceImage image="icon16_info" width={16} height={16} />
+        </button>
+      )}
+    </dt>
+    <dd className="flex min-w-0 justify-end text-right">{children}</dd>
+  </div>
+)

@@ -1,0 +1,48 @@
+import { useRef } from 'react'
+import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
+import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { useClose } from '@/platform/navigation/use-route'
+import { type RatingResult, rateOrder } from '../parts/rate-order'
+import { WidgetOrderRatingBarV2 } from '../parts/widget-order-rating-bar-v2'
+import type { RatingBottomSheetEntity } from './order-detail-entity'
+
+/** Asks how the order was, and lets the buyer rate it. It stays until that is done or the buyer closes it. */
+export const showOrderDetailRatingBottomSheet = (rating: RatingBottomSheetEntity, orderNumber: string) =>
+  showOGBottomSheet<RatingResult>(
+    <OrderDetailRatingBottomSheet rating={rating} orderNumber={orderNumber} />,
+    { label: rating.title },
+  )
+
+interface OrderDetailRatingBottomSheetProps {
+  rating: RatingBottomSheetEntity
+  orderNumber: string
+}
+
+export function OrderDetailRatingBottomSheet({ rating, orderNumber }: OrderDetailRatingBottomSheetProps) {
+  const close = useClose<RatingResult>()
+  const lastStars = useRef(-1)
+  const rate = async (stars: number) => {
+    lastStars.current = stars
+    const result = await rateOrder(orderNumber, stars)
+    if (result) close(result)
+  }
+  return (
+    <section>
+      <OGToolbar title={rating.title} showBottomBorder />
+      <div className="relative px-16 pt-24 pb-32 text-center">
+        <button
+          type="button"
+          aria-label="Đánh giá đơn hàng"
+          onClick={() => void rate(lastStars.current)}
+          className="absolute inset-0"
+        />
+        <WidgetOrderRatingBarV2
+          onRatingChanged={(stars) => void rate(stars)}
+          className="relative mx-auto w-fit"
+        />
+        <p className="mt-24 text-16 font-bold">{rating.message}</p>
+        <p className="mt-8 text-body">{rating.note}</p>
+      </div>
+    </section>
+  )
+}

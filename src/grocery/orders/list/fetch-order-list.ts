@@ -1,0 +1,27 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { OrderListDataEntity } from './order-list-entity'
+
+export interface FetchOrderListParams {
+  /** The tab's value. */
+  tab: string
+  skip: number
+  startAt: number
+  isProblem: boolean
+  /** Is to stand among the answer. */
+  orderNumber?: string | undefined
+}
+
+/** One page of the orders in a tab. */
+export const fetchOrderList = ({ tab, skip, startAt, isProblem, orderNumber }: FetchOrderListParams) =>
+  ogClient.get('/order/list', {
+    query: {
+      tab,
+      platform: 'android',
+      skip,
+      start_at: startAt,
+      is_problem: isProblem,
+      version: 6,
+      order_number: orderNumber || undefined,
+    },
+    as: OrderListDataEntity,
+  })

@@ -1,0 +1,43 @@
+import { ZvdsMediumBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { trackBuyAgain } from '@/grocery/core/tracking/profile-events'
+import type { ListOrderEntity } from './order-list-entity'
+
+interface OrderButtonsProps {
+  order: ListOrderEntity
+  /** There is time left to pay it. */
+  isPayable: boolean
+  /** The time has run out while the buyer looked on. */
+  isDisabled: boolean
+  onRepurchase: (orderNumber: string) => void
+}
+
+/** What the buyer can do about an order: three things at most. */
+export function OrderButtons({ order, isPayable, isDisabled, onRepurchase }: OrderButtonsProps) {
+  const { orderNumber, orderButton } = order
+  const { buttonInvoice, buttonRepayment, buttonRepurchase, buttonFeedback } = orderButton
+  const buttons = [buttonInvoice, isPayable ? buttonRepayment : undefined, buttonRepurchase, buttonFeedback]
+    .flatMap((button) => (button?.label ? [button] : []))
+    .slice(0, 3)
+  if (buttons.length === 0) return null
+
+  const buyAgain = () => {
+    trackBuyAgain({ orderNumber, pageId: 'og_my_order' })
+    onRepurchase(orderNumber)
+  }
+  return (
+    <div className="overflow-x-auto border-t border-line [scrollbar-width:none]">
+      <div className="ml-auto flex w-fit gap-8 px-16 py-8">
+        {buttons.map((button) => (
+          <ZvdsMediumBtnLabel
+            key={button.label}
+            label={button.label}
+            style={isDisabled ? 'Disable' : button.isPrimary ? 'Primary' : 'Secondary'}
+            onTap={button === buttonRepurchase ? buyAgain : () => void goToUrl(button.value)}
+            className={button.isPrimary || isDisabled ? '' : 'border border-line'}
+          />
+        ))}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,112 @@
+import { useMemo } from 'react'
+import { ZvdsMediumBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { LongList } from '@/common/ui/scroll/long-list'
+import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { pushReplacePage } from '@/grocery/core/og-router'
+import { trackBuyNow } from '@/grocery/core/tracking/profile-events'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { useRoute } from '@/platform/navigation/use-route'
+import { OrderItemWidget } from './order-item-widget'
+import type { DataMapTab } from './order-list-bloc'
+import type { EmptyOrderEntity, ListOrderEntity } from './order-list-entity'
+
+interface OrderTabViewProps {
+  list: DataMapTab
+  tabId: string
+  onRefresh: () => Promise<void>
+  onLoadMore: () => void
+  onRepurchase: (orderNumber: string) => void
+  onRating: (stars: number, orderNumber: string) => void
+}
+
+/** What one tab shows: its orders, why there are none, or what went wrong. */
+export function OrderTabView({ list, tabId, onRefresh, onLoadMore, ...actions }: OrderTabViewProps) {
+  const { listItem, isGroup, skip, emptyOrder, error, isLoadingMore } = list
+  const rows = useMemo(() => (isGroup ? groupedRows(listItem) : listItem.map(toRow)), [listItem, isGroup])
+
+  if (error !== undefined)
+    return (
+      <div className="size-full bg-white">
+        <WidgetEmpty
+          title={error}
+          message="Vui lòng thử lại sau"
+          buttonText="Thử lại"
+          onPressed={() => void onRefresh()}
+        />
+      </div>
+    )
+  if (skip !== -1 && listItem.length === 0) return <EmptyOrders content={emptyOrder} tabId={tabId} />
+
+  return (
+    <Scroller>
+      <RefreshIndicator onRefresh={onRefresh} />
+      <LongList
+        items={rows}
+        // New orders push others onto the next page, which then come twice.
+        keyOf={(row, index) => `${index} ${row.kind === 'station' ? row.name : row.order.orderNumber}`}
+        onEnd={onLoadMore}
+      >
+        {(row, index) =>
+          row.kind === 'station' ? (
+            <h2 className="line-clamp-2 px-16 py-12 text-12 font-bold text-muted">{row.name}</h2>
+          ) : (
+            <div className={index < rows.length - 1 ? 'pb-8' : ''}>
+              <OrderItemWidget order={row.order} tabId={tabId} isGrouped={isGroup} {...actions} />
+            </div>
+          )
+        }
+      </LongList>
+      {isLoadingMore && !isGroup && (
+        <div role="status" className="mt-8 flex justify-center bg-white py-8">
+          <ZvdsSpinner size="Medium" />
+        </div>
+      )}
+      <div className="h-[env(safe-area-inset-bottom)]" />
+    </Scroller>
+  )
+}
+
+type Row = { kind: 'station'; name: string } | { kind: 'order'; order: ListOrderEntity }
+
+const toRow = (order: ListOrderEntity): Row => ({ kind: 'order', order })
+
+/** All orders of a station below its name, where its first one stands. */
+function groupedRows(orders: readonly ListOrderEntity[]): readonly Row[] {
+  const stations = new Map<string, Row[]>()
+  for (const order of orders) {
+    const name = order.groupInfo.groupName
+    const rows = stations.get(name) ?? [{ kind: 'station', name }]
+    stations.set(name, [...rows, toRow(order)])
+  }
+  return [...stations.values()].flat()
+}
+
+function EmptyOrders({ content, tabId }: { content: EmptyOrderEntity | undefined; tabId: string }) {
+  const route = useRoute()
+  const goHome = () => {
+    trackBuyNow({ tabId })
+    void pushReplacePage('ogHomeV2', {}, { old: route })
+  }
+  return (
+    <div className="flex size-full flex-col gap-16 overflow-y-auto bg-white p-16 text-center">
+      <OGImage url={content?.image} fit="cover" className="aspect-video w-full" />
+      <h2 className="text-16 font-medium">{content?.title}</h2>
+      <HtmlView html={content?.message ?? ''} className="text-body" />
+      <div className="flex gap-8">
+        {content?.action.map(({ label }, index) => (
+          <ZvdsMediumBtnLabel
+            key={label}
+            label={label}
+            style={index === 0 ? 'Primary' : 'Secondary'}
+            onTap={goHome}
+            className={`min-w-0 flex-1 ${index === 0 ? '' : 'border border-line'}`}
+          />
+        ))}
+      </div>
+    </div>
+  )
+}

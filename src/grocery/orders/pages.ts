@@ -1,0 +1,14 @@
+import type { PageEntries } from '@/grocery/core/page-types'
+import detailPages from './detail/pages-of-detail'
+import { OrderListArguments } from './list/order-list-arguments'
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    ogOrderList: { arguments: OrderListArguments; result: undefined }
+  }
+}
+
+export default {
+  ogOrderList: { read: OrderListArguments.read, load: () => import('./list/order-list-page') },
+  ...detailPages,
+} satisfies PageEntries

@@ -1,0 +1,25 @@
+// Builds the module with its sandbox and opens a route in it, as the native app does.
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { chromium } from 'playwright'
+import { build, preview } from 'vite'
+import { findChromium } from './chromium.js'
+
+const outDir = mkdtempSync(join(tmpdir(), 'module-'))
+await build({ mode: 'sandbox', logLevel: 'warn', build: { outDir, emptyOutDir: true } })
+const server = await preview({ build: { outDir }, preview: { port: 0 } })
+const browser = await chromium.launch({ executablePath: findChromium() })
+try {
+  const page = await browser.newPage({ locale: 'vi-VN', viewport: { width: 1280, height: 900 } })
+  /** @type {Error[]} */
+  const errors = []
+  page.on('pageerror', (error) => errors.push(error))
+  await page.goto(`${server.resolvedUrls?.local[0]}sandbox/?route=online_grocery`)
+  await page.frameLocator('iframe').locator('[data-page]').getByText(/\p{L}/u).first().waitFor()
+  if (errors.length > 0) throw new AggregateError(errors, 'The module opened, but not without errors')
+} finally {
+  await browser.close()
+  await server.close()
+  rmSync(outDir, { recursive: true })
+}
