@@ -3,12 +3,14 @@ import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { afterEach, expect, test, vi } from 'vitest'
 import { toProducts } from '@/grocery/product/list-feed-entity'
+import { fakeHost } from '@/platform/host/fake-host'
 import { SearchProductV2Bloc } from './search-product-v2-bloc'
 
 afterEach(() => void vi.useRealTimers())
 
 test('of what is typed quickly over a slow service only the last word counts', async () => {
   vi.useFakeTimers()
+  fakeHost()
   const { requests } = answerWith(
     http.get('*/product/search', async ({ request }) => {
       const product_name = new URL(request.url).searchParams.get('product_name') ?? ''

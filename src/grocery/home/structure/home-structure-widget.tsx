@@ -4,7 +4,6 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
 import { WidgetListingScrollToTopV2 } from '@/grocery/shared/listing/widget-listing-scroll-to-top-v2'
 import { loadBottomPayment } from '@/grocery/shared/payment-bar/load-bottom-payment'
-import { isShowing, voucherSuggestion } from '@/grocery/shared/payment-bar/voucher-suggestion-cubit'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { homeServices } from '../home-services'
@@ -54,7 +53,6 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
   const scroll = useOwnBloc(() => new HomeScroll(home))
   const theme = useBloc(home, { select: (state) => state.theme })
   const isScrollToTopShown = useBloc(scroll.isScrollToTopShown)
-  const hasVouchers = useBloc(voucherSuggestion, { select: isShowing })
   const qrCode = useRef<HTMLButtonElement>(null)
   const sharedMission = useRef<HTMLDivElement>(null)
 
@@ -83,11 +81,7 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
         <HomeBlocks {...{ config, load, theme, scroll, sharedMission }} />
       </Scroller>
       <WidgetHomeBottomPayment onTapHome={() => scroll.toTop()} />
-      <WidgetListingScrollToTopV2
-        isVisible={isScrollToTopShown}
-        onTap={() => scroll.toTop()}
-        bottom={158}
-      />
+      <WidgetListingScrollToTopV2 isVisible={isScrollToTopShown} onTap={() => scroll.toTop()} bottom={158} />
       {theme && <HomeFallAnimation theme={theme} scroll={scroll} />}
     </div>
   )

@@ -18,7 +18,7 @@ export const PromotionCardsInDetail = ({ cards, onTap }: PromotionCardsInDetailP
         type="button"
         data-testid="promotion_action_label"
         onClick={() => onTap(card)}
-        className={`relative flex h-60 shrink-0 items-end text-left ${cards.length > 1 ? 'w-[80vw]' : 'w-full'}`}
+        className={`relative flex h-60 shrink-0 items-end text-left ${cards.length > 1 ? 'w-7/8' : 'w-full'}`}
       >
         <WidgetPromotionCardProductDetail card={card} />
       </button>
