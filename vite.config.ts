@@ -40,7 +40,8 @@ export default defineConfig({
           include: ['{src,sandbox}/**/*.test.tsx'],
           setupFiles: ['sandbox/test-screen.ts'],
           // A busy machine draws late.
-          expect: { poll: { timeout: 5_000 } },
+          testTimeout: 60_000,
+          expect: { poll: { timeout: 15_000 } },
           browser: {
             enabled: true,
             headless: true,

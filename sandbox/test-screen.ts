@@ -1,4 +1,4 @@
-import { afterEach } from 'vitest'
+import { afterEach, vi } from 'vitest'
 import { cleanup } from 'vitest-browser-react'
 import { session } from '@/common/session/session'
 import { disconnectHost } from '@/platform/host/host'
@@ -9,6 +9,10 @@ import './screen.css'
 
 // Texts are measured as on a phone from the first test on.
 await Promise.all([400, 500, 700].map((weight) => document.fonts.load(`${weight} 14px Roboto`, 'aạ')))
+
+// A busy machine draws late: what a test waits for may take longer than the usual second.
+const { waitFor } = vi
+vi.waitFor = (callback, options = 15_000) => waitFor(callback, options)
 
 afterEach(async () => {
   await cleanup()

@@ -21,7 +21,9 @@ process.exitCode = results.every(Boolean) ? 0 : 1
  */
 async function passes(name, command) {
   const start = performance.now()
-  const { error, stdout } = await promisify(exec)(`${command} 2>&1`, { env, maxBuffer: Infinity }).then(
+  // What hangs is ended, so that one gets to read how far it came.
+  const options = { env, maxBuffer: Infinity, timeout: 30 * 60_000 }
+  const { error, stdout } = await promisify(exec)(`exec ${command} 2>&1`, options).then(
     ({ stdout }) => ({ error: undefined, stdout }),
     (error) => ({ error, stdout: error.stdout }),
   )

@@ -199,18 +199,16 @@ const descriptionOf = (good: Good, ground: string, picture: string) => `
 const video =
   '<p><iframe src="https://www.youtube.com/embed/sample-video" width="560" height="315"></iframe></p>'
 
-const packsOf = (good: Good) => ({
-  label: 'Chọn quy cách',
-  pack_group_products: [
-    { product_id: good.product_id, name: 'Lẻ 1', saving_message: '', deeplink: good.share_link },
-    ...[2, 3].map((round) => ({
-      product_id: `${good.product_id}-${round}`,
-      name: `Thùng ${round * 6}`,
-      saving_message: `<font color="#1C8717">Tiết kiệm ${round * 5}%</font>`,
-      deeplink: `/grelby/san-pham/${good.product_id}-${round}`,
-    })),
-  ],
-})
+/** The packs of one product have its id, with their own number behind it. */
+function packsOf({ product_id }: Good): JsonObject {
+  const [own = ''] = product_id.split('-')
+  const pack = (id: string, name: string, saving = 0) => ({
+    ...{ product_id: id, name, deeplink: `/grelby/san-pham/${id}` },
+    saving_message: saving > 0 ? `<font color="#1C8717">Tiết kiệm ${saving}%</font>` : '',
+  })
+  const packs = [pack(own, 'Lẻ 1'), pack(`${own}-2`, 'Thùng 12', 10), pack(`${own}-3`, 'Thùng 18', 15)]
+  return { label: 'Chọn quy cách', pack_group_products: packs }
+}
 
 const combo = {
   combo_text: 'Thùng gồm 2 loại',

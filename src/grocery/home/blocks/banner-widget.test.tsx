@@ -1,9 +1,9 @@
 import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { openBlocks } from 'sandbox/open-blocks'
 import { expect, test, vi } from 'vitest'
 import { touch } from '@/common/ui/scroll/finger'
 import type { JsonObject } from '@/platform/json/json-object'
-import { openBlocks } from './open-blocks'
 
 const bannersOf = (count: number, auto_play_interval = '60000') =>
   http.get('*/config/banner', () =>

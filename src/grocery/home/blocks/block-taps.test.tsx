@@ -1,8 +1,8 @@
 import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { openBlocks } from 'sandbox/open-blocks'
 import { expect, test, vi } from 'vitest'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { openBlocks } from './open-blocks'
 
 test('a strip counts taps on its products, not on its banners', async () => {
   const list = [

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { openBlocks } from 'sandbox/open-blocks'
 import { expect, test, vi } from 'vitest'
-import { openBlocks } from './open-blocks'
 
 const slider = { type: 'ProductSliderWidget', title: { text_name: 'Giờ vàng' } }
 const product = (product_name: string) => ({ product_id: product_name, product_name })

@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { button, openPaymentScreen, topPage } from 'sandbox/open-payment-screen'
 import { orderGoods } from 'sandbox/order-goods'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
@@ -7,7 +8,6 @@ import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/checkout/data/
 import { goToPage } from '@/grocery/core/og-router'
 import { ogShared } from '@/grocery/core/og-shared'
 import { eventsAt } from '@/grocery/core/tracking/events-at'
-import { button, openPaymentScreen, topPage } from '../open-payment-screen'
 import type { PaymentMethodArguments } from './payment-method-bloc'
 
 const listAddress = '*/checkout/get-payment-methods-by-card'

@@ -1,11 +1,11 @@
 import { HttpResponse, http } from 'msw'
 import { orderOf } from 'sandbox/answers/grocery/order-store'
+import { button, openPaymentScreen, topPage } from 'sandbox/open-payment-screen'
 import { orderGoods } from 'sandbox/order-goods'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
 import { goToPage } from '@/grocery/core/og-router'
-import { button, openPaymentScreen, topPage } from '../open-payment-screen'
 
 const toWallet = (payment: string) => ({ wallet: [[{ params: { TransactionId: payment } }]], zaloPay: [] })
 const toZaloPay = (payment: string) => ({ wallet: [], zaloPay: [[{ transaction_token: payment }]] })

@@ -1,5 +1,6 @@
 import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { button, openPaymentScreen, topPage } from 'sandbox/open-payment-screen'
 import { orderGoods } from 'sandbox/order-goods'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -10,7 +11,6 @@ import type { PaymentMethodEntity } from '@/grocery/checkout/data/payment-record
 import { goToPage } from '@/grocery/core/og-router'
 import { eventsAt } from '@/grocery/core/tracking/events-at'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { button, openPaymentScreen, topPage } from '../open-payment-screen'
 
 afterEach(() => void vi.useRealTimers())
 

@@ -1,10 +1,10 @@
 import { HttpResponse, http } from 'msw'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
+import { button, openPaymentScreen, topPage } from 'sandbox/open-payment-screen'
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { goToPage } from '@/grocery/core/og-router'
 import { preferences } from '@/platform/storage/preferences'
-import { button, openPaymentScreen, topPage } from '../open-payment-screen'
 
 beforeEach(() => {
   for (const seen of [

@@ -11,8 +11,8 @@ import { isActiveNewBuyerPromotion } from '../new-buyer-promotion'
 import { toProductNewBuyerEntity } from '../product-new-buyer-entity'
 import { toUpdatedQuantityProduct } from '../updated-quantity-product'
 import { validateUpdateQuantity } from '../validate-update-quantity'
-import { type PDBloc, pageId } from './pd-bloc'
-import { trackFirstUnit, trackStep } from './pd-tracking'
+import type { PDBloc } from './pd-bloc'
+import { pageId, trackFirstUnit, trackStep } from './pd-tracking'
 import type { ProductDetailEntity } from './product-detail-entity'
 
 interface Tap {

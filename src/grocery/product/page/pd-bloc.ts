@@ -11,10 +11,9 @@ import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-blo
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { toUpdatedQuantityProduct } from '../updated-quantity-product'
+import { pageId, trackSuggestionSeen } from './pd-tracking'
 import { fetchFeed, fetchProductDetail, fetchSuggestProduct } from './product-detail-api'
 import type { ProductDetailEntity } from './product-detail-entity'
-
-export const pageId = 'og_product_detail'
 
 export interface PDState {
   readonly isLoading: boolean
@@ -58,6 +57,7 @@ export class PDBloc extends Cubit<PDState> {
       ...place,
       tag: 'WidgetSuggestInfo',
       fetch: () => this.#fetchSuggestions(),
+      trackImpression: (product, position) => trackSuggestionSeen(this, product, position),
     })
     this.feed = new ProductListingBloc({
       ...place,

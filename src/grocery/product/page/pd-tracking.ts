@@ -1,5 +1,6 @@
 import { referralProgramInfo } from '@/grocery/core/referral-program'
 import { trackAddToCart } from '@/grocery/core/tracking/ecommerce-events'
+import { trackWidgetIngredientsImpression } from '@/grocery/core/tracking/ingredient-events'
 import {
   trackViewItem,
   trackViewItemAddToCart,
@@ -8,8 +9,11 @@ import {
 import { readInt } from '@/platform/json/readers'
 import { promotionPercentIntValue } from '../product-display'
 import type { ProductEntity } from '../product-entity'
-import { type PDBloc, pageId } from './pd-bloc'
+import type { PDBloc } from './pd-bloc'
 import type { ProductDetailEntity } from './product-detail-entity'
+
+/** The page as analytics and the services know it. */
+export const pageId = 'og_product_detail'
 
 export function trackView({ source }: PDBloc, detail: ProductDetailEntity): void {
   trackViewItem({
@@ -83,6 +87,12 @@ const sourceOf = (source: PDBloc['source']) => ({
   stationCode: source.stationCode ?? '',
   userType: source.userType,
 })
+
+export const trackSuggestionSeen = (page: PDBloc, product: ProductEntity, position: number): void =>
+  trackWidgetIngredientsImpression({
+    ...suggestionValues(page, product, position),
+    algo: product.trackingInternal?.algo,
+  })
 
 /** What events tell of a product that is suggested with another one. */
 export const suggestionValues = (page: PDBloc, product: ProductEntity, position: number) => ({

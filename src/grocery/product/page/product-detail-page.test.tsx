@@ -7,6 +7,8 @@ import productDetail from 'sandbox/answers/grocery/product-detail'
 import shared from 'sandbox/answers/grocery/shared'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { GrelbyStationInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
 import { allQuantitiesSent } from '@/grocery/cart/quantity-requests'
 import { savedCart } from '@/grocery/cart/saved-cart'
 import { totalItems } from '@/grocery/cart/saved-cart-totals'
@@ -26,11 +28,13 @@ startCart()
 beforeEach(() => {
   quantitiesInCart.clear()
   savedCart.update({ products: new Map(), selected: new Map() })
+  session.grelbyStation.update(GrelbyStationInfo.make({ code: 'HN0042', regionId: '1' }))
   rootNavigator.restart(<p>Danh sách</p>, { name: 'ogHomeV2' })
 })
 
 afterEach(allQuantitiesSent)
 
+const page = 'ogProductDetail'
 const idOf = (name: string) => findGoods(name)[0]?.product_id ?? ''
 
 /** Answers a product with other members than the sample store's. */
@@ -235,4 +239,34 @@ test('the last picture seen in full stays on the page', async () => {
   await view.getByRole('button', { name: 'Đóng' }).first().click()
   await expect.element(view).not.toBeInTheDocument()
   await expect.element(pictures.getByText('3/3')).toBeVisible()
+})
+
+test.each<[string, Partial<ArgumentsOf<'ogProductDetail'>>, readonly (string | undefined)[], boolean]>([
+  ['the page before', {}, ['ogHomeV2'], false],
+  ['the home, from a link outside', { isFromDeeplink: true }, ['ogHomeV2', 'ogHomeV2'], false],
+  ['the app’s search', { isFromDeeplink: true, sourcePageId: 'c2c_search' }, ['ogHomeV2', page], true],
+  ['the livestream', { isFromDeeplink: true, isFromLivestream: true }, ['ogHomeV2', page], true],
+])('back leads to %s', async (_, args, pages, isClosed) => {
+  const host = fakeHost()
+  const { screen } = await openProduct('tao do', args)
+  await expect.element(screen.getByRole('heading', { level: 1 })).toBeVisible()
+  await screen.getByRole('button', { name: 'Quay lại' }).click()
+  expect(rootNavigator.state.map(({ name }) => name)).toEqual(pages)
+  await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')).toHaveLength(isClosed ? 1 : 0))
+})
+
+test('who comes by a link is asked for the age where the product needs it', async () => {
+  const { screen } = await openProduct('bia lon', { isFromDeeplink: true })
+  await screen.getByRole('button', { name: 'Để sau' }).click()
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('ogHomeV2'))
+  expect(rootNavigator.state).toHaveLength(2)
+})
+
+test('another pack takes the page’s place', async () => {
+  const { screen } = await openProduct('sua tuoi')
+  await screen.getByRole('button', { name: /Thùng 12/ }).click()
+  expect(rootNavigator.state.map(({ name }) => name)).toEqual(['ogHomeV2', page])
+  await expect
+    .element(screen.getByRole('button', { name: /Thùng 12/ }).last())
+    .toHaveAttribute('aria-current')
 })

@@ -27,12 +27,11 @@ export default function ProductDetailPage(args: ArgumentsOf<'ogProductDetail'>) 
   const page = useOwnBloc(() => new PDBloc(args))
   useEffect(() => {
     if (page.source.isFromDeeplink) void page.verifyStation()
-    void page.fetchProductDetail()
-    loadBottomPayment()
+    load(page)
   }, [page])
   useSignal(syncQuantity, (change) => change && page.syncQuantities([change]))
   useSignal(syncCart, (changes) => changes && page.syncQuantities(changes))
-  useSignal(pubSub.syncDataAfterLoggedIn, () => void page.fetchProductDetail())
+  useSignal(pubSub.syncDataAfterLoggedIn, () => load(page))
   useArrival(page)
   const leave = useLeaving(page.source)
 
@@ -67,6 +66,11 @@ export default function ProductDetailPage(args: ArgumentsOf<'ogProductDetail'>) 
       </main>
     </RestingBelow>
   )
+}
+
+function load(page: PDBloc): void {
+  void page.fetchProductDetail()
+  loadBottomPayment()
 }
 
 function Body({ page }: { page: PDBloc }) {

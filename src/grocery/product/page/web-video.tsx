@@ -46,7 +46,7 @@ export function WebVideo({ id, isPlaying, onPlayed }: WebVideoProps) {
           title="Video sản phẩm"
           src={`${player}/${id}?enablejsapi=1&playsinline=1&rel=0&autoplay=1&origin=${location.origin}`}
           // It then tells when it is started and stopped.
-          onLoad={() => tell({ event: 'listening', id })}
+          onLoad={() => tell({ event: 'listening', id, channel: 'widget' })}
           allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
           sandbox="allow-scripts allow-same-origin allow-presentation"
           referrerPolicy="strict-origin-when-cross-origin"

@@ -11,7 +11,7 @@ export function WidgetPDLoading({ page }: { page: PDBloc }) {
   if (!isLoading) return null
   if (hasContent) {
     return (
-      <div className="absolute inset-0 z-2">
+      <div className="pointer-events-none absolute inset-0 z-2">
         <WidgetOGSpinner />
       </div>
     )

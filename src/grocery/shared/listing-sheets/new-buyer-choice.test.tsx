@@ -3,11 +3,12 @@ import { answerWith } from 'sandbox/answer-with'
 import cart from 'sandbox/answers/grocery/cart'
 import { ogRefusal } from 'sandbox/answers/grocery/core'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { toCartProduct } from '@/grocery/cart/cart-product-mappers'
 import { fetchCart } from '@/grocery/cart/fetch-cart'
 import { showApplyPromotionBottomSheet, showSelectProductBottomSheet } from '@/grocery/cart/new-buyer-sheets'
+import { allQuantitiesSent } from '@/grocery/cart/quantity-requests'
 import { savedCart } from '@/grocery/cart/saved-cart'
 import { quantityInCart } from '@/grocery/cart/saved-cart-totals'
 import { ogShared } from '@/grocery/core/og-shared'
@@ -49,6 +50,9 @@ beforeEach(() => {
   savedCart.update({ products: new Map(), selected: new Map() })
   rootNavigator.restart(<p>Sản phẩm</p>)
 })
+
+// The next test has a cart of its own.
+afterEach(allQuantitiesSent)
 
 test.each([
   ['Mua với giá sốc', iceCream.id, { is_apply_priority_promotion: true }],

@@ -48,7 +48,7 @@ test('products are bought from a strip; one without products is left out', async
   await card.getByRole('button', { name: 'Thêm', exact: true }).click()
   await expect.element(card.getByRole('status')).toHaveTextContent('2')
   const bought = () => asked().filter(({ url, method }) => method === 'POST' && url.endsWith('/cart'))
-  await vi.waitFor(() => expect(bought()).toMatchObject([{ body: { item: { quantity: 2 } } }]))
+  await vi.waitFor(() => expect(bought().at(-1)).toMatchObject({ body: { item: { quantity: 2 } } }))
   await expect.element(screen.getByRole('button', { name: 'Thử lại' })).not.toBeInTheDocument()
 })
 

@@ -1,8 +1,8 @@
 import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { openBlocks } from 'sandbox/open-blocks'
 import { expect, test, vi } from 'vitest'
 import type { JsonObject } from '@/platform/json/json-object'
-import { openBlocks } from '../open-blocks'
 
 const dish = (id: string, more: JsonObject = {}): JsonObject => ({
   ...{ id, name: `Món ${id}`, image: 'data:,', tracking_internal: { block_id: 'B1' } },

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { openBlocks } from 'sandbox/open-blocks'
 import { expect, test, vi } from 'vitest'
-import { openBlocks } from '../open-blocks'
 
 const cell = (product_name: string) => ({ type: 'product', data: { product_id: product_name, product_name } })
 

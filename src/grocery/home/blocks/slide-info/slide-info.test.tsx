@@ -1,10 +1,10 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { openBlocks } from 'sandbox/open-blocks'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { ogShared } from '@/grocery/core/og-shared'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { openBlocks } from '../open-blocks'
 
 const block = { type: 'SlideInfoWidget' }
 const wallet = (balance: string) => ({

@@ -1,10 +1,10 @@
 import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { openBlocks } from 'sandbox/open-blocks'
 import { expect, test, vi } from 'vitest'
 import { goToPage } from '@/grocery/core/og-router'
 import { pubSub } from '@/grocery/core/pub-sub'
 import type { JsonObject } from '@/platform/json/json-object'
-import { openBlocks } from '../open-blocks'
 
 vi.mock('@/grocery/core/og-router', async (original) => ({
   ...(await original<object>()),

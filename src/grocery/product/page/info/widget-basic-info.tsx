@@ -8,6 +8,7 @@ import { PromotionCardWidget } from '@/grocery/shared/listing/promotion-card-wid
 import { WidgetListingMembership } from '@/grocery/shared/listing/widget-listing-membership'
 import { WidgetBottomSharedLink } from '@/grocery/shared/share/widget-shared-link-button'
 import { formatCurrencyD } from '@/platform/format/money'
+import { useBloc } from '@/platform/state/use-bloc'
 import { isShowMessage, isShowSharedMission, messageContent } from '../../product-display'
 import type { PDBloc } from '../pd-bloc'
 import type { ComboInfoEntity, ProductDetailEntity } from '../product-detail-entity'
@@ -28,16 +29,13 @@ interface WidgetBasicInfoProps {
 export function WidgetBasicInfo({ page, detail, priceArea }: WidgetBasicInfoProps) {
   const { promotionCards, labels, packGroupDetailInfo, combos, comboText } = detail
   const { glimroAccumulate, savingPackage, warningInfo, benefits, sharedMission, metaData } = detail
+  // The sale's time begins anew with each answer, also with one that says the same.
+  const loads = useBloc(page, { select: (state) => state.loads })
   const [label] = labels
   const hasPacks = packGroupDetailInfo.label !== '' && packGroupDetailInfo.packGroupProducts.length > 0
   return (
     <section className="pt-8 pb-16">
-      <PromotionBanner
-        // The time starts anew with each answer.
-        key={page.state.loads}
-        detail={detail}
-        onEnd={() => void page.fetchProductDetail()}
-      />
+      <PromotionBanner key={loads} detail={detail} onEnd={() => void page.fetchProductDetail()} />
       {promotionCards.length > 0 && (
         <div className="px-8 pb-12">
           <PromotionCardWidget cards={promotionCards} onTap={(card) => void openPromotionCard(card)} />

@@ -2,7 +2,8 @@ import { showVerifyStationPopup } from '@/grocery/shared/dialogs/verify-station'
 import { isShow } from '@/grocery/shared/dialogs/verify-station-entity'
 import { startCheckout } from '@/grocery/shared/payment-bar/start-checkout'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { type PDBloc, pageId } from '../pd-bloc'
+import type { PDBloc } from '../pd-bloc'
+import { pageId } from '../pd-tracking'
 
 /** On to the checkout. Who came by a link from outside first hears if their station can't serve. */
 export async function payFromDetail(page: PDBloc): Promise<void> {

@@ -1,0 +1,40 @@
+import { tirselTokenForApiDomain } from '@/common/payment/final-user'
+import { payingUser } from '@/common/payment/goods-authorization'
+import { goodsClient } from '@/common/services/goods-client'
+import { list } from '@/platform/json/fields'
+import { setting } from '@/platform/settings/setting'
+import { Cubit } from '@/platform/state/cubit'
+import { Category } from './category'
+
+/** The utilities' services as they were told last. Emptied when another account signs in. */
+export const categories = new Cubit<readonly Category[]>([])
+
+/** All services; asks the server while none are known, or always. A failure leaves the known ones. */
+export async function getCategoryGroup({ forceUpdate = false } = {}): Promise<readonly Category[]> {
+  if (forceUpdate || categories.state.length === 0) {
+    const fetched = await fetchCategories('zorvo-buyer-android-app')
+    if (fetched && fetched.length > 0) categories.update(fetched.map(withOpenLink))
+  }
+  return categories.state
+}
+
+/** The services of the web site, some of which the app doesn't offer; nothing when they can't be had. */
+export const fetchWebCategories = () => fetchCategories('zorvo-buyer-web')
+
+async function fetchCategories(platform: string): Promise<readonly Category[] | undefined> {
+  const Authorization = tirselTokenForApiDomain(await payingUser())
+  const answer = await goodsClient.get('payment/1.1/category', {
+    query: { isActive: '1', platform },
+    headers: { Authorization },
+    as: list(Category),
+  })
+  return answer.ok ? answer.value : undefined
+}
+
+const gatewayHost = setting('pilotHosts.walletGateway', 'gateway.pilot.tirsel.example')
+const webHost = setting('pilotHosts.marketplaceWeb', 'm.pilot.zorvo.example')
+
+/** Pilot servers name a host in their links that phones can't reach. */
+function withOpenLink(category: Category): Category {
+  return { ...category, link: category.link?.replaceAll(gatewayHost, webHost) }
+}

@@ -1,0 +1,64 @@
+import { useEffect } from 'react'
+import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
+import { ApplyBottomButton } from '@/common/ui/kit/payment-bottom-button'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { ErrorLoadingPage } from '@/common/ui/page/error-loading-page'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { handleRuleActionButton } from './handle-rule-action-button'
+import { isZorvoZendesk } from './read-article-id'
+import type { SuggestBannerModel } from './suggest-banner-model'
+import type { ZenDesk } from './zen-desk-article'
+import { ZenDeskBloc } from './zen-desk-bloc'
+import { openArticleLink } from './zen-desk-screen'
+
+export interface RuleInfoProps {
+  banner: SuggestBannerModel
+  /** Opens the address that the banner's button leads to. */
+  onAction?: (actionLink: string) => void
+}
+
+/** The article with a promotion's rules, and the button below it. */
+export function RuleInfo({
+  banner: { link = '', deeplink, actionText },
+  onAction = (actionLink) => void handleRuleActionButton(actionLink),
+}: RuleInfoProps) {
+  const bloc = useOwnBloc(() => new ZenDeskBloc(link, { isZorvo: isZorvoZendesk(link) }))
+  useEffect(() => void bloc.init(), [bloc])
+  const state = useBloc(bloc)
+
+  if (state.id === 'loading') return <LoadingIndicator />
+  return (
+    <>
+      <div className="min-h-0 grow">
+        {state.id === 'failed' ? (
+          <ErrorLoadingPage onRetry={() => void bloc.init()} />
+        ) : (
+          <Article {...state.data} />
+        )}
+      </div>
+      {deeplink ? (
+        <div className="px-16 pt-7 pb-[calc(24px+env(safe-area-inset-bottom))]">
+          <ApplyBottomButton text={actionText || 'Áp dụng ngay'} onTap={() => onAction(deeplink)} />
+        </div>
+      ) : (
+        <div className="h-16 shrink-0" />
+      )}
+    </>
+  )
+}
+
+const Article = ({ title, body }: Partial<ZenDesk>) => (
+  <Scroller className="pt-16 pb-[env(safe-area-inset-bottom)]">
+    {body && (
+      <>
+        {title && <h1 className="mb-16 px-16 text-18 font-bold text-[#4a4a4a]">{title}</h1>}
+        <HtmlView
+          html={body}
+          onLinkTap={(address) => void openArticleLink(address)}
+          className="px-16 text-14 text-muted [&_a]:text-[#007bff]"
+        />
+      </>
+    )}
+  </Scroller>
+)

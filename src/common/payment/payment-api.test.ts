@@ -1,0 +1,154 @@
+import { HttpResponse, http } from 'msw'
+import { answerWith } from 'sandbox/answer-with'
+import { beforeEach, expect, test } from 'vitest'
+import { Order } from '@/common/orders/order'
+import { goodsFailureText } from '@/common/services/goods-client'
+import type { JsonObject } from '@/platform/json/json-object'
+import { finalUser } from './final-user'
+import {
+  checkLimitKYC,
+  getOrderDetail,
+  getPaymentFees,
+  getPaymentSourceV3,
+  getRecentOrders,
+} from './payment-api'
+import { checkMerchantInfo, requestOTPLinkAccount, verifyOTPLinkAccount } from './tirsel-user-api'
+import { ResultAiaTirselModel } from './wallet-result'
+
+const signIn = (tirselUserToken?: string, tirselMerchantToken?: string) =>
+  finalUser.update((state) => ({
+    ...state,
+    user: { userStatus: 'Linked', tirselUserToken, tirselMerchantToken },
+  }))
+const answer = (content: JsonObject) => http.all('*', () => HttpResponse.json(content))
+
+beforeEach(() => signIn('user', 'merchant'))
+
+const walletResult = ResultAiaTirselModel.read({
+  error_code: 1,
+  transaction_id: 'W1',
+  card_one_click_id: 'card-1',
+})
+const calls = {
+  orders: () => getRecentOrders('topup'),
+  detail: () => getOrderDetail('DG1', { as: Order, zToken: 'z', walletResult }),
+  sources: () => getPaymentSourceV3(50_000, 'topup'),
+  kyc: () => checkLimitKYC(50_000),
+  code: () => requestOTPLinkAccount('0901234567'),
+  link: () => verifyOTPLinkAccount('123456', '0901234567'),
+}
+
+test.each<[keyof typeof calls, string, string, unknown]>([
+  [
+    'orders',
+    'https://digital.zorvo.example/sales/v1/orders/get_history',
+    'Bearer user',
+    { categories: ['topup'], page: '1', perPage: '20' },
+  ],
+  [
+    'detail',
+    'https://digital.zorvo.example/payment/v3/checkouts/order',
+    'Bearer user',
+    {
+      zToken: 'z',
+      orderId: 'DG1',
+      errorCode: 1,
+      errorMessage: null,
+      merchantToken: null,
+      transactionId: 'W1',
+      cardOneClickId: 'card-1',
+      paymentMethod: null,
+      type: 'checkout_app',
+    },
+  ],
+  [
+    'sources',
+    'https://digital.zorvo.example/payment/v3/checkouts/methods?type=group&category=topup&amount=50000',
+    'TirSel user',
+    undefined,
+  ],
+  [
+    'kyc',
+    'https://services.tirsel.example/api/checkout/check-kyc?amount=50000.0',
+    'TirSel merchant',
+    undefined,
+  ],
+  [
+    'code',
+    'https://id.tirsel.example/api/m_auth/request_otp',
+    'TirSel merchant',
+    { phoneNumber: '0901234567' },
+  ],
+  [
+    'link',
+    'https://id.tirsel.example/api/m_auth/link_account',
+    'TirSel merchant',
+    {
+      phoneNumber: '0901234567',
+      token: '123456',
+      'userMerchant[dob]': '',
+      'userMerchant[email]': '',
+      'userMerchant[gender]': '',
+      'userMerchant[name]': '',
+    },
+  ],
+])('asks for %s at %s', async (name, url, authorization, body) => {
+  const { requests } = answerWith(answer({ error: { status: 1 } }))
+  expect(await calls[name]()).toMatchObject({ ok: true })
+  expect(requests).toMatchObject([{ url, headers: { authorization }, body }])
+})
+
+test('says which token is missing, and sends nothing', async () => {
+  const { requests } = answerWith()
+  signIn()
+  const texts = await Promise.all(
+    Object.values(calls).map(async (call) => {
+      const result = await call()
+      return result.ok ? '' : goodsFailureText(result.failure)
+    }),
+  )
+  expect(texts).toEqual([
+    'missing Tirsel user token.',
+    'missing Tirsel token.',
+    'missing Tirsel merchant token.',
+    'missing Tirsel user token.',
+    'missing Tirsel merchant token.',
+    'missing Tirsel merchant token.',
+  ])
+  expect(requests).toEqual([])
+})
+
+test('the limit check answers in its own form, whatever status comes with it', async () => {
+  answerWith(answer({ error: { status: 0 }, ErrorCode: 3, RedirectUrl: 'https://kyc.example' }))
+  expect(await checkLimitKYC(1)).toMatchObject({
+    ok: true,
+    value: { errorCode: 3, redirectUrl: 'https://kyc.example' },
+  })
+})
+
+test('fees are asked in whole đồng; the details of a supplier go along only when there are any', async () => {
+  const { requests } = answerWith(answer({ error: { status: 1 }, data: { totalAmount: '10500' } }))
+  const order = { paymentMethod: 'wallet', category: 'bus', totalAmount: 10_000.9, supplierFee: 500.7 }
+  expect(await getPaymentFees(order)).toMatchObject({ ok: true, value: { totalAmount: 10_500 } })
+  await getPaymentFees({ ...order, detailSupplierFee: { seat: 1 } })
+  expect(requests[0]?.body).toEqual({
+    paymentMethod: 'wallet',
+    productIds: null,
+    category: 'bus',
+    totalAmount: 10_000,
+    productInfo: null,
+    supplierFee: 500,
+    groupId: null,
+    originalAmount: null,
+    voucherValue: null,
+    product_alias_id: 0,
+  })
+  expect(requests[1]?.body).toMatchObject({ detailSupplierFee: { seat: 1 } })
+})
+
+test('the e-wallet of a merchant token is unknown when the server refuses', async () => {
+  const { add } = answerWith(answer({ error: { status: 1 }, data: { linked: true } }))
+  expect(await checkMerchantInfo('m')).toMatchObject({ linked: true })
+  add(answer({ error: { status: 0 }, data: { linked: true } }))
+  expect(await checkMerchantInfo('m')).toBeUndefined()
+})

@@ -1,0 +1,136 @@
+import { useEffect } from 'react'
+import { Domain } from '@/common/services/domain'
+import { deepLinkBloc, isQuickPaymentFromProfile } from '@/common/session/deep-link-bloc'
+import { BackButton } from '@/common/ui/frame/back-button'
+import { BasePaymentWidgetMain } from '@/common/ui/frame/base-payment-widget-main'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
+import { MessageSectionWarning } from '@/common/ui/kit/warning-messages'
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { ZvdsSectionHeader } from '@/common/ui/kit/zvds-section-header'
+import { ImageEx } from '@/common/ui/media/image-ex'
+import { ErrorLoadingPage } from '@/common/ui/page/error-loading-page'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { router } from '@/platform/navigation/router'
+import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { mapNewModelToOldModel } from './map-new-model-to-old-model'
+import { addInWallet } from './open-wallet'
+import type { PaymentMethod } from './payment-method'
+import { LoadingPaymentCard, PaymentMethodItem } from './payment-method-item'
+import { isGotoConfirmCheckoutScreen, PaymentSourceBloc, paymentMethodCache } from './payment-source-bloc'
+import type { Common, PaymentMethods, PaymentMethodsData } from './payment-sources'
+import { isAiaResultSuccess, type ResultAiaTirselModel } from './wallet-result'
+
+/** What the screen closes with; nothing when the buyer went back. */
+export type PaymentSourceChoice =
+  | { kind: 'method'; method: PaymentMethod }
+  /** A card was added in the e-wallet and can be used. */
+  | { kind: 'added'; result: ResultAiaTirselModel }
+
+interface PaymentSourceScreenProps {
+  amount: number
+  category: string
+  checkoutVersion?: string | undefined
+  /** The buyer didn't ask for the screen: a method was needed. */
+  openedAutomatically?: boolean
+}
+
+/** The buyer chooses how to pay an order of the utilities. */
+export function PaymentSourceScreen({
+  amount,
+  category,
+  checkoutVersion,
+  openedAutomatically = false,
+}: PaymentSourceScreenProps) {
+  const bloc = useOwnBloc(() => new PaymentSourceBloc({ amount, category }))
+  const { sources } = useBloc(bloc)
+  const close = useClose<PaymentSourceChoice>()
+  useEffect(() => void bloc.loadData(), [bloc])
+
+  // Who came from the profile to pay at once has nothing to go back to.
+  const isEntry = openedAutomatically && isQuickPaymentFromProfile(deepLinkBloc.state.originUri ?? '')
+  const showUtilities = () => void router.show(`${Domain.WEB_URL()}tien-ich/`)
+  useBackHandler(() => {
+    if (isEntry) showUtilities()
+    return isEntry
+  })
+
+  const add = async () => {
+    const result = await addInWallet()
+    if (!result || !isAiaResultSuccess(result)) return
+    await bloc.loadData()
+    if (isGotoConfirmCheckoutScreen(result)) close({ kind: 'added', result })
+  }
+  const choose = (row: PaymentMethods, common: Common | undefined) =>
+    close({ kind: 'method', method: mapNewModelToOldModel(row, { common, checkoutVersion }) })
+
+  return (
+    <BasePaymentWidgetMain
+      type="WidgetWithoutMenuTab"
+      title="Chọn nguồn tiền"
+      backButton={isEntry ? <BackButton onClick={showUtilities} /> : undefined}
+    >
+      {sources.kind === 'loading' && (
+        <div role="status" aria-label="Đang tải" className="size-full overflow-hidden bg-white">
+          {[1, 2, 3, 4, 5].map((place) => (
+            <LoadingPaymentCard key={place} />
+          ))}
+        </div>
+      )}
+      {sources.kind === 'failed' && (
+        <ErrorLoadingPage message={sources.message} onRetry={() => void bloc.loadData()} />
+      )}
+      {sources.kind === 'loaded' && (
+        <Sources bloc={bloc} data={sources.data} onChoose={choose} onAdd={() => void add()} />
+      )}
+    </BasePaymentWidgetMain>
+  )
+}
+
+interface SourcesProps {
+  bloc: PaymentSourceBloc
+  data: PaymentMethodsData
+  onChoose: (row: PaymentMethods, common: Common | undefined) => void
+  onAdd: () => void
+}
+
+function Sources({ bloc, data: { common, listMethods = [] }, onChoose, onAdd }: SourcesProps) {
+  const installed = useBloc(bloc, { select: (state) => state.installed })
+  return (
+    <div className="flex size-full flex-col bg-white">
+      <Scroller className="min-h-0 grow px-16">
+        {common?.message && (
+          <MessageSectionWarning
+            title={common.titleMsg ?? ''}
+            message={common.message}
+            backgroundColor={common.color ? hexToColor(common.color) : undefined}
+            icon={common.icon ? <ImageEx url={common.icon} width={16} height={16} /> : undefined}
+            className="mt-16"
+          />
+        )}
+        <ZvdsSectionHeader style="Header02" title="ZORVO GỢI Ý" />
+        <div role="radiogroup" aria-label="Nguồn tiền" className="flex flex-col gap-8 pb-16">
+          {listMethods
+            .filter(({ status }) => status?.isActive)
+            .map((row, place) => (
+              <PaymentMethodItem
+                key={`${row.paymentMethodId} ${row.cardToken} ${place}`}
+                method={row}
+                installed={installed}
+                lastChoice={paymentMethodCache.paymentMethod}
+                onTap={() => onChoose(row, common)}
+              />
+            ))}
+        </div>
+      </Scroller>
+      <div className="px-16 pt-8 pb-[max(8px,env(safe-area-inset-bottom))]">
+        <ZvdsBtnWide label={common?.titleBtn || 'Thêm nguồn tiền'} onTap={onAdd} />
+        <div className="mt-8 flex justify-center gap-8 empty:hidden">
+          {common?.methodsLogo?.map((logo) => (
+            <ImageEx key={logo} url={logo} width={30} height={30} />
+          ))}
+        </div>
+      </div>
+    </div>
+  )
+}

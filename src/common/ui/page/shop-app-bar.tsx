@@ -1,0 +1,139 @@
+import type { ReactNode } from 'react'
+import { Domain } from '@/common/services/domain'
+import { AppBar } from '@/common/ui/frame/app-bar'
+import { BackButton } from '@/common/ui/frame/back-button'
+import { Toolbar } from '@/common/ui/frame/toolbar'
+import { actionShareZorvo } from '@/platform/host/native-methods'
+import { router } from '@/platform/navigation/router'
+
+interface ShopAppBarProps {
+  title?: ReactNode
+  /** A CSS background, also behind the status bar. */
+  decoration?: string
+  cartCount?: number
+  /** Without it there is nothing to share. */
+  shareUrl?: string | undefined
+  /** In place of share and cart. */
+  actions?: ReactNode
+  centerTitle?: boolean
+  /** The way out of the module's first page. */
+  onExit?: () => unknown
+}
+
+/** The bar of the event, sale and shop pages, with the way to the cart. */
+export const ShopAppBar = ({
+  cartCount,
+  shareUrl,
+  actions = <AppBarActions cart={cartAddress()} share={shareUrl} cartCount={cartCount} />,
+  ...bar
+}: ShopAppBarProps) => <AppBar {...bar} actions={[actions]} />
+
+interface ShopAppBarTransProps {
+  actions?: ReactNode
+  onExit?: () => unknown
+}
+
+/** Lies over the picture at a page's top; its buttons stand on dark circles. */
+export const ShopAppBarTrans = ({
+  actions = <AppBarActions cart={cartAddress()} actionDecoration={darkCircle} />,
+  onExit,
+}: ShopAppBarTransProps) => (
+  <header className="absolute inset-x-0 top-0 z-1 pt-[env(safe-area-inset-top)] text-white">
+    <Toolbar
+      leading={
+        <span className={`ml-4 ${darkCircle}`}>
+          <BackButton className="size-44" {...(onExit && { onExit })} />
+        </span>
+      }
+      actions={[actions]}
+      className="h-50 supports-[-webkit-touch-callout:none]:h-45"
+    />
+  </header>
+)
+
+interface AppBarActionsProps {
+  /** The address that the cart's button opens. */
+  cart?: string | undefined
+  share?: string | undefined
+  cartCount?: number | undefined
+  /** The classes of the ground behind each button. */
+  actionDecoration?: string
+}
+
+export const AppBarActions = ({ cart, share, cartCount = 0, actionDecoration }: AppBarActionsProps) => (
+  <div className="flex">
+    {cart && (
+      <AppBarAction
+        label={cartCount > 0 ? `Giỏ hàng, ${cartCount} sản phẩm` : 'Giỏ hàng'}
+        decoration={actionDecoration}
+        onTap={() => void router.show(cart)}
+      >
+        <CartIcon count={cartCount} />
+      </AppBarAction>
+    )}
+    {share && (
+      <AppBarAction label="Chia sẻ" decoration={actionDecoration} onTap={() => void actionShareZorvo(share)}>
+        <Sign path="M8.6 10.6l6.8-4M8.6 13.4l6.8 4M9 12a3 3 0 1 1-6 0a3 3 0 0 1 6 0zM21 5a3 3 0 1 1-6 0a3 3 0 0 1 6 0zM21 19a3 3 0 1 1-6 0a3 3 0 0 1 6 0z" />
+      </AppBarAction>
+    )}
+  </div>
+)
+
+interface AppBarActionProps {
+  label: string
+  decoration?: string | undefined
+  onTap: () => void
+  children: ReactNode
+}
+
+export const AppBarAction = ({ label, decoration = '', onTap, children }: AppBarActionProps) => (
+  <button
+    type="button"
+    aria-label={label}
+    className={`flex size-44 items-center justify-center ${decoration}`}
+    onClick={onTap}
+  >
+    {children}
+  </button>
+)
+
+const CartIcon = ({ count }: { count: number }) => (
+  <span className="relative flex size-30 items-center justify-center">
+    <Sign path="M2.5 4h3l2.6 11.5h10.4L21 7.5H6.3M10 19.5a1 1 0 1 1-2 0a1 1 0 0 1 2 0zM18.5 19.5a1 1 0 1 1-2 0a1 1 0 0 1 2 0z" />
+    {count > 0 && (
+      <svg viewBox="0 0 14 14" className="absolute top-0 right-0 size-14" aria-hidden="true">
+        <circle cx="7" cy="7" r="7" fill="#f7941d" />
+        <text
+          x="7"
+          y="9.8"
+          textAnchor="middle"
+          fill="white"
+          fontSize="8"
+          // Three digits and more are pressed into the circle.
+          {...(count > 99 && { textLength: 11, lengthAdjust: 'spacingAndGlyphs' })}
+        >
+          {count}
+        </text>
+      </svg>
+    )}
+  </span>
+)
+
+const Sign = ({ path }: { path: string }) => (
+  <svg
+    viewBox="0 0 24 24"
+    className="size-24"
+    fill="none"
+    stroke="currentColor"
+    strokeWidth="1.8"
+    strokeLinecap="round"
+    strokeLinejoin="round"
+    aria-hidden="true"
+  >
+    <path d={path} />
+  </svg>
+)
+
+const cartAddress = () => `${Domain.WEB_URL()}gio-hang`
+
+const darkCircle = 'rounded-full bg-[#2222222a]'
