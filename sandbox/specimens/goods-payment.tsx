@@ -17,7 +17,7 @@ function open(amount: number, tirselMerchantToken?: string): void {
 
 const last = PaymentMethod.credit({ savedCard: { id: 'card-4242' } })
 const rows = (amount: number, isInstalled: boolean) => (
-  <div role="radiogroup" aria-label="Nguồn tiền" className="flex w-343 flex-col gap-8">
+  <div className="flex w-343 flex-col gap-8">
     {methodsFor(amount).map((method) => (
       <PaymentMethodItem
         key={method.paymentMethodId}

@@ -112,6 +112,7 @@ const signs: Drawings = [
 ]
 
 const illustrations: Drawings = [
+  [/glimro|point|coin/, 'coin'],
   [/failed|that_bai|khong_ton_tai|truot/, 'cross-mark'],
   [/thanh_cong|success|congrat/, 'party-popper'],
   [/connection|ket_noi|disconnect/, 'satellite-antenna'],

@@ -56,7 +56,7 @@ const Article = ({ title, body }: Partial<ZenDesk>) => (
         <HtmlView
           html={body}
           onLinkTap={(address) => void openArticleLink(address)}
-          className="px-16 text-14 text-muted [&_a]:text-[#007bff]"
+          className="px-16 text-14 text-muted [&_a]:text-[#007bff]!"
         />
       </>
     )}

@@ -46,7 +46,7 @@ export function ZenDeskScreen({ link, isHasAppBar = true }: ZenDeskScreenProps) 
       <HtmlView
         html={body}
         onLinkTap={(address) => void openArticleLink(address)}
-        className="p-16 text-14 text-[#4a4a4a] [&_a]:text-[#4a90e2]"
+        className="p-16 text-14 text-[#4a4a4a] [&_a]:text-[#4a90e2]!"
       />
     </Scroller>,
   )

@@ -22,9 +22,7 @@ export function PaymentMethodItem({ method, installed, lastChoice, onTap }: Paym
   return (
     <button
       type="button"
-      // biome-ignore lint/a11y/useSemanticElements: a tap on the chosen one must choose it again, too
-      role="radio"
-      aria-checked={isSelected}
+      aria-pressed={isSelected}
       disabled={isDisabled}
       onClick={onTap}
       className={`flex w-full items-start gap-8 rounded-8 p-8 text-left ${isSelected ? 'bg-white' : 'bg-surface'}`}

@@ -109,19 +109,20 @@ function Sources({ bloc, data: { common, listMethods = [] }, onChoose, onAdd }: 
           />
         )}
         <ZvdsSectionHeader style="Header02" title="ZORVO GỢI Ý" />
-        <div role="radiogroup" aria-label="Nguồn tiền" className="flex flex-col gap-8 pb-16">
+        <ul className="flex flex-col gap-8 pb-16">
           {listMethods
             .filter(({ status }) => status?.isActive)
-            .map((row, place) => (
-              <PaymentMethodItem
-                key={`${row.paymentMethodId} ${row.cardToken} ${place}`}
-                method={row}
-                installed={installed}
-                lastChoice={paymentMethodCache.paymentMethod}
-                onTap={() => onChoose(row, common)}
-              />
+            .map((row) => (
+              <li key={`${row.paymentMethodId} ${row.cardToken}`}>
+                <PaymentMethodItem
+                  method={row}
+                  installed={installed}
+                  lastChoice={paymentMethodCache.paymentMethod}
+                  onTap={() => onChoose(row, common)}
+                />
+              </li>
             ))}
-        </div>
+        </ul>
       </Scroller>
       <div className="px-16 pt-8 pb-[max(8px,env(safe-area-inset-bottom))]">
         <ZvdsBtnWide label={common?.titleBtn || 'Thêm nguồn tiền'} onTap={onAdd} />
