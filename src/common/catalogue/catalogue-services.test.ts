@@ -5,6 +5,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { getGiftThankYou } from '@/common/orders/gift-codes-api'
 import { getHotFlight } from '@/common/orders/hot-flights-api'
 import { finalUser } from '@/common/payment/final-user'
+import { MerchantUserInfo } from '@/platform/host/merchant-user-info'
 import { builtInConfig } from './built-in-config'
 import { categories, fetchWebCategories, getCategoryGroup } from './categories-api'
 import { getConfig, getLocalConfig, getPhonePrefix, getUsableConfig, paymentConfig } from './config-api'
@@ -89,6 +90,20 @@ test('the services are kept, also when a later answer fails', async () => {
     answerWith(bad)
     expect(await getCategoryGroup({ forceUpdate: true })).toBe(known)
   }
+})
+
+test('another account gets its own services', async () => {
+  const { requests } = answerWith(answer([{ _id: 'topup' }]))
+  const signIn = (userId: string) =>
+    finalUser.update((state) => ({
+      ...state,
+      user: { userStatus: 'Linked', merchantUser: MerchantUserInfo.make({ userId }) },
+    }))
+  for (const userId of ['mai', 'mai', 'lan']) {
+    signIn(userId)
+    await getCategoryGroup()
+  }
+  expect(requests).toHaveLength(2)
 })
 
 test('the home banners, gifts and hot flights are read', async () => {

@@ -1,13 +1,20 @@
-import { tirselTokenForApiDomain } from '@/common/payment/final-user'
+import { finalUser, tirselTokenForApiDomain } from '@/common/payment/final-user'
 import { payingUser } from '@/common/payment/goods-authorization'
 import { goodsClient } from '@/common/services/goods-client'
-import { list } from '@/platform/json/fields'
+import { strict } from '@/platform/json/fields'
 import { setting } from '@/platform/settings/setting'
 import { Cubit } from '@/platform/state/cubit'
 import { Category } from './category'
 
-/** The utilities' services as they were told last. Emptied when another account signs in. */
+/** The utilities' services as they were told last to the account that is signed in. */
 export const categories = new Cubit<readonly Category[]>([])
+
+let account: unknown
+finalUser.subscribe(({ id, user }) => {
+  if (id !== 'OK' || user.merchantUser?.userId === account) return
+  account = user.merchantUser?.userId
+  categories.update([])
+})
 
 /** All services; asks the server while none are known, or always. A failure leaves the known ones. */
 export async function getCategoryGroup({ forceUpdate = false } = {}): Promise<readonly Category[]> {
@@ -26,7 +33,7 @@ async function fetchCategories(platform: string): Promise<readonly Category[] | 
   const answer = await goodsClient.get('payment/1.1/category', {
     query: { isActive: '1', platform },
     headers: { Authorization },
-    as: list(Category),
+    as: strict.list(Category),
   })
   return answer.ok ? answer.value : undefined
 }
@@ -34,7 +41,7 @@ async function fetchCategories(platform: string): Promise<readonly Category[] | 
 const gatewayHost = setting('pilotHosts.walletGateway', 'gateway.pilot.tirsel.example')
 const webHost = setting('pilotHosts.marketplaceWeb', 'm.pilot.zorvo.example')
 
-/** Pilot servers name a host in their links that phones can't reach. */
+/** Links of the pilot environment name the wallet's gateway where the marketplace's site is meant. */
 function withOpenLink(category: Category): Category {
   return { ...category, link: category.link?.replaceAll(gatewayHost, webHost) }
 }

@@ -1,6 +1,6 @@
 import { Domain } from '@/common/services/domain'
 import { createClient } from '@/platform/http/client'
-import { list, strict } from '@/platform/json/fields'
+import { or, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** A banner of the marketplace's home. */
@@ -33,5 +33,5 @@ const client = createClient({ base: Domain.MOBILE_WEB_URL })
 export const getBanners = (position?: number) =>
   client.get('m/mob/home/banner-dc3', {
     query: { is_active: '1', platform: '2', position },
-    as: list(Banner),
+    as: or(strict.list(Banner), []),
   })

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { parseJson, writeJson } from '@/platform/json/json'
 import type { Codec } from '@/platform/json/record'
+import { flightBabyBillingInfo } from './billing-info'
 import { ProductFee, SupplierFeesData } from './fees'
 import { GiftCodeData, getType } from './gift-code'
 import { Invoice } from './invoice'
@@ -47,4 +48,11 @@ test('absent parts are written as null or left out, as each service wants', () =
   expect(writeJson(ProductFee.write({ detailFee: {} }))).toContain('"detailFee":{"infoMessage":null}}')
   expect(writeJson(ProductFee.write({ detailFee: { fee: [] } }))).toContain('"fee":[]')
   expect([SupplierFeesData.write({}), GiftCodeData.write({})]).toEqual([{}, { title: null, content: null }])
+})
+
+test('the row of the infants tells their number when there are several', () => {
+  expect([flightBabyBillingInfo(1, 150_000), flightBabyBillingInfo(2, 150_000)]).toEqual([
+    'Em bé (150.000đ)',
+    'Em bé (2x150.000đ)',
+  ])
 })

@@ -100,9 +100,9 @@ export function resetLuggage(passenger: PassengerInfo): PassengerInfo {
 
 /** The type behind the word that tickets print. */
 export function getTypePassenger(label: string): PassengerType {
-  const word = label.toUpperCase()
-  if (word === 'EM BÉ') return 'Baby'
-  return word === 'TRẺ EM' ? 'Child' : 'Adult'
+  const word = label.toLowerCase()
+  if (word === 'em bé') return 'Baby'
+  return word === 'trẻ em' ? 'Child' : 'Adult'
 }
 
 export function parseLabel(code?: string): PassengerType {

@@ -50,14 +50,14 @@ test.each([
   expect(await closed).toBe(answer)
 })
 
-test('a card is closed before its action runs, so that the action may show another', async () => {
+test('a card is closed before its action runs, once, so that the action may show another', async () => {
   const counts: number[] = []
   const onClick = () => {
     counts.push(openCards())
     void showBilvoDialog({ title: 'Hai', singleButtonBuilder: left })
   }
   const first = showBilvoDialog({ title: 'Một', singleButtonBuilder: { ...right, onClick } })
-  await button('Đồng ý').click()
+  await button('Đồng ý').dblClick()
   expect(await first).toBe(true)
   await expect.element(screen.getByRole('dialog', { name: 'Hai' })).toBeVisible()
   expect([...counts, openCards()]).toEqual([0, 1])

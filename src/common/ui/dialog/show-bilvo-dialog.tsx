@@ -67,14 +67,11 @@ function BilvoDialog({
       </div>
     )
   }
+  const picture = { fit: 'cover', height: imageHeight, className: 'mx-auto max-w-full' } as const
   return (
     <div className={`px-16 pb-16 ${topImage ? 'pt-32' : 'pt-24'}`}>
-      {[topImage, image].map(
-        (url) =>
-          url && (
-            <ImageEx key={url} url={url} fit="cover" height={imageHeight} className="mx-auto max-w-full" />
-          ),
-      )}
+      {topImage && <ImageEx url={topImage} {...picture} />}
+      {image && <ImageEx url={image} {...picture} />}
       {topImage && <div className="h-32" />}
       {texts}
     </div>
