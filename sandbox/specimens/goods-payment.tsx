@@ -40,9 +40,5 @@ export default {
   ),
   'Ways to pay, a card chosen last': rows(50_000, true),
   'Ways to pay, too little money and no partner apps': rows(2_000_000, false),
-  'Ways to pay, loading': (
-    <div className="w-375">
-      <LoadingPaymentCard />
-    </div>
-  ),
+  'Ways to pay, loading': <LoadingPaymentCard />,
 }

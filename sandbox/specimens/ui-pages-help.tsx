@@ -5,6 +5,7 @@ import { SuggestBanner } from '@/common/help/suggest-banner'
 import { SuggestBannerModel } from '@/common/help/suggest-banner-model'
 import { ZenDeskScreen } from '@/common/help/zen-desk-screen'
 import { showWebViewScreen } from '@/common/ui/page/web-view-screen'
+import { fakeHost } from '@/platform/host/fake-host'
 import { emoji } from '../pictures'
 import { SpecimenButton } from '../specimen-button'
 
@@ -15,6 +16,11 @@ const banner = SuggestBannerModel.make({
 })
 
 const Screen = ({ children }: { children: ReactNode }) => <div className="-m-16 h-640">{children}</div>
+
+const openWebPage = () => {
+  fakeHost({ '/native': { actionGetUDID: 'specimen' }, '/webview': { launch: null } })
+  return showWebViewScreen({ url: 'https://partner.example/', initialTitle: 'Biểu phí' })
+}
 
 export default {
   Article: (
@@ -37,11 +43,7 @@ export default {
   Popups: (
     <div className="flex flex-wrap gap-8">
       <SpecimenButton onTap={() => showRuleInfoPopup({ banner })}>Rules in a sheet</SpecimenButton>
-      <SpecimenButton
-        onTap={() => showWebViewScreen({ url: 'https://example.org', initialTitle: 'Biểu phí' })}
-      >
-        Web page
-      </SpecimenButton>
+      <SpecimenButton onTap={openWebPage}>Web page</SpecimenButton>
     </div>
   ),
 }

@@ -1,9 +1,11 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { LocationManualBanner, LocationUserBanner } from '@/common/location/location-banner'
 import { showPickLocationPage } from '@/common/location/pick-location-page'
 import { LoginPage } from '@/common/ui/page/login-page'
 import { showPhotoViewerPage } from '@/common/ui/page/photo-viewer-page'
-import { VideoWidget } from '@/common/ui/page/video-widget'
+import { VideoWidget, type VideoWidgetHandle } from '@/common/ui/page/video-widget'
+import { fakeHost } from '@/platform/host/fake-host'
+import { sampleVideoAddress } from '../answers/device/sample-video'
 import { emoji } from '../pictures'
 import { SpecimenButton } from '../specimen-button'
 
@@ -14,6 +16,25 @@ const photos = [
   emoji('seat', { width: 800, height: 800, background: '#eaf6ee' }),
 ]
 const Screen = ({ children }: { children: ReactNode }) => <div className="-m-16 h-560">{children}</div>
+
+/** A course's video, which the host finds once it is asked for. */
+function Course() {
+  const video = useRef<VideoWidgetHandle>(null)
+  const [hasHost, setHasHost] = useState(false)
+  const find = () => {
+    fakeHost({ '/video-links': { resolve: sampleVideoAddress } })
+    setHasHost(true)
+  }
+  return (
+    <div className="flex flex-col gap-8">
+      <VideoWidget key={String(hasHost)} ref={video} link="https://videos.zorvo.example/khoa-hoc" />
+      <div className="flex gap-8">
+        <SpecimenButton onTap={find}>Find</SpecimenButton>
+        <SpecimenButton onTap={() => video.current?.playFullscreen()}>Play</SpecimenButton>
+      </div>
+    </div>
+  )
+}
 
 export default {
   'Location, being found': <LocationUserBanner text="Đang tìm..." onTap={nothing} />,
@@ -31,7 +52,7 @@ export default {
       </LoginPage>
     </Screen>
   ),
-  'Video, being found': <VideoWidget link="https://videos.zorvo.example/clip" />,
+  Video: <Course />,
   Pages: (
     <div className="flex flex-wrap gap-8">
       <SpecimenButton onTap={() => showPickLocationPage(2)}>Pick a city</SpecimenButton>

@@ -17,7 +17,12 @@ beforeEach(() =>
 )
 
 async function open(amount: number) {
-  const screen = await render(<NavigatorView navigator={rootNavigator} />)
+  rootNavigator.restart(<p>Trang</p>)
+  const screen = await render(
+    <div className="relative h-812">
+      <NavigatorView navigator={rootNavigator} />
+    </div>,
+  )
   const choice = rootNavigator.push(<PaymentSourceScreen amount={amount} category="topup" />)
   return { screen, choice }
 }

@@ -23,10 +23,8 @@ const codes = `
   .split(/\s+/)
 
 test('every code of the card gateways has its text', async () => {
-  const rows = codes.map((code) => `| ${code} | ${getTirselMessage(code)} |`)
-  await expect(['| code | text |', '| --- | --- |', ...rows, ''].join('\n')).toMatchFileSnapshot(
-    'card-gateway-texts.md',
-  )
+  const rows = codes.map((code) => `${code.padEnd(30)}${getTirselMessage(code)}\n`)
+  await expect(rows.join('')).toMatchFileSnapshot('card-gateway-texts.txt')
 })
 
 test.each([undefined, '', ' 204', '2040', 'bank_error'])('the code %j has none', (code) => {

@@ -24,7 +24,7 @@ export const ProductCardFinalPrice = ({ finalPrice }: Pick<ProductUI, 'finalPric
 export const ProductCardPromotionItem = ({ text, textColor, backgroundColor, icon }: BottomBadgeUI) => (
   <div className="flex h-20 pb-3">
     <span
-      className="flex h-16 min-w-0 items-center gap-4 rounded-10 p-2 pr-4 text-11 tracking-[0.4px]"
+      className="flex h-16 min-w-0 items-center gap-4 rounded-10 px-4 text-11 tracking-[0.4px]"
       style={{ color: hexToColor(textColor ?? '#fff'), background: hexToColor(backgroundColor ?? '#fff') }}
     >
       {icon && <ImageEx url={icon} className="h-12 shrink-0" />}

@@ -27,13 +27,13 @@ interface ProductCardSoldProgressProps {
 }
 
 export function ProductCardSoldProgress({ remaining, stockTotal }: ProductCardSoldProgressProps) {
-  const sold = stockTotal - remaining
-  const part = Math.abs(sold / stockTotal)
-  const label = part === 1 ? 'Cháy hàng' : part > 0 && part < 1 ? `Đã bán ${sold}` : 'Mở bán'
+  // Stocks are corrected while they sell: more may be left than there were, or less than nothing.
+  const sold = Math.min(Math.max(stockTotal - remaining, 0), stockTotal)
+  const label = sold === stockTotal ? 'Cháy hàng' : sold > 0 ? `Đã bán ${sold}` : 'Mở bán'
   return (
     <div className="relative h-16 pt-3">
       <ProgressBar label={label} value={sold / stockTotal} />
-      {remaining === 0 && (
+      {sold === stockTotal && (
         <svg viewBox="0 0 12 16" className="absolute bottom-0 left-0 h-16 w-12" aria-hidden="true">
           <path
             d="M6.5 0c.5 3 4.9 4.800 5.200 9.300C11.900 13 9.300 16 6 16S0 13.400 0 10c0-2.600 1.600-3.900 2.300-6C3.300 4.700 3.900 5.500 4 6.500 5.400 5.200 6.600 2.800 6.500 0z"
@@ -51,16 +51,13 @@ export function ProductCardSoldProgress({ remaining, stockTotal }: ProductCardSo
 
 interface ProgressBarProps {
   label: string
-  /** From 0 to 1; what lies beyond counts as the nearer of them. */
+  /** From 0 to 1. */
   value: number
 }
 
 export const ProgressBar = ({ label, value }: ProgressBarProps) => (
   <div className="relative h-13 overflow-hidden rounded-8 bg-[#f47c7b] text-center text-11 leading-13 text-white">
-    <div
-      className="absolute inset-y-0 left-0 rounded-8 bg-[#d52220]"
-      style={{ width: `${Math.min(Math.max(value, 0), 1) * 100}%` }}
-    />
+    <div className="absolute inset-y-0 left-0 rounded-8 bg-[#d52220]" style={{ width: `${value * 100}%` }} />
     <span className="relative">{label}</span>
   </div>
 )

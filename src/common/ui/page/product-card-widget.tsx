@@ -46,7 +46,7 @@ export const ProductCardWidget = ({ product, onTap, onAddToCart }: ProductCardPr
 /** The same product in a list, with its picture on the left. */
 export const LProductCardWidget = ({ product, onTap, onAddToCart }: ProductCardProps) => (
   <Card product={product} onTap={onTap} className="flex w-full">
-    <div className="w-[calc(136/343*100vw)] shrink-0 p-8">
+    <div className="w-[calc(136/343*100%)] shrink-0 p-8">
       <div className="relative">
         <ProductCardImageSquare {...product} />
         <ProductCardBrandBadge image={product.brandImage} />

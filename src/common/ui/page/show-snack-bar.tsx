@@ -8,7 +8,7 @@ export function showSnackBar(message: string, { isCustomize = true } = {}): void
   const hide = showOverlay(
     <div
       role="status"
-      className="fixed inset-x-16 bottom-[calc(16px+env(safe-area-inset-bottom))] flex items-center gap-8 rounded-4 bg-ink-soft px-16 py-14 text-14 text-white shadow-[0_3px_6px_#00000040]"
+      className="absolute inset-x-16 bottom-[calc(16px+env(safe-area-inset-bottom))] flex items-center gap-8 rounded-4 bg-ink-soft px-16 py-14 text-14 text-white shadow-[0_3px_6px_#00000040]"
     >
       {isCustomize && (
         <span className="rounded-full bg-success p-3">

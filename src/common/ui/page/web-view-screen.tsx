@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { AppBar } from '@/common/ui/frame/app-bar'
 import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
@@ -32,7 +32,33 @@ export function WebViewScreen({ initialTitle = '', ...source }: WebViewScreenPro
     await actionCloseScreen()
   })
 
-  if (state.id === 'Loading') return <LoadingIndicator />
+  const bar = (
+    <AppBar
+      decoration="#e5101d"
+      centerTitle={false}
+      title={title || initialTitle}
+      leading={
+        <BarButton label="Đóng" onTap={goBack}>
+          <Icon name="close" />
+        </BarButton>
+      }
+      actions={[
+        <BackButton key="back" className="size-40" onClick={() => void webView.goBack()} />,
+        <BarButton key="reload" label="Tải lại" onTap={() => void webView.reload()}>
+          <ReloadIcon />
+        </BarButton>,
+      ]}
+    />
+  )
+
+  if (state.id === 'Loading') {
+    return (
+      <div className="flex size-full flex-col bg-white">
+        {bar}
+        <LoadingIndicator />
+      </div>
+    )
+  }
   return (
     <WebviewScaffold
       webView={webView}
@@ -44,38 +70,27 @@ export function WebViewScreen({ initialTitle = '', ...source }: WebViewScreenPro
       onStateChanged={({ state }) => {
         if (state === 'finishLoad') void applyMobileViewPort(webView)
       }}
-      appBar={
-        <AppBar
-          decoration="#e5101d"
-          centerTitle={false}
-          title={title || initialTitle}
-          leading={
-            <button
-              type="button"
-              aria-label="Đóng"
-              className="flex size-48 items-center justify-center"
-              onClick={goBack}
-            >
-              <Icon name="close" />
-            </button>
-          }
-          actions={[
-            <BackButton key="back" className="size-40" onClick={() => void webView.goBack()} />,
-            <button
-              key="reload"
-              type="button"
-              aria-label="Tải lại"
-              className="flex size-40 items-center justify-center"
-              onClick={() => void webView.reload()}
-            >
-              <ReloadIcon />
-            </button>,
-          ]}
-        />
-      }
+      appBar={bar}
     />
   )
 }
+
+interface BarButtonProps {
+  label: string
+  onTap: () => void
+  children: ReactNode
+}
+
+const BarButton = ({ label, onTap, children }: BarButtonProps) => (
+  <button
+    type="button"
+    aria-label={label}
+    className="flex size-40 items-center justify-center"
+    onClick={onTap}
+  >
+    {children}
+  </button>
+)
 
 function headersOf({ authorization, udid }: Extract<WebViewScreenState, { id: 'DoneLoading' }>) {
   return {

@@ -1,0 +1,82 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { fakeHost } from '@/platform/host/fake-host'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { askPermissionLocationGas, checkUserLocationStatus, reset } from './location-request'
+import { locationService } from './location-service'
+
+// As the host counts them.
+const [denied, deniedForever, whileInUse] = [0, 1, 2]
+
+function phone(answers: { checkPermission: number; requestPermission?: number; isOn?: boolean }) {
+  const { isOn = true, ...permissions } = answers
+  return fakeHost({
+    '/geolocator': {
+      ...permissions,
+      isLocationServiceEnabled: isOn,
+      getLastKnownPosition: null,
+      getCurrentPosition: null,
+      openLocationSettings: true,
+    },
+    '/device-settings': { open: true },
+  })
+}
+
+beforeEach(async () => {
+  rootNavigator.restart(<p>Phim</p>)
+  await render(
+    <div className="h-812">
+      <NavigatorView navigator={rootNavigator} />
+    </div>,
+  )
+})
+
+test('a buyer who refuses is not asked again until they want to be found', async () => {
+  const host = phone({ checkPermission: denied, requestPermission: denied })
+  const onDone = vi.fn()
+  await checkUserLocationStatus(onDone)
+  await checkUserLocationStatus(onDone)
+  expect(onDone).toHaveBeenCalledTimes(2)
+  expect(host.callsOf('requestPermission')).toHaveLength(1)
+  reset()
+  await checkUserLocationStatus()
+  expect(host.callsOf('requestPermission')).toHaveLength(2)
+})
+
+test('a buyer who agrees is looked for', async () => {
+  phone({ checkPermission: denied, requestPermission: whileInUse })
+  const search = vi.spyOn(locationService, 'refreshUserLocation')
+  await checkUserLocationStatus()
+  expect(search).toHaveBeenCalledOnce()
+  search.mockRestore()
+})
+
+test('a permission denied for ever leads to the settings, or on without a position', async () => {
+  const host = phone({ checkPermission: deniedForever })
+  const onDone = vi.fn()
+  const checking = checkUserLocationStatus(onDone)
+  await page.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
+  await checking
+  await expect.poll(() => onDone.mock.calls.length).toBe(1)
+
+  const onResult = vi.fn()
+  const asking = askPermissionLocationGas(onResult)
+  const dialog = page.getByRole('dialog', { name: 'Đặt gas online' })
+  await dialog.getByRole('button', { name: 'Thiết lập' }).click()
+  await asking
+  await expect.poll(() => host.callsOf('open')).toHaveLength(1)
+  expect(onResult).not.toHaveBeenCalled()
+})
+
+test('without the location service the buyer is asked to switch it on', async () => {
+  const host = phone({ checkPermission: denied, isOn: false })
+  const onDone = vi.fn()
+  const checking = checkUserLocationStatus(onDone)
+  await expect.element(page.getByRole('heading', { name: 'Mở định vị GPS' })).toBeVisible()
+  await page.getByRole('button', { name: 'Thiết lập' }).click()
+  await checking
+  await expect.poll(() => host.callsOf('openLocationSettings')).toHaveLength(1)
+  expect(onDone).not.toHaveBeenCalled()
+})
