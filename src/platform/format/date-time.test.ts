@@ -1,5 +1,5 @@
-import { isEqual } from '../state/is-equal'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { isEqual } from '../state/is-equal'
 import { CalendarDay } from './calendar-day'
 import { DateTime } from './date-time'
 

@@ -42,7 +42,8 @@ const write = async (names: Record<string, string>) => {
   for (const [name, content] of Object.entries(names)) await files.write(name, new Blob([content]))
 }
 const contents = async () => {
-  const names = await files.list()
+  // Other tests of this browser keep files too.
+  const names = [...(await files.list('game')), ...(await files.list('new'))]
   const texts = await Promise.all(names.map(async (name) => (await files.read(name))?.text()))
   return Object.fromEntries(names.map((name, index) => [name, texts[index]]))
 }

@@ -7,7 +7,7 @@ const view = (isExpanded: boolean, isAnimateOnInit = false) => (
     <OGExpandableContainer
       isExpanded={isExpanded}
       isAnimateOnInit={isAnimateOnInit}
-      duration={400}
+      duration={1500}
       headerBuilder={(isOpen, toggle) => (
         <button type="button" className="block h-20" aria-expanded={isOpen} onClick={toggle}>
           Chi tiết
