@@ -3,6 +3,7 @@ import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { UpdateAppEntity } from '@/grocery/core/app-config'
 import { ProductPopupEntity, WarningPopupEntity } from '@/grocery/product/offer-records'
 import { checkOver18 } from '@/grocery/shared/dialogs/check-over-18'
+import { RegionSelectionEntity } from '@/grocery/shared/dialogs/region-selection-entity'
 import {
   showActionDialog,
   showActionDialogWithHtmlContent,
@@ -10,10 +11,7 @@ import {
 } from '@/grocery/shared/dialogs/show-action-dialog'
 import { showConfirmDialog } from '@/grocery/shared/dialogs/show-confirm-dialog'
 import { showProductPopup } from '@/grocery/shared/dialogs/show-product-popup'
-import {
-  RegionSelectionEntity,
-  showRegionSelectionDialog,
-} from '@/grocery/shared/dialogs/show-region-selection-dialog'
+import { showRegionSelectionDialog } from '@/grocery/shared/dialogs/show-region-selection-dialog'
 import UpdateAppDialog from '@/grocery/shared/dialogs/update-app-dialog'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { preferences } from '@/platform/storage/preferences'

@@ -1,11 +1,16 @@
 import { goToPage } from '@/grocery/core/og-router'
 import { SuggestNotificationSnackBarEntity } from '@/grocery/home/popups/suggest-notification'
 import { NotificationSuggestionSnackBar } from '@/grocery/orders/detail/notification-suggestion-snack-bar'
-import { OrderRatingInfoEntity, PackageMessageEntity } from '@/grocery/orders/detail/order-detail-entity'
+import {
+  OrderFeedbackEntity,
+  OrderRatingInfoEntity,
+  PackageMessageEntity,
+} from '@/grocery/orders/detail/order-detail-entity'
 import { PackageMessageSnackBar } from '@/grocery/orders/detail/package-message-snack-bar'
 import { RatingInformationWidget } from '@/grocery/orders/detail/rating-information-widget'
-import { WidgetProductItem } from '@/grocery/orders/detail/widget-product-item'
+import { WidgetComplaint } from '@/grocery/orders/detail/widget-complaint'
 import { OrderProductEntity } from '@/grocery/orders/product/order-product-entity'
+import { WidgetProductItem } from '@/grocery/orders/product/widget-product-item'
 import { orders, stageOf } from '../answers/grocery/order-store'
 import { addUnpaidOrder, fillOrders } from '../answers/grocery/sample-orders'
 import { connectPhone } from '../connect-phone'
@@ -54,6 +59,18 @@ export default {
       <SpecimenButton onTap={() => openOrder('cancelled')}>Đã huỷ</SpecimenButton>
       <SpecimenButton onTap={openInvoice}>Hoá đơn điện tử</SpecimenButton>
     </div>
+  ),
+  WidgetComplaint: (
+    <WidgetComplaint
+      order={{
+        orderFeedback: OrderFeedbackEntity.make({
+          title: 'Gửi khiếu nại',
+          description: 'Gọi <a href="tel:0240000000">024 0000 000</a> trong 24 giờ.',
+        }),
+        buttons: [],
+      }}
+      onOpen={nothing}
+    />
   ),
   'WidgetProductItem: an incident, a gift with a label, a combo': (
     <div className="flex flex-col gap-12">

@@ -1,6 +1,6 @@
 import { ActionArrow } from '@/common/ui/kit/action-arrow'
 import { FDottedLine } from '@/common/ui/kit/f-dotted-line'
-import { showBottomSheet } from '@/common/ui/kit/zvds-bottom-sheet'
+import { showBottomSheet } from '@/common/ui/kit/show-bottom-sheet'
 import { ZvdsMediumBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
 import { ZvdsNavToolbarNormalTitle } from '@/common/ui/kit/zvds-nav-toolbar-normal-title'

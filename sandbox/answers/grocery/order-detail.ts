@@ -223,6 +223,12 @@ export function detailOf(order: Order) {
       note: 'Đánh giá của bạn giúp Grelby phục vụ tốt hơn.',
     },
     is_rating_bottom_sheet: stage === 'delivered',
+    ...(stage === 'delivered' && {
+      order_feedback: {
+        title: 'Gửi khiếu nại',
+        description: 'Hàng thiếu hoặc hư hỏng? Gọi <a href="tel:0240000000">024 0000 000</a> trong 24 giờ.',
+      },
+    }),
   }
 }
 

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { emoji } from '../../pictures'
 
-/** The articles, promotions and services that the digital goods' shared pages show. */
+/** The articles, promotions and cities that the digital goods' shared pages show. */
 export default [
   http.get('*/help/:centre/:id', ({ params: { centre, id } }) => {
     const article = articles[String(id)]
@@ -21,13 +21,6 @@ export default [
       banners,
     })
   }),
-
-  http.get('*/payment/1.1/category', () =>
-    answer([
-      { _id: 'topup', shortName: 'Nạp tiền', href: 'https://m.zorvo.example/tien-ich/nap-tien' },
-      { _id: 'game-card', shortName: 'Thẻ game', href: 'https://m.zorvo.example/tien-ich/the-game' },
-    ]),
-  ),
 
   http.get('*/cinema/1.0/locations', () => answer(cities)),
 ]

@@ -1,14 +1,7 @@
+import { canGetLocation } from '@/common/location/can-get-location'
 import { session } from '@/common/session/session'
 import { geolocator, isGranted } from '@/platform/device/geolocator'
 import type { Position } from '@/platform/device/position'
-
-/** Whether the phone tells its position without asking the buyer first. */
-export async function canGetLocation(): Promise<boolean> {
-  const isOn = await geolocator.isLocationServiceEnabled()
-  if (!isOn.ok || !isOn.value) return false
-  const permission = await geolocator.checkPermission()
-  return permission.ok && isGranted(permission.value)
-}
 
 /** Where the phone is now; nothing when it doesn't tell without a question, or not in time. */
 export async function devicePosition(): Promise<Position | undefined> {

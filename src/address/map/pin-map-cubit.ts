@@ -1,9 +1,10 @@
+import { canGetLocation } from '@/common/location/can-get-location'
 import { getCurrentLocation, getLocationFromAddress } from '@/common/location/location-service'
 import { measureDistance } from '@/common/location/measure-distance'
 import { getLatitude, getLongitude } from '@/common/session/local-location-manager'
 import { type Placemark, placemarksAt } from '@/platform/device/geocoding'
 import { Cubit } from '@/platform/state/cubit'
-import { canGetLocation, devicePosition } from './location-access'
+import { devicePosition } from './location-access'
 import type { MapPoint } from './map-point'
 
 export interface PinMapState {

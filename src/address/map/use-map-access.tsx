@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { canGetLocation } from '@/common/location/can-get-location'
 import { ZvdsDialogConfirmation } from '@/common/ui/kit/zvds-dialog-confirmation'
 import { ZvdsMessage } from '@/common/ui/kit/zvds-message'
 import { showSheet } from '@/common/ui/popup/show-sheet'
@@ -6,7 +7,7 @@ import { geolocator } from '@/platform/device/geolocator'
 import { showDialog } from '@/platform/navigation/show-dialog'
 import { appInFront, useClose } from '@/platform/navigation/use-route'
 import { useBlocListener } from '@/platform/state/use-bloc'
-import { canGetLocation, canShowMap } from './location-access'
+import { canShowMap } from './location-access'
 
 interface MapAccess {
   /** The phone tells where it is: at once, or after the buyer has come back from its settings. */

@@ -1,5 +1,5 @@
-import { session } from '@/common/session/session'
 import type { OGRefusal } from '@/grocery/core/og-client'
+import { gender, genderTitle } from '@/grocery/core/og-shared'
 import type { UpdatedQuantityProduct } from '@/grocery/product/updated-quantity-product'
 import type { HttpFailure } from '@/platform/http/client'
 import { fail, ok, type Result } from '@/platform/result/result'
@@ -123,8 +123,7 @@ function tellQuantity({ id, hash }: Line): void {
 
 /** How the buyer hears that there is a limit for everybody. */
 function overQuantityMessage(most: number): string {
-  const gender = session.user.state?.gender ?? ''
-  const title = gender === '' ? 'Bạn' : gender === '1' ? 'Anh' : 'Chị'
+  const title = genderTitle() === 'anh/chị' ? 'Bạn' : gender()
   return `${title} được mua tối đa ${most} sản phẩm hôm nay do sắp hết hàng.`
 }
 

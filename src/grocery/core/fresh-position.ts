@@ -1,5 +1,6 @@
+import { canGetLocation } from '@/common/location/can-get-location'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
-import { geolocator, isGranted } from '@/platform/device/geolocator'
+import { geolocator } from '@/platform/device/geolocator'
 
 /**
  * Where the buyer is now, as parameters of a request; nothing when the phone doesn't tell without a question. The
@@ -13,17 +14,4 @@ export async function freshPosition(): Promise<{ latitude: string; longitude: st
   setLatitude(latitude)
   setLongitude(longitude)
   return { latitude: String(latitude), longitude: String(longitude) }
-}
-
-/** Whether the phone tells its position without asking the buyer first. */
-export async function canGetLocation(): Promise<boolean> {
-  try {
-    const isOn = await geolocator.isLocationServiceEnabled()
-    if (!isOn.ok || !isOn.value) return false
-    const permission = await geolocator.checkPermission()
-    return permission.ok && isGranted(permission.value)
-  } catch {
-    // Old web views have no way to ask.
-    return false
-  }
 }

@@ -15,7 +15,7 @@ import { orderSourceOf } from './order-source'
  * it, counts as having nothing to tell.
  */
 
-const ogChannel = channel(setting('channels.grocery', '/channel/og'))
+export const ogChannel = channel(setting('channels.grocery', '/channel/og'))
 const routerChannel = channel(setting('channels.router', '/channel/router'))
 
 // The buyer

@@ -7,6 +7,7 @@ const keys = {
   homeWidget: 'og_home_widget',
   productCard: 'og_product_card',
   collection: 'og_collection',
+  search: 'og_search',
 } as const
 
 type Key = keyof typeof keys

@@ -1,6 +1,6 @@
 import { nested } from '@/grocery/product/product-fields'
 import { TrackingInternalEntity } from '@/grocery/product/tracking-internal-entity'
-import { RegionSelectionEntity } from '@/grocery/shared/dialogs/show-region-selection-dialog'
+import { RegionSelectionEntity } from '@/grocery/shared/dialogs/region-selection-entity'
 import { bool, int, list, object, or, strict, text } from '@/platform/json/fields'
 import { readBool, readMap, readText } from '@/platform/json/readers'
 import { type Field, type Of, record } from '@/platform/json/record'

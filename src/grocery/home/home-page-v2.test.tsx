@@ -7,6 +7,8 @@ import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { chosenStation } from '@/grocery/core/og-manager'
 import { goToPage } from '@/grocery/core/og-router'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { eventsAt } from '@/grocery/core/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -60,7 +62,7 @@ const sentTo = (requests: readonly { url: string }[], path: string) =>
   requests.filter(({ url }) => new URL(url).pathname.endsWith(path))
 
 test('a station that has closed for good lets the buyer only choose another one', async () => {
-  const { screen, requests } = await openHome({
+  const { host, screen, requests } = await openHome({
     validation: {
       is_show: '1',
       title: 'Trạm đã ngừng hoạt động',
@@ -71,6 +73,15 @@ test('a station that has closed for good lets the buyer only choose another one'
   await screen.getByRole('button', { name: 'Chọn trạm này' }).click()
   await vi.waitFor(() => expect(sentTo(requests, '/config/app')).toHaveLength(2), 5000)
   expect(sentTo(requests, '/config/app')[1]).toMatchObject({ headers: { 'station-code': 'HN7' } })
+  expect(await eventsAt(host)).toContainEqual(['firebase', 'og_inactive_station_popup', expect.anything()])
+})
+
+test('who signs in on another page finds their own cart on the home', async () => {
+  const { requests } = await openHome({})
+  await vi.waitFor(() => expect(sentTo(requests, '/cart')).toHaveLength(1), 5000)
+  pubSub.reloadHome.send()
+  await vi.waitFor(() => expect(sentTo(requests, '/cart')).toHaveLength(2))
+  expect(sentTo(requests, '/config/app')).toHaveLength(2)
 })
 
 test('the buyer says how to be addressed, and may change it', async () => {

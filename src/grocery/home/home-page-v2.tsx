@@ -3,12 +3,12 @@ import { FocusDetector } from '@/grocery/core/focus-detector'
 import { switchedToOG } from '@/grocery/core/og-channel-manager'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { pubSub } from '@/grocery/core/pub-sub'
+import { redeemReferralCode, referralService } from '@/grocery/core/redeem-referral-code'
 import { saveStationInfo } from '@/grocery/core/save-station-info'
 import { startFeatures } from '@/grocery/core/start-features'
-import {
-  type RegionSelectionEntity,
-  showRegionSelectionDialog,
-} from '@/grocery/shared/dialogs/show-region-selection-dialog'
+import { trackInactiveStationPopup } from '@/grocery/core/tracking/shopping-events'
+import type { RegionSelectionEntity } from '@/grocery/shared/dialogs/region-selection-entity'
+import { showRegionSelectionDialog } from '@/grocery/shared/dialogs/show-region-selection-dialog'
 import { showVerifyStationPopup } from '@/grocery/shared/dialogs/verify-station'
 import { useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
@@ -20,7 +20,7 @@ import { openHome, openingOf } from './open-home'
 import type { HomePopups } from './popups/home-popups'
 import { UserGenderSelectionWidget } from './popups/user-gender-selection-widget'
 import { WidgetEconomyPackTooltip } from './popups/widget-economy-pack-tooltip'
-import { redeemReferralCode } from './referral/redeem-referral-code'
+import { reloadHomePage } from './reload-home-page'
 import { HomeStructureWidget } from './structure/home-structure-widget'
 
 /** The grocery's home: its blocks, and one after the other what it has to tell the buyer. */
@@ -50,13 +50,15 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
   })
   const reload = () => {
     waiting.current = undefined
-    void home.reloadAppConfig()
+    void reloadHomePage(home)
   }
 
   useSignal(home.moments, (moment) => {
     switch (moment.kind) {
       case 'HomeV2NeedToShowStationBottomSheet': {
         const { verification } = moment
+        const { isShow, isActive } = verification.validationStation
+        if (isShow && !isActive) trackInactiveStationPopup()
         const check = { route, onChangeStationSuccess: reload }
         return showInFront(() => void showVerifyStationPopup(verification, check))
       }
@@ -75,16 +77,13 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
 
   useSignal(pubSub.reloadHome, reload)
   useSignal(pubSub.reloadAvatar, (value) => home.updateAvatar(value?.avatar ?? ''))
-  useSignal(pubSub.refreshRefCode, () => void homeServices.state.referral?.fetchConfig())
-  useSignal(pubSub.autoRedeemRefCode, () => {
-    const { referral } = homeServices.state
-    if (referral) void redeemReferralCode(referral)
-  })
+  useSignal(pubSub.refreshRefCode, () => void referralService.state?.fetchConfig())
+  useSignal(pubSub.autoRedeemRefCode, () => void redeemReferralCode())
 
   const hasLeft = useRef(false)
   const leave = () => {
     hasLeft.current = true
-    home.hidePrompt()
+    home.hidePrompt('ShowSuggestNotificationTooltipState', 'ShowSuggestUtilityC2CTooltipState')
     pubSub.homeFocusLost.send()
   }
   const comeBack = () => {

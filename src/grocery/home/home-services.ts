@@ -3,7 +3,6 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { Cubit } from '@/platform/state/cubit'
 import type { UpdateDobSuggestionEntity } from './config-entity'
 import type { AssistantTutorialEntity } from './popups/assistant-tutorial-entity'
-import type { ReferralService } from './referral/redeem-referral-code'
 
 /** What other features do on the home. One that isn't there counts as having nothing to show. */
 interface HomeServices {
@@ -19,7 +18,6 @@ interface HomeServices {
     onButton: (button: { action: string; deepLink: string }) => void
   }) => Promise<boolean>
   assistant?: Assistant
-  referral?: ReferralService
 }
 
 export interface LuckyMoneyPopup {

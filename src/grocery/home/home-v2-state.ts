@@ -1,4 +1,4 @@
-import type { RegionSelectionEntity } from '@/grocery/shared/dialogs/show-region-selection-dialog'
+import type { RegionSelectionEntity } from '@/grocery/shared/dialogs/region-selection-entity'
 import type { VerifyStationEntity } from '@/grocery/shared/dialogs/verify-station-entity'
 import type { ConfigEntity } from './config-entity'
 import type { SuggestNotificationSnackBarEntity } from './popups/suggest-notification'

@@ -12,6 +12,7 @@ import { startFeatures } from '@/grocery/core/start-features'
 import { homeServices } from './home-services'
 import type { HomeOpening, HomeV2Bloc } from './home-v2-bloc'
 import { onPopupShown } from './popups/home-popup-manager'
+import { reloadHomePage } from './reload-home-page'
 
 type HomeArguments = ArgumentsOf<'ogHomeV2'>
 
@@ -79,7 +80,7 @@ async function renewExpiredLogin(home: HomeV2Bloc): Promise<void> {
   await actionLogOut()
   session.user.update(undefined)
   initProductsSelected()
-  void home.reloadAppConfig()
+  void reloadHomePage(home)
   // A new login loads the home once more by itself.
   await login()
 }

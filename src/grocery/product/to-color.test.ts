@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { toColor } from './to-color'
+import { toColor, toTextColor } from './to-color'
 
 test.each([
   ['#1C8717', '#1c8717ff'],
@@ -12,4 +12,12 @@ test.each([
   [undefined, '#00000000'],
 ])('%s is %s', (text, color) => {
   expect(toColor(text)).toBe(color)
+})
+
+test.each([
+  ['#801C8717', '#1c871780'],
+  ['green', undefined],
+  ['', undefined],
+])('a text in the colour "%s" is %s', (text, color) => {
+  expect(toTextColor(text)).toBe(color)
 })

@@ -9,3 +9,9 @@ export function toColor(text = ''): string {
   const argb = (value >>> 0).toString(16).padStart(8, '0')
   return `#${argb.slice(2)}${argb.slice(0, 2)}`
 }
+
+/** The same for what is to be read: nothing when it would be invisible, so that the page's own colour holds. */
+export function toTextColor(text?: string): string | undefined {
+  const color = toColor(text)
+  return color.endsWith('00') ? undefined : color
+}

@@ -111,8 +111,7 @@ test('a finger from the left edge pushes the page away, or lets it slide back', 
   )
 
   await swipe(page.element(), [5, 60, 100])
-  await new Promise((resolve) => setTimeout(resolve, 120))
-  expect(page.element().getBoundingClientRect().left).toBe(0)
+  await expect.poll(() => page.element().getBoundingClientRect().left).toBe(0)
   expect(getComputedStyle(screen.getByTestId('scroller').element()).visibility).toBe('hidden')
 
   await swipe(page.element(), [5, 150, 300])

@@ -54,7 +54,7 @@ function BilvoDialog({
 }: BilvoDialogBuilder) {
   const texts = (
     <>
-      {title && <h2 className="mb-16 text-16 font-bold">{title}</h2>}
+      {title && <h2 className="mb-16 whitespace-pre-line text-16 font-bold">{title}</h2>}
       {content && <div className="mb-16 whitespace-pre-line text-14 text-body">{content}</div>}
       <Buttons {...buttons} />
     </>

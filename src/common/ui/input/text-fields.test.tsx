@@ -52,6 +52,14 @@ test('the cursor stays where the buyer types', async () => {
   await expect.element(field).toHaveValue('090156234')
 })
 
+test('an e-mail address is formatted too, though its field has no cursor to set', async () => {
+  const screen = await render(<Field type="email" format={(text) => text.replaceAll(',', '.')} />)
+  const field = screen.getByLabelText('Họ tên')
+  await field.click()
+  await userEvent.keyboard('lan@example,com')
+  await expect.element(field).toHaveValue('lan@example.com')
+})
+
 test('an icon after the text comes with it, a blank error draws nothing', async () => {
   const screen = await render(<Field errorText="  " suffixIcon={<button type="button">Xoá</button>} />)
   expect(screen.getByText('Xoá').query()).toBeNull()

@@ -25,8 +25,9 @@ export function useTyping({ value, onChange, format = (text) => text }: Typing) 
     const formatted = format(text)
     setComposed(isComposing ? text : undefined)
     if (formatted !== value) onChange?.(formatted)
-    if (isComposing || formatted === text) return
-    const place = format(text.slice(0, field.selectionEnd ?? text.length)).length
+    // Fields for e-mail addresses and numbers tell of no cursor, and let none be set.
+    if (isComposing || formatted === text || field.selectionEnd === null) return
+    const place = format(text.slice(0, field.selectionEnd)).length
     // React writes the formatted text when this event is over, and puts the cursor at its end.
     queueMicrotask(() => field.ownerDocument.activeElement === field && field.setSelectionRange(place, place))
   }

@@ -4,11 +4,11 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { finalUser } from '@/common/payment/final-user'
+import { userBloc } from '@/common/payment/user-bloc'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { showLoginPage } from './login-page'
-import { userBloc } from './user-bloc'
 
 test('a buyer signs in and links the wallet, and the page gives way once', async () => {
   finalUser.update({ id: 'INIT', user: { userStatus: 'Empty' }, loadingCompletely: false })

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { finalUser } from '@/common/payment/final-user'
+import { userBloc } from '@/common/payment/user-bloc'
 import { ABCXYZ } from '@/common/ui/frame/abcxyz'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useClose } from '@/platform/navigation/use-route'
-import { userBloc } from './user-bloc'
 
 interface LoginPageProps {
   /** Called once, when the buyer is signed in and has linked the wallet. */

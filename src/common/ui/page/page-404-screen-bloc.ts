@@ -1,6 +1,5 @@
-import { goodsClient } from '@/common/services/goods-client'
-import { list, maybe } from '@/platform/json/fields'
-import { type Of, record } from '@/platform/json/record'
+import { fetchWebCategories } from '@/common/catalogue/categories-api'
+import type { Category } from '@/common/catalogue/category'
 import { obtainPathAfterTarget } from '@/platform/navigation/address'
 import { Cubit } from '@/platform/state/cubit'
 
@@ -20,23 +19,20 @@ export class Page404ScreenBloc extends Cubit<Page404ScreenState> {
   }
 
   async init(): Promise<void> {
-    const categories = await goodsClient.get('payment/1.1/category', {
-      query: { isActive: '1', platform: 'zorvo-buyer-web' },
-      as: list(Category),
-    })
+    const categories = await fetchWebCategories()
     this.emit(
-      categories.ok && categories.value.length > 0
-        ? { state: 'STATE_DONE_LOADING', message: getMessage(this.#url, categories.value) }
+      categories && categories.length > 0
+        ? { state: 'STATE_DONE_LOADING', message: getMessage(this.#url, categories) }
         : { state: 'STATE_ERROR' },
     )
   }
 }
 
-const Category = record({ shortName: maybe.text(), href: maybe.text() })
-type Category = Of<typeof Category>
-
 /** The words for a service that only the web site has. */
-export function getMessage(url: string, categories: readonly Category[]): string | undefined {
+export function getMessage(
+  url: string,
+  categories: readonly Pick<Category, 'shortName' | 'href'>[],
+): string | undefined {
   const service = obtainPathAfterTarget(url, 'tien-ich')
   if (service !== 'the-game' && service !== 'tu-thien') return undefined
   const category = categories.find(({ href }) => href?.includes(`/${service}`))

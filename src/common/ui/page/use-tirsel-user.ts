@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { type FinalUser, finalUser, type UserState } from '@/common/payment/final-user'
+import { userBloc } from '@/common/payment/user-bloc'
 import { useBloc } from '@/platform/state/use-bloc'
-import { userBloc } from './user-bloc'
 
 /** The buyer of the digital goods, for views that change with their login or wallet. */
 export function useTirselUser(): FinalUser {

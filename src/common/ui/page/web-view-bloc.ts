@@ -1,11 +1,11 @@
 import { finalUser, type UserState } from '@/common/payment/final-user'
+import { userBloc } from '@/common/payment/user-bloc'
 import { Domain } from '@/common/services/domain'
 import { getDeviceInfo } from '@/common/session/get-device-info'
 import { isHarmlessLink, loadSanitiser } from '@/common/ui/media/sanitise-html'
 import { isOwnHost, parseAddress } from '@/platform/navigation/address'
 import { router } from '@/platform/navigation/router'
 import { Cubit } from '@/platform/state/cubit'
-import { userBloc } from './user-bloc'
 
 export interface WebViewSource {
   url?: string | undefined

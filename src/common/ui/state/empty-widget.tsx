@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
+import { userBloc } from '@/common/payment/user-bloc'
 import { RoundedButton } from '@/common/ui/kit/rounded-button'
 import { ImageEx } from '@/common/ui/media/image-ex'
-import { userBloc } from '@/common/ui/page/user-bloc'
 
 interface EmptyWidgetProps {
   image?: ReactNode

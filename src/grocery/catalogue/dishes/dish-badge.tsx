@@ -1,4 +1,4 @@
-import { toColor } from '@/grocery/product/to-color'
+import { toColor, toTextColor } from '@/grocery/product/to-color'
 import type { BadgeInfoEntity } from './dish-entity'
 
 interface DishBadgeProps {
@@ -12,7 +12,7 @@ export const DishBadge = ({ badge: { text, textColor, backgroundColor }, classNa
   <span
     className={`absolute rounded-full border-2 border-white bg-[red] p-4 text-12 leading-12 font-bold text-white ${className}`}
     style={{
-      color: textColor ? toColor(textColor) : undefined,
+      color: toTextColor(textColor),
       background: backgroundColor ? toColor(backgroundColor) : undefined,
     }}
   >

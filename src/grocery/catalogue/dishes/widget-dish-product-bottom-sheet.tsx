@@ -16,8 +16,10 @@ export default function WidgetDishProductBottomSheet({
   const products = useOwnBloc(
     () =>
       new ProductListingBloc({
-        // Analytics is told of the dish with all that happens to its products.
-        ...{ pageId, sourcePageId, tag: 'dish_product_bottom_sheet', parentDishId: dishId },
+        pageId,
+        sourcePageId,
+        tag: 'dish_product_bottom_sheet',
+        parentDishId: dishId,
         fetch: () => fetchDishProducts({ pageId, dishId }),
       }),
   )

@@ -6,8 +6,8 @@ import {
   promotionPercentToDisplay,
 } from '@/grocery/product/product-display'
 import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { ProductCardProps } from '@/grocery/shared/listing/product-row'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { ProductCardProps } from '../product-row'
 
 /** Ingredients lie on grey; similar products are cards on white. */
 export type DishProductLook = 'dish' | 'similar'

@@ -1,7 +1,8 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
+import { ProductRow } from '@/grocery/shared/listing/product-row'
+import { useSyncedQuantities } from '@/grocery/shared/listing/use-synced-quantities'
 import { useBloc } from '@/platform/state/use-bloc'
-import { ProductRow } from '../product-row'
 import { type DishProductLook, WidgetDishProductItem } from './widget-dish-product-item'
 import { WidgetScrollBar } from './widget-scroll-bar'
 
@@ -13,6 +14,7 @@ interface WidgetDishProductListingProps {
 /** The products of a sheet, or why there are none. */
 export function WidgetDishProductListing({ listing, look }: WidgetDishProductListingProps) {
   const { kind } = useBloc(listing)
+  useSyncedQuantities(listing)
   if (kind === 'FeedListingLoadFailure')
     return <WidgetProductListingMessage message="Không tải được dữ liệu" />
   if (kind !== 'FeedListingLoadSuccess') return <WidgetDishProductLoadingList />

@@ -22,6 +22,6 @@ test('a failure can be tried again; when the server has closed the collection, t
   answerNow(http.get('*/product/pack-group', () => ogAnswer({ collection_info: { error_info } })))
   await button.click()
   await expect.element(screen.getByText('Đã kết thúc')).toBeVisible()
-  await button.click()
+  await screen.getByRole('button', { name: 'Trang chủ' }).click()
   await vi.waitFor(() => expect(rootNavigator.state.map(({ name }) => name)).toEqual(['ogHomeV2']))
 })

@@ -1,11 +1,8 @@
-import { getRemoteConfig } from '@/grocery/core/og-channel-manager'
 import { ogClient } from '@/grocery/core/og-client'
 import { OGConfig } from '@/grocery/core/og-config'
 import { getBaseUrlParams } from '@/grocery/core/og-manager'
 import { remoteConfig } from '@/grocery/core/og-remote-config'
 import { ListProductEntity } from '@/grocery/product/list-product-entity'
-import { parseWhole, readText } from '@/platform/json/readers'
-import { after } from '@/platform/time/timer'
 import { catalogueClient } from '../catalogue-client'
 
 interface SearchRecommendProductParams {
@@ -40,7 +37,7 @@ export async function searchRecommendProducts(request: SearchRecommendProductPar
 }
 
 async function commonQuery({ page, apiSession }: SearchRecommendProductParams) {
-  const [search, card] = await Promise.all([searchVariant(), remoteConfig('productCard')])
+  const [search, card] = await Promise.all([remoteConfig('search'), remoteConfig('productCard')])
   return {
     ...getBaseUrlParams(),
     page,
@@ -50,14 +47,3 @@ async function commonQuery({ page, apiSession }: SearchRecommendProductParams) {
     og_product_card: card,
   }
 }
-
-/** Which way of searching the host's experiments chose for this phone; 0 when it doesn't tell in time. */
-export function searchVariant(): Promise<number> {
-  variant ??= Promise.race([
-    getRemoteConfig('og_search'),
-    new Promise<undefined>((resolve) => after(2000, () => resolve(undefined))),
-  ]).then((answer) => parseWhole(readText(answer?.value)) ?? 0)
-  return variant
-}
-
-let variant: Promise<number> | undefined

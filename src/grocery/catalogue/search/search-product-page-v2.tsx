@@ -8,11 +8,11 @@ import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { WidgetListingScrollToTopV2 } from '@/grocery/shared/listing/widget-listing-scroll-to-top-v2'
 import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import { SuggestionProducts } from '@/grocery/shared/suggestions/suggestion-products'
 import { hideKeyboard, useClose, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useLeaving } from '../use-leaving'
 import { SearchProductV2Bloc } from './search-product-v2-bloc'
-import { SuggestionProducts } from './suggestion-products'
 import { WidgetSearchBar } from './widget-search-bar'
 import { WidgetSearchHistoryList } from './widget-search-history-list'
 import { WidgetSearchProductList } from './widget-search-product-list'
@@ -60,6 +60,7 @@ export default function SearchProductPageV2(args: ArgumentsOf<'ogSearch'>) {
             />
             <SuggestionProducts
               url="/api/v2//product/mini-feed"
+              cardType="mini"
               pageId="og_search_history"
               sourcePageId={sourcePageId}
             />

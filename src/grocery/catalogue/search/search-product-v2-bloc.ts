@@ -1,3 +1,4 @@
+import { remoteConfig } from '@/grocery/core/og-remote-config'
 import { isAlreadyOver18 } from '@/grocery/core/og-shared'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { fetchStation } from '@/grocery/home/fetch-station'
@@ -7,7 +8,7 @@ import { mapResult } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { debounced } from '@/platform/time/debounce'
-import { searchProduct, searchRecommendProducts, searchVariant } from './search-api'
+import { searchProduct, searchRecommendProducts } from './search-api'
 import { getSearchHistory, type SearchHistoryEntity, saveSearchHistory } from './search-history'
 import { SearchTracking } from './search-tracking'
 
@@ -53,7 +54,7 @@ export class SearchProductV2Bloc extends Cubit<SearchProductState> {
 
   /** Begins, and begins anew when the buyer shops from another station. */
   loadData(): void {
-    void searchVariant()
+    void remoteConfig('search')
     if (this.state.pinHeader === '') void this.#fetchPinHeader()
     this.saveKeyword()
     this.#changeKeyword(this.#q)

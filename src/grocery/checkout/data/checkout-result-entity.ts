@@ -1,9 +1,9 @@
 import { HomeItemWidgetEntity } from '@/grocery/home/home-item-widget-entity'
 import { nested } from '@/grocery/product/product-fields'
+import { ZaloGroupEntity } from '@/grocery/shared/station/zalo-group-entity'
 import { bool, list, object, real, strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { ErrorActionEntity } from './error-entity'
-import { ZaloGroupEntity } from './order-station-entity'
 import { TransferEntity } from './transfer-entity'
 
 export const OrderPaymentInfoEntity = record({

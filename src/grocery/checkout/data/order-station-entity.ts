@@ -1,11 +1,8 @@
 import { nested } from '@/grocery/product/product-fields'
+import { ZaloGroupEntity } from '@/grocery/shared/station/zalo-group-entity'
 import { bool, list, real, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { StationDeliveryTimeEntity } from './delivery-records'
-
-/** A station's chat group; shown when it has all three. */
-export const ZaloGroupEntity = record({ link: text(), image: text(), description: text('description_v2') })
-export type ZaloGroupEntity = Of<typeof ZaloGroupEntity>
 
 /** The station of an order that exists. */
 export const OrderStationEntity = record({

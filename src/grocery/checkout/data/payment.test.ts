@@ -5,6 +5,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { DeviceInfo, InstallationAppsInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { openTirsel } from '@/grocery/core/og-channel-manager'
+import { paymentZaloPay } from '@/platform/device/partner-wallets'
 import { fakeHost } from '@/platform/host/fake-host'
 import { fetchCheckoutResult } from './fetch-checkout-result'
 import { fetchPaymentMethodFromCard } from './payment-methods-by-card'
@@ -12,7 +13,7 @@ import { PaymentMethodEntity } from './payment-records'
 import { getRepaymentInfo, saveOrderRepayment } from './repayment'
 import { SaveOrderEntity } from './save-order-entity'
 import { isPaidByTirsel, tirselPaymentData } from './tirsel-payment'
-import { isPaidByZaloPay, paymentZaloPay } from './zalo-pay'
+import { isPaidByZaloPay } from './zalo-pay'
 
 beforeEach(() => {
   session.device.update(DeviceInfo.make({ deviceId: 'phone' }))

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
-import { WidgetBadgeReward } from '@/grocery/cart/page/rewards/widget-badge-reward'
 import { OGImage } from '@/grocery/shared/kit/og-image'
+import { WidgetBadgeReward } from '@/grocery/shared/kit/widget-badge-reward'
+import { WidgetComboProducts } from '@/grocery/shared/kit/widget-combo-products'
 import { WidgetPrices } from '@/grocery/shared/listing/widget-prices'
 import { formatCurrencyD } from '@/platform/format/money'
 import { after } from '@/platform/time/timer'
 import { type CheckoutProductEntity, isShowMultiPriceUI } from '../data/checkout-product-entity'
-import { WidgetComboProducts } from './widget-combo-products'
 
 interface OrderWidgetProps {
   line: CheckoutProductEntity
@@ -53,7 +53,7 @@ export function OrderWidget({ line, isShowEditQuantityTooltip, onProductTap, ...
       </div>
       {combo && combo.products.length > 0 && (
         <div className="relative mt-8">
-          <WidgetComboProducts title={combo.title} products={combo.products} />
+          <WidgetComboProducts {...combo} />
         </div>
       )}
     </div>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type Status, StatusIcon } from '@/common/ui/kit/status-icon'
-import { Icon } from '@/common/ui/media/icon'
+import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
 import type { CheckoutProductEntity } from '../data/checkout-product-entity'
 import type {
   DeliveryProductsInfoEntity,
@@ -52,15 +52,7 @@ export function SectionDeliveryProductsWidget({
         ))}
       </ul>
       {products.length > shownAtFirst ? (
-        <button
-          type="button"
-          aria-expanded={isExpanded}
-          onClick={() => setIsExpanded(!isExpanded)}
-          className="flex w-full items-center justify-center gap-4 py-12 text-12 font-bold text-muted"
-        >
-          <Icon name="chevronDown" className={`size-16 ${isExpanded ? 'rotate-180' : ''}`} />
-          {isExpanded ? 'Thu gọn' : 'Xem thêm'}
-        </button>
+        <MoreToggle isExpanded={isExpanded} onToggle={() => setIsExpanded(!isExpanded)} />
       ) : (
         <div className="h-16" />
       )}

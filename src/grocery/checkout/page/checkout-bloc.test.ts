@@ -7,6 +7,7 @@ import orderAnswers from 'sandbox/answers/grocery/orders'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { CartProductEntity } from '@/grocery/cart/cart-product-entity'
 import { clearProductsSelected, productSelected } from '@/grocery/cart/saved-cart'
+import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
 import { fakeHost } from '@/platform/host/fake-host'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { CustomerNoteEntity } from '../data/customer-records'
@@ -15,9 +16,8 @@ import { VoucherInfoEntity } from '../data/voucher-records'
 import type { CheckoutArguments } from './checkout-arguments'
 import { CheckoutBloc } from './checkout-bloc'
 import type { CheckoutMoment } from './checkout-state'
-import { showToastMessage } from './show-toast-message'
 
-vi.mock('./show-toast-message', () => ({ showToastMessage: vi.fn() }))
+vi.mock('@/grocery/shared/kit/show-toast-message', () => ({ showToastMessage: vi.fn() }))
 
 beforeEach(() => {
   vi.mocked(showToastMessage).mockClear()

@@ -3,6 +3,7 @@ import { updateQuantity } from '@/grocery/cart/update-quantity'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { trackShippingInfoDeliveryConfirmation } from '@/grocery/core/tracking/shipping-events'
 import type { UpdatedQuantityProduct } from '@/grocery/product/updated-quantity-product'
+import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
 import { Signal } from '@/platform/state/signal'
 import { checkoutCache, saveCustomerInfo } from '../data/checkout-cache'
 import { type CheckoutInfoEntity, copyCheckoutInfo, withDeliveryTime } from '../data/checkout-info-entity'
@@ -42,7 +43,6 @@ import type { CheckoutMoment, CheckoutState } from './checkout-state'
 import { trackViewOfCheckout } from './checkout-tracking'
 import { nextTooltip } from './guidance/guidance-flags'
 import { type PackageArguments, type PackageChoice, packageChoice } from './package-choice'
-import { showToastMessage } from './show-toast-message'
 
 /**
  * One checkout. Every choice of the buyer's asks the server for the whole checkout again, and only the answer reaches

@@ -10,11 +10,11 @@ import {
   trackShippingInfoDeliveryFormView,
   trackShippingInfoDeliveryView,
 } from '@/grocery/core/tracking/shipping-events'
+import { AddButton } from '@/grocery/shared/kit/add-button'
 import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
 import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { AddButton } from '../parts/add-button'
 import { Fetched } from '../parts/fetched'
 import { AddressItemWidget } from './address-item-widget'
 

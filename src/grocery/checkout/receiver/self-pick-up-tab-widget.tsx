@@ -8,12 +8,12 @@ import {
   trackShippingInfoStationView,
 } from '@/grocery/core/tracking/shipping-events'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { showEditRecipient } from '@/grocery/shared/receiver/show-edit-recipient'
 import { StationDetailBloc } from '@/grocery/station/detail/station-detail-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
 import { parseWhole } from '@/platform/json/readers'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { checkoutCache } from '../data/checkout-cache'
-import { showEditRecipient } from './show-edit-recipient'
 import { StationItemWidget } from './station-item-widget'
 
 export interface ReceiverInfo {

@@ -1,11 +1,10 @@
 import { mainChannel } from '@/common/session/main-channel'
 import { session } from '@/common/session/session'
 import { trackingFirebaseEvent } from '@/common/tracking/tracking-manager'
-import { channel } from '@/platform/host/host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
 import { textForm } from '@/platform/json/text-form'
-import { setting } from '@/platform/settings/setting'
+import { ogChannel } from '../og-channel-manager'
 import { type Delivery, type EventParameters, parametersOf, type ValuesOf } from './event'
 
 /*
@@ -51,8 +50,6 @@ function logTolmi(name: string, params: JsonObject): void {
 function logTolmiNow(name: string, params: JsonObject): void {
   tellTolmi('actionTrackingTolmiOGNow', name, params)
 }
-
-const ogChannel = channel(setting('channels.grocery', '/channel/og'))
 
 function tellTolmi(method: string, name: string, params: JsonObject): void {
   if (name)

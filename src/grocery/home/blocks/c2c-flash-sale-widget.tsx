@@ -1,7 +1,7 @@
 import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { nested } from '@/grocery/product/product-fields'
-import { toColor } from '@/grocery/product/to-color'
+import { toTextColor } from '@/grocery/product/to-color'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
 import { int, list, text } from '@/platform/json/fields'
@@ -87,7 +87,7 @@ function Title({ block: { title, remainingTime } }: { block: HomeItemWidgetEntit
           className=""
         />
       )}
-      <span className="min-w-0 grow truncate text-right" style={{ color: toColor(moreLabelColor) }}>
+      <span className="min-w-0 grow truncate text-right" style={{ color: toTextColor(moreLabelColor) }}>
         {moreLabel}
       </span>
     </button>

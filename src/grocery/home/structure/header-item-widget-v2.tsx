@@ -1,5 +1,5 @@
 import type { HomeItemTitleEntity } from '@/grocery/product/home-item-title-entity'
-import { toColor } from '@/grocery/product/to-color'
+import { toTextColor } from '@/grocery/product/to-color'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { WidgetHeaderCountDown } from './widget-header-count-down'
 
@@ -32,19 +32,13 @@ export function HeaderItemWidgetV2({
     <>
       <OGImage url={iconImage} fit="cover" className={`rounded-8 ${iconClassName}`} />
       <span className="flex min-w-0 grow items-center">
-        <span
-          className="truncate text-16 leading-24 font-bold"
-          style={textColor ? { color: toColor(textColor) } : undefined}
-        >
+        <span className="truncate text-16 leading-24 font-bold" style={{ color: toTextColor(textColor) }}>
           {titleText}
         </span>
         {remainingTime > 0 && <WidgetHeaderCountDown {...{ remainingTime, onTimeOut, separatorColor }} />}
       </span>
       {moreLabel && (
-        <span
-          className="ml-8 shrink-0 text-info"
-          style={moreLabelColor ? { color: toColor(moreLabelColor) } : undefined}
-        >
+        <span className="ml-8 shrink-0 text-info" style={{ color: toTextColor(moreLabelColor) }}>
           {moreLabel}
         </span>
       )}

@@ -3,12 +3,11 @@ import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
 import { WidgetListingScrollToTopV2 } from '@/grocery/shared/listing/widget-listing-scroll-to-top-v2'
-import { loadBottomPayment } from '@/grocery/shared/payment-bar/load-bottom-payment'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { homeServices } from '../home-services'
 import { HomeV2Bloc } from '../home-v2-bloc'
 import type { HomeContent } from '../home-v2-state'
+import { reloadHomePage } from '../reload-home-page'
 import { followHostLogin } from './follow-host-login'
 import { HomeBlocks } from './home-blocks'
 import { HomeFallAnimation } from './home-fall-animation'
@@ -89,8 +88,6 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
 
 /** Completes when the new home is on the page; what it has to tell the buyer comes later. */
 function reload(home: HomeV2Bloc): Promise<void> {
-  loadBottomPayment({ isForceFetchVoucher: true })
-  homeServices.state.assistant?.refresh()
   const { content } = home.state
   return new Promise((resolve) => {
     const stop = home.subscribe((state) => state.content !== content && end())
@@ -98,6 +95,6 @@ function reload(home: HomeV2Bloc): Promise<void> {
       stop()
       resolve()
     }
-    void home.reloadAppConfig().then(end)
+    void reloadHomePage(home).then(end)
   })
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { goToPage } from '@/grocery/core/og-router'
-import { toColor } from '@/grocery/product/to-color'
+import { toTextColor } from '@/grocery/product/to-color'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { useIsActive } from '@/platform/navigation/use-route'
 import type { IntroductionEntity } from '../config-entity'
@@ -36,7 +36,7 @@ export function WidgetIntroductionsV2({ introductions, color }: WidgetIntroducti
       data-testid="home_introduction_label"
       onClick={() => void goToPage('OnlineGroceryGuideLinePage', {})}
       className="flex h-32 w-full items-center gap-16 px-12"
-      style={{ color: color ? toColor(color) : 'white' }}
+      style={{ color: toTextColor(color) ?? 'white' }}
     >
       <HomeKeySellingPointWidgetV2 introduction={first} />
       {second && (

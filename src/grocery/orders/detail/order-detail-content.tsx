@@ -9,7 +9,6 @@ import { after } from '@/platform/time/timer'
 import { ClaimInfoInDetail } from '../refund/refund-widget'
 import { OrderProcessWidget } from '../status/order-process-widget'
 import { WidgetCancelOrderButton } from './cancel/widget-cancel-order-button'
-import { complaintViews } from './complaint-views'
 import { NotificationSuggestionCubit } from './notification-suggestion-cubit'
 import { NotificationSuggestionSnackBar } from './notification-suggestion-snack-bar'
 import { orderActions } from './order-actions'
@@ -22,6 +21,7 @@ import { showOrderMessage } from './order-message'
 import { PaymentSection } from './payment-section'
 import { PickupSection } from './pickup-section'
 import { RatingInformationWidget } from './rating-information-widget'
+import { WidgetComplaint } from './widget-complaint'
 
 interface OrderDetailContentProps {
   order: OrderDetailEntity
@@ -36,7 +36,6 @@ export function OrderDetailContent({ order, isViewClaimInfo, onPackageMessage }:
   const bloc = useProvided(OrderDetailBloc)
   const { tap, cancel } = orderActions(bloc)
   const [isTimedOut, setIsTimedOut] = useState(false)
-  const { WidgetComplaint } = useBloc(complaintViews)
   const claim = useRef<HTMLDivElement>(null)
   const showClaim = () => claim.current?.scrollIntoView({ behavior: 'smooth' })
   const showClaimSoon = useEffectEvent(() => (isViewClaimInfo ? after(1000, showClaim) : undefined))
@@ -73,7 +72,7 @@ export function OrderDetailContent({ order, isViewClaimInfo, onPackageMessage }:
             <RatingInformationWidget rating={orderRatingInfo} />
           </>
         )}
-        {WidgetComplaint && orderFeedback?.title && (
+        {orderFeedback?.title && (
           <>
             {band}
             <WidgetComplaint order={order} onOpen={() => bloc.cancelAutoDisplayRatingBottomSheet()} />

@@ -58,7 +58,7 @@ export const OrderRatingInfoEntity = record({
 export type OrderRatingInfoEntity = Of<typeof OrderRatingInfoEntity>
 
 /** Where a complaint begins. */
-const OrderFeedbackEntity = record({
+export const OrderFeedbackEntity = record({
   title: text(),
   /** HTML. */
   description: text(),

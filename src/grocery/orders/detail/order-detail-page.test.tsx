@@ -195,3 +195,25 @@ test('a new receiver is sent unless the name is a brand’s, and a package tells
   await button(/Nhận hàng ngày mai/).click()
   await expect.element(page.getByText('Đổi ngày trong gói.')).toBeVisible()
 })
+
+test('a complaint begins with what the server tells to do', async () => {
+  const feedback = { title: 'Khiếu nại', description: 'Gọi <a href="tel:0240000000">tổng đài</a> bạn nhé.' }
+  const { host } = await openOrder({ changes: { order_feedback: feedback } })
+  await button('Gửi khiếu nại').click()
+  const sheet = page.getByRole('dialog', { name: 'Khiếu nại' })
+  await sheet.getByText('tổng đài').click()
+  await expect.poll(() => host.callsOf('launch')).toEqual([[{ url: 'tel:0240000000' }]])
+  await sheet.getByRole('button', { name: 'Đã hiểu' }).click()
+  await expect.element(sheet).not.toBeInTheDocument()
+})
+
+test('the app takes a complaint', async () => {
+  const { host } = await openOrder({
+    changes: {
+      order_feedback: { title: 'Khiếu nại', is_redirect: true },
+      order_button: { button_feedback: { value: 'zorvo://complaint' } },
+    },
+  })
+  await button('Gửi khiếu nại').click()
+  await expect.poll(() => host.callsOf('actionShowDeepLink')).toEqual([[{ deeplink: 'zorvo://complaint' }]])
+})

@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { copyText } from '@/grocery/payment/parts/copy-text'
-import { MoreToggle } from '@/grocery/payment/parts/more-toggle'
+import { copyText } from '@/grocery/shared/kit/copy-text'
+import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
 import { WidgetReferenceOrder } from '../parts/widget-reference-order'
+import { WidgetProductItem } from '../product/widget-product-item'
 import { RefundInDetail } from '../refund/refund-widget'
 import { LeadTimeWidget } from './lead-time-widget'
 import type { OrderDetailEntity } from './order-detail-entity'
-import { WidgetProductItem } from './widget-product-item'
 
 interface OrderInfoSectionProps {
   order: OrderDetailEntity
@@ -28,7 +28,7 @@ export function OrderInfoSection({ order, onChangeDay, onClaimDetail }: OrderInf
         <button
           type="button"
           aria-label="Sao chép mã đơn"
-          onClick={() => void copyText(orderNumber)}
+          onClick={() => void copyText(orderNumber, { duration: 5000 })}
           className="-m-12 shrink-0 p-12"
         >
           <ZVResourceImage image="icon16_copy" width={16} height={16} />

@@ -7,16 +7,16 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { hasData } from '@/grocery/core/message-entity'
 import { trackOrderDetail } from '@/grocery/core/tracking/profile-events'
-import { copyText } from '@/grocery/payment/parts/copy-text'
-import { MoreToggle } from '@/grocery/payment/parts/more-toggle'
 import { WidgetTransferInfo } from '@/grocery/payment/result/widget-transfer-info'
+import { copyText } from '@/grocery/shared/kit/copy-text'
+import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { OGMessage } from '@/grocery/shared/kit/og-message'
 import { form } from '@/platform/http/address'
 import { clockText } from '../parts/clock-text'
 import { WidgetOrderRatingBarV2 } from '../parts/widget-order-rating-bar-v2'
 import { WidgetReferenceOrder } from '../parts/widget-reference-order'
-import { ProductItemWidget } from '../product/product-item-widget'
+import { WidgetProductItem } from '../product/widget-product-item'
 import { RefundInList } from '../refund/refund-widget'
 import { OrderButtons } from './order-buttons'
 import type { ListOrderEntity } from './order-list-entity'
@@ -67,7 +67,7 @@ export function OrderItemWidget({ order, tabId, isGrouped = false, ...actions }:
           {products.slice(0, isGrouped || isExpanded ? undefined : 1).map((product, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: an order may hold the same product twice
             <li key={index}>
-              <ProductItemWidget product={product} />
+              <WidgetProductItem product={product} isOnCard />
             </li>
           ))}
         </ul>
@@ -157,7 +157,7 @@ const BrandRow = ({ order: { logoGrelby, nameGrelby, orderNumber } }: { order: L
     <button
       type="button"
       aria-label="Sao chép mã đơn hàng"
-      onClick={() => void copyText(orderNumber)}
+      onClick={() => void copyText(orderNumber, { duration: 5000 })}
       className="relative shrink-0 text-muted after:absolute after:-inset-12"
     >
       <ZVResourceImage image="icon16_copy" width={16} height={16} iconColor="currentColor" />

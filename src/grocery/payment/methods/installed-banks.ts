@@ -1,10 +1,7 @@
 import type { BankEntity } from '@/grocery/checkout/data/payment-records'
-import { channel } from '@/platform/host/host'
+import { ogChannel } from '@/grocery/core/og-channel-manager'
 import { readList, readText } from '@/platform/json/readers'
-import { setting } from '@/platform/settings/setting'
 import { after } from '@/platform/time/timer'
-
-const ogChannel = channel(setting('channels.grocery', '/channel/og'))
 
 /** The banks whose application is on the phone, and the chosen one. None when the host doesn't tell within 2 seconds. */
 export async function installedBanks(banks: readonly BankEntity[]): Promise<readonly BankEntity[]> {

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { BankEntity, PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
+import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
 import { OGImage } from '@/grocery/shared/kit/og-image'
-import { MoreToggle } from '../parts/more-toggle'
 import { MethodMark } from './payment-method-widget'
 
 interface PaymentMethodVnPayWidgetProps {

@@ -6,7 +6,7 @@ import {
   getRepaymentInfo,
   type RepaymentEntity,
 } from '@/grocery/checkout/data/repayment'
-import { showToastMessage } from '@/grocery/checkout/page/show-toast-message'
+import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
 import { Cubit } from '@/platform/state/cubit'
 import { Busy } from '../parts/busy'
 import { repaymentFailed, repayOrder } from './repay-order'

@@ -6,11 +6,11 @@ import {
   displayedStationAddress,
   type OrderStationInfoEntity,
 } from '@/grocery/checkout/data/checkout-result-entity'
-import { showToastMessage } from '@/grocery/checkout/page/show-toast-message'
 import { trackStationDetailClick, trackStationDetailNoMapPopup } from '@/grocery/core/tracking/station-events'
 import { addCalendarEvent } from '@/grocery/product/add-calendar-event'
-import { launchMap } from '@/grocery/station/detail/launch-map'
-import { canShowZaloGroup, WidgetZaloInfo } from '@/grocery/station/detail/widget-zalo-info'
+import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
+import { launchMap } from '@/grocery/shared/station/launch-map'
+import { canShowZaloGroup, WidgetZaloInfo } from '@/grocery/shared/station/widget-zalo-info'
 import { readInt, readText } from '@/platform/json/readers'
 import { ShippingTag } from '../parts/shipping-tag'
 

@@ -4,11 +4,11 @@ import { parseHtml } from '@/common/ui/media/sanitise-html'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { TransferEntity } from '@/grocery/checkout/data/transfer-entity'
 import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import { copyText } from '@/grocery/shared/kit/copy-text'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
 import { savePhoto } from '@/platform/device/photos'
 import { useClose } from '@/platform/navigation/use-route'
-import { copyText } from '../parts/copy-text'
 
 /** What the buyer needs to pay an order by a bank transfer. */
 export function WidgetTransferInfo({ transfer }: { transfer: TransferEntity }) {

@@ -2,7 +2,7 @@ import { type CheckoutInfoEntity, copyCheckoutInfo } from '@/grocery/checkout/da
 import { getCheckoutInfo } from '@/grocery/checkout/data/get-checkout-info'
 import type { PaymentInfoEntity } from '@/grocery/checkout/data/payment-records'
 import { type VoucherEntity, VoucherInfoEntity } from '@/grocery/checkout/data/voucher-records'
-import { showToastMessage } from '@/grocery/checkout/page/show-toast-message'
+import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
 import { Cubit } from '@/platform/state/cubit'
 import { after } from '@/platform/time/timer'
 import { mergeVouchers } from './merge-vouchers'

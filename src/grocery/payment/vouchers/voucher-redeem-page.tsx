@@ -2,12 +2,12 @@ import { useState } from 'react'
 import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import type { VoucherApplyDetailEntity, VoucherEntity } from '@/grocery/checkout/data/voucher-records'
-import { WidgetComboProducts } from '@/grocery/checkout/delivery/widget-combo-products'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
+import { WidgetComboProducts } from '@/grocery/shared/kit/widget-combo-products'
 import { useClose } from '@/platform/navigation/use-route'
-import { MoreToggle } from '../parts/more-toggle'
 import { SheetPage } from '../parts/sheet-page'
 import { showVoucherDetail } from './show-voucher-detail'
 import { VoucherCardBrief } from './voucher-card-brief'
@@ -86,7 +86,7 @@ function Product({ product }: { product: Products[number] }) {
         </div>
         <HtmlView html={voucherAmountHtml} className="shrink-0 text-right" />
       </div>
-      {combo.products.length > 0 && <WidgetComboProducts title={combo.title} products={combo.products} />}
+      <WidgetComboProducts {...combo} />
     </>
   )
 }

@@ -1,5 +1,5 @@
+import { canGetLocation } from '@/common/location/can-get-location'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
-import { canGetLocation } from '@/grocery/core/fresh-position'
 import { goToPage } from '@/grocery/core/og-router'
 import { genderTitle } from '@/grocery/core/og-shared'
 import { hasPage } from '@/grocery/core/page-view'

@@ -3,11 +3,11 @@ import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import type { DetailPaymentGrelbyWalletEntity } from '@/grocery/checkout/data/payment-records'
+import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
 import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
-import { MoreToggle } from '../parts/more-toggle'
 
 /** Tells why the grocery's wallet can't pay the whole order. Answers "topUp" when the buyer wants to change that. */
 export const showWalletDetail = (detail: DetailPaymentGrelbyWalletEntity): Promise<'topUp' | undefined> =>

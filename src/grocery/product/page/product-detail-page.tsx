@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { syncCart, syncQuantity } from '@/grocery/cart/cart-topics'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { useSyncedQuantities } from '@/grocery/shared/listing/use-synced-quantities'
 import { WidgetListingScrollToTopV2 } from '@/grocery/shared/listing/widget-listing-scroll-to-top-v2'
 import { loadBottomPayment } from '@/grocery/shared/payment-bar/load-bottom-payment'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
@@ -29,8 +29,7 @@ export default function ProductDetailPage(args: ArgumentsOf<'ogProductDetail'>) 
     if (page.source.isFromDeeplink) void page.verifyStation()
     load(page)
   }, [page])
-  useSignal(syncQuantity, (change) => change && page.syncQuantities([change]))
-  useSignal(syncCart, (changes) => changes && page.syncQuantities(changes))
+  useSyncedQuantities(page)
   useSignal(pubSub.syncDataAfterLoggedIn, () => load(page))
   useArrival(page)
   const leave = useLeaving(page.source)

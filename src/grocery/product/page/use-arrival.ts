@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react'
 import { pushReplacePage } from '@/grocery/core/og-router'
 import { pubSub } from '@/grocery/core/pub-sub'
+import { redeemReferralCode, referralService } from '@/grocery/core/redeem-referral-code'
 import { referralProgramInfo } from '@/grocery/core/referral-program'
-import { homeServices } from '@/grocery/home/home-services'
-import { redeemReferralCode } from '@/grocery/home/referral/redeem-referral-code'
 import { checkOver18 } from '@/grocery/shared/dialogs/check-over-18'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useSignal } from '@/platform/state/use-bloc'
@@ -18,8 +17,7 @@ export function useArrival(page: PDBloc): void {
   const { isFromDeeplink, isFromBanner } = page.source
 
   const redeem = () => {
-    const { referral } = homeServices.state
-    if (referral && navigator.isTop(route)) void redeemReferralCode(referral)
+    if (navigator.isTop(route)) void redeemReferralCode()
   }
 
   useSignal(page.loaded, async (detail) => {
@@ -32,5 +30,5 @@ export function useArrival(page: PDBloc): void {
 
   const [hadCode] = useState(() => !!referralProgramInfo.state?.referral)
   useSignal(pubSub.autoRedeemRefCode, () => hadCode && redeem())
-  useSignal(pubSub.refreshRefCode, () => void homeServices.state.referral?.fetchConfig())
+  useSignal(pubSub.refreshRefCode, () => void referralService.state?.fetchConfig())
 }

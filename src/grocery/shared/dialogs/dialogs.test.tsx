@@ -6,10 +6,11 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { preferences } from '@/platform/storage/preferences'
 import { checkOver18 } from './check-over-18'
+import { RegionSelectionEntity } from './region-selection-entity'
 import { showActionDialog } from './show-action-dialog'
 import { showConfirmDialog } from './show-confirm-dialog'
 import { showProductPopup } from './show-product-popup'
-import { RegionSelectionEntity, showRegionSelectionDialog } from './show-region-selection-dialog'
+import { showRegionSelectionDialog } from './show-region-selection-dialog'
 import UpdateAppDialog from './update-app-dialog'
 
 let screen: RenderResult

@@ -1,21 +1,9 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { trackRegionClick, trackRegionView } from '@/grocery/core/tracking/onboarding-events'
-import { list, text } from '@/platform/json/fields'
-import { type Of, record } from '@/platform/json/record'
 import { useClose } from '@/platform/navigation/use-route'
 import { OGImage } from '../kit/og-image'
+import type { RegionEntity, RegionSelectionEntity } from './region-selection-entity'
 import { showOGDialog } from './show-og-dialog'
-
-export const RegionEntity = record({ name: text(), id: text() })
-export type RegionEntity = Of<typeof RegionEntity>
-
-/** The regions among which a new buyer chooses. */
-export const RegionSelectionEntity = record({
-  image: text(),
-  description: text(),
-  regions: list(RegionEntity),
-})
-export type RegionSelectionEntity = Of<typeof RegionSelectionEntity>
 
 /** Lets the buyer choose a region; there is no other way out. */
 export function showRegionSelectionDialog(

@@ -6,9 +6,11 @@ import { useClose } from '@/platform/navigation/use-route'
 import { OGToolbar } from './og-toolbar'
 
 interface HtmlContentBottomSheetProps {
-  title?: string
-  /** HTML of a server. The app opens its links. */
-  content?: string
+  title?: string | undefined
+  /** HTML of a server. */
+  content?: string | undefined
+  /** Without it the app opens the links. */
+  onLinkTap?: (link: string) => void
   buttonText: string
   /** The space around the button. */
   buttonClassName?: string
@@ -25,17 +27,14 @@ function HtmlContentBottomSheet({
   buttonText,
   buttonClassName = 'px-16 py-8',
   buttonStyle = 'Primary',
+  onLinkTap = (link) => void goToInternalDeepLink(link),
 }: HtmlContentBottomSheetProps) {
   const close = useClose()
   return (
     <section className="flex min-h-0 flex-col pt-16">
       <OGToolbar title={title} showBottomBorder />
       <div className="min-h-0 overflow-y-auto overscroll-contain px-16 py-8">
-        <HtmlView
-          html={content}
-          onLinkTap={(link) => void goToInternalDeepLink(link)}
-          className="leading-20 [&_td]:align-top"
-        />
+        <HtmlView html={content} onLinkTap={onLinkTap} className="leading-20 [&_td]:align-top" />
       </div>
       <div className={`shrink-0 border-t border-line ${buttonClassName}`}>
         <ZvdsBtnWide style={buttonStyle} label={buttonText} onTap={() => close()} />

@@ -18,11 +18,11 @@ export interface ExpandableData {
 interface OGExpandableListProps {
   /** Whether it is open at first. */
   isExpanded: boolean
-  /** Points up to what the list belongs to, so many pixels from that side. */
-  arrow?: { side: 'left' | 'right'; offset: number }
+  /** Points up to what the list belongs to, in the middle or so many pixels from a side. */
+  arrow?: { side: 'left' | 'right'; offset: number } | 'middle'
   /** May be HTML. */
   title: string
-  iconUrl?: string
+  iconUrl?: string | undefined
   items: readonly ExpandableData[]
   /** Looks of the texts in a row's second line. */
   priceClassName?: string
@@ -45,11 +45,7 @@ export function OGExpandableList({
       {arrow && (
         <div
           className="h-8 w-16 bg-surface [clip-path:polygon(50%_0,100%_100%,0_100%)]"
-          style={
-            arrow.side === 'left'
-              ? { marginLeft: arrow.offset }
-              : { marginLeft: `calc(100% - ${arrow.offset + 16}px)` }
-          }
+          style={{ marginLeft: arrowPlace(arrow) }}
         />
       )}
       <div className="rounded-8 bg-surface">
@@ -81,6 +77,11 @@ export function OGExpandableList({
       </div>
     </div>
   )
+}
+
+function arrowPlace(arrow: NonNullable<OGExpandableListProps['arrow']>): number | string {
+  if (arrow === 'middle') return 'calc(50% - 8px)'
+  return arrow.side === 'left' ? arrow.offset : `calc(100% - ${arrow.offset + 16}px)`
 }
 
 /** One of two texts that take turns: the old one goes first. */

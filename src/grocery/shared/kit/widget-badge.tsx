@@ -1,6 +1,6 @@
 import { ZvdsImage } from '@/common/ui/kit/zvds-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { toColor } from '@/grocery/product/to-color'
+import { toColor, toTextColor } from '@/grocery/product/to-color'
 
 interface WidgetBadgeProps {
   text: string
@@ -31,7 +31,7 @@ export const WidgetBadge = ({
   >
     <span
       className="inline-flex h-20 min-w-0 items-center gap-4 px-6 text-12 font-medium"
-      style={{ background: toColor(backgroundColor), color: toColor(textColor), borderRadius: radius }}
+      style={{ background: toColor(backgroundColor), color: toTextColor(textColor), borderRadius: radius }}
     >
       {iconUrl && (
         <span className="shrink-0 overflow-hidden rounded-4">

@@ -13,4 +13,6 @@ export interface ListingPlace {
   readonly iconName?: string
   readonly subIconId?: string
   readonly subIcon?: string
+  /** The dish whose ingredients it lists. */
+  readonly parentDishId?: string
 }

@@ -1,5 +1,5 @@
 import type { ProgressBarEntity } from '@/grocery/product/offer-records'
-import { toColor } from '@/grocery/product/to-color'
+import { toColor, toTextColor } from '@/grocery/product/to-color'
 import { OGImage } from '../kit/og-image'
 
 /** How much of an offer is gone, or left: the server's text on a bar that fills. */
@@ -16,7 +16,7 @@ export const RemainPromotionProgressBar = ({ bar }: { bar: ProgressBarEntity }) 
     </div>
     <p
       className={`relative truncate pr-4 text-11 leading-16 tracking-[0.4px] ${bar.icon ? 'pl-20' : 'pl-8'}`}
-      style={{ color: toColor(bar.textColor) }}
+      style={{ color: toTextColor(bar.textColor) }}
     >
       {bar.text}
     </p>

@@ -11,7 +11,7 @@ import {
   messageContent,
 } from '@/grocery/product/product-display'
 import type { ProductEntity } from '@/grocery/product/product-entity'
-import { toColor } from '@/grocery/product/to-color'
+import { toColor, toTextColor } from '@/grocery/product/to-color'
 import { formatCurrencyD } from '@/platform/format/money'
 import { OGImage } from '../kit/og-image'
 import { OGLiteHtml } from '../kit/og-lite-html'
@@ -134,7 +134,7 @@ export function WidgetListingProductItem({ product, position, actions }: WidgetL
 const SavingMessage = ({ message, icon, value, color }: SavingMessageEntity) =>
   message &&
   icon && (
-    <p className="mb-4 flex max-w-full items-center gap-4 text-12" style={{ color: toColor(color) }}>
+    <p className="mb-4 flex max-w-full items-center gap-4 text-12" style={{ color: toTextColor(color) }}>
       <OGImage url={icon} placeholder={null} isFade={false} width={16} height={16} className="shrink-0" />
       <span className="truncate">
         {message} {value && <b>{value}</b>}
@@ -167,7 +167,7 @@ const PackGroupLabel = ({ label, deeplink, backgroundColor, foregroundColor }: P
       type="button"
       onClick={() => void goToUrl(deeplink)}
       className="mt-8 flex max-w-full self-start items-center gap-2 rounded-4 p-4 text-12 font-bold"
-      style={{ background: toColor(backgroundColor), color: toColor(foregroundColor) }}
+      style={{ background: toColor(backgroundColor), color: toTextColor(foregroundColor) }}
     >
       <span className="truncate">{label}</span>
       <Icon name="chevronDown" className="size-16 -rotate-90" />

@@ -1,11 +1,10 @@
 import { memo, type ReactNode, useLayoutEffect, useMemo, useRef } from 'react'
 import { LongList } from '@/common/ui/scroll/long-list'
-import { syncCart, syncQuantity } from '@/grocery/cart/cart-topics'
 import type { CollectionErrorInfoEntity } from '@/grocery/product/campaign-entity'
 import type { FeedEntity } from '@/grocery/product/list-feed-entity'
 import { isForNewUser, selectedNewBuyerProduct } from '@/grocery/product/new-buyer-promotion'
 import { hideKeyboard } from '@/platform/navigation/use-route'
-import { useBloc, useSignal } from '@/platform/state/use-bloc'
+import { useBloc } from '@/platform/state/use-bloc'
 import { useOverLimitPromoDialog } from '../dialogs/use-over-limit-promo-dialog'
 import { changeQuantity } from './change-quantity'
 import { MissingPage, WidgetListingEnd, WidgetLoadMore } from './listing-footers'
@@ -19,6 +18,7 @@ import {
 import { openProduct } from './open-product'
 import type { ProductListingBloc } from './product-listing-bloc'
 import { useSeenRows } from './use-seen-rows'
+import { useSyncedQuantities } from './use-synced-quantities'
 import { WidgetFeedBanners } from './widget-feed-banners'
 import { WidgetFeedCollections } from './widget-feed-collections'
 import { type ProductActions, WidgetListingProductItem } from './widget-listing-product-item'
@@ -40,8 +40,7 @@ interface WidgetProductListingProps {
 export function WidgetProductListing(props: WidgetProductListingProps) {
   const { listing, onTapErrorButton, onScrollToTopVisibilityChanged, isShowWidgetEndOfList = true } = props
   const state = useBloc(listing)
-  useSignal(syncQuantity, (change) => change && listing.syncQuantities([change]))
-  useSignal(syncCart, (changes) => changes && listing.syncQuantities(changes))
+  useSyncedQuantities(listing)
 
   switch (state.kind) {
     case 'ProductListingInvisible':

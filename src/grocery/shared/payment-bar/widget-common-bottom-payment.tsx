@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { session } from '@/common/session/session'
 import { savedCart } from '@/grocery/cart/saved-cart'
-import { getAmountProductsSelected, getProductsSelectedFinalPrices } from '@/grocery/cart/saved-cart-totals'
+import { getProductsSelectedFinalPrices } from '@/grocery/cart/saved-cart-totals'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { goToPage, pushAndRemoveUtilPage } from '@/grocery/core/og-router'
 import { trackChangeTab, trackOpenCart } from '@/grocery/core/tracking/shopping-events'
@@ -11,6 +11,7 @@ import { after } from '@/platform/time/timer'
 import { type ChosenCategory, showCategoryBottomSheet } from '../category-sheet/show-category-bottom-sheet'
 import { BottomTab } from '../kit/bottom-tab'
 import { ItemBottomCart, ItemBottomChat } from './bottom-payment-tabs'
+import { CartAndPayment, ItemBottomPayment } from './cart-and-payment'
 import { loadBottomPayment } from './load-bottom-payment'
 import { openChatPortal } from './open-chat-portal'
 import { type CheckoutStart, startCheckout } from './start-checkout'
@@ -90,10 +91,7 @@ export function WidgetCommonBottomPayment({
               />
               <ItemBottomChat onTap={() => void openChatPortal()} />
             </nav>
-            <div className="flex w-1/2 items-center gap-8 rounded-4 bg-surface p-6 pl-14">
-              <ItemBottomCart onTap={openCart} />
-              <ItemBottomPayment hasPrice onTap={pay} />
-            </div>
+            <CartAndPayment onTapCart={openCart} onTapPayment={pay} />
           </>
         ) : (
           <div className="flex grow items-center gap-12 pl-8">
@@ -104,27 +102,6 @@ export function WidgetCommonBottomPayment({
         )}
       </div>
     </footer>
-  )
-}
-
-/** With the selected units, and their price where it doesn't stand beside the button. */
-function ItemBottomPayment({ hasPrice = false, onTap }: { hasPrice?: boolean; onTap: () => void }) {
-  const { amount, price } = useBloc(savedCart, {
-    select: (cart) => ({
-      amount: getAmountProductsSelected(cart),
-      price: getProductsSelectedFinalPrices(cart),
-    }),
-  })
-  return (
-    <button
-      type="button"
-      data-testid="make_payment_label"
-      onClick={onTap}
-      className={`h-44 shrink-0 rounded-4 bg-brand leading-18 text-white active:bg-primary-dark ${hasPrice ? 'min-w-0 shrink grow' : 'w-168 font-bold'}`}
-    >
-      {amount > 0 ? `Đặt mua (${amount})` : 'Đặt mua'}
-      {hasPrice && <span className="block font-bold">{formatCurrencyD(price)}</span>}
-    </button>
   )
 }
 

@@ -5,6 +5,7 @@ import {
   shareToSystem,
   shareToZalo,
 } from '@/platform/device/social-share'
+import { copyText } from '../kit/copy-text'
 import { showSnackBar } from '../kit/show-snack-bar'
 import { SharingType } from './sharing-method-entity'
 
@@ -32,14 +33,8 @@ export async function share(link: string, type: number): Promise<string | undefi
 }
 
 async function copyLink(link: string): Promise<string | undefined> {
-  try {
-    await navigator.clipboard.writeText(link)
-  } catch {
-    showSnackBar({ type: 'error', message: 'Có lỗi xảy ra vui lòng thử lại sau!', duration: 2000 })
-    return undefined
-  }
-  showSnackBar({ type: 'success', message: `${gender()} đã sao chép liên kết thành công`, duration: 2000 })
-  return 'Success'
+  const message = `${gender()} đã sao chép liên kết thành công`
+  return (await copyText(link, { message, duration: 2000 })) ? 'Success' : undefined
 }
 
 /** The application is missing, most likely. */

@@ -1,5 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
-import { syncCart, syncQuantity } from '@/grocery/cart/cart-topics'
+import { useEffect, useState } from 'react'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { ogClient } from '@/grocery/core/og-client'
 import { OGConfig } from '@/grocery/core/og-config'
@@ -7,18 +6,15 @@ import { getBaseUrlParams } from '@/grocery/core/og-manager'
 import { remoteConfig } from '@/grocery/core/og-remote-config'
 import { pubSub } from '@/grocery/core/pub-sub'
 import type { HomeItemTitleEntity } from '@/grocery/product/home-item-title-entity'
-import { toProducts } from '@/grocery/product/list-feed-entity'
 import { SuggestionProductsEntity } from '@/grocery/product/suggestion-products-entity'
-import { toColor } from '@/grocery/product/to-color'
+import { toColor, toTextColor } from '@/grocery/product/to-color'
 import { fail } from '@/platform/result/result'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { useOverLimitPromoDialog } from '../dialogs/use-over-limit-promo-dialog'
 import { OGImage } from '../kit/og-image'
 import { OGLiteHtml } from '../kit/og-lite-html'
-import { changeQuantity } from '../listing/change-quantity'
-import { openProduct } from '../listing/open-product'
 import { ProductListingBloc } from '../listing/product-listing-bloc'
-import { useSeenRows } from '../listing/use-seen-rows'
+import { ProductRow } from '../listing/product-row'
+import { useSyncedQuantities } from '../listing/use-synced-quantities'
 import { MiniSuggestionProductItem, SuggestionProductItem } from './suggestion-product-item'
 import { type SuggestionProductCardType, SuggestionProductsLoading } from './suggestion-products-loading'
 
@@ -67,17 +63,32 @@ export function SuggestionProducts(props: SuggestionProductsProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => void load(), [])
   useSignal(pubSub.reloadHome, () => void load({ isRefresh: true }))
-  useSignal(syncQuantity, (change) => change && listing.syncQuantities([change]))
-  useSignal(syncCart, (changes) => changes && listing.syncQuantities(changes))
+  useSyncedQuantities(listing)
 
   const { kind } = useBloc(listing)
   if (kind === 'ProductListingLoadInProgress')
     return showLoading && <SuggestionProductsLoading cardType={cardType} />
   if (kind !== 'FeedListingLoadSuccess') return null
+
+  const Item = cardType === 'normal' ? SuggestionProductItem : MiniSuggestionProductItem
   return (
     <section className="pb-8" style={{ background: backgroundColor ? toColor(backgroundColor) : undefined }}>
       <Header title={title} sourcePageId={sourcePageId} onTap={onTap} />
-      <Products {...{ listing, cardType, onTap }} />
+      <ProductRow listing={listing} className="gap-8 px-16">
+        {(card) => (
+          <Item
+            product={card.product}
+            onTap={() => {
+              onTap?.()
+              card.onTap()
+            }}
+            onStep={(isIncrease) => {
+              onTap?.()
+              card.onStep(isIncrease)
+            }}
+          />
+        )}
+      </ProductRow>
     </section>
   )
 }
@@ -93,9 +104,9 @@ function Header({ title, sourcePageId, onTap }: HeaderProps) {
   return (
     <header className="flex h-44 items-center px-16">
       <OGImage url={iconImage} fit="cover" width={28} height={28} className="mr-8 shrink-0 rounded-8" />
-      <div className="min-w-0 grow font-bold" style={{ color: textColor ? toColor(textColor) : undefined }}>
+      <h2 className="min-w-0 grow font-bold" style={{ color: toTextColor(textColor) }}>
         <OGLiteHtml html={titleText} className="truncate" />
-      </div>
+      </h2>
       {moreLabel && (
         <button
           type="button"
@@ -104,50 +115,11 @@ function Header({ title, sourcePageId, onTap }: HeaderProps) {
             if (moreLabelLink) void goToUrl(moreLabelLink, { source_page_id: sourcePageId })
           }}
           className="relative shrink-0 pl-8 text-info after:absolute after:-inset-y-12 after:inset-x-0"
-          style={{ color: moreLabelColor ? toColor(moreLabelColor) : undefined }}
+          style={{ color: toTextColor(moreLabelColor) }}
         >
           {moreLabel}
         </button>
       )}
     </header>
-  )
-}
-
-interface ProductsProps {
-  listing: ProductListingBloc
-  cardType: SuggestionProductCardType
-  onTap: (() => void) | undefined
-}
-
-function Products({ listing, cardType, onTap }: ProductsProps) {
-  const { feeds, place } = listing
-  const strip = useRef<HTMLUListElement>(null)
-  const watch = useSeenRows(strip, feeds, { onSeen: (position) => listing.sightings.rowSeen(position) })
-  const onOverLimit = useOverLimitPromoDialog()
-  const Item = cardType === 'normal' ? SuggestionProductItem : MiniSuggestionProductItem
-  return (
-    <ul
-      ref={strip}
-      className="flex gap-8 overflow-x-auto overscroll-x-contain px-16 [scrollbar-width:none] [&::-webkit-scrollbar]:hidden"
-    >
-      {toProducts(feeds).map((product, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same product may come twice
-        <li key={position} className="flex shrink-0">
-          <div ref={watch} data-position={position} className="flex">
-            <Item
-              product={product}
-              onTap={() => {
-                onTap?.()
-                void openProduct(product, position, place)
-              }}
-              onStep={(isIncrease) => {
-                onTap?.()
-                void changeQuantity({ product, position, isIncrease, place, onOverLimit })
-              }}
-            />
-          </div>
-        </li>
-      ))}
-    </ul>
   )
 }

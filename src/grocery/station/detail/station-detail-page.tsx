@@ -13,15 +13,15 @@ import {
 } from '@/grocery/core/tracking/station-events'
 import { WidgetBadge } from '@/grocery/shared/kit/widget-badge'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { launchMap } from '@/grocery/shared/station/launch-map'
+import { canShowZaloGroup, WidgetZaloInfo } from '@/grocery/shared/station/widget-zalo-info'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { StationBadgeWidget } from '../cards/station-badge-widget'
 import { StationSheet } from '../station-sheet'
-import { launchMap } from './launch-map'
 import { StationDetailBloc } from './station-detail-bloc'
 import type { StationDetailEntity } from './station-detail-entity'
 import { WidgetStationImageSlider } from './station-image-slider'
-import { canShowZaloGroup, WidgetZaloInfo } from './widget-zalo-info'
 
 export interface StationDetailArguments {
   stationCode?: string

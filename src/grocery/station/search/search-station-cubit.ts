@@ -1,5 +1,6 @@
-import { canGetLocation, devicePosition } from '@/address/map/location-access'
+import { devicePosition } from '@/address/map/location-access'
 import type { SearchAddressEntity } from '@/address/search/search-address-entity'
+import { canGetLocation } from '@/common/location/can-get-location'
 import { isLogin } from '@/grocery/core/buyer'
 import type { PinnedPlace } from '@/grocery/core/go-to-page-pin-map'
 import type { OGStationEntity } from '@/grocery/core/og-station-entity'

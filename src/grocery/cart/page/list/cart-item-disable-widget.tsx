@@ -1,12 +1,12 @@
 import { memo } from 'react'
 import { OGImage } from '@/grocery/shared/kit/og-image'
+import { WidgetComboProducts } from '@/grocery/shared/kit/widget-combo-products'
 import { WidgetBadgeList } from '@/grocery/shared/listing/widget-badge-list'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
 import { CartBloc } from '../cart-bloc'
 import { TrashIcon } from '../cart-icons'
 import { type CartRowProps, openProduct } from './cart-item-widget'
-import { WidgetComboProducts } from './widget-combo-products'
 
 /** A product that can't be bought now: the buyer may take it out, or look at it. */
 export const CartItemDisableWidget = memo(function CartItemDisableWidget(row: CartRowProps) {
@@ -53,9 +53,7 @@ export const CartItemDisableWidget = memo(function CartItemDisableWidget(row: Ca
           </button>
         </div>
       </div>
-      {clientSourcingInfo && clientSourcingInfo.products.length > 0 && (
-        <WidgetComboProducts {...clientSourcingInfo} />
-      )}
+      {clientSourcingInfo && <WidgetComboProducts {...clientSourcingInfo} arrow="middle" />}
     </article>
   )
 })

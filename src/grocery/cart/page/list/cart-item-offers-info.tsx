@@ -3,11 +3,11 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import type { OffersInfoEntity } from '@/grocery/product/offer-records'
 import { toColor } from '@/grocery/product/to-color'
+import { RemainImages } from '@/grocery/shared/kit/remain-images'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { checkCampaignAvailable } from '../../buy-together'
 import { CartBloc } from '../cart-bloc'
-import { RemainImages } from '../remain-images'
 
 interface CartItemOffersInfoProps {
   offersInfo: OffersInfoEntity

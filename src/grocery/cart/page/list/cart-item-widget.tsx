@@ -4,6 +4,7 @@ import { Icon } from '@/common/ui/media/icon'
 import { goToPage } from '@/grocery/core/og-router'
 import { isContainOtherNewBuyerProductBefore } from '@/grocery/product/new-buyer-promotion'
 import { OGImage } from '@/grocery/shared/kit/og-image'
+import { WidgetComboProducts } from '@/grocery/shared/kit/widget-combo-products'
 import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
 import { WidgetBadgeList } from '@/grocery/shared/listing/widget-badge-list'
 import { WidgetListingMembership } from '@/grocery/shared/listing/widget-listing-membership'
@@ -20,7 +21,6 @@ import { chooseTogether } from '../rewards/choose-reward'
 import { CartItemOffersInfo } from './cart-item-offers-info'
 import { CartProductPrices } from './cart-product-prices'
 import { removeProduct } from './remove-product'
-import { WidgetComboProducts } from './widget-combo-products'
 
 export interface CartRowProps {
   item: CartProductEntity
@@ -114,11 +114,7 @@ export const CartItemWidget = memo(function CartItemWidget({ item, position }: C
       {item.messages.map((message) => (
         <WidgetOGSnackBar key={message} type="warning" message={message} />
       ))}
-      {clientSourcingInfo && clientSourcingInfo.products.length > 0 && (
-        <div>
-          <WidgetComboProducts {...clientSourcingInfo} />
-        </div>
-      )}
+      {clientSourcingInfo && <WidgetComboProducts {...clientSourcingInfo} arrow="middle" />}
     </article>
   )
 })

@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { toColor } from '@/grocery/product/to-color'
+import { toColor, toTextColor } from '@/grocery/product/to-color'
+import { RemainImages } from '@/grocery/shared/kit/remain-images'
 import { addZero } from '@/platform/format/time-texts'
 import type { CartOrderPaymentEntity } from '../../cart-records'
-import { RemainImages } from '../remain-images'
 
 interface WidgetOrderPaymentItemProps {
   order: CartOrderPaymentEntity
@@ -23,7 +23,7 @@ export function WidgetOrderPaymentItem({ order, since, onReload }: WidgetOrderPa
       <div className="flex items-center">
         <span
           className="flex h-24 shrink-0 items-center rounded-full px-8 text-12 font-bold"
-          style={{ background: toColor(badge.backgroundColor), color: toColor(badge.textColor) }}
+          style={{ background: toColor(badge.backgroundColor), color: toTextColor(badge.textColor) }}
         >
           {badge.text}
         </span>

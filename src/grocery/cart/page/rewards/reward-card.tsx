@@ -1,9 +1,9 @@
 import type { RewardCartProductEntity } from '@/grocery/product/reward-cart-product-entity'
+import { GiftIcon } from '@/grocery/shared/kit/gift-icon'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
 import { formatCurrencyD } from '@/platform/format/money'
 import { isBuyTogether, type RewardEntity } from '../../reward-entity'
-import { GiftIcon } from '../cart-icons'
 
 interface RewardCardProps {
   reward: RewardEntity

@@ -1,7 +1,7 @@
+import { GiftIcon } from '@/grocery/shared/kit/gift-icon'
 import { useBloc } from '@/platform/state/use-bloc'
 import { selectedProductsQuantity } from '../../reward-entity'
 import { savedRewards } from '../../saved-rewards'
-import { GiftIcon } from '../cart-icons'
 
 /** How many gifts come with the order. */
 export function WidgetRewardBadge() {

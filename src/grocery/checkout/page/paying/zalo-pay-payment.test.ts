@@ -1,12 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { paymentZaloPay } from '@/platform/device/partner-wallets'
 import { SaveOrderEntity } from '../../data/save-order-entity'
-import { paymentZaloPay } from '../../data/zalo-pay'
 import { ZaloPayPayment } from './zalo-pay-payment'
 
-vi.mock('../../data/zalo-pay', async (load) => ({
-  ...(await load<typeof import('../../data/zalo-pay')>()),
-  paymentZaloPay: vi.fn(),
-}))
+vi.mock('@/platform/device/partner-wallets', () => ({ paymentZaloPay: vi.fn() }))
 
 const callback = (zpPaymentStatus: string) => ({
   transactionId: '',

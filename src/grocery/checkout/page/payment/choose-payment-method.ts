@@ -1,9 +1,9 @@
 import { goToPage } from '@/grocery/core/og-router'
 import { pubSub } from '@/grocery/core/pub-sub'
+import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
 import { after } from '@/platform/time/timer'
 import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
 import type { CheckoutBloc } from '../checkout-bloc'
-import { showToastMessage } from '../show-toast-message'
 
 /** Lets the buyer choose how to pay. */
 export async function choosePaymentMethod(checkout: CheckoutBloc, info: CheckoutInfoEntity): Promise<void> {

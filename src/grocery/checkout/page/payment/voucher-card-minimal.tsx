@@ -1,5 +1,5 @@
 import { Icon } from '@/common/ui/media/icon'
-import { toColor } from '@/grocery/product/to-color'
+import { readableColor } from '@/grocery/payment/parts/readable-color'
 
 interface VoucherCardMinimalProps {
   voucherText: string
@@ -27,8 +27,7 @@ export const VoucherCardMinimal = ({
         type="button"
         onClick={onTap}
         className="h-full min-w-0 grow truncate pr-8 pl-10 text-left font-bold"
-        // Without a colour of its own the text would be transparent.
-        style={{ color: voucherTextColor && toColor(voucherTextColor) }}
+        style={{ color: readableColor(voucherTextColor, 'var(--color-ink)') }}
       >
         {voucherText}
       </button>

@@ -38,7 +38,7 @@ export function CheckoutGlimroSection({ glimro }: { glimro: GlimroInfoEntity }) 
           )}
         </h2>
         {isUsable && (
-          <div className="flex min-w-0 items-center gap-8">
+          <div className="flex shrink-0 items-center gap-8">
             <GlimroAvailable glimro={glimro} className="text-faint" />
             <span data-guidance="glimro" className="flex">
               <GlimroSwitch

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
+import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
 import { OGExpandableList } from '@/grocery/shared/kit/og-expandable-list'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
@@ -32,15 +32,7 @@ export function GlimroDetailEarnPage({ glimro }: { glimro: GlimroInfoEntity }) {
           ))}
         </ul>
         {fitting < products.length && (
-          <button
-            type="button"
-            aria-expanded={isExpanded}
-            onClick={() => setIsExpanded(!isExpanded)}
-            className="flex w-full items-center justify-center gap-4 pt-6 pb-12 text-12 font-bold text-muted"
-          >
-            <Icon name="chevronDown" className={`size-16 ${isExpanded ? 'rotate-180' : ''}`} />
-            {isExpanded ? 'Thu gọn' : 'Xem thêm'}
-          </button>
+          <MoreToggle isExpanded={isExpanded} onToggle={() => setIsExpanded(!isExpanded)} />
         )}
         <div className="mx-16 mt-8 flex justify-between gap-8 border-t border-line py-16">
           <strong>{titleGlimroEarn || 'Số Glimro sau khi đơn hàng hoàn tất'}</strong>

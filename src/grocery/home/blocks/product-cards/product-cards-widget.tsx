@@ -1,6 +1,5 @@
 import { useRef } from 'react'
 import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
-import { syncCart, syncQuantity } from '@/grocery/cart/cart-topics'
 import { allQuantitiesSent } from '@/grocery/cart/quantity-requests'
 import { quantityInCart } from '@/grocery/cart/saved-cart-totals'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
@@ -12,8 +11,9 @@ import { changeQuantity } from '@/grocery/shared/listing/change-quantity'
 import { startMission } from '@/grocery/shared/listing/listing-sheets'
 import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
 import { useSeenRows } from '@/grocery/shared/listing/use-seen-rows'
+import { useSyncedQuantities } from '@/grocery/shared/listing/use-synced-quantities'
 import { mapResult, ok } from '@/platform/result/result'
-import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { HomeBlockProps } from '../../home-block'
 import { HeaderCardItemWidget } from '../../structure/header-card-item-widget'
 import { WidgetHomeItemLoading } from '../../structure/widget-home-item-loading'
@@ -61,8 +61,7 @@ export function ProductCardsWidget(props: ProductCardsWidgetProps) {
     (count) => count > 0,
   )
   useBloc(listing)
-  useSignal(syncQuantity, (change) => change && listing.syncQuantities([change]))
-  useSignal(syncCart, (changes) => changes && listing.syncQuantities(changes))
+  useSyncedQuantities(listing)
   useCartWhileCached(listing, content.kind === 'shown' && content.isFromCache)
 
   if (content.kind === 'loading') return <WidgetHomeItemLoading hasHeader height={284} />

@@ -4,8 +4,8 @@ import { OGExpandableList } from '@/grocery/shared/kit/og-expandable-list'
 import { WidgetBadge } from '@/grocery/shared/kit/widget-badge'
 import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
 import { openPromotionCard } from '@/grocery/shared/listing/listing-sheets'
-import { PromotionCardWidget } from '@/grocery/shared/listing/promotion-card-widget'
 import { WidgetListingMembership } from '@/grocery/shared/listing/widget-listing-membership'
+import { PromotionCardsInDetail } from '@/grocery/shared/listing-sheets/promotion-cards-in-detail'
 import { WidgetBottomSharedLink } from '@/grocery/shared/share/widget-shared-link-button'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -37,8 +37,8 @@ export function WidgetBasicInfo({ page, detail, priceArea }: WidgetBasicInfoProp
     <section className="pt-8 pb-16">
       <PromotionBanner key={loads} detail={detail} onEnd={() => void page.fetchProductDetail()} />
       {promotionCards.length > 0 && (
-        <div className="px-8 pb-12">
-          <PromotionCardWidget cards={promotionCards} onTap={(card) => void openPromotionCard(card)} />
+        <div className="pb-12">
+          <PromotionCardsInDetail cards={promotionCards} onTap={(card) => void openPromotionCard(card)} />
         </div>
       )}
       <div className="flex flex-col items-start gap-8 px-16">

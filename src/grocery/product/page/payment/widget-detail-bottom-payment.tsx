@@ -2,16 +2,12 @@ import { useEffect, useRef, useState } from 'react'
 import { ZvdsMessage } from '@/common/ui/kit/zvds-message'
 import { Icon } from '@/common/ui/media/icon'
 import { savedCart } from '@/grocery/cart/saved-cart'
-import {
-  getAmountProductsSelected,
-  getProductsSelectedFinalPrices,
-  totalItems,
-} from '@/grocery/cart/saved-cart-totals'
+import { getAmountProductsSelected, totalItems } from '@/grocery/cart/saved-cart-totals'
 import { goToPage } from '@/grocery/core/og-router'
 import { trackOpenCart } from '@/grocery/core/tracking/shopping-events'
 import { OGExpandableContainer } from '@/grocery/shared/kit/og-expandable-container'
 import { OGImage } from '@/grocery/shared/kit/og-image'
-import { ItemBottomCart } from '@/grocery/shared/payment-bar/bottom-payment-tabs'
+import { CartAndPayment } from '@/grocery/shared/payment-bar/cart-and-payment'
 import { WidgetVoucherSuggestion } from '@/grocery/shared/payment-bar/widget-voucher-suggestion'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -74,12 +70,7 @@ export function WidgetDetailBottomPayment({
         </OGExpandableContainer>
         <div className="flex h-64 items-center gap-8 px-8">
           <WidgetDetailStepper page={page} detail={detail} isAlone={!hasItems} />
-          {hasItems && (
-            <div className="flex w-1/2 items-center gap-8 rounded-4 bg-surface p-6 pl-14">
-              <ItemBottomCart onTap={openCart} />
-              <PayButton onTap={pay} />
-            </div>
-          )}
+          {hasItems && <CartAndPayment onTapCart={openCart} onTapPayment={pay} />}
         </div>
       </div>
     </section>
@@ -93,23 +84,3 @@ const ProductInfo = ({ detail }: { detail: ProductDetailEntity }) => (
     <b className="shrink-0 text-16 text-[#1c8717]">{formatCurrencyD(finalPriceToDisplay(detail))}</b>
   </div>
 )
-
-function PayButton({ onTap }: { onTap: () => void }) {
-  const { amount, price } = useBloc(savedCart, {
-    select: (cart) => ({
-      amount: getAmountProductsSelected(cart),
-      price: getProductsSelectedFinalPrices(cart),
-    }),
-  })
-  return (
-    <button
-      type="button"
-      data-testid="make_payment_label"
-      onClick={onTap}
-      className="h-44 min-w-0 grow rounded-4 bg-brand leading-18 text-white active:bg-primary-dark"
-    >
-      {amount > 0 ? `Đặt mua (${amount})` : 'Đặt mua'}
-      <span className="block font-bold">{formatCurrencyD(price)}</span>
-    </button>
-  )
-}

@@ -1,15 +1,10 @@
 import { Icon } from '@/common/ui/media/icon'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
 import { isAppInstalled } from '@/platform/device/installed-apps'
 import { launchUrl } from '@/platform/device/launch-url'
-import { text } from '@/platform/json/fields'
-import { type Of, record } from '@/platform/json/record'
 import { setting } from '@/platform/settings/setting'
-
-/** A chat group of a station's buyers. */
-export const ZaloGroupEntity = record({ link: text(), image: text(), description: text('description_v2') })
-export type ZaloGroupEntity = Of<typeof ZaloGroupEntity>
+import { OGImage } from '../kit/og-image'
+import { OGLiteHtml } from '../kit/og-lite-html'
+import type { ZaloGroupEntity } from './zalo-group-entity'
 
 export const canShowZaloGroup = ({ link, image, description }: ZaloGroupEntity): boolean =>
   link !== '' && image !== '' && description !== ''

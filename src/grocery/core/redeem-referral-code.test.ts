@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { ReferralProgramInfo, referralProgramInfo } from '@/grocery/core/referral-program'
 import { fail, ok } from '@/platform/result/result'
-import { type ReferralService, redeemReferralCode } from './redeem-referral-code'
+import { type ReferralService, redeemReferralCode, referralService } from './redeem-referral-code'
+import { ReferralProgramInfo, referralProgramInfo } from './referral-program'
 
 beforeEach(() => {
   session.user.update(UserInfo.make({ accessToken: 'token' }))
@@ -27,7 +27,7 @@ test.each<[string, Partial<ReferralService>, string]>([
   ['it is refused', { redeem: async () => ok({ isRedeemed: false, code: 7, message: 'Sai mã' }) }, 'Có lỗi'],
 ])('%s', async (_, changes, outcome) => {
   let happened = 'nothing'
-  await redeemReferralCode({
+  referralService.update({
     fetchConfig: vi.fn(),
     checkCondition: async () => ok({ code: 1, message: '' }),
     verifyRedemption: async () => ok(''),
@@ -42,5 +42,6 @@ test.each<[string, Partial<ReferralService>, string]>([
     },
     ...changes,
   })
+  await redeemReferralCode()
   expect(referralProgramInfo.state ? happened : 'dropped').toBe(outcome)
 })

@@ -1,4 +1,4 @@
-import { GiftIcon } from '../cart-icons'
+import { GiftIcon } from './gift-icon'
 
 /** Marks a line of the checkout or of an order as a gift. */
 export const WidgetBadgeReward = () => (

@@ -1,6 +1,7 @@
-import { isLogin } from '@/grocery/core/buyer'
-import { type ReferralProgramInfo, referralProgramInfo } from '@/grocery/core/referral-program'
 import type { Result } from '@/platform/result/result'
+import { Cubit } from '@/platform/state/cubit'
+import { isLogin } from './buyer'
+import { type ReferralProgramInfo, referralProgramInfo } from './referral-program'
 
 /** What the referral programme does for a page that redeems a friend's code. Failures are texts for the buyer. */
 export interface ReferralService {
@@ -22,10 +23,14 @@ export interface ReferralService {
 
 type RedeemAnswer = { isRedeemed: true } | { isRedeemed: false; code: number; message: string }
 
+/** The programme gives its own in its `start.ts`; without one, codes go on waiting. */
+export const referralService = new Cubit<ReferralService | undefined>(undefined)
+
 /** Redeems the code that waits for the buyer, if the programme lets it. */
-export async function redeemReferralCode(referral: ReferralService): Promise<void> {
+export async function redeemReferralCode(): Promise<void> {
+  const referral = referralService.state
   const info = referralProgramInfo.state
-  if (!info || info.referral === '' || !isLogin()) return
+  if (!referral || !info || info.referral === '' || !isLogin()) return
   const fail = (message: string) => referral.handleAutoRedeemFailed(message)
 
   const condition = await referral.checkCondition()

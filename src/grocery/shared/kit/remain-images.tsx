@@ -1,4 +1,4 @@
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { OGImage } from './og-image'
 
 interface RemainImagesProps {
   images: readonly string[]

@@ -1,11 +1,11 @@
-import { type FinalUser, finalUser } from '@/common/payment/final-user'
-import { RestSuperTirselToken } from '@/common/payment/tirsel-profile'
-import { checkMerchantInfo } from '@/common/payment/tirsel-user-api'
 import { Domain } from '@/common/services/domain'
 import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
 import { isNotEmpty } from '@/platform/format/empty'
 import { createClient } from '@/platform/http/client'
 import { reportError } from '@/platform/report/report-error'
+import { type FinalUser, finalUser } from './final-user'
+import { RestSuperTirselToken } from './tirsel-profile'
+import { checkMerchantInfo } from './tirsel-user-api'
 
 interface UserBloc {
   /** Shows the page that links the wallet, and answers true when that went well. The wallet's code sets it. */

@@ -1,13 +1,12 @@
 import { type ReactNode, type RefObject, useRef } from 'react'
-import { syncCart, syncQuantity } from '@/grocery/cart/cart-topics'
 import { toProducts } from '@/grocery/product/list-feed-entity'
 import type { ProductEntity } from '@/grocery/product/product-entity'
-import { useOverLimitPromoDialog } from '@/grocery/shared/dialogs/use-over-limit-promo-dialog'
-import { changeQuantity } from '@/grocery/shared/listing/change-quantity'
-import { openProduct } from '@/grocery/shared/listing/open-product'
-import type { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
-import { useSeenRows } from '@/grocery/shared/listing/use-seen-rows'
-import { useBloc, useSignal } from '@/platform/state/use-bloc'
+import { useBloc } from '@/platform/state/use-bloc'
+import { useOverLimitPromoDialog } from '../dialogs/use-over-limit-promo-dialog'
+import { changeQuantity } from './change-quantity'
+import { openProduct } from './open-product'
+import type { ProductListingBloc } from './product-listing-bloc'
+import { useSeenRows } from './use-seen-rows'
 
 interface ProductRowProps {
   listing: ProductListingBloc
@@ -28,8 +27,6 @@ export interface ProductCardProps {
 export function ProductRow({ listing, className, scrollBar, children }: ProductRowProps) {
   const { feeds, place } = listing
   useBloc(listing)
-  useSignal(syncQuantity, (change) => change && listing.syncQuantities([change]))
-  useSignal(syncCart, (changes) => changes && listing.syncQuantities(changes))
   const row = useRef<HTMLUListElement>(null)
   const watch = useSeenRows(row, feeds, { onSeen: (position) => listing.sightings.rowSeen(position) })
   const onOverLimit = useOverLimitPromoDialog()

@@ -3,7 +3,7 @@ import { render } from 'vitest-browser-react'
 import { Navigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Route } from '@/platform/navigation/route'
-import { showBottomSheet } from './zvds-bottom-sheet'
+import { showBottomSheet } from './show-bottom-sheet'
 
 test('a sheet grows with its content up to the screen and can be pulled down, unless it is scrolled', async () => {
   const navigator = new Navigator([new Route(<p>Trang</p>)])
@@ -12,7 +12,7 @@ test('a sheet grows with its content up to the screen and can be pulled down, un
       <NavigatorView navigator={navigator} />
     </div>,
   )
-  showBottomSheet(<div className="h-2000">Danh sách</div>, navigator)
+  showBottomSheet(<div className="min-h-2000">Danh sách</div>, navigator)
   const content = screen.getByText('Danh sách')
   await expect.element(content).toBeVisible()
   const sheet = content.element().parentElement as HTMLElement
