@@ -41,6 +41,7 @@ test('answers the category that was tapped; one that only leads elsewhere opens'
   const chosen = show()
   await tile('Nhóm 2').click()
   expect(await chosen).toMatchObject({ icon: { id: '2' }, position: 2 })
+  await expect.poll(() => tile('Nhóm 1').elements()).toHaveLength(0)
   const second = show()
   await tile('Nhóm 1').click()
   expect(await second).toBeUndefined()

@@ -21,7 +21,8 @@ const onChangeStationSuccess = vi.fn()
 
 beforeEach(async () => {
   onChangeStationSuccess.mockClear()
-  fakeHost()
+  // As long as the phone looks for itself, the page that waits for it stays.
+  fakeHost({ '/geolocator': { isLocationServiceEnabled: () => new Promise(() => {}) } })
   chosenStation.update({ stationCode: '', selectedRegionId: '' })
   session.grelbyStation.update(GrelbyStationInfo.make({ code: 'HN42', regionId: '1' }))
   rootNavigator.restart('Trang', { name: 'page' })

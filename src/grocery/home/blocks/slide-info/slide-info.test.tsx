@@ -31,6 +31,8 @@ test('the balance follows top-ups and can be hidden; points are always told', as
 test('another station reloads the home, a look at the list doesn’t', async () => {
   const { screen, home } = await openBlocks([block], {
     answers: [http.get('*/config/slide-info', () => ogAnswer(info(wallet('0đ'))))],
+    // As long as the phone looks for itself, the page that waits for it stays.
+    host: { '/geolocator': { isLocationServiceEnabled: () => new Promise(() => {}) } },
   })
   const onStationChanged = vi.spyOn(home, 'onStationChanged').mockReturnValue()
   // The server named none.
