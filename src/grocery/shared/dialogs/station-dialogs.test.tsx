@@ -18,11 +18,12 @@ import { verifyStation } from './verify-station'
 
 let screen: RenderResult
 const onChangeStationSuccess = vi.fn()
+const isLocationKnown = vi.fn<() => unknown>()
 
 beforeEach(async () => {
   onChangeStationSuccess.mockClear()
-  // As long as the phone looks for itself, the page that waits for it stays.
-  fakeHost({ '/geolocator': { isLocationServiceEnabled: () => new Promise(() => {}) } })
+  isLocationKnown.mockReturnValue(false)
+  fakeHost({ '/geolocator': { isLocationServiceEnabled: isLocationKnown } })
   chosenStation.update({ stationCode: '', selectedRegionId: '' })
   session.grelbyStation.update(GrelbyStationInfo.make({ code: 'HN42', regionId: '1' }))
   rootNavigator.restart('Trang', { name: 'page' })
@@ -81,6 +82,8 @@ test('one that is closed for good leaves the buyer no way but another station', 
   await expect.element(screen.getByText('Tạm ngưng')).toBeVisible()
   expect(screen.getByRole('checkbox').query()).toBeNull()
   rootNavigator.back()
+  // As long as the phone looks for itself, the page that waits for it stays.
+  isLocationKnown.mockReturnValue(new Promise(() => {}))
   await tap('Đổi điểm')
   await expect.poll(() => rootNavigator.top?.name).toBe('detectLocation')
   rootNavigator.pop()
