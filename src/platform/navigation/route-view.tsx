@@ -69,6 +69,7 @@ export function RouteView({
         ref={layer}
         data-page
         inert={isInert}
+        aria-hidden={phase === 'leaving' || undefined}
         className={`absolute inset-0 isolate ${isOpaque(route) ? 'bg-white' : ''} ${isHidden ? 'invisible' : ''}`}
       >
         {content}
@@ -79,6 +80,7 @@ export function RouteView({
     <div
       ref={layer}
       inert={isInert}
+      aria-hidden={phase === 'leaving' || undefined}
       className={`absolute inset-0 isolate flex ${places[placeOf(route)]} ${isHidden ? 'invisible' : ''}`}
     >
       <button

@@ -136,7 +136,7 @@ test('suggests an update once a day, whatever was stored; a forced one always an
   await allGone()
 
   openUpdate('force')
-  await expect.element(title).toBeVisible()
+  await expect.element(screen.getByRole('button', { name: 'Cập nhật' })).toBeVisible()
   rootNavigator.back()
   expect(isOpen()).toBe(true)
   await tap('Cập nhật')
