@@ -180,7 +180,7 @@ test('a new receiver is sent unless the name is a brand’s, and a package tells
   const { requestsTo } = await openOrder({ changes: { package_message: { message: 'Đổi ngày trong gói.' } } })
   const write = async (name: string) => {
     await button('Thay đổi người nhận').click()
-    await page.getByLabelText('Tên người nhận').fill(name)
+    await page.getByRole('textbox', { name: 'Tên người nhận' }).fill(name)
     await button('Xong').click()
     await expect.element(button('Xong')).not.toBeInTheDocument()
   }

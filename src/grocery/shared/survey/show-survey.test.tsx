@@ -60,7 +60,7 @@ test.each([
   await screen.getByRole('radio', { name: '0', exact: true }).click()
   await button('Hoàn tất').click()
   await expect.element(screen.getByText('Cảm ơn chị')).toBeVisible()
-  expect(sent()).toMatchObject([{ method, body }])
+  await expect.poll(sent).toMatchObject([{ method, body }])
 })
 
 test('the comment survives another number; thanks go by themselves', async () => {
@@ -72,7 +72,7 @@ test('the comment survives another number; thanks go by themselves', async () =>
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await button('Hoàn tất').click()
   await expect.element(screen.getByText('Cảm ơn chị')).toBeVisible()
-  expect(sent()).toMatchObject([{ body: { point: 4, feedback_content: 'Giao chậm' } }])
+  await expect.poll(sent).toMatchObject([{ body: { point: 4, feedback_content: 'Giao chậm' } }])
   vi.advanceTimersByTime(2900)
   expect(rootNavigator.state).toHaveLength(2)
   vi.advanceTimersByTime(200)
