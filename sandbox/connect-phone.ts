@@ -1,7 +1,8 @@
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { connectHost } from '@/platform/host/host'
-import { type HostAnswers, serveHost } from './host-port'
+import { hostAnswers } from './host-answers'
+import { serveHost } from './host-port'
 import { buyer } from './host-state'
 
 /** Gives a page of specimens a phone that answers every call, and signs the sample buyer in. */
@@ -16,12 +17,3 @@ export function connectPhone(): void {
 }
 
 let isConnected = false
-
-function hostAnswers(): HostAnswers {
-  const modules = import.meta.glob<HostAnswers>('./host/*.ts', { eager: true, import: 'default' })
-  const all: HostAnswers = {}
-  for (const answers of Object.values(modules)) {
-    for (const [channel, methods] of Object.entries(answers)) all[channel] = { ...all[channel], ...methods }
-  }
-  return all
-}

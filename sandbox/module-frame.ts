@@ -1,7 +1,8 @@
 import { setting } from '@/platform/settings/setting'
 import { Cubit } from '@/platform/state/cubit'
 import { choices } from './choices'
-import { type HostAnswers, serveHost } from './host-port'
+import { hostAnswers } from './host-answers'
+import { serveHost } from './host-port'
 import { closeModule, hostState, phoneScreen } from './host-state'
 import roboto from './roboto.css?inline'
 import { payloadOf, routeText } from './routes'
@@ -75,12 +76,3 @@ choices.subscribe(showNetwork)
 let count = 1
 let frame: HTMLIFrameElement | undefined
 let host: ReturnType<typeof serveHost> | undefined
-
-function hostAnswers(): HostAnswers {
-  const modules = import.meta.glob<HostAnswers>('./host/*.ts', { eager: true, import: 'default' })
-  const all: HostAnswers = {}
-  for (const answers of Object.values(modules)) {
-    for (const [channel, methods] of Object.entries(answers)) all[channel] = { ...all[channel], ...methods }
-  }
-  return all
-}

@@ -74,9 +74,10 @@ export class Router {
       if (widget !== undefined) return widget
     }
     // Sent without a wait between them: the host may take the module away with the first.
-    const isClosed = initialRoute.trim() !== '' && actionCloseScreen(false)
-    if (address) await actionDeepLinkZorvo(address)
-    if (isClosed) await isClosed
+    await Promise.all([
+      initialRoute.trim() !== '' && actionCloseScreen(false),
+      address && actionDeepLinkZorvo(address),
+    ])
     return undefined
   }
 

@@ -1,14 +1,11 @@
 import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { event } from '@/grocery/core/tracking/event'
-import { toFirebase } from '@/grocery/core/tracking/sinks'
+import { trackInactiveStationPopupButton } from '@/grocery/core/tracking/shopping-events'
 import type { PopupInfoEntity } from '@/grocery/home/home-station-entity'
 import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
 import { useClose } from '@/platform/navigation/use-route'
 
 type Answer = 'on_tap_change_station' | 'on_tap_still_shopping'
-
-const trackChange = event('og_inactive_station_popup_button', toFirebase({ button_name: 'change_station' }))
 
 /** Tells the catch of a station that the buyer is about to take. */
 export const showStationNotice = (notice: PopupInfoEntity) =>
@@ -34,7 +31,7 @@ function WidgetStationDialog({ title, subTitle, text, btnText, secondaryBtnText 
             label={btnText}
             className="min-w-0 grow"
             onTap={() => {
-              trackChange()
+              trackInactiveStationPopupButton()
               close('on_tap_change_station')
             }}
           />
