@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { drag, line } from '@/common/ui/scroll/finger'
 import { RewardCartProductEntity } from '@/grocery/product/reward-cart-product-entity'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -65,10 +66,8 @@ test('the reward that the buyer looks at stays in sight when others come or go',
   await expect.element(rewards).toHaveTextContent('Tôi không muốn nhận quà.')
   const cards = screen.getByRole('list').element()
   const { top, height } = cards.getBoundingClientRect()
-  const at = (clientX: number) => ({ clientX, clientY: top + height / 2, bubbles: true, button: 0 })
-  cards.dispatchEvent(new MouseEvent('mousedown', at(300)))
-  for (const x of [250, 150, 60]) cards.dispatchEvent(new MouseEvent('mousemove', at(x)))
-  cards.dispatchEvent(new MouseEvent('mouseup', at(60)))
+  const y = top + height / 2
+  await drag(line({ x: 300, y }, { x: 60, y }))
   await expect.element(rewards).toHaveTextContent(/^Quà 2/)
   offer([gift(9), gift(8), gift(2)])
   await expect.element(rewards).toHaveTextContent(/^Quà 2/)

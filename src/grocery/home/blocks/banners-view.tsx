@@ -1,10 +1,9 @@
-import useEmblaCarousel from 'embla-carousel-react'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
+import { EndlessCarousel } from '@/common/ui/scroll/endless-carousel'
 import { useVisibleShare } from '@/grocery/core/use-visible-share'
 import type { HeaderBannerEntity } from '@/grocery/product/header-banner-entity'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
-import { appInFront } from '@/platform/navigation/use-route'
 
 interface BannersViewProps {
   banners: readonly HeaderBannerEntity[]
@@ -39,54 +38,29 @@ export const BannersViewLoading = () => (
 
 function BannerCarousel({ banners, autoPlayInterval, onTap, onShown }: BannersViewProps) {
   const frame = useRef<HTMLElement>(null)
-  const [viewport, carousel] = useEmblaCarousel({ loop: true, duration: 20 })
   const [isInView, setIsInView] = useState(false)
   useVisibleShare(frame, (share) => setIsInView(share > 0))
-
-  // It turns on under a resting finger, too. Nobody misses a banner that turns where it can't be seen.
-  useEffect(() => {
-    if (!carousel || !isInView) return
-    const turn = () => appInFront.state && carousel.scrollNext()
-    const timer = setInterval(turn, autoPlayInterval > 0 ? autoPlayInterval : 3000)
-    return () => clearInterval(timer)
-  }, [carousel, isInView, autoPlayInterval])
-
-  const report = useEffectEvent((page: number) => {
-    const position = page % banners.length
-    const banner = banners[position]
-    if (banner) onShown(banner, position)
-  })
-  useEffect(() => {
-    const select = () => carousel && report(carousel.selectedScrollSnap())
-    carousel?.on('select', select)
-    return () => void carousel?.off('select', select)
-  }, [carousel])
-
-  // Two alone don't fill the circle.
-  const rounds = banners.length === 2 ? [0, 1] : [0]
+  const interval = autoPlayInterval > 0 ? autoPlayInterval : 3000
   return (
     <section ref={frame} aria-label="Ưu đãi" className="@container pb-8">
-      <div ref={viewport} className="overflow-hidden">
-        <ul className="flex touch-pan-y touch-pinch-zoom">
-          {rounds.flatMap((round) =>
-            banners.map((banner, position) => (
-              <li
-                // biome-ignore lint/suspicious/noArrayIndexKey: banners never change their places
-                key={`${round} ${position}`}
-                aria-hidden={round > 0}
-                className="w-9/10 shrink-0 px-4"
-              >
-                <Banner
-                  banner={banner}
-                  onTap={() => onTap(banner, position)}
-                  tabIndex={round > 0 ? -1 : 0}
-                  className="h-[calc((100cqw-24px)*0.85*9/32)]"
-                />
-              </li>
-            )),
-          )}
-        </ul>
-      </div>
+      <EndlessCarousel
+        items={banners}
+        // Nobody misses a banner that turns where it can't be seen.
+        turnAfter={isInView ? interval : undefined}
+        onIndexChange={(position) => {
+          const banner = banners[position]
+          if (banner) onShown(banner, position)
+        }}
+      >
+        {(banner, position, isCopy) => (
+          <Banner
+            banner={banner}
+            onTap={() => onTap(banner, position)}
+            tabIndex={isCopy ? -1 : 0}
+            className="h-[calc((100cqw-24px)*0.85*9/32)]"
+          />
+        )}
+      </EndlessCarousel>
     </section>
   )
 }

@@ -1,5 +1,4 @@
-import useEmblaCarousel from 'embla-carousel-react'
-import { useEffect, useEffectEvent } from 'react'
+import { EndlessCarousel } from '@/common/ui/scroll/endless-carousel'
 import type { RewardEntity } from '../../reward-entity'
 import { RewardCard } from './reward-card'
 
@@ -12,8 +11,12 @@ interface WidgetRewardCarouselProps {
 }
 
 /** The rewards one by one; several turn in a circle. */
-export function WidgetRewardCarousel(props: WidgetRewardCarouselProps) {
-  const { rewards, initialIndex, onChangeReward } = props
+export function WidgetRewardCarousel({
+  rewards,
+  initialIndex,
+  onChangeReward,
+  onPageChanged,
+}: WidgetRewardCarouselProps) {
   const [only] = rewards
   return (
     <div className="pb-8">
@@ -22,47 +25,15 @@ export function WidgetRewardCarousel(props: WidgetRewardCarouselProps) {
           <RewardCard reward={only} onChange={() => onChangeReward(only, 0)} />
         </div>
       ) : (
-        <Carousel {...props} />
+        <EndlessCarousel items={rewards} index={initialIndex} onIndexChange={onPageChanged}>
+          {(reward, index) => (
+            <div className="pb-10">
+              <RewardCard reward={reward} onChange={() => onChangeReward(reward, index)} />
+            </div>
+          )}
+        </EndlessCarousel>
       )}
       <Segments count={rewards.length} current={initialIndex} />
-    </div>
-  )
-}
-
-function Carousel({ rewards, initialIndex, onChangeReward, onPageChanged }: WidgetRewardCarouselProps) {
-  const [viewport, carousel] = useEmblaCarousel({ loop: true, duration: 20, startIndex: initialIndex })
-
-  const report = useEffectEvent((page: number) => {
-    const index = page % rewards.length
-    if (index !== initialIndex) onPageChanged(index)
-  })
-  useEffect(() => {
-    const select = () => carousel && report(carousel.selectedScrollSnap())
-    carousel?.on('select', select)
-    return () => void carousel?.off('select', select)
-  }, [carousel])
-  useEffect(() => {
-    if (carousel && carousel.selectedScrollSnap() % rewards.length !== initialIndex)
-      carousel.scrollTo(initialIndex, true)
-  }, [carousel, initialIndex, rewards.length])
-
-  // Two alone don't fill the circle.
-  const rounds = rewards.length === 2 ? [0, 1] : [0]
-  return (
-    <div ref={viewport} className="overflow-hidden">
-      <ul className="flex touch-pan-y">
-        {rounds.flatMap((round) =>
-          rewards.map((reward, index) => (
-            <li
-              key={`${round} ${reward.campaignId}`}
-              aria-hidden={round > 0}
-              className="w-9/10 shrink-0 px-4 pb-10"
-            >
-              <RewardCard reward={reward} onChange={() => onChangeReward(reward, index)} />
-            </li>
-          )),
-        )}
-      </ul>
     </div>
   )
 }

@@ -1,0 +1,113 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { appInFront } from '@/platform/navigation/use-route'
+
+interface EndlessCarouselProps<T> {
+  items: readonly T[]
+  /** Where few items fill the circle, copies of them stand at its ends: for the eye and the finger only. */
+  children: (item: T, index: number, isCopy: boolean) => ReactNode
+  onIndexChange: (index: number) => void
+  /** The carousel jumps there when it changes. */
+  index?: number
+  /** Milliseconds after which it turns by itself, also under a finger. */
+  turnAfter?: number | undefined
+}
+
+/** Items in a circle. One comes to rest in the middle, its neighbours peek in from both sides. */
+export const EndlessCarousel = <T,>(props: EndlessCarouselProps<T>) => (
+  <Circle key={props.items.length} {...props} />
+)
+
+/** A row so long that nobody comes to its end; only the items near the middle of the screen exist. */
+function Circle<T>({ items, children, onIndexChange, index = 0, turnAfter }: EndlessCarouselProps<T>) {
+  const row = useRef<HTMLDivElement>(null)
+  const count = items.length
+  const places = 2 * count * Math.ceil(halfWay / count)
+  const [middle, setMiddle] = useState(places / 2 + index)
+  const shown = useRef(middle)
+  const width = useRef(0)
+
+  const show = (place: number) => {
+    shown.current = place
+    setMiddle(place)
+  }
+  const scrolled = () => {
+    // A new width moves everything; its place is given back below.
+    if (row.current?.clientWidth !== width.current) return
+    const place = placeInMiddle(row.current)
+    if (place === shown.current) return
+    show(place)
+    onIndexChange(place % count)
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new index moves it
+  useLayoutEffect(() => {
+    const offset = index - (shown.current % count)
+    if (!row.current || offset === 0) return
+    show(shown.current + offset)
+    moveTo(row.current, shown.current, 'instant')
+  }, [index])
+
+  useLayoutEffect(() => {
+    const element = row.current
+    if (!element) return
+    const keepPlace = () => {
+      width.current = element.clientWidth
+      moveTo(element, shown.current, 'instant')
+    }
+    keepPlace()
+    const observer = new ResizeObserver(keepPlace)
+    observer.observe(element)
+    return () => observer.disconnect()
+  }, [])
+
+  useEffect(() => {
+    if (turnAfter === undefined) return
+    const turn = () => row.current && appInFront.state && moveTo(row.current, shown.current + 1, 'smooth')
+    const timer = setInterval(turn, turnAfter)
+    return () => clearInterval(timer)
+  }, [turnAfter])
+
+  const before = Math.floor((count - 1) / 2)
+  const after = Math.floor(count / 2)
+  const first = middle - Math.max(before, 2)
+  const last = middle + Math.max(after, 2)
+  return (
+    <div
+      ref={row}
+      onScroll={scrolled}
+      className="snap-x snap-mandatory overflow-x-auto overscroll-x-contain [scrollbar-width:none] [&::-webkit-scrollbar]:hidden"
+    >
+      <ul className="flex" style={{ width: `${places * 90}%` }}>
+        {Array.from({ length: last - first + 1 }, (_, offset) => {
+          const place = first + offset
+          const item = items[place % count]
+          const isCopy = place < middle - before || place > middle + after
+          return (
+            <li
+              key={place}
+              aria-hidden={isCopy}
+              className="shrink-0 snap-center snap-always px-4"
+              style={{
+                width: `${100 / places}%`,
+                marginLeft: offset === 0 ? `${(100 * first) / places}%` : 0,
+              }}
+            >
+              {item !== undefined && children(item, place % count, isCopy)}
+            </li>
+          )
+        })}
+      </ul>
+    </div>
+  )
+}
+
+/** At least so many items to each side: turning every three seconds, a row comes to its end after an hour. */
+const halfWay = 1200
+
+const widthOf = (row: HTMLElement) => (row.clientWidth * 9) / 10
+
+const placeInMiddle = (row: HTMLElement) => Math.floor((row.scrollLeft + row.clientWidth / 2) / widthOf(row))
+
+function moveTo(row: HTMLElement, place: number, behavior: ScrollBehavior) {
+  row.scrollTo({ left: place * widthOf(row) - (row.clientWidth - widthOf(row)) / 2, behavior })
+}
