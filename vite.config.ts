@@ -17,7 +17,22 @@ export default defineConfig({
   build: {
     target: ['chrome111', 'safari16.4'],
     modulePreload: { polyfill: false },
-    rolldownOptions: { input: ['index.html'] },
+    rolldownOptions: {
+      input: ['index.html'],
+      // What opens together comes in one file.
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'shell', test: /src\/app\// },
+            { name: 'grocery', test: /grocery\/(entry\.tsx|\w+\/start\.ts)$/ },
+            { name: 'home', test: /home-page-v2\.tsx$/ },
+            { name: 'listing', test: /widget-product-listing\.tsx$/ },
+            { name: 'shared', test: /src\/(common|platform|grocery\/(core|shared))\// },
+            { debugName: 'feature', name: (id) => /src\/(?:grocery\/)?(\w+)\//.exec(id)?.[1] ?? null },
+          ],
+        },
+      },
+    },
   },
   test: {
     projects: [

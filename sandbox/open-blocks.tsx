@@ -4,9 +4,9 @@ import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { eventsAt } from '@/grocery/core/tracking/events-at'
-import { HomeBlock, type HomeBlockProps, loadBlock } from '@/grocery/home/home-block'
-import { HomeItemWidgetEntity } from '@/grocery/home/home-item-widget-entity'
+import { HomeBlock, type HomeBlockProps } from '@/grocery/home/home-block'
 import { HomeV2Bloc } from '@/grocery/home/home-v2-bloc'
+import { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -32,7 +32,6 @@ export async function openBlocks(
   { answers = [], isFromCache = false, host: methods, Block = HomeBlock }: Options = {},
 ) {
   session.grelbyStation.update(GrelbyStationInfo.make({ code: 'HN1', regionId: '1' }))
-  await Promise.all(blocks.map((block) => loadBlock(HomeItemWidgetEntity.read(block).type)))
   const host = fakeHost(methods)
   const { requests } = answerWith(...answers, icons)
   const home = new HomeV2Bloc({ sourcePageId: 'og_start' })

@@ -1,19 +1,3 @@
-import { createRoot } from 'react-dom/client'
-import { Application } from '@/app/application'
-import { serveHostRoutes } from '@/app/open-route'
-import { trackViewErrors } from '@/common/tracking/track-view-errors'
-import { awaitHost } from '@/platform/host/host'
-import { followBrowserBack } from '@/platform/navigation/browser-back'
-import { rootNavigator } from '@/platform/navigation/navigator'
-import { reportError, reportUncaughtErrors } from '@/platform/report/report-error'
-import '@/app/module.css'
+import { startModule } from '@/app/start-module'
 
-reportUncaughtErrors()
-trackViewErrors()
-awaitHost()
-serveHostRoutes()
-followBrowserBack(rootNavigator)
-
-const root = document.getElementById('root')
-if (!root) throw new Error('The page has no place for the module')
-createRoot(root, { onUncaughtError: reportError, onCaughtError: reportError }).render(<Application />)
+startModule()

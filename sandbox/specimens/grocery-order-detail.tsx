@@ -1,5 +1,4 @@
 import { goToPage } from '@/grocery/core/og-router'
-import { SuggestNotificationSnackBarEntity } from '@/grocery/home/popups/suggest-notification'
 import { NotificationSuggestionSnackBar } from '@/grocery/orders/detail/notification-suggestion-snack-bar'
 import {
   OrderFeedbackEntity,
@@ -11,6 +10,7 @@ import { RatingInformationWidget } from '@/grocery/orders/detail/rating-informat
 import { WidgetComplaint } from '@/grocery/orders/detail/widget-complaint'
 import { OrderProductEntity } from '@/grocery/orders/product/order-product-entity'
 import { WidgetProductItem } from '@/grocery/orders/product/widget-product-item'
+import { SuggestNotificationSnackBarEntity } from '@/grocery/shared/notifications/suggest-notification'
 import { orders, stageOf } from '../answers/grocery/order-store'
 import { addUnpaidOrder, fillOrders } from '../answers/grocery/sample-orders'
 import { connectPhone } from '../connect-phone'

@@ -93,7 +93,7 @@ function buyTogether(campaign: Campaign, amount: number, { promotion_product_sel
     recommend_html: is_enabled
       ? 'Chọn <b>1 món giảm 50%</b>'
       : `Mua thêm <b>${formatCurrencyD(from - amount)}</b> để chọn 1 món giảm 50%`,
-    campaign_description: `<ul><li>${condition}.</li><li>Áp dụng một lần cho mỗi đơn hàng.</li><li>Xem <a href="/grelby/khuyen-mai">các chương trình khác</a>.</li></ul>`,
+    campaign_description: `<ul><li>${condition}.</li><li>Áp dụng một lần cho mỗi đơn hàng.</li><li>Xem <a href="/grelby/tin-tuc/khuyen-mai">các chương trình khác</a>.</li></ul>`,
     unreceived: choice !== undefined && chosen === '',
     products: products.map((product) => ({
       ...product,

@@ -1,4 +1,5 @@
 import { http } from 'msw'
+import { formatCurrencyD } from '@/platform/format/money'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readBool, readInt, readList, readMap } from '@/platform/json/readers'
 import { hostState } from '../../host-state'
@@ -6,6 +7,8 @@ import { emoji } from '../../pictures'
 import { rewardsFor } from './cart-rewards'
 import { ogAnswer, ogRefusal } from './core'
 import { findGoods, type Good, goodOf, quantitiesInCart } from './goods'
+import { type Order, orders, stageOf } from './order-store'
+import { addUnpaidOrder } from './sample-orders'
 
 /** The product for which the buyer gets the new buyer's price. */
 let newBuyerChoice = ''
@@ -69,12 +72,16 @@ export default [
   ),
 
   http.get('*/api/v1/cart/awaiting-payment-orders', () => {
-    const left = 900 - Math.floor((Date.now() - opened) / 1000)
-    return ogAnswer({ awaiting_payment_orders: hostState.state.user && left > 0 ? [unpaidOrder(left)] : [] })
+    if (!hostState.state.user) return ogAnswer({ awaiting_payment_orders: [] })
+    if (!isOrderForgotten) addUnpaidOrder({ toPay: 15 * 60 })
+    isOrderForgotten = true
+    const unpaid = orders.filter((order) => stageOf(order) === 'unpaid')
+    return ogAnswer({ awaiting_payment_orders: unpaid.map(awaitingPayment) })
   }),
 ]
 
-const opened = Date.now()
+/** The sample buyer hasn't paid an order, and finds it in the first cart. */
+let isOrderForgotten = false
 
 interface Line {
   id: string
@@ -190,6 +197,7 @@ const fitsStation = (good: Good) =>
   (!good.is_support_cold_storage || readBool(hostState.state.grelbyStation.is_support_cold_storage))
 
 function verification({ is_pre_order, products_client }: JsonObject): JsonObject {
+  const chosen = readList(products_client).flatMap((line) => goodOf(readMap(line).product_id) ?? [])
   const popup = readBool(is_pre_order)
     ? {
         type: 'popup',
@@ -200,13 +208,12 @@ function verification({ is_pre_order, products_client }: JsonObject): JsonObject
           { label: 'Xem lại giỏ', value: 'back-to-cart', position: '2' },
         ],
       }
-    : lines().some(({ good }) => inStock(good) === 0) && {
+    : chosen.some((good) => inStock(good) === 0) && {
         type: 'update',
         title: 'Một số sản phẩm đã hết hàng',
         message: 'Bạn có muốn xoá các sản phẩm này khỏi giỏ hàng không?',
         action: [{ label: 'Xoá sản phẩm', value: 'remove-unavailable', position: '1' }],
       }
-  const chosen = readList(products_client).flatMap((line) => goodOf(readMap(line).product_id) ?? [])
   return {
     is_success: popup ? '0' : '1',
     cart_popup: popup || {},
@@ -237,16 +244,16 @@ function withSuggestion<T extends ReturnType<typeof rewardsFor>>(answer: T): T {
 /** The campaigns from which the buyer has taken something before. */
 const decided = new Set<number>()
 
-const unpaidOrder = (secondsLeft: number) => ({
+const awaitingPayment = ({ number, grandTotal, lines, payableUntil }: Order) => ({
   badge_order_status: { text: 'Chờ thanh toán', text_color: '#EE6C0E', background_color: '#FFF3E0' },
-  remaining_time: String(secondsLeft),
+  remaining_time: String(Math.ceil((payableUntil - Date.now()) / 1000)),
   remaining_time_text: 'Thanh toán trong',
   order_payment_info: [
-    { label: 'Mã đơn hàng', value: '<b>240518093</b>' },
-    { label: 'Cần thanh toán', value: '<b>186.000đ</b>' },
+    { label: 'Mã đơn hàng', value: `<b>${number}</b>` },
+    { label: 'Cần thanh toán', value: `<b>${formatCurrencyD(grandTotal)}</b>` },
   ],
-  product_images: ['mango', 'glass-of-milk', 'cookie'].map((name) => emoji(name, { background: '#F5F5F5' })),
-  button: { label: 'Thanh toán', deep_link: '/grelby/thanh-toan-lai?order_number=240518093' },
+  product_images: lines.map(({ good }) => good.image),
+  button: { label: 'Thanh toán', deep_link: `/grelby/repayment?order_number=${number}` },
 })
 
 function idOf(name: string): string {

@@ -30,7 +30,7 @@ export function resultOf(order: Order) {
           label: 'Hoá đơn VAT',
           value: '<a>Yêu cầu xuất hoá đơn</a>',
           tooltip_text: 'Bạn có thể yêu cầu hoá đơn trong ngày đặt hàng.',
-          deeplink: `/grelby/xuat-hoa-don?order_number=${number}`,
+          deeplink: `/grelby/yeu-cau-hoa-don?order_number=${number}`,
         },
       }),
     },

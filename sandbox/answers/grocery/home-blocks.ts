@@ -50,7 +50,7 @@ function slideInfo(): JsonObject {
           icon_image: emoji('coin', { width: 32 }),
           title: 'Glimro',
           balance: buyer.loyalty_point_total,
-          deep_link: `${site}/glimro`,
+          deep_link: `${site}/lich-su-giao-dich-glimro`,
         },
       },
       { type: 'station_info', title: grelbyStation.name, station_code: grelbyStation.code },
@@ -180,7 +180,7 @@ function pack(id: string, name: string, ...contents: readonly string[]): JsonObj
     final_price: String(Math.round((price * 3.4) / 1000) * 1000),
     promotion_percent: '15',
     order_number: '',
-    tracking_internal: { deeplink: `${site}/goi-tiet-kiem/${id}` },
+    tracking_internal: { deeplink: `${site}/goi-hoi-vien?package_id=${id}` },
   }
 }
 

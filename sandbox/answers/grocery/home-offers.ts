@@ -29,7 +29,7 @@ export const livestream: JsonObject = {
     ],
   }),
   live_icon: emoji('red-circle', { width: 64 }),
-  deeplink: `${site}/livestream/1`,
+  deeplink: 'https://zorvo.example/livestream/1',
 }
 
 /** The cards of a basic slider: a banner, then products. */

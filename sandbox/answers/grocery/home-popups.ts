@@ -100,7 +100,7 @@ const games = {
             ['coin', 0.6, 0.82, 0.2],
           ],
         }),
-        deeplink: `${site}/vong-quay`,
+        deeplink: `${site}/vong-xoay-may-man`,
       },
       tracking: { game: 'daily_spin' },
     },
@@ -115,5 +115,5 @@ const games = {
     },
     drawings: [['ferris-wheel', 2.2, 0.5, 0.7]],
   }),
-  deeplink: `${site}/vong-quay`,
+  deeplink: `${site}/vong-xoay-may-man`,
 }

@@ -63,7 +63,7 @@ function homeConfig(station: JsonObject): JsonObject {
     affiliate_tooltip: {
       title: 'Mã QR của riêng chị',
       content: 'Đưa mã này cho bạn bè quét để cả hai cùng nhận quà.',
-      deep_link: 'https://zorvo.example/grelby/ma-qr',
+      deep_link: 'https://zorvo.example/grelby/ru-ban',
     },
     shared_info: {
       show_case: {
@@ -148,7 +148,7 @@ const blocks: readonly JsonObject[] = [
     tracking_internal: { block_id: 'og_top_sell', algo: 'sample' },
   }),
   block('MembershipPackageWidget', '/api/v2/saving-campaigns/list', {
-    title: title('Gói tiết kiệm', 'money-bag', 'Tất cả', 'goi-tiet-kiem'),
+    title: title('Gói tiết kiệm', 'money-bag', 'Tất cả', 'danh-sach-goi-hoi-vien'),
     background_color: ['#EAF8F1'],
   }),
   block('VoucherSlideWidget', '', { title: title('Ưu đãi dành cho bạn mới', 'ticket', '', '') }),
@@ -161,7 +161,7 @@ const blocks: readonly JsonObject[] = [
     background_color: ['#F0FAEF', '#FFFFFF'],
   }),
   block('RecommendedDishWidget', '/api/v2/dish/recommend', {
-    title: title('Hôm nay ăn gì?', 'pot-of-food', 'Thêm món', 'goi-y-mon-an'),
+    title: title('Hôm nay ăn gì?', 'pot-of-food', 'Thêm món', 'danh-sach-mon-an'),
   }),
   block('GoodPriceDailyWidget', '/api/v2/product/collection/list', {
     params: 'collection=cheap',

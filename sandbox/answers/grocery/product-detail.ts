@@ -194,7 +194,7 @@ const descriptionOf = (good: Good, ground: string, picture: string) => `
     ],
   }).replaceAll('&', '&amp;')}"></p>
   ${good.product_name.startsWith('Táo') ? video : ''}
-  <p>Xem thêm <a href="https://zorvo.example/grelby/meo-vat">mẹo chọn món ngon</a>.</p>`
+  <p>Xem thêm <a href="https://zorvo.example/grelby/tin-tuc/meo-vat">mẹo chọn món ngon</a>.</p>`
 
 const video =
   '<p><iframe src="https://www.youtube.com/embed/sample-video" width="560" height="315"></iframe></p>'

@@ -28,9 +28,9 @@ const order = (names: readonly string[]) => {
   }
 }
 
-/** An order that waits for its payment: 90 seconds to pay, 300 to cancel. */
-export const addUnpaidOrder = (): Order =>
-  addOrder(order(['Gạo thơm', 'Thăn bò', 'Táo đỏ']), { toPay: 90, toCancel: 300 })
+/** An order that waits for its payment: 90 seconds to pay, if nothing else is said, and 300 to cancel. */
+export const addUnpaidOrder = ({ toPay = 90 } = {}): Order =>
+  addOrder(order(['Gạo thơm', 'Thăn bò', 'Táo đỏ']), { toPay, toCancel: 300 })
 
 /** What the sample buyer has ordered before, and an order that waits for its payment. It is there once. */
 export function fillOrders(): void {

@@ -7,6 +7,7 @@ import { ProductEntity } from '@/grocery/product/product-entity'
 import { toUpdatedQuantityProduct } from '@/grocery/product/updated-quantity-product'
 import { fetchCartActions, mergeCart, verifyProductsCheckout } from './cart-api'
 import { cartNotices } from './cart-notices'
+import { CartProductEntity } from './cart-product-entity'
 import { popupType } from './cart-records'
 import { fetchCart } from './fetch-cart'
 import { savedCart } from './saved-cart'
@@ -99,7 +100,10 @@ test('Before the checkout the server asks what it has to', async () => {
 
   quantitiesInCart.set(product('Nấm rơm').id, 1)
   await put('Cá hồi', 0)
-  const soldOut = await verifyProductsCheckout()
+  const onlyChosen = await verifyProductsCheckout()
+  expect(onlyChosen.ok && popupType(onlyChosen.value.cartPopup)).toBe(undefined)
+  const products = [CartProductEntity.make({ id: product('Nấm rơm').id })]
+  const soldOut = await verifyProductsCheckout({ products })
   expect(soldOut.ok && popupType(soldOut.value.cartPopup)).toBe('updateCartBottomSheet')
   expect(await fetchCartActions('remove-unavailable')).toMatchObject({
     ok: true,

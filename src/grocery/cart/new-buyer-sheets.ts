@@ -1,5 +1,4 @@
 import { goToPage } from '@/grocery/core/og-router'
-import { hasPage } from '@/grocery/core/page-view'
 import type { ProductNewBuyerEntity } from '@/grocery/product/product-new-buyer-entity'
 import type { CartProductEntity } from './cart-product-entity'
 import type { AddMultiProductData } from './quantity-requests'
@@ -24,20 +23,12 @@ declare module '@/grocery/core/page-types' {
 }
 
 /** Answers the product with its new quantity, or nothing when the buyer has turned back. */
-export async function showApplyPromotionBottomSheet(
+export const showApplyPromotionBottomSheet = (
   product: ProductNewBuyerEntity,
-): Promise<CartProductEntity | undefined> {
-  return hasPage('BottomSheetPromotionApplier')
-    ? goToPage('BottomSheetPromotionApplier', { product })
-    : undefined
-}
+): Promise<CartProductEntity | undefined> => goToPage('BottomSheetPromotionApplier', { product })
 
 /** Answers the lines that the choice has changed, if any. */
-export async function showSelectProductBottomSheet(
+export const showSelectProductBottomSheet = (
   choice: SelectProduct = {},
-): Promise<readonly AddMultiProductData[] | undefined> {
-  const { isDismissible = true } = choice
-  return hasPage('BottomSheetSelectProduct')
-    ? goToPage('BottomSheetSelectProduct', choice, { dismissible: isDismissible })
-    : undefined
-}
+): Promise<readonly AddMultiProductData[] | undefined> =>
+  goToPage('BottomSheetSelectProduct', choice, { dismissible: choice.isDismissible ?? true })

@@ -7,13 +7,15 @@ import { closing } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { appInFront } from '@/platform/navigation/use-route'
 import { cartNotices } from './cart-notices'
-import { prepareToCheckout } from './pre-checkout/prepare-to-checkout'
 import { sendWaitingQuantity } from './quantity-requests'
 import { clearProductsSelected, initProductsSelected } from './saved-cart'
 
 /** What the saved cart does as long as the wing lives. */
 export default function startCart(): void {
-  preCheckout.update({ prepareToCheckout })
+  preCheckout.update({
+    prepareToCheckout: async (...asked) =>
+      (await import('./pre-checkout/prepare-to-checkout')).prepareToCheckout(...asked),
+  })
   buyerChanged.listen(initProductsSelected)
   pubSub.syncDataAfterLogout.listen(initProductsSelected)
   regionChanged.listen(clearProductsSelected)

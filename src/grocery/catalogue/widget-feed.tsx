@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
-import { HeaderItemWidthRightButtonWidget } from '@/grocery/home/structure/header-item-width-right-button-widget'
 import type { HomeItemTitleEntity } from '@/grocery/product/home-item-title-entity'
 import { fetchFeed } from '@/grocery/product/page/product-detail-api'
+import { HeaderItemWidthRightButtonWidget } from '@/grocery/shared/kit/header-item-width-right-button-widget'
 import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
 import { WidgetProductListing } from '@/grocery/shared/listing/widget-product-listing'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'

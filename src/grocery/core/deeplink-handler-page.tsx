@@ -5,7 +5,7 @@ import { type ChangedStationBottomSheetEntity, changeStation, hasNotice } from '
 import { enterDestination } from './links/enter-destination'
 import type { OtherStation } from './links/link-destination'
 import { notices } from './notices'
-import { goToPage, pushReplace } from './og-router'
+import { goToPage, pageOrHome, pushReplace } from './og-router'
 import { isValidStation, type OGStationEntity, stationToJson } from './og-station-entity'
 import { saveStationInfo } from './save-station-info'
 import { WaitingPage } from './waiting-page'
@@ -15,8 +15,7 @@ export default function DeeplinkHandlerPage({ station, destination }: OtherStati
   const route = useRoute()
   useEffect(() => {
     const goOn = () => {
-      const page = enterDestination(destination)
-      if (page) void pushReplace(page, { old: route, transition: 'none' })
+      void pushReplace(pageOrHome(enterDestination(destination)), { old: route, transition: 'none' })
     }
     void settleStation(station, readText(destination.parameters.url_params)).then(goOn)
   }, [station, destination, route])

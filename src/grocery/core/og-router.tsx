@@ -2,7 +2,7 @@ import { actionCloseScreen } from '@/platform/host/native-methods'
 import { type Navigator, rootNavigator } from '@/platform/navigation/navigator'
 import type { Route, RouteOptions } from '@/platform/navigation/route'
 import type { ArgumentsOf, PageType, ResultOf } from './page-types'
-import { PageView, routeOf } from './page-view'
+import { hasPage, PageView, routeOf } from './page-view'
 
 interface OpenOptions extends RouteOptions {
   /** The nearest stack, `useNavigator()`, for views that may stand inside a page's own one. */
@@ -20,7 +20,10 @@ type Call<T extends PageType, O> =
     ? [args?: ArgumentsOf<T>, options?: O]
     : [args: ArgumentsOf<T>, options?: O]
 
-/** Opens a page, sheet or popup, and completes with what it is closed with: nothing when the buyer turns back. */
+/**
+ * Opens a page, sheet or popup, and completes with what it is closed with: nothing when the buyer turns back. One that
+ * this build lacks answers nothing at once; no other page closes or gives way for it either.
+ */
 export function goToPage<T extends PageType>(
   page: T,
   ...[args, options]: Call<T, OpenOptions>
@@ -41,6 +44,7 @@ export function pushAndRemoveUtilPage<T extends PageType>(
   page: T,
   ...[args, { navigator = rootNavigator, ...route } = {}]: Call<T, OpenOptions>
 ): Promise<ResultOf<T> | undefined> {
+  if (!hasPage(page)) return Promise.resolve(undefined)
   const view = <PageView page={page} args={args ?? {}} />
   return navigator.pushAndRemoveUntil(() => false, view, { ...routeOf(page), ...route })
 }
@@ -51,10 +55,15 @@ export interface PageCall {
   args: object
 }
 
+/** For pages that can't stay themselves: the home stands in for one that this build lacks. */
+export const pageOrHome = (call?: PageCall): PageCall =>
+  call && hasPage(call.page) ? call : { page: 'ogHomeV2', args: {} }
+
 export function push<T>(
   { page, args }: PageCall,
   { navigator = rootNavigator, ...route }: OpenOptions = {},
 ): Promise<T | undefined> {
+  if (!hasPage(page)) return Promise.resolve(undefined)
   return navigator.push<T>(<PageView page={page} args={args} />, { ...routeOf(page), ...route })
 }
 
@@ -62,10 +71,11 @@ export function pushReplace<T>(
   call: PageCall,
   { old, ...options }: ReplaceOptions = {},
 ): Promise<T | undefined> {
+  const { page, args } = call
+  if (!hasPage(page)) return Promise.resolve(undefined)
   const { navigator = rootNavigator, ...route } = options
   const replaced = old ?? navigator.top
   if (!replaced) return push(call, options)
-  const { page, args } = call
   return navigator.replace<T>(replaced, <PageView page={page} args={args} />, { ...routeOf(page), ...route })
 }
 

@@ -11,6 +11,10 @@ import { pubSub } from './pub-sub'
 // The features are none of this test's business.
 vi.mock('./start-features', () => ({ startFeatures: () => Promise.resolve() }))
 
+test('a link to a page that this build lacks starts at the home', () => {
+  expect(openWing('/grelby/ho-tro-khach-hang/NV7').page).toBe('ogHomeV2')
+})
+
 test('the open wing follows the host’s links and logins', async () => {
   answerWith(http.get('*', () => HttpResponse.json({ code: 0 })))
   const host = fakeHost({

@@ -9,7 +9,7 @@ import { startDestination } from './links/start-destination'
 import { OGConfig } from './og-config'
 import { loadHostHeaders } from './og-headers'
 import { initAlgoFromRemoteConfig } from './og-remote-config'
-import { goToPage, type PageCall } from './og-router'
+import { goToPage, type PageCall, pageOrHome } from './og-router'
 
 /** Starts the grocery with the link that the host opened it with, and answers its first page. */
 export function openWing(deepLink: string): PageCall {
@@ -17,7 +17,7 @@ export function openWing(deepLink: string): PageCall {
   initAlgoFromRemoteConfig()
   void refreshAppConfig()
   listenToHost()
-  return enterDestination(startDestination(deepLink)) ?? { page: 'ogHomeV2', args: {} }
+  return pageOrHome(enterDestination(startDestination(deepLink)))
 }
 
 async function refreshAppConfig(): Promise<void> {

@@ -37,7 +37,7 @@ export type ArgumentsOf<T extends PageType> = T extends keyof Pages ? Pages[T]['
 
 export type ResultOf<T extends PageType> = T extends keyof Pages ? Pages[T]['result'] : unknown
 
-/** The pages that others open; one that this build lacks shows nothing. */
+/** The pages that others open; one that this build lacks doesn't open. */
 type ExpectedPage =
   | 'ogCheckout'
   | 'ogLoyalty'

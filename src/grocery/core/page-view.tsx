@@ -10,13 +10,13 @@ export function PageView({ page, args }: { page: PageType; args: object }) {
 }
 
 /** Whether this build has the page. */
-export const hasPage = (page: PageType): boolean => entries.has(page)
+export const hasPage = (page: PageType): boolean => pageEntries.has(page)
 
-export const routeOf = (page: PageType): RouteOptions => ({ name: page, ...entries.get(page)?.route })
+export const routeOf = (page: PageType): RouteOptions => ({ name: page, ...pageEntries.get(page)?.route })
 
 /** What a page makes of a link's parameters. */
 export const readParameters = (page: PageType, parameters: JsonObject): object =>
-  entries.get(page)?.read?.(parameters) ?? {}
+  pageEntries.get(page)?.read?.(parameters) ?? {}
 
 /** The entries of all features, whatever their pages take. */
 interface AnyEntry {
@@ -29,12 +29,13 @@ const modules = import.meta.glob<Record<string, AnyEntry>>('../*/pages.ts', {
   eager: true,
   import: 'default',
 })
-const entries = new Map(Object.values(modules).flatMap((pages) => Object.entries(pages)))
+/** The wing's pages by their types. */
+export const pageEntries = new Map(Object.values(modules).flatMap((pages) => Object.entries(pages)))
 const components = new Map<PageType, ComponentType<object>>()
 
 function componentOf(page: PageType): ComponentType<object> | undefined {
   const known = components.get(page)
-  const entry = entries.get(page)
+  const entry = pageEntries.get(page)
   if (known || !entry) return known
   const load = async () => {
     try {

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import type { JsonObject } from '@/platform/json/json-object'
 import { useRoute } from '@/platform/navigation/use-route'
 import { remoteConfig } from './og-remote-config'
-import { pop, pushReplace } from './og-router'
+import { pageOrHome, pop, pushReplace } from './og-router'
 import { readParameters } from './page-view'
 import { WaitingPage } from './waiting-page'
 
@@ -12,7 +12,7 @@ export default function RedirectMissionPage({ parameters }: { parameters: JsonOb
   useEffect(() => {
     void remoteConfig('home').then((home) => {
       const page = home === 24 ? 'ogHomeV2' : 'ogCollection'
-      void pushReplace({ page, args: readParameters(page, parameters) }, { old: route })
+      void pushReplace(pageOrHome({ page, args: readParameters(page, parameters) }), { old: route })
     })
   }, [parameters, route])
   return <WaitingPage onBack={() => void pop()} />

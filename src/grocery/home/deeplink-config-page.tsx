@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { isOpenWebView } from '@/grocery/core/app-config'
 import { getAppConfig } from '@/grocery/core/app-config-api'
 import { isOwnWebPage } from '@/grocery/core/links/og-link'
-import { pop, pushReplacePage } from '@/grocery/core/og-router'
+import { pageOrHome, pop, pushReplace } from '@/grocery/core/og-router'
 import { WaitingPage } from '@/grocery/core/waiting-page'
 import { useRoute } from '@/platform/navigation/use-route'
 
@@ -18,8 +18,8 @@ export default function DeeplinkConfigPage({ path, url }: DeeplinkConfigPageProp
     void getAppConfig().then((config) => {
       // The web view carries the buyer's session: other people's pages never get there.
       const isWebPage = config.ok && url !== '' && isOpenWebView(config.value, path) && isOwnWebPage(url)
-      if (isWebPage) void pushReplacePage('WebViewPage', { url }, { old: route })
-      else void pushReplacePage('ogHomeV2', {}, { old: route })
+      const webPage = isWebPage ? { page: 'WebViewPage' as const, args: { url } } : undefined
+      void pushReplace(pageOrHome(webPage), { old: route })
     })
   }, [path, url, route])
   return <WaitingPage onBack={() => void pop()} />

@@ -4,10 +4,10 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { expect, test } from 'vitest'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
+import { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
 import { text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { getBlock } from './get-block'
-import { HomeItemWidgetEntity } from './home-item-widget-entity'
 
 test.each([
   [{}, '/api/v2/config/banner?region_id=1'],

@@ -2,10 +2,10 @@ import { getDataFromCache, handleSaveToCache } from '@/grocery/core/cached-widge
 import { type OGRefusal, ogClient } from '@/grocery/core/og-client'
 import { OGConfig } from '@/grocery/core/og-config'
 import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
 import type { HttpFailure } from '@/platform/http/client'
 import type { Codec } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
-import type { HomeItemWidgetEntity } from './home-item-widget-entity'
 
 export interface BlockRequest<T> {
   /** Where the content is asked for when the configuration names no address. */

@@ -6,13 +6,13 @@ import { OGConfig } from '@/grocery/core/og-config'
 import { getBaseUrlParams, stationCode, updateHeader } from '@/grocery/core/og-manager'
 import { remoteConfig } from '@/grocery/core/og-remote-config'
 import { TrackingInternalEntity } from '@/grocery/product/tracking-internal-entity'
+import { homeStationToJson } from '@/grocery/shared/station/home-station-entity'
 import { text } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
 import { record } from '@/platform/json/record'
 import { mapResult } from '@/platform/result/result'
 import { preferences } from '@/platform/storage/preferences'
 import { ConfigEntity, DrawnConfig } from './config-entity'
-import { homeStationToJson } from './home-station-entity'
 
 interface ConfigParams {
   /** The station that the buyer shopped from before a link named another one. */

@@ -1,14 +1,13 @@
 import { useEffect, useRef } from 'react'
+import { later } from '@/common/ui/frame/later'
 import { FocusDetector } from '@/grocery/core/focus-detector'
 import { switchedToOG } from '@/grocery/core/og-channel-manager'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { pubSub } from '@/grocery/core/pub-sub'
-import { redeemReferralCode, referralService } from '@/grocery/core/redeem-referral-code'
 import { saveStationInfo } from '@/grocery/core/save-station-info'
 import { startFeatures } from '@/grocery/core/start-features'
 import { trackInactiveStationPopup } from '@/grocery/core/tracking/shopping-events'
 import type { RegionSelectionEntity } from '@/grocery/shared/dialogs/region-selection-entity'
-import { showRegionSelectionDialog } from '@/grocery/shared/dialogs/show-region-selection-dialog'
 import { showVerifyStationPopup } from '@/grocery/shared/dialogs/verify-station'
 import { useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
@@ -18,8 +17,6 @@ import { homeServices } from './home-services'
 import { HomeV2Bloc } from './home-v2-bloc'
 import { openHome, openingOf } from './open-home'
 import type { HomePopups } from './popups/home-popups'
-import { UserGenderSelectionWidget } from './popups/user-gender-selection-widget'
-import { WidgetEconomyPackTooltip } from './popups/widget-economy-pack-tooltip'
 import { reloadHomePage } from './reload-home-page'
 import { HomeStructureWidget } from './structure/home-structure-widget'
 
@@ -28,6 +25,7 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
   const navigator = useNavigator()
   const route = useRoute()
   const home = useOwnBloc(() => new HomeV2Bloc(openingOf(args)))
+  const isPrompted = useBloc(home, { select: (state) => state.prompt !== undefined })
   const popups = useRef<HomePopups>(undefined)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each home
@@ -77,8 +75,8 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
 
   useSignal(pubSub.reloadHome, reload)
   useSignal(pubSub.reloadAvatar, (value) => home.updateAvatar(value?.avatar ?? ''))
-  useSignal(pubSub.refreshRefCode, () => void referralService.state?.fetchConfig())
-  useSignal(pubSub.autoRedeemRefCode, () => void redeemReferralCode())
+  useSignal(pubSub.refreshRefCode, () => void refreshReferral())
+  useSignal(pubSub.autoRedeemRefCode, () => void redeemReferral())
 
   const hasLeft = useRef(false)
   const leave = () => {
@@ -97,8 +95,7 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
       <FocusDetector onFocusGained={comeBack} onFocusLost={leave}>
         <main className="relative isolate size-full overflow-hidden">
           <HomeStructureWidget />
-          <UserGenderSelectionWidget />
-          <WidgetEconomyPackTooltip />
+          {isPrompted && <HomePrompts />}
           <Assistant home={home} />
         </main>
       </FocusDetector>
@@ -106,7 +103,20 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
   )
 }
 
+async function refreshReferral(): Promise<void> {
+  const { referralService } = await import('@/grocery/core/redeem-referral-code')
+  await referralService.state?.fetchConfig()
+}
+
+async function redeemReferral(): Promise<void> {
+  const { redeemReferralCode } = await import('@/grocery/core/redeem-referral-code')
+  await redeemReferralCode()
+}
+
+const HomePrompts = later(async () => (await import('./popups/home-prompts')).HomePrompts)
+
 async function chooseRegion(home: HomeV2Bloc, selection: RegionSelectionEntity): Promise<void> {
+  const { showRegionSelectionDialog } = await import('@/grocery/shared/dialogs/show-region-selection-dialog')
   const region = await showRegionSelectionDialog(selection)
   if (!region) return
   saveStationInfo({ regionId: region.id })

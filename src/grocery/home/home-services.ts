@@ -6,8 +6,6 @@ import type { AssistantTutorialEntity } from './popups/assistant-tutorial-entity
 
 /** What other features do on the home. One that isn't there counts as having nothing to show. */
 interface HomeServices {
-  /** Asks for the buyer's opinion; false when no survey is open. */
-  showSurvey?: (options: { isOpenSurvey: boolean }) => Promise<boolean>
   /** Asks for the date of birth; false when it is known or was asked for lately. */
   suggestBirthday?: (suggestion: UpdateDobSuggestionEntity) => Promise<boolean>
   fetchLuckyMoneyPopup?: () => Promise<LuckyMoneyPopup | undefined>
@@ -47,5 +45,5 @@ interface Assistant {
   onEndScroll: () => void
 }
 
-/** A feature adds its own in its `start.ts`: `homeServices.update((others) => ({ ...others, showSurvey }))`. */
+/** A feature adds its own in its `start.ts`: `homeServices.update((others) => ({ ...others, suggestBirthday }))`. */
 export const homeServices = new Cubit<HomeServices>({})

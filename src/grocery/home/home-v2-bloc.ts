@@ -16,7 +16,6 @@ import { preferences } from '@/platform/storage/preferences'
 import { after } from '@/platform/time/timer'
 import { type ConfigEntity, canShowTermConditionDialog, isExpandedAppBar } from './config-entity'
 import { adoptConfig, getCachedConfigs, getConfigs, getRank } from './home-api'
-import { loadBlock } from './home-block'
 import type { HomeMoment, HomePrompt, HomeV2State } from './home-v2-state'
 import { showHomeSnackBar } from './show-home-snack-bar'
 
@@ -178,7 +177,6 @@ export class HomeV2Bloc extends Cubit<HomeV2State> {
         ? { ...widget, cachedParams: { index, isCache: !isFromCache, isCachedConfig: isFromCache } }
         : widget,
     )
-    for (const { type } of widgets.slice(0, cachedBlocks)) void loadBlock(type)
     const load = ++this.#loads
     this.#change({
       content: { kind: 'HomeV2GetConfigsSuccessState', load, isFromCache, config: { ...config, widgets } },

@@ -1,7 +1,7 @@
 import type { RegionSelectionEntity } from '@/grocery/shared/dialogs/region-selection-entity'
 import type { VerifyStationEntity } from '@/grocery/shared/dialogs/verify-station-entity'
+import type { SuggestNotificationSnackBarEntity } from '@/grocery/shared/notifications/suggest-notification'
 import type { ConfigEntity } from './config-entity'
-import type { SuggestNotificationSnackBarEntity } from './popups/suggest-notification'
 import type { Gender } from './popups/update-user-gender'
 import type { AffiliateTooltipEntity, SharedInfoEntity } from './shared-info-entity'
 import type { ThemeEntity } from './theme-entity'

@@ -1,7 +1,7 @@
-import startDialogs from './dialogs/start'
-import startSurvey from './survey/start'
+import { notices } from '@/grocery/core/notices'
+import { showSnackBar } from './kit/show-snack-bar'
 
-export default function startShared(): void {
-  startDialogs()
-  startSurvey()
+/** Shows what the core and the cart have to say, above the bar at the bottom of the pages. */
+export default function startNotices(): void {
+  notices.listen((notice) => showSnackBar({ ...notice, bottomPadding: 64 }))
 }

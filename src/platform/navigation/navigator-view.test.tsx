@@ -14,7 +14,7 @@ beforeEach(() => {
 
 const show = () =>
   render(
-    <div style={{ width: 375, height: 812 }}>
+    <div data-testid="phone" style={{ width: 375, height: 812 }}>
       <NavigatorView navigator={navigator} />
     </div>,
   )
@@ -38,6 +38,27 @@ test('a page answers what it is closed with, and nothing when it is dismissed, r
   expect(await removed).toBeUndefined()
   await expect.element(screen.getByText('C', { exact: true })).not.toBeInTheDocument()
   await expect.element(screen.getByText('Nhà', { exact: true })).toBeVisible()
+})
+
+test('a tap reaches no page while one of them is on its way in or out', async () => {
+  const screen = await show()
+  const slow = { duration: 1500 }
+  const order = vi.fn(() => void navigator.pop())
+  const open = vi.fn(() => void navigator.push(<FullButton name="Thanh toán" onClick={order} />, slow))
+  void navigator.push(<FullButton name="Đặt mua" onClick={open} />)
+  // Most of the way is done early: by then the second of two quick taps would meet the other page.
+  const tapAgain = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 400))
+    await screen.getByTestId('phone').click({ force: true })
+  }
+  await screen.getByRole('button', { name: 'Đặt mua' }).click()
+  await tapAgain()
+  expect(order).not.toHaveBeenCalled()
+
+  await screen.getByRole('button', { name: 'Thanh toán' }).click()
+  await tapAgain()
+  expect(order).toHaveBeenCalledOnce()
+  expect(open).toHaveBeenCalledOnce()
 })
 
 test('a covered page keeps its scroll position and is hidden from view and from readers', async () => {
@@ -136,6 +157,12 @@ async function swipe(target: Element, [start = 0, ...places]: number[]) {
   }
   send('touchend', places.at(-1) ?? 0)
 }
+
+const FullButton = ({ name, onClick }: { name: string; onClick: () => void }) => (
+  <button type="button" className="size-full" onClick={onClick}>
+    {name}
+  </button>
+)
 
 function Holding({ held }: { held: () => boolean }) {
   useBackHandler(held)

@@ -69,6 +69,8 @@ export function NavigatorView({ navigator }: { navigator: Navigator }) {
           onLeft={leave}
         />
       ))}
+      {/* The second of two quick taps would meet another page than the one it was meant for. */}
+      {layers.some(({ phase }) => phase !== 'shown') && <div className="absolute inset-0" />}
     </div>
   )
 }

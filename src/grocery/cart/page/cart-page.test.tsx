@@ -151,10 +151,16 @@ test('a guest gets to the checkout by way of login, merge, phone check and a que
 })
 
 test('a refused quantity is taken back, and the buyer is told', async () => {
-  const { screen, row, quantity, toggle } = await openCart({ 'Miếng rửa chén': 5, 'Bơ sáp': 1 })
+  const { screen, row, quantity, toggle, add } = await openCart({ 'Miếng rửa chén': 5, 'Bơ sáp': 1 })
+  let answer = () => {}
+  const isAwaited = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  add(http.post('*/api/v1/cart', () => isAwaited))
   await toggle('Bơ sáp').click()
   await row('Miếng rửa chén').getByRole('button', { name: 'Thêm' }).click()
   await expect.element(quantity('Miếng rửa chén')).toHaveTextContent('6')
+  answer()
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Mỗi khách được mua tối đa 5 bộ')
   await expect.element(quantity('Miếng rửa chén')).toHaveTextContent('5')
   await expect.element(toggle('Bơ sáp')).toBeChecked()

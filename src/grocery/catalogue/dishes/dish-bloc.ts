@@ -1,7 +1,7 @@
 import { trackDishClick, trackDishImpression } from '@/grocery/core/tracking/dish-events'
+import type { DishEntity } from '@/grocery/shared/dishes/dish-entity'
 import type { JsonObject } from '@/platform/json/json-object'
 import { Cubit } from '@/platform/state/cubit'
-import type { DishEntity } from './dish-entity'
 import { fetchDishes } from './dishes-api'
 
 export type DishState =

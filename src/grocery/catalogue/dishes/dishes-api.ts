@@ -2,10 +2,10 @@ import { ogClient } from '@/grocery/core/og-client'
 import { OGConfig } from '@/grocery/core/og-config'
 import { getBaseUrlParams } from '@/grocery/core/og-manager'
 import { ListProductEntity } from '@/grocery/product/list-product-entity'
+import { DishesEntity } from '@/grocery/shared/dishes/dish-entity'
 import { segment } from '@/platform/http/address'
 import type { JsonObject } from '@/platform/json/json-object'
 import { catalogueClient } from '../catalogue-client'
-import { DishesEntity } from './dish-entity'
 
 interface FetchDishesParams {
   /** Of the link that led to the dishes: they choose among them. */

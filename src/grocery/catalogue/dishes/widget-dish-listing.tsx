@@ -1,10 +1,10 @@
 import { useRef } from 'react'
 import { LongList } from '@/common/ui/scroll/long-list'
+import { DishBadge } from '@/grocery/shared/dishes/dish-badge'
+import type { DishEntity } from '@/grocery/shared/dishes/dish-entity'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { WidgetListingEnd, WidgetLoadMore } from '@/grocery/shared/listing/listing-footers'
 import { useSeenRows } from '@/grocery/shared/listing/use-seen-rows'
-import { DishBadge } from './dish-badge'
-import type { DishEntity } from './dish-entity'
 
 interface WidgetDishListingProps {
   dishes: readonly DishEntity[]

@@ -1,19 +1,20 @@
 import { nested, unlessEmpty } from '@/grocery/product/product-fields'
+import type { StationDeliveryTimeEntity } from '@/grocery/shared/delivery/station-delivery-time-entity'
+import { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
+import { GlimroInfoEntity } from '@/grocery/shared/glimro/glimro-info-entity'
+import { CustomerNoteEntity } from '@/grocery/shared/receiver/customer-note-entity'
 import { bool, int, list, maybe, object, or, strict, text } from '@/platform/json/fields'
 import { type Codec, record } from '@/platform/json/record'
 import { CheckoutProductEntity } from './checkout-product-entity'
-import { CustomerEntity, CustomerNoteEntity, ReqCustomerInfoEntity } from './customer-records'
+import { CustomerEntity, ReqCustomerInfoEntity } from './customer-records'
 import {
   DeliveryInfoEntity,
   type DeliveryProductsInfoEntity,
   deliveryProductsSections,
   HeaderInfoEntity,
   ShippingInfoEntity,
-  type StationDeliveryTimeEntity,
   StationInfoEntity,
 } from './delivery-records'
-import { ErrorEntity } from './error-entity'
-import { GlimroInfoEntity } from './glimro-info-entity'
 import { InfoMessageEntity } from './info-messages'
 import { PackageInfoEntity } from './package-info-entity'
 import { PaymentInfoEntity, TirselInfoEntity } from './payment-records'

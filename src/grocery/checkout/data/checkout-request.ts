@@ -1,10 +1,11 @@
 import { session } from '@/common/session/session'
+import { CustomerNoteEntity } from '@/grocery/shared/receiver/customer-note-entity'
 import { round } from '@/platform/format/number'
 import { objectOf } from '@/platform/json/json-object'
 import { parseReal, readInt } from '@/platform/json/readers'
 import type { CheckoutInfoEntity } from './checkout-info-entity'
 import { requestLine } from './checkout-product-entity'
-import { CustomerNoteEntity, ReqCustomerInfoEntity } from './customer-records'
+import { ReqCustomerInfoEntity } from './customer-records'
 import {
   type CarrierDeliveryInfoEntity,
   type DeliveryProductsInfoEntity,

@@ -1,10 +1,10 @@
-import { HomeItemWidgetEntity } from '@/grocery/home/home-item-widget-entity'
+import { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
 import { nested } from '@/grocery/product/product-fields'
+import { ErrorActionEntity } from '@/grocery/shared/dialogs/error-entity'
 import { ZaloGroupEntity } from '@/grocery/shared/station/zalo-group-entity'
+import { TransferEntity } from '@/grocery/shared/transfer/transfer-entity'
 import { bool, list, object, real, strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { ErrorActionEntity } from './error-entity'
-import { TransferEntity } from './transfer-entity'
 
 export const OrderPaymentInfoEntity = record({
   paymentTitle: text('payment_title'),

@@ -1,4 +1,4 @@
-import { bool, text } from '@/platform/json/fields'
+import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** Who buys. */
@@ -22,15 +22,3 @@ export const ReqCustomerInfoEntity = record({
   telephoneForStation: text('telephone_for_station'),
 })
 export type ReqCustomerInfoEntity = Of<typeof ReqCustomerInfoEntity>
-
-/** What the buyer writes to the station or the courier. */
-export const CustomerNoteEntity = record({
-  note: text(),
-  /** It is to stand in later orders, too. */
-  isReuse: bool('is_reuse'),
-  /** What the empty field says. */
-  noteHint: text('note_hint'),
-  updatable: bool(),
-  noteTooltip: text('note_tooltip'),
-})
-export type CustomerNoteEntity = Of<typeof CustomerNoteEntity>

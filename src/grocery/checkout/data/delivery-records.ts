@@ -1,4 +1,5 @@
 import { nested } from '@/grocery/product/product-fields'
+import { StationDeliveryTimeEntity } from '@/grocery/shared/delivery/station-delivery-time-entity'
 import { bool, int, list, strict, text } from '@/platform/json/fields'
 import { entriesOf, isJsonObject } from '@/platform/json/json-object'
 import { readMap } from '@/platform/json/readers'
@@ -8,17 +9,6 @@ import { CheckoutProductEntity } from './checkout-product-entity'
 /*
  * How and when the order reaches the buyer. Timestamps are texts with a number of seconds, fractions included.
  */
-
-/** A day on which the order can be delivered. */
-export const StationDeliveryTimeEntity = record({
-  deliveryTimestamp: text('delivery_timestamp'),
-  deliveryTimeText: text('delivery_time_text'),
-  /** It can't be chosen; `messageOff` says why. */
-  isOffDay: bool('is_off_day'),
-  isSelected: bool('is_selected'),
-  messageOff: text('message_off'),
-})
-export type StationDeliveryTimeEntity = Of<typeof StationDeliveryTimeEntity>
 
 const deliveryTimes = (key = 'delivery_times') => list(nested(StationDeliveryTimeEntity), key)
 

@@ -1,6 +1,6 @@
+import { TransferEntity } from '@/grocery/shared/transfer/transfer-entity'
 import { strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { TransferEntity } from './transfer-entity'
 
 /** How an order was paid, or is to be. */
 export const OrderPaymentMethodEntity = record({

@@ -1,8 +1,8 @@
 import { nested } from '@/grocery/product/product-fields'
+import { StationDeliveryTimeEntity } from '@/grocery/shared/delivery/station-delivery-time-entity'
 import { ZaloGroupEntity } from '@/grocery/shared/station/zalo-group-entity'
 import { bool, list, real, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { StationDeliveryTimeEntity } from './delivery-records'
 
 /** The station of an order that exists. */
 export const OrderStationEntity = record({

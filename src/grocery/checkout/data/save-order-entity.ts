@@ -1,7 +1,7 @@
 import { nested } from '@/grocery/product/product-fields'
+import { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
 import { bool, int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { ErrorEntity } from './error-entity'
 
 /** What became of an order that was to be saved. */
 export const SaveOrderEntity = record({

@@ -1,12 +1,12 @@
 import { BaseOGResponse, wholeOGClient } from '@/grocery/core/og-client'
 import { nested } from '@/grocery/product/product-fields'
+import { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
+import { CustomerNoteEntity } from '@/grocery/shared/receiver/customer-note-entity'
 import { round } from '@/platform/format/number'
 import { segment } from '@/platform/http/address'
 import { bool, list, text } from '@/platform/json/fields'
 import { parseReal } from '@/platform/json/readers'
 import { type Codec, type Of, record } from '@/platform/json/record'
-import { CustomerNoteEntity } from './customer-records'
-import { ErrorEntity } from './error-entity'
 import { OrderStationEntity } from './order-station-entity'
 
 /** What is to change in an order that exists; what is left out or empty stays. */

@@ -1,12 +1,9 @@
 import { useState } from 'react'
 import { type Status, StatusIcon } from '@/common/ui/kit/status-icon'
+import type { StationDeliveryTimeEntity } from '@/grocery/shared/delivery/station-delivery-time-entity'
 import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
 import type { CheckoutProductEntity } from '../data/checkout-product-entity'
-import type {
-  DeliveryProductsInfoEntity,
-  SectionErrorEntity,
-  StationDeliveryTimeEntity,
-} from '../data/delivery-records'
+import type { DeliveryProductsInfoEntity, SectionErrorEntity } from '../data/delivery-records'
 import { OrderWidget } from './order-widget'
 import { WidgetStationDeliveryTimeV2 } from './widget-station-delivery-time-v2'
 

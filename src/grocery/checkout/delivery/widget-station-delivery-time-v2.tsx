@@ -1,5 +1,6 @@
-import type { DeliveryProductsInfoEntity, StationDeliveryTimeEntity } from '../data/delivery-records'
-import { showDeliveryListTimes } from './show-delivery-list-times'
+import { showDeliveryListTimes } from '@/grocery/shared/delivery/show-delivery-list-times'
+import type { StationDeliveryTimeEntity } from '@/grocery/shared/delivery/station-delivery-time-entity'
+import type { DeliveryProductsInfoEntity } from '../data/delivery-records'
 import { showDeliveryPopup } from './show-delivery-popup'
 import { WidgetStationDeliveryTimeRow } from './widget-station-delivery-time-row'
 

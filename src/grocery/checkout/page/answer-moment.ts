@@ -5,7 +5,7 @@ import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
 import type { CheckoutBloc } from './checkout-bloc'
 import type { CheckoutMoment } from './checkout-state'
 import { answerEndPromotion, answerError } from './errors/answer-errors'
-import { processOrder } from './paying/process-order'
+import { processOrder } from './process-order'
 
 interface Page {
   checkout: CheckoutBloc

@@ -3,19 +3,19 @@ import { updateQuantity } from '@/grocery/cart/update-quantity'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { trackShippingInfoDeliveryConfirmation } from '@/grocery/core/tracking/shipping-events'
 import type { UpdatedQuantityProduct } from '@/grocery/product/updated-quantity-product'
+import type { StationDeliveryTimeEntity } from '@/grocery/shared/delivery/station-delivery-time-entity'
+import { firstErrorType } from '@/grocery/shared/dialogs/error-entity'
 import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
+import type { CustomerNoteEntity } from '@/grocery/shared/receiver/customer-note-entity'
 import { Signal } from '@/platform/state/signal'
 import { checkoutCache, saveCustomerInfo } from '../data/checkout-cache'
 import { type CheckoutInfoEntity, copyCheckoutInfo, withDeliveryTime } from '../data/checkout-info-entity'
 import type { GetCheckoutInfoParams } from '../data/checkout-request'
-import type { CustomerNoteEntity } from '../data/customer-records'
 import {
   type CarrierDeliveryInfoEntity,
   type DeliveryProductsInfoEntity,
-  type StationDeliveryTimeEntity,
   selectedCarrier,
 } from '../data/delivery-records'
-import { firstErrorType } from '../data/error-entity'
 import { getCheckoutInfo } from '../data/get-checkout-info'
 import { rememberOrders } from '../data/order-lookup'
 import type { PaymentInfoEntity } from '../data/payment-records'

@@ -1,5 +1,5 @@
+import type { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
 import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
-import type { ErrorEntity } from '../data/error-entity'
 import type { RepurchaseEntity } from '../data/repurchase'
 import type { SaveOrderEntity } from '../data/save-order-entity'
 

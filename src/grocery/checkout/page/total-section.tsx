@@ -3,12 +3,12 @@ import { ZvdsSectionHeader } from '@/common/ui/kit/zvds-section-header'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToPage } from '@/grocery/core/og-router'
+import { GlimroWidget } from '@/grocery/shared/glimro/glimro-widget'
+import { showGlimroDetailEarn } from '@/grocery/shared/glimro/show-glimro-detail-earn'
 import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
 import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
 import type { TotalDetailEntity } from '../data/total-info-entity'
 import { voucherInfoCanRedeem } from '../data/voucher-records'
-import { GlimroWidget } from './points/glimro-widget'
-import { showGlimroDetailEarn } from './points/show-glimro-detail-earn'
 
 /** What makes up the price. Some rows explain themselves. */
 export function TotalSection({ info }: { info: CheckoutInfoEntity }) {

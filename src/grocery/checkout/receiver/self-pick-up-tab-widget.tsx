@@ -9,7 +9,7 @@ import {
 } from '@/grocery/core/tracking/shipping-events'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
 import { showEditRecipient } from '@/grocery/shared/receiver/show-edit-recipient'
-import { StationDetailBloc } from '@/grocery/station/detail/station-detail-bloc'
+import { StationDetailBloc } from '@/grocery/shared/station/station-detail-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
 import { parseWhole } from '@/platform/json/readers'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'

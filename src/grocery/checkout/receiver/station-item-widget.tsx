@@ -1,7 +1,7 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { WidgetBadge } from '@/grocery/shared/kit/widget-badge'
-import type { StationDetailEntity } from '@/grocery/station/detail/station-detail-entity'
+import type { StationDetailEntity } from '@/grocery/shared/station/station-detail-entity'
 
 interface StationItemWidgetProps {
   station: StationDetailEntity

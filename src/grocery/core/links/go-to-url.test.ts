@@ -1,3 +1,4 @@
+import { addPages } from 'sandbox/add-pages'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -5,13 +6,14 @@ import { type FakeHost, fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { preferences } from '@/platform/storage/preferences'
 import { chosenStation } from '../og-manager'
-import { goToPage, pop, popUntil } from '../og-router'
+import { goToPage, pop, popUntil, pushAndRemoveUtilPage, pushReplacePage } from '../og-router'
 import { goToUrl } from './go-to-url'
 
 // The features are none of this test's business.
 vi.mock('../start-features', () => ({ startFeatures: () => Promise.resolve() }))
 
 const site = 'https://zorvo.example'
+addPages('ogLuckyMoney', 'ogUserQRCode')
 let host: FakeHost
 let answersLogin: boolean | null
 
@@ -74,11 +76,22 @@ test('completes with what the page is closed with; the first page leaves the win
 })
 
 test('going back to a page that isn’t open stops at the first one', () => {
-  void goToPage('ogProfile')
-  void goToPage('ogLoyalty')
+  void goToPage('ogOrderList')
+  void goToPage('ogSearch')
   void goToPage('ogLuckyMoney')
-  popUntil('ogProfile')
-  expect(names()).toEqual(['ogProfile'])
+  popUntil('ogOrderList')
+  expect(names()).toEqual(['ogOrderList'])
   popUntil('ogOnBoarding')
   expect(rootNavigator.state).toHaveLength(1)
+})
+
+test.each([
+  ['opened', goToPage],
+  ['put in the place of another', pushReplacePage],
+  ['left alone', pushAndRemoveUtilPage],
+])('a page that this build lacks changes nothing when it is to be %s', async (_, open) => {
+  void goToPage('ogOrderList')
+  const before = rootNavigator.state
+  expect(await open('ogOnBoarding')).toBeUndefined()
+  expect(rootNavigator.state).toBe(before)
 })

@@ -3,7 +3,7 @@ import type { JsonObject } from '@/platform/json/json-object'
 import type { Route } from '@/platform/navigation/route'
 import { getCachedAppConfig } from '../app-config-api'
 import { isLogin, login } from '../buyer'
-import { goToPage, push, pushReplace, pushReplacePage } from '../og-router'
+import { goToPage, pageOrHome, push, pushReplace } from '../og-router'
 import { redeemRefCode } from '../referral-program'
 import { enterDestination } from './enter-destination'
 import { destinationOf, type PageDestination } from './link-destination'
@@ -33,7 +33,5 @@ export async function goToWebView(url: string): Promise<void> {
 /** Once the region is known: on to the page that had to wait for it, or to the home. */
 export function pushAndReplaceSourcePage(source?: PageDestination, { old }: { old?: Route } = {}): void {
   if (source) redeemRefCode(source.parameters)
-  const page = source && enterDestination(source)
-  if (page) void pushReplace(page, { old })
-  else void pushReplacePage('ogHomeV2', {}, { old })
+  void pushReplace(pageOrHome(source && enterDestination(source)), { old })
 }

@@ -1,6 +1,6 @@
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { trackWidgetClick, trackWidgetImpression } from '@/grocery/core/tracking/widget-events'
-import type { HomeItemWidgetEntity } from '../home-item-widget-entity'
+import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
 
 type Block = Pick<HomeItemWidgetEntity, 'title' | 'trackingInternal'>
 

@@ -1,4 +1,5 @@
 import { http } from 'msw'
+import { addPages } from 'sandbox/add-pages'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openBlocks } from 'sandbox/open-blocks'
 import { expect, test, vi } from 'vitest'
@@ -21,6 +22,7 @@ test('a strip counts taps on its products, not on its banners', async () => {
 })
 
 test('a pack shows three products and how many more there are; without a link it opens its own page', async () => {
+  addPages('ogEconomyPackDetail')
   const products = [1000, 2000, 3000, 4000, 5000].map((final_price) => ({ image: '', final_price }))
   const { screen } = await openBlocks([{ type: 'MembershipPackageWidget' }], {
     answers: [

@@ -1,16 +1,16 @@
 import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
+import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
 import { nested } from '@/grocery/product/product-fields'
 import { toTextColor } from '@/grocery/product/to-color'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
 import { int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { getBlock } from '../get-block'
-import type { HomeItemWidgetEntity } from '../home-item-widget-entity'
 import { WidgetHeaderCountDown } from '../structure/widget-header-count-down'
 import { BlockSurface } from './block-surface'
-import { SidewaysList } from './sideways-list'
 import { useBlockContent } from './use-block-content'
 
 export const FlashSaleProductEntity = record({

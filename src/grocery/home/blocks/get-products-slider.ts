@@ -1,9 +1,9 @@
 import { remoteConfig } from '@/grocery/core/og-remote-config'
+import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
 import { ListProductEntity } from '@/grocery/product/list-product-entity'
 import type { ProductEntity } from '@/grocery/product/product-entity'
 import { mapResult, type Result } from '@/platform/result/result'
 import { type BlockFailure, getBlock } from '../get-block'
-import type { HomeItemWidgetEntity } from '../home-item-widget-entity'
 
 type Kind = 'og_home_product_slider' | 'og_home_basic_product_slider'
 

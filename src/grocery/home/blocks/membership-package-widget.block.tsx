@@ -3,6 +3,7 @@ import { goToPage } from '@/grocery/core/og-router'
 import { nested } from '@/grocery/product/product-fields'
 import { TrackingInternalEntity } from '@/grocery/product/tracking-internal-entity'
 import { OGImage } from '@/grocery/shared/kit/og-image'
+import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
 import { formatCurrencyD } from '@/platform/format/money'
 import { int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
@@ -11,7 +12,6 @@ import type { HomeBlockProps } from '../home-block'
 import { HeaderItemWidget } from '../structure/header-item-widget'
 import { WidgetHomeItemLoading } from '../structure/widget-home-item-loading'
 import { BlockSurface } from './block-surface'
-import { SidewaysList } from './sideways-list'
 import { useBlockContent } from './use-block-content'
 
 const EconomyProductEntity = record({ image: text(), finalPrice: int('final_price') })
@@ -47,7 +47,7 @@ export default function MembershipPackageWidget(props: HomeBlockProps) {
 
   const { title, backgroundColor, backgroundImage } = block
   return (
-    <div className="bg-white pb-16">
+    <div className="pb-16">
       {content.kind === 'loading' ? (
         <WidgetHomeItemLoading hasHeader height={179} className="px-8" />
       ) : (
@@ -55,6 +55,7 @@ export default function MembershipPackageWidget(props: HomeBlockProps) {
           colors={backgroundColor}
           image={backgroundColor.length > 0 ? '' : backgroundImage}
           testId="home_economy_pack_widget_label"
+          className="bg-white"
         >
           <HeaderItemWidget title={title} onTap={() => void goToUrl(title.moreLabelLink)} />
           <SidewaysList className="gap-12 px-16 pb-16">

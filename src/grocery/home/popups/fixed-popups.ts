@@ -3,8 +3,15 @@ import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { actionGetUserInfo } from '@/grocery/core/og-channel-manager'
 import { goToPage } from '@/grocery/core/og-router'
 import { ogShared } from '@/grocery/core/og-shared'
+import type { PageType } from '@/grocery/core/page-types'
+import { hasPage } from '@/grocery/core/page-view'
 import { precacheImages } from '@/grocery/core/resources/precache-images'
 import { showShowCaseBottomSheet } from '@/grocery/shared/dialogs/show-case-bottom-sheet'
+import {
+  checkTimeCanShowSuggestNotification,
+  fetchSuggestNotification,
+  needShowSuggestNotification,
+} from '@/grocery/shared/notifications/suggest-notification'
 import { readInt, readText } from '@/platform/json/readers'
 import { preferences } from '@/platform/storage/preferences'
 import { after } from '@/platform/time/timer'
@@ -17,15 +24,11 @@ import { showMissionRule } from './show-affiliate-show-case'
 import { showAssistantTutorial } from './show-assistant-tutorial'
 import { showOrderRating } from './show-order-rating'
 import { shownQRCode } from './show-qr-code-show-case'
-import {
-  checkTimeCanShowSuggestNotification,
-  fetchSuggestNotification,
-  needShowSuggestNotification,
-} from './suggest-notification'
 
 const nps: ShowPopup = async ({ isOpenSurvey }, page) => {
   if (!isOpenSurvey || page.isOpenSurvey) return 'next'
-  return (await homeServices.state.showSurvey?.({ isOpenSurvey: false })) ? 'shown' : 'next'
+  const { showSurvey } = await import('../survey/show-survey')
+  return (await showSurvey({ isOpenSurvey: false })) ? 'shown' : 'next'
 }
 
 const dob: ShowPopup = async ({ updateDobSuggestion }) => {
@@ -144,17 +147,23 @@ const affiliate: ShowPopup = async (config, { home }) => {
   return preferences.flag(shownQRCode) ? 'shown' : 'next'
 }
 
+/** An invitation to a page that this build lacks has nothing to show. */
+const invitingTo =
+  (page: PageType, show: ShowPopup): ShowPopup =>
+  (config, home) =>
+    hasPage(page) ? show(config, home) : 'next'
+
 /** The popups that every home may have, by the server's names. */
 export const fixedPopups: readonly (readonly [string, ShowPopup])[] = Object.entries({
   nps,
   dob,
-  rating,
+  rating: invitingTo('ogOrderRating', rating),
   notification,
   title,
   membership_package: membershipPackage,
-  lucky_money: luckyMoney,
+  lucky_money: invitingTo('ogLuckyMoney', luckyMoney),
   tutorial_fab: tutorialFab,
-  reward_hunter: rewardHunter,
+  reward_hunter: invitingTo('ogReferralGamePlayPopup', rewardHunter),
   utility,
   shared_mission: sharedMission,
   affiliate,

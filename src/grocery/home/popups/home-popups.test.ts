@@ -1,4 +1,5 @@
 import { http } from 'msw'
+import { addPages } from 'sandbox/add-pages'
 import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -15,6 +16,8 @@ import { HomePopups } from './home-popups'
 vi.mock('@/grocery/core/resources/precache-images', () => ({
   precacheImages: async (urls: string[]) => !urls.some((url) => url.includes('missing')),
 }))
+
+addPages('ogOrderRating')
 
 beforeEach(() => {
   preferences.clear()
@@ -94,6 +97,13 @@ test('a popup waits while something lies above the home', async () => {
   expect(shownToday()).toEqual([])
   isCurrent = true
   await popups.offer()
+  expect(shownToday()).toEqual(['title'])
+})
+
+test('an invitation to a page that this build lacks gives way to the next popup', async () => {
+  const hunter = { flareBackground: 'a.png', gameStartBackground: 'b.png', skipDays: 1, data: {} }
+  homeServices.update({ fetchHunterRewardPopup: async () => hunter })
+  await open(['reward_hunter', 'title'])
   expect(shownToday()).toEqual(['title'])
 })
 

@@ -1,14 +1,24 @@
 import type { ReactNode } from 'react'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/core/og-router'
+import {
+  openNotificationSettings,
+  setTimeRemindNotification,
+} from '@/grocery/shared/notifications/suggest-notification'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import { HomeV2Bloc } from '../home-v2-bloc'
-import { setTimeRemindNotification } from './suggest-notification'
 
-/** Asks to allow notifications. It hangs from the search bar, whose row it stands in. */
+/** What hangs from the search bar, in whose row it stands. */
+export const HomeSuggestTooltips = () => (
+  <>
+    <HomeSuggestNotificationTooltip />
+    <HomeSuggestUtilityC2CTooltip />
+  </>
+)
+
+/** Asks to allow notifications. */
 export function HomeSuggestNotificationTooltip() {
   const home = useProvided(HomeV2Bloc)
   const prompt = useBloc(home, { select: (state) => state.prompt })
@@ -17,7 +27,7 @@ export function HomeSuggestNotificationTooltip() {
   const hide = () => home.hidePrompt('ShowSuggestNotificationTooltipState')
 
   const openSettings = async () => {
-    await goToPage('ogSettingNotifications')
+    await openNotificationSettings()
     hide()
   }
   const putOff = () => {

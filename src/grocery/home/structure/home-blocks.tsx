@@ -1,7 +1,8 @@
-import { type RefObject, useDeferredValue, useMemo } from 'react'
+import { type RefObject, useDeferredValue, useMemo, useState } from 'react'
+import { useNearViewport } from '@/common/ui/scroll/use-near-viewport'
+import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
 import type { ConfigEntity } from '../config-entity'
 import { HomeBlock } from '../home-block'
-import type { HomeItemWidgetEntity } from '../home-item-widget-entity'
 import type { ThemeEntity } from '../theme-entity'
 import type { HomeScroll } from './home-scroll'
 import { ConfiguredAt } from './widget-header-count-down'
@@ -40,12 +41,25 @@ export function HomeBlocks({ config, load, theme, scroll, sharedMission }: HomeB
         {bottom.length > 0 && <div className="bg-white">{draw(bottom.slice(0, count))}</div>}
         {feed && isComplete && (
           <div key={feed.key} ref={scroll.feed}>
-            <HomeBlock block={feed.block} load={load} />
+            <Feed block={feed.block} load={load} place={scroll.feed} />
           </div>
         )}
       </div>
     </ConfiguredAt>
   )
+}
+
+interface FeedProps {
+  block: HomeItemWidgetEntity
+  load: number
+  place: RefObject<HTMLElement | null>
+}
+
+/** Loads, and asks for its products, when the buyer comes near it. */
+function Feed({ block, load, place }: FeedProps) {
+  const [isNear, setIsNear] = useState(false)
+  useNearViewport(place, () => setIsNear(true), { margin: 1200, isEnabled: !isNear })
+  return isNear && <HomeBlock block={block} load={load} />
 }
 
 const firstScreen = 5

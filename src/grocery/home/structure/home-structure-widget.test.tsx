@@ -20,27 +20,26 @@ import { HomeStructureWidget } from './home-structure-widget'
 // Blocks of a known height, with a row that scrolls sideways and a counter that the buyer can turn up.
 vi.mock('../home-block', async () => {
   const { useState } = await import('react')
-  return {
-    loadBlock: () => Promise.resolve(),
-    HomeBlock: ({ block }: HomeBlockProps) => {
-      const [count, setCount] = useState(0)
-      const isFeed = block.type === 'recommendationsFeed'
-      return (
-        <section aria-label={block.title.titleText} style={{ height: isFeed ? 4000 : 400 }}>
-          <button type="button" onClick={() => setCount(count + 1)}>
-            {block.title.titleText} {count}
-          </button>
-          <span data-testid="share_product_label">Chia sẻ {block.title.titleText}</span>
-          <div data-row style={{ overflowX: 'auto', height: 200 }}>
-            <div style={{ width: 2000, height: 100 }} />
-          </div>
-          {isFeed && (
-            // biome-ignore lint/a11y/useSemanticElements: as in long lists
-            <div role="listitem" style={{ height: 100 }} />
-          )}
-        </section>
-      )
-    },
+  return { HomeBlock }
+
+  function HomeBlock({ block }: HomeBlockProps) {
+    const [count, setCount] = useState(0)
+    const isFeed = block.type === 'recommendationsFeed'
+    return (
+      <section aria-label={block.title.titleText} style={{ height: isFeed ? 4000 : 400 }}>
+        <button type="button" onClick={() => setCount(count + 1)}>
+          {block.title.titleText} {count}
+        </button>
+        <span data-testid="share_product_label">Chia sẻ {block.title.titleText}</span>
+        <div data-row style={{ overflowX: 'auto', height: 200 }}>
+          <div style={{ width: 2000, height: 100 }} />
+        </div>
+        {isFeed && (
+          // biome-ignore lint/a11y/useSemanticElements: as in long lists
+          <div role="listitem" style={{ height: 100 }} />
+        )}
+      </section>
+    )
   }
 })
 
@@ -216,6 +215,9 @@ test('the app bar collapses by itself, and the way back to the top ends there', 
   const back = screen.getByRole('button', { name: 'Lên đầu trang' })
   const isOffered = () => !back.element().closest('[inert]')
   expect(isOffered()).toBe(false)
+  scroller.scrollTop = 2000
+  // The feed has come.
+  await vi.waitFor(() => expect(scroller.scrollHeight).toBeGreaterThan(5000))
   scroller.scrollTop = 3600
   await vi.waitFor(() => expect(isOffered()).toBe(true))
   await back.click()
@@ -248,7 +250,7 @@ test('the last feed ends the home, and blocks keep what the buyer did in them', 
     block('VoucherSlideWidget', 'Ưu đãi'),
   ])
   await expect.element(screen.getByRole('button', { name: 'Rau 1' })).toBeVisible()
-  expect(names()).toEqual(['Chợ', 'Rau', 'Ưu đãi', 'Gợi ý'])
+  await expect.poll(names).toEqual(['Chợ', 'Rau', 'Ưu đãi', 'Gợi ý'])
 })
 
 test('opened at its feed, the home stays there while blocks above it come and go', async () => {

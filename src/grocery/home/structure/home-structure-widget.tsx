@@ -12,7 +12,6 @@ import { followHostLogin } from './follow-host-login'
 import { HomeBlocks } from './home-blocks'
 import { HomeFallAnimation } from './home-fall-animation'
 import { HomeScroll } from './home-scroll'
-import { showGuideToMissions, showGuideToQrCode } from './show-guides'
 import { HomeBackground } from './theme-pictures'
 import { WidgetHomeBottomPayment } from './widget-home-bottom-payment'
 import { WidgetHomeLoadingV2 } from './widget-home-loading-v2'
@@ -60,9 +59,13 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
       case 'HomeCollapseAppBar':
         return scroll.collapseAppBar()
       case 'ScrollToQrCode':
-        return void showGuideToQrCode(qrCode, scroll.controller, moment.tooltip)
+        return void import('./show-guides').then(({ showGuideToQrCode }) =>
+          showGuideToQrCode(qrCode, scroll.controller, moment.tooltip),
+        )
       case 'ScrollToSharedMission':
-        return void showGuideToMissions(sharedMission, scroll.controller, moment.sharedInfo)
+        return void import('./show-guides').then(({ showGuideToMissions }) =>
+          showGuideToMissions(sharedMission, scroll.controller, moment.sharedInfo),
+        )
     }
   })
   useEffect(followHostLogin, [])

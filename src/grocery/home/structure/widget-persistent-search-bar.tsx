@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
+import { later } from '@/common/ui/frame/later'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { goToPage } from '@/grocery/core/og-router'
@@ -8,7 +9,6 @@ import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { ConfigEntity } from '../config-entity'
 import { HomeV2Bloc } from '../home-v2-bloc'
-import { HomeSuggestNotificationTooltip, HomeSuggestUtilityC2CTooltip } from '../popups/home-suggest-tooltips'
 import type { HomeScroll } from './home-scroll'
 import { CollapsedThemePicture } from './theme-pictures'
 import { WidgetProfile } from './widget-profile'
@@ -26,9 +26,9 @@ interface WidgetPersistentSearchBarProps {
  */
 export function WidgetPersistentSearchBar({ config, scroll, qrCode }: WidgetPersistentSearchBarProps) {
   const home = useProvided(HomeV2Bloc)
-  const { theme, avatar, rankIcon, isSearchBarShown, isSearchBarPinned } = useBloc(home, {
-    select: ({ theme, avatar, rankIcon, isSearchBarShown, isSearchBarPinned }) => ({
-      ...{ theme, avatar, rankIcon, isSearchBarShown, isSearchBarPinned },
+  const { theme, avatar, rankIcon, isSearchBarShown, isSearchBarPinned, isPrompted } = useBloc(home, {
+    select: ({ theme, avatar, rankIcon, isSearchBarShown, isSearchBarPinned, prompt }) => ({
+      ...{ theme, avatar, rankIcon, isSearchBarShown, isSearchBarPinned, isPrompted: prompt !== undefined },
     }),
   })
   const bar = useRef<HTMLDivElement>(null)
@@ -52,8 +52,7 @@ export function WidgetPersistentSearchBar({ config, scroll, qrCode }: WidgetPers
         <div className="absolute inset-0 bg-[#147309]" />
       )}
       <div className="relative flex h-40 w-full items-center">
-        <HomeSuggestNotificationTooltip />
-        <HomeSuggestUtilityC2CTooltip />
+        {isPrompted && <HomeSuggestTooltips />}
         <SearchField pinHeader={config.pinHeader} picture={theme?.searchBarTheme.trailingImage} />
         <QRCodeIcon link={config.affiliateTooltip.deepLink} ref={qrCode} />
         <WidgetProfile avatar={avatar} rankIcon={rankIcon} />
@@ -61,6 +60,10 @@ export function WidgetPersistentSearchBar({ config, scroll, qrCode }: WidgetPers
     </div>
   )
 }
+
+const HomeSuggestTooltips = later(
+  async () => (await import('../popups/home-suggest-tooltips')).HomeSuggestTooltips,
+)
 
 /** Lets a pinned bar slide to where its new state has put it. A turn on the way goes on from there. */
 function useSlide(

@@ -3,7 +3,6 @@ import { isLogin, login } from '@/grocery/core/buyer'
 import { saveIgnoreSyncStation } from '@/grocery/core/ignore-sync-station'
 import { stationCode } from '@/grocery/core/og-manager'
 import { goToPage } from '@/grocery/core/og-router'
-import { hasPage } from '@/grocery/core/page-view'
 import { autoRedeemCode } from '@/grocery/core/referral-program'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 
@@ -59,7 +58,6 @@ async function signIn(): Promise<void> {
 }
 
 async function openProfile(): Promise<void> {
-  if (!hasPage('ogProfile')) return
   await goToPage('ogProfile')
   autoRedeemCode()
 }

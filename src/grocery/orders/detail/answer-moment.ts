@@ -1,5 +1,6 @@
-import { showEndPromotionDialog } from '@/grocery/checkout/page/errors/show-end-promotion-dialog'
 import { goToPage } from '@/grocery/core/og-router'
+import { hasPage } from '@/grocery/core/page-view'
+import { showEndPromotionDialog } from '@/grocery/shared/dialogs/show-end-promotion-dialog'
 import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
 import { buyAgain } from '../parts/buy-again'
 import { type OrderDetailBloc, type OrderDetailMoment, reloadOrderListSoon } from './order-detail-bloc'
@@ -39,7 +40,7 @@ export async function answerMoment(moment: OrderDetailMoment, screen: OrderDetai
       return showSnackBar({ type: 'error', message: moment.message, duration: 5000 })
 
     case 'ShowOrderRatingBottomSheet': {
-      if (!screen.isOnTop()) return
+      if (!screen.isOnTop() || !hasPage('ogOrderRating')) return
       const result = await showOrderDetailRatingBottomSheet(moment.rating, orderNumber)
       if (!result) return
       if (result === 'did_taped_close') reloadOrderListSoon()

@@ -2,10 +2,11 @@ import { detectLocation } from '@/address/map/location-access'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
 import type { OrderStationEntity } from '@/grocery/checkout/data/order-station-entity'
 import { goToPage } from '@/grocery/core/og-router'
+import type { ArgumentsOf, ResultOf } from '@/grocery/core/page-types'
 import { withSpinner } from '@/grocery/shared/kit/og-spinner'
-import type { StationSearch } from '@/grocery/station/search/search-station-cubit'
-import type { StationChoice } from '@/grocery/station/search/search-station-page'
 import { readInt } from '@/platform/json/readers'
+
+export type StationChoice = ResultOf<'searchStation'>
 
 /** Lets the buyer choose another station for an order. The one where the buyer shops stays as it is. */
 export async function chooseStation(station: OrderStationEntity): Promise<StationChoice | undefined> {
@@ -29,7 +30,7 @@ export async function chooseStation(station: OrderStationEntity): Promise<Statio
   )
 }
 
-async function findPlace(): Promise<StationSearch> {
+async function findPlace(): Promise<ArgumentsOf<'searchStation'>> {
   const found = await detectLocation()
   if (found.kind === 'refused') return { searchStationType: 'permissionDenied', isPermissionGranted: false }
   if (found.kind === 'failed') return { searchStationType: 'detectLocationFail', isPermissionGranted: true }

@@ -1,7 +1,7 @@
 import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { SuggestNotificationSnackBarEntity } from '@/grocery/home/popups/suggest-notification'
+import type { SuggestNotificationSnackBarEntity } from '@/grocery/shared/notifications/suggest-notification'
 
 interface NotificationSuggestionSnackBarProps {
   suggestion: SuggestNotificationSnackBarEntity

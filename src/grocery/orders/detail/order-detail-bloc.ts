@@ -1,5 +1,3 @@
-import type { CustomerNoteEntity } from '@/grocery/checkout/data/customer-records'
-import type { ErrorEntity } from '@/grocery/checkout/data/error-entity'
 import { type RepurchaseEntity, repurchase } from '@/grocery/checkout/data/repurchase'
 import {
   type UpdateOrderEntity,
@@ -8,14 +6,16 @@ import {
 } from '@/grocery/checkout/data/update-order'
 import type { OGRefusal } from '@/grocery/core/og-client'
 import { pubSub } from '@/grocery/core/pub-sub'
-import { adoptStation } from '@/grocery/station/adopt-station'
-import type { StationChoice } from '@/grocery/station/search/search-station-page'
+import type { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
+import type { CustomerNoteEntity } from '@/grocery/shared/receiver/customer-note-entity'
+import { adoptStation } from '@/grocery/shared/station/adopt-station'
 import type { HttpFailure } from '@/platform/http/client'
 import type { Result } from '@/platform/result/result'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
 import { preferences } from '@/platform/storage/preferences'
 import { after } from '@/platform/time/timer'
+import type { StationChoice } from './choose-station'
 import { confirmReceived, fetchOrderDetail, unexplained } from './order-detail-api'
 import type { OrderDetailEntity, RatingBottomSheetEntity } from './order-detail-entity'
 

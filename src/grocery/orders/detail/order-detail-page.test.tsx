@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import { addPages } from 'sandbox/add-pages'
 import { answerWith } from 'sandbox/answer-with'
 import checkoutAnswers from 'sandbox/answers/grocery/checkout'
 import coreAnswers, { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
@@ -165,6 +166,7 @@ test('an action that is refused without a word stands in the order’s place unt
 })
 
 test('who has received an order is asked for a rating once, and sees the order as received', async () => {
+  addPages('ogOrderRating')
   const order = addUnpaidOrder()
   order.isPaid = true
   await openOrder({ order })

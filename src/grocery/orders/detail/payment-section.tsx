@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { GlimroInfoEntity } from '@/grocery/checkout/data/glimro-info-entity'
-import { GlimroWidget } from '@/grocery/checkout/page/points/glimro-widget'
-import { showGlimroDetailEarn } from '@/grocery/checkout/page/points/show-glimro-detail-earn'
 import { goToPage } from '@/grocery/core/og-router'
-import { WidgetTransferInfo } from '@/grocery/payment/result/widget-transfer-info'
+import { GlimroInfoEntity } from '@/grocery/shared/glimro/glimro-info-entity'
+import { GlimroWidget } from '@/grocery/shared/glimro/glimro-widget'
+import { showGlimroDetailEarn } from '@/grocery/shared/glimro/show-glimro-detail-earn'
 import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
 import { OGImage } from '@/grocery/shared/kit/og-image'
+import { WidgetTransferInfo } from '@/grocery/shared/transfer/widget-transfer-info'
 import type { OrderDetailEntity, TotalInfoEntity } from './order-detail-entity'
 
 interface PaymentSectionProps {

@@ -1,5 +1,4 @@
 import { Domain } from '@/common/services/domain'
-import type { ErrorEntity } from '@/grocery/checkout/data/error-entity'
 import {
   fetchPaymentMethodFromCard,
   type PaymentMethodsByCardEntity,
@@ -19,6 +18,7 @@ import {
   trackCheckoutPaymentAddNew,
   trackCheckoutPaymentClick,
 } from '@/grocery/core/tracking/checkout-events'
+import type { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
 import { Cubit } from '@/platform/state/cubit'
 import { Busy } from '../parts/busy'
 import type { TopupEntity } from '../wallet/check-topup'

@@ -1,6 +1,6 @@
 import { saveOrderRepayment } from '@/grocery/checkout/data/repayment'
 import type { SaveOrderEntity } from '@/grocery/checkout/data/save-order-entity'
-import { type OrderPayment, payOrder } from '@/grocery/checkout/page/paying/pay-order'
+import { type OrderPayment, payOrder } from '@/grocery/checkout/paying/pay-order'
 import type { Busy } from '../parts/busy'
 
 interface Repayment extends Pick<OrderPayment, 'grandTotal' | 'page'> {

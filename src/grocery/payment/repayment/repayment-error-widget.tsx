@@ -1,8 +1,8 @@
 import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { ErrorEntity } from '@/grocery/checkout/data/error-entity'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
+import type { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 
 /** Stands in place of a payment that the server doesn't allow any more. */

@@ -1,7 +1,7 @@
 import type { PromotionGiftVouchers } from '@/grocery/checkout/data/checkout-result-entity'
-import { SidewaysList } from '@/grocery/home/blocks/sideways-list'
+import { readableColor } from '@/grocery/product/readable-color'
 import { OGImage } from '@/grocery/shared/kit/og-image'
-import { readableColor } from '../parts/readable-color'
+import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
 import { Ticket } from '../vouchers/ticket'
 
 /** The vouchers that the buyer has won with the order. */

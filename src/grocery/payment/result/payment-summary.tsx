@@ -5,8 +5,8 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { CheckoutResultEntity } from '@/grocery/checkout/data/checkout-result-entity'
 import { copyText } from '@/grocery/shared/kit/copy-text'
 import { OGImage } from '@/grocery/shared/kit/og-image'
+import { WidgetTransferInfo } from '@/grocery/shared/transfer/widget-transfer-info'
 import { InvoiceRow } from './invoice-row'
-import { WidgetTransferInfo } from './widget-transfer-info'
 
 interface PaymentSummaryProps {
   result: CheckoutResultEntity

@@ -1,5 +1,5 @@
 import { lazy, type ReactNode, Suspense } from 'react'
-import { type HomeItemWidgetEntity, pageIdOf } from '@/grocery/home/home-item-widget-entity'
+import { type HomeItemWidgetEntity, pageIdOf } from '@/grocery/product/home-item-widget-entity'
 import { ErrorBoundary } from '@/platform/report/error-boundary'
 import { useBloc } from '@/platform/state/use-bloc'
 import { resultServices } from './result-services'

@@ -1,13 +1,11 @@
 import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { goToPage } from '@/grocery/core/og-router'
-import { hasPage } from '@/grocery/core/page-view'
-import {
-  handleOpenNotificationSystemSetting,
-  type SuggestNotificationBottomSheetEntity,
-} from '@/grocery/home/popups/suggest-notification'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
 import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import {
+  openNotificationSettings,
+  type SuggestNotificationBottomSheetEntity,
+} from '@/grocery/shared/notifications/suggest-notification'
 import { useClose } from '@/platform/navigation/use-route'
 
 /** Asks to allow notifications, and leads to their settings. */
@@ -22,8 +20,7 @@ export const showNotificationSuggestion = (words: SuggestNotificationBottomSheet
 function NotificationSuggestionBottomSheet({ words }: { words: SuggestNotificationBottomSheetEntity }) {
   const close = useClose()
   const openSettings = async () => {
-    if (hasPage('ogSettingNotifications')) await goToPage('ogSettingNotifications')
-    else await handleOpenNotificationSystemSetting()
+    await openNotificationSettings()
     close()
   }
   return (

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZvdsVoucherNameType } from '@/common/ui/product-card/zvds-voucher-name-type'
 import type { VoucherEntity } from '@/grocery/checkout/data/voucher-records'
-import { SidewaysList } from '@/grocery/home/blocks/sideways-list'
+import { readableColor } from '@/grocery/product/readable-color'
 import { OGImage } from '@/grocery/shared/kit/og-image'
-import { readableColor } from '../parts/readable-color'
+import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
 import { WidgetProductsApplyLabel } from './widget-products-apply-label'
 
 interface VoucherContentProps {

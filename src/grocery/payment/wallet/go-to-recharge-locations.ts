@@ -2,7 +2,6 @@ import { canGetLocation } from '@/common/location/can-get-location'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
 import { goToPage } from '@/grocery/core/og-router'
 import { genderTitle } from '@/grocery/core/og-shared'
-import { hasPage } from '@/grocery/core/page-view'
 import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
 import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
 import { openDeviceSettings } from '@/platform/device/device-settings'
@@ -33,5 +32,5 @@ export async function goToRechargeLocations(busy: Busy): Promise<void> {
   const { latitude: lat, longitude: long } = position.value
   setLatitude(lat)
   setLongitude(long)
-  if (hasPage('ogNearestRechargeLocation')) await goToPage('ogNearestRechargeLocation', { lat, long })
+  await goToPage('ogNearestRechargeLocation', { lat, long })
 }

@@ -1,7 +1,6 @@
 import { session } from '@/common/session/session'
 import type { PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
 import { goToPage } from '@/grocery/core/og-router'
-import { hasPage } from '@/grocery/core/page-view'
 import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
 import type { PaymentMethodBloc } from '../methods/payment-method-bloc'
 import { checkTopup } from './check-topup'
@@ -26,7 +25,6 @@ export async function topUpWallet(methods: PaymentMethodBloc, method: PaymentMet
 }
 
 async function topUpOnline({ amountMissing }: PaymentMethodEntity): Promise<boolean> {
-  if (!hasPage('GrelbyWalletTopup')) return false
   const args = amountMissing ? { amountMissing, disableChangePhoneNumber: true } : {}
   return (await goToPage('GrelbyWalletTopup', args)) === 'success'
 }
@@ -37,5 +35,5 @@ async function topUpAtHome(methods: PaymentMethodBloc): Promise<void> {
   const { isValidateError, limitNote, minAmount, maxAmount } = answer.value
   if (isValidateError) return methods.refuseTopup(answer.value)
   const phoneNumber = session.user.state?.phone ?? ''
-  if (hasPage('TopupPage')) await goToPage('TopupPage', { phoneNumber, limitNote, minAmount, maxAmount })
+  await goToPage('TopupPage', { phoneNumber, limitNote, minAmount, maxAmount })
 }

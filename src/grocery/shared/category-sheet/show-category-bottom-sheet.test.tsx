@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import { addPages } from 'sandbox/add-pages'
 import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { expect, test } from 'vitest'
@@ -37,6 +38,7 @@ async function open(iconId: string, selectedIconId?: string) {
 }
 
 test('answers the category that was tapped; one that only leads elsewhere opens', async () => {
+  addPages('ogLuckyMoney')
   const { requests, show, tile } = await open('a')
   const chosen = show()
   await tile('Nhóm 2').click()

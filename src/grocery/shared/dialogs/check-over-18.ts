@@ -1,6 +1,5 @@
 import { isAlreadyOver18, saveAlreadyOver18 } from '@/grocery/core/og-shared'
 import type { WarningPopupEntity } from '@/grocery/product/offer-records'
-import { showActionWithImageDialog } from './show-action-dialog'
 
 interface Over18Options {
   /** Asks in the words for the cart, else in those for the product's page. */
@@ -17,6 +16,7 @@ export async function checkOver18(
 ): Promise<boolean> {
   const { isShow, text, secondaryText, btnText, secondaryBtnText } = warningPopup
   if (!isShow || isAlreadyOver18()) return true
+  const { showActionWithImageDialog } = await import('./show-action-dialog')
   const answer = await showActionWithImageDialog({
     htmlContent: isAddToCart ? secondaryText : text,
     labelPositive: btnText,

@@ -11,7 +11,6 @@ import type { Route } from '@/platform/navigation/route'
 import { preferences } from '@/platform/storage/preferences'
 import { showSnackBar } from '../kit/show-snack-bar'
 import { toNotice } from '../kit/to-notice'
-import { showStationOffBottomSheet } from './show-station-off-bottom-sheet'
 import { isTemporary, VerifyStationEntity } from './verify-station-entity'
 
 interface StationCheck {
@@ -54,6 +53,7 @@ export async function showVerifyStationPopup(
   if (route && !rootNavigator.isTop(route)) return
   if (validationStation.isShow) {
     keepOtherPopupsAway()
+    const { showStationOffBottomSheet } = await import('./show-station-off-bottom-sheet')
     await showStationOffBottomSheet(validationStation, onChangeStationSuccess)
   } else if (hasNotice(snackBar)) {
     keepOtherPopupsAway()

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -11,6 +11,10 @@ import { VerticalCarousel } from './vertical-carousel'
 const picture = (color: string) =>
   `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><path fill="${color}" d="M0 0h9v9H0z"/></svg>`
 
+afterEach(() => {
+  vi.useRealTimers()
+})
+
 test('pictures fall one after the other over a page that can be tapped, until they are stopped', async () => {
   const tapped = vi.fn()
   const images = ['red', 'green', 'blue'].map(picture)
@@ -22,13 +26,15 @@ test('pictures fall one after the other over a page that can be tapped, until th
       <FallAnimation images={images} isStopped={isStopped} />
     </div>
   )
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const screen = await render(page(false))
   const falling = () => document.getAnimations().filter(({ playState }) => playState === 'running')
-  await expect.poll(() => falling().length, { timeout: 3000 }).toBe(2)
+  vi.advanceTimersByTime(1000)
+  await expect.poll(() => falling().length).toBe(2)
   await screen.rerender(page(true))
   await screen.getByRole('button').click()
   expect(tapped).toHaveBeenCalled()
-  await new Promise((resolve) => setTimeout(resolve, 1200))
+  vi.advanceTimersByTime(1000)
   expect(falling()).toHaveLength(2)
   for (const animation of falling()) animation.finish()
   await expect.poll(() => falling().length).toBe(0)
@@ -107,5 +113,4 @@ test('one item stands still, several follow each other round and round', async (
     vi.advanceTimersByTime(3000)
     await expect.poll(shown).toBe(next)
   }
-  vi.useRealTimers()
 })

@@ -1,3 +1,4 @@
+import { addPages } from 'sandbox/add-pages'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -45,11 +46,13 @@ test('a snack bar takes the place of the one before, and has its whole time', as
 })
 
 test('beside a snack bar the page can be used, and its links open in the wing', async () => {
+  addPages('ogLuckyMoney')
   const { getByRole } = await openPage()
   showSnackBar({
     type: 'info',
     message: 'Xem <a href="/grelby/li-xi" onclick="alert()">lì xì</a><img src=x onerror="alert()">',
     bottomPadding: 66,
+    duration: 60_000,
   })
   const card = getByRole('alert').or(getByRole('status'))
   await expect.element(getByRole('link', { name: 'lì xì' })).toBeVisible()

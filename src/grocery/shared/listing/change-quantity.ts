@@ -12,7 +12,6 @@ import { sourceInfoWithIndex } from '@/grocery/product/tracking-internal-entity'
 import { toUpdatedQuantityProduct } from '@/grocery/product/updated-quantity-product'
 import { validateUpdateQuantity } from '@/grocery/product/validate-update-quantity'
 import { checkOver18 } from '../dialogs/check-over-18'
-import { showProductPopup } from '../dialogs/show-product-popup'
 import type { ListingPlace } from './listing-place'
 import { openSimilarProducts } from './listing-sheets'
 import { overLimitMessage } from './over-limit-message'
@@ -67,6 +66,7 @@ export async function changeQuantity({
       return quantity === product.quantityInCart ? undefined : track(quantity)
     }
     case 'tempSoldOut': {
+      const { showProductPopup } = await import('../dialogs/show-product-popup')
       const action = await showProductPopup(step.popup)
       if (action?.value === '') change(step.quantity)
       if (action?.value === 'choose-similar-product') await openSimilarProducts(action.metadata.params, place)

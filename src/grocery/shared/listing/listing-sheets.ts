@@ -1,16 +1,13 @@
 import { cartNotices } from '@/grocery/cart/cart-notices'
 import { isLogin, login } from '@/grocery/core/buyer'
 import { goToPage } from '@/grocery/core/og-router'
-import { hasPage } from '@/grocery/core/page-view'
 import { trackProductClick } from '@/grocery/core/tracking/product-tracking'
 import type { PromotionCardEntity } from '@/grocery/product/card-records'
 import type { ProductEntity } from '@/grocery/product/product-entity'
-import { showShareProduct } from '../share/show-share-product'
 import type { ListingPlace } from './listing-place'
 
 /*
- * The sheets that a product's card opens. They belong to other features, which add them to their `pages.ts`; in a build
- * without one, nothing opens.
+ * The sheets that a product's card opens. They belong to other features, which add them to their `pages.ts`.
  */
 
 declare module '@/grocery/core/page-types' {
@@ -33,7 +30,7 @@ declare module '@/grocery/core/page-types' {
 
 /** Shows products like one that is sold out. */
 export async function openSimilarProducts(params: string, { pageId }: ListingPlace): Promise<void> {
-  if (hasPage('ProductBottomSheet')) await goToPage('ProductBottomSheet', { pageId, params })
+  await goToPage('ProductBottomSheet', { pageId, params })
 }
 
 /** Shows what goes with the product. */
@@ -41,8 +38,7 @@ export async function openCrossSell(
   { crossSell: { paths } }: ProductEntity,
   { pageId, sourcePageId }: ListingPlace,
 ): Promise<void> {
-  if (paths.length > 0 && hasPage('SuggestionProductsSheet'))
-    await goToPage('SuggestionProductsSheet', { paths, pageId, sourcePageId })
+  if (paths.length > 0) await goToPage('SuggestionProductsSheet', { paths, pageId, sourcePageId })
 }
 
 /** Lets the buyer choose from the campaigns of a promotion card. */
@@ -50,11 +46,9 @@ export async function openPromotionCard({ campaignIds, type }: PromotionCardEnti
   const [campaignId] = campaignIds
   if (campaignId === undefined) return
   if (type === BUY_TOGETHER) {
-    if (!hasPage('ProductBuyTogetherSelectionPage')) return
     const chosen = await goToPage('ProductBuyTogetherSelectionPage', { campaignId })
     if (chosen?.message) cartNotices.send({ type: 'success', message: chosen.message })
-  } else if (hasPage('BuyAGetBSelection'))
-    await goToPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
+  } else await goToPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
 }
 
 const BUY_TOGETHER = 3
@@ -68,5 +62,6 @@ export async function startMission(
   if (!isLogin() && !(await login())) return
   trackProductClick({ ...place, product, position, clickType: 'share_ruban' })
   const { content, deeplink, metaData: rawData } = product.sharedMission
+  const { showShareProduct } = await import('../share/show-share-product')
   await showShareProduct({ content, productId: product.id, deeplink, rawData })
 }

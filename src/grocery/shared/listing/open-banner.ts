@@ -2,7 +2,6 @@ import { session } from '@/common/session/session'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { goToPage } from '@/grocery/core/og-router'
 import type { HeaderBannerEntity } from '@/grocery/product/header-banner-entity'
-import { showHtmlContentBottomSheet } from '../kit/html-content-bottom-sheet'
 
 /** Follows a banner that stands in a list. */
 export async function openBanner({
@@ -16,11 +15,13 @@ export async function openBanner({
     const regionId = session.grelbyStation.state?.regionId
     await goToPage('ogListing', { iconId, ...(regionId && { regionId }) })
   }
-  if (type === 'BOTTOM_SHEET')
+  if (type === 'BOTTOM_SHEET') {
+    const { showHtmlContentBottomSheet } = await import('../kit/html-content-bottom-sheet')
     await showHtmlContentBottomSheet({
       title: 'Chi tiết',
       content: bottomSheetContent,
       buttonText: 'Đã hiểu nha',
       buttonClassName: 'p-16',
     })
+  }
 }

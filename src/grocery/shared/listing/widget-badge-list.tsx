@@ -1,5 +1,4 @@
 import type { ProductLabelEntity } from '@/grocery/product/card-records'
-import { showHtmlContentBottomSheet } from '../kit/html-content-bottom-sheet'
 import { WidgetBadge } from '../kit/widget-badge'
 
 interface WidgetBadgeListProps {
@@ -19,15 +18,15 @@ export const WidgetBadgeList = ({ labels, radius, className = 'gap-4' }: WidgetB
         key={place}
         {...{ text, iconUrl, backgroundColor, textColor }}
         {...(radius !== undefined && { radius })}
-        onInfoTap={
-          title && content
-            ? () =>
-                showHtmlContentBottomSheet({ title, content, buttonText: 'Đã hiểu', buttonClassName: 'p-16' })
-            : undefined
-        }
+        onInfoTap={title && content ? () => void explain(title, content) : undefined}
         // Rows that are one large button have it below this.
         className="relative z-1 shrink-0"
       />
     ))}
   </div>
 )
+
+async function explain(title: string, content: string): Promise<void> {
+  const { showHtmlContentBottomSheet } = await import('../kit/html-content-bottom-sheet')
+  await showHtmlContentBottomSheet({ title, content, buttonText: 'Đã hiểu', buttonClassName: 'p-16' })
+}

@@ -1,6 +1,5 @@
 import { actionCallLogin, getUserInfoAndUpdateUi, isLogin } from '@/grocery/core/buyer'
 import { goToPage } from '@/grocery/core/og-router'
-import { hasPage } from '@/grocery/core/page-view'
 import { autoRedeemCode } from '@/grocery/core/referral-program'
 import { event } from '@/grocery/core/tracking/event'
 import { toFirebase } from '@/grocery/core/tracking/sinks'
@@ -20,7 +19,7 @@ export async function openChatPortal(): Promise<void> {
     await getUserInfoAndUpdateUi()
   }
   autoRedeemCode()
-  if (hasPage('ChatPortalPage')) await goToPage('ChatPortalPage')
+  await goToPage('ChatPortalPage')
 }
 
 const trackChatClick = event('og_botsheet_chat_click', toFirebase({ icon_name: 'chat' }))

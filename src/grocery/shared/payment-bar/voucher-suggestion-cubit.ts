@@ -62,6 +62,10 @@ export const voucherSuggestion = new VoucherSuggestionCubit()
 
 export const isShowing = ({ status }: VoucherSuggestionState): boolean => status === 'success'
 
+/** One that the buyer puts aside folds away first. */
+export const isDrawn = (state: VoucherSuggestionState): boolean =>
+  isShowing(state) || state.status === 'hidden'
+
 const isPutAside = () => preferences.number(hiddenUntil, -1) > Math.floor(Date.now() / 1000)
 
 /** Nothing unless the first voucher can be shown. */

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { session } from '@/common/session/session'
+import { later } from '@/common/ui/frame/later'
 import { savedCart } from '@/grocery/cart/saved-cart'
 import { getProductsSelectedFinalPrices } from '@/grocery/cart/saved-cart-totals'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
@@ -8,7 +9,7 @@ import { trackChangeTab, trackOpenCart } from '@/grocery/core/tracking/shopping-
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc, useBlocListener } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
-import { type ChosenCategory, showCategoryBottomSheet } from '../category-sheet/show-category-bottom-sheet'
+import type { ChosenCategory } from '../category-sheet/show-category-bottom-sheet'
 import { BottomTab } from '../kit/bottom-tab'
 import { ItemBottomCart, ItemBottomChat } from './bottom-payment-tabs'
 import { CartAndPayment, ItemBottomPayment } from './cart-and-payment'
@@ -16,7 +17,7 @@ import { loadBottomPayment } from './load-bottom-payment'
 import { openChatPortal } from './open-chat-portal'
 import { type CheckoutStart, startCheckout } from './start-checkout'
 import { followMessages, refreshUnreadMessages } from './unread-messages'
-import { WidgetVoucherSuggestion } from './widget-voucher-suggestion'
+import { isDrawn, voucherSuggestion } from './voucher-suggestion-cubit'
 
 interface WidgetCommonBottomPaymentProps extends CheckoutStart {
   /** Pages that wait for their content let the bar come with it. */
@@ -58,6 +59,7 @@ export function WidgetCommonBottomPayment({
     if (isVisible) void refreshUnreadMessages()
   }, [isVisible])
   useBlocListener(session.user, () => void refreshUnreadMessages())
+  const isSuggesting = useBloc(voucherSuggestion, { select: isDrawn })
   if (!isVisible) return null
 
   const openCart = () => {
@@ -72,7 +74,7 @@ export function WidgetCommonBottomPayment({
   const pay = () => void startCheckout(props)
   return (
     <footer className="relative shrink-0 bg-white pb-[env(safe-area-inset-bottom)]">
-      {!isHideVoucherSuggestion && <WidgetVoucherSuggestion />}
+      {!isHideVoucherSuggestion && isSuggesting && <WidgetVoucherSuggestion />}
       <div className="flex h-64 items-center border-t border-line p-4">
         {type === 'full' ? (
           <>
@@ -105,6 +107,10 @@ export function WidgetCommonBottomPayment({
   )
 }
 
+const WidgetVoucherSuggestion = later(
+  async () => (await import('./widget-voucher-suggestion')).WidgetVoucherSuggestion,
+)
+
 function TemporaryTotal() {
   const price = useBloc(savedCart, { select: getProductsSelectedFinalPrices })
   return (
@@ -123,6 +129,7 @@ async function openCategories({
   selectedCateId,
   onCateSelected,
 }: WidgetCommonBottomPaymentProps): Promise<void> {
+  const { showCategoryBottomSheet } = await import('../category-sheet/show-category-bottom-sheet')
   const category = await showCategoryBottomSheet({ iconId: cateIconId, selectedIconId: selectedCateId })
   if (!category) return
   // The sheet is on its way out.

@@ -6,13 +6,18 @@ import { OGExpandableContainer } from '../kit/og-expandable-container'
 import { OGImage } from '../kit/og-image'
 import { OGLiteHtml } from '../kit/og-lite-html'
 import { showSnackBar } from '../kit/show-snack-bar'
-import { isShowing, type VoucherAvailableEntity, voucherSuggestion } from './voucher-suggestion-cubit'
+import {
+  isDrawn,
+  isShowing,
+  type VoucherAvailableEntity,
+  voucherSuggestion,
+} from './voucher-suggestion-cubit'
 
 /** Vouchers that the buyer could use, 40 high; folds away when they are put aside. */
 export function WidgetVoucherSuggestion() {
   const state = useBloc(voucherSuggestion)
   const { vouchers, deeplink, hiddenMessage } = state.suggestion
-  if (!isShowing(state) && state.status !== 'hidden') return null
+  if (!isDrawn(state)) return null
 
   const hide = () => {
     voucherSuggestion.hiddenSuggestion()

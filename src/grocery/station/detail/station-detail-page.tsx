@@ -14,13 +14,13 @@ import {
 import { WidgetBadge } from '@/grocery/shared/kit/widget-badge'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
 import { launchMap } from '@/grocery/shared/station/launch-map'
+import { StationDetailBloc } from '@/grocery/shared/station/station-detail-bloc'
+import type { StationDetailEntity } from '@/grocery/shared/station/station-detail-entity'
 import { canShowZaloGroup, WidgetZaloInfo } from '@/grocery/shared/station/widget-zalo-info'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { StationBadgeWidget } from '../cards/station-badge-widget'
 import { StationSheet } from '../station-sheet'
-import { StationDetailBloc } from './station-detail-bloc'
-import type { StationDetailEntity } from './station-detail-entity'
 import { WidgetStationImageSlider } from './station-image-slider'
 
 export interface StationDetailArguments {

@@ -1,8 +1,8 @@
 import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { trackInactiveStationPopupButton } from '@/grocery/core/tracking/shopping-events'
-import type { PopupInfoEntity } from '@/grocery/home/home-station-entity'
 import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import type { PopupInfoEntity } from '@/grocery/shared/station/home-station-entity'
 import { useClose } from '@/platform/navigation/use-route'
 
 type Answer = 'on_tap_change_station' | 'on_tap_still_shopping'

@@ -1,5 +1,4 @@
 import { goToPage } from '@/grocery/core/og-router'
-import { hasPage } from '@/grocery/core/page-view'
 import { isBuyTogether, type RewardEntity } from '../../reward-entity'
 import { savedRewards } from '../../saved-rewards'
 import type { CartBloc } from '../cart-bloc'
@@ -8,7 +7,7 @@ import type { CartBloc } from '../cart-bloc'
 export async function chooseReward(cart: CartBloc, reward: RewardEntity): Promise<void> {
   if (isBuyTogether(reward)) return chooseTogether(cart, reward.campaignId)
   const campaignIds = reward.products.map(({ campaignId }) => campaignId)
-  if (campaignIds.length === 0 || !hasPage('BuyAGetBSelection')) return
+  if (campaignIds.length === 0) return
   await goToPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
   await cart.reloadPage()
 }
@@ -16,7 +15,7 @@ export async function chooseReward(cart: CartBloc, reward: RewardEntity): Promis
 /** The sheet keeps the choice itself, and the cart's rows follow it. */
 export async function chooseTogether(cart: CartBloc, campaignId?: number): Promise<void> {
   const isOffered = savedRewards.state.rewards.rewards.some((reward) => reward.campaignId === campaignId)
-  if (campaignId === undefined || !isOffered || !hasPage('ProductBuyTogetherSelectionPage')) return
+  if (campaignId === undefined || !isOffered) return
   const choice = await goToPage('ProductBuyTogetherSelectionPage', { campaignId })
   if (!choice) return
   if (choice.message) cart.snackBars.show({ type: 'success', message: choice.message })

@@ -4,12 +4,12 @@ import { ogShared } from '@/grocery/core/og-shared'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { saveStationInfo } from '@/grocery/core/save-station-info'
 import { trackShippingInfoDeliveryConfirmation } from '@/grocery/core/tracking/shipping-events'
+import type { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
+import { showEndPromotionDialog } from '@/grocery/shared/dialogs/show-end-promotion-dialog'
 import { after } from '@/platform/time/timer'
-import type { ErrorEntity } from '../../data/error-entity'
 import type { CheckoutBloc } from '../checkout-bloc'
 import { goToReceivedInfoPage } from '../shipment/go-to-received-info-page'
 import { showCheckoutError } from './show-checkout-error'
-import { showEndPromotionDialog } from './show-end-promotion-dialog'
 
 /** Shows an error that the buyer has to decide about, and does what the tapped button says. */
 export async function answerEndPromotion(checkout: CheckoutBloc, error: ErrorEntity): Promise<void> {

@@ -1,10 +1,10 @@
 import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
+import type { ErrorActionEntity, ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
 import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
-import type { ErrorActionEntity, ErrorEntity } from '../../data/error-entity'
 
 /** Shows what the server has against the order, and answers the `action` of the tapped button. */
 export const showCheckoutError = (error: ErrorEntity): Promise<string | undefined> => {

@@ -1,6 +1,6 @@
+import type { GlimroInfoEntity } from '@/grocery/shared/glimro/glimro-info-entity'
+import { GlimroWidget } from '@/grocery/shared/glimro/glimro-widget'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { GlimroInfoEntity } from '../../data/glimro-info-entity'
-import { GlimroWidget } from './glimro-widget'
 
 interface GlimroAvailableProps {
   glimro: Pick<GlimroInfoEntity, 'glimroMax' | 'glimroMaxString' | 'glimroVndConvert'>

@@ -1,10 +1,10 @@
 import { remoteConfig } from '@/grocery/core/og-remote-config'
+import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
 import { ListFeedEntity } from '@/grocery/product/list-feed-entity'
 import { ListProductEntity } from '@/grocery/product/list-product-entity'
 import type { PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
 import type { Result } from '@/platform/result/result'
 import { type BlockFailure, getBlock } from '../../get-block'
-import type { HomeItemWidgetEntity } from '../../home-item-widget-entity'
 
 type Block = Pick<HomeItemWidgetEntity, 'params' | 'path' | 'cachedParams'>
 

@@ -1,6 +1,6 @@
 import type { HomeBlockProps } from '../../home-block'
-import { WidgetFeed } from './widget-feed'
+import { LazyFeed } from './lazy-feed'
 
 export default function ProductListWidget(props: HomeBlockProps) {
-  return <WidgetFeed {...props} isOneFeed={false} />
+  return <LazyFeed {...props} isOneFeed={false} />
 }

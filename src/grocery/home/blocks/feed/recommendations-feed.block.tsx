@@ -1,6 +1,6 @@
 import type { HomeBlockProps } from '../../home-block'
-import { WidgetFeed } from './widget-feed'
+import { LazyFeed } from './lazy-feed'
 
 export default function RecommendationsFeed(props: HomeBlockProps) {
-  return <WidgetFeed {...props} isOneFeed />
+  return <LazyFeed {...props} isOneFeed />
 }

@@ -1,8 +1,8 @@
 import { getDataFromCache, handleSaveToCache } from '@/grocery/core/cached-widget-storage'
 import { ogClient } from '@/grocery/core/og-client'
+import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
 import { fail, ok, type Result } from '@/platform/result/result'
 import type { BlockFailure } from '../../get-block'
-import type { HomeItemWidgetEntity } from '../../home-item-widget-entity'
 import { VoucherCampaignSectionEntity } from './voucher-campaign-section-entity'
 
 /** The vouchers for new buyers. Unlike other blocks they have one address, and get the block's parameters only. */

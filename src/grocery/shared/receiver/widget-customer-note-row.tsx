@@ -1,5 +1,5 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { CustomerNoteEntity } from '../data/customer-records'
+import type { CustomerNoteEntity } from './customer-note-entity'
 import { showCustomerNote } from './show-customer-note'
 
 interface WidgetCustomerNoteRowProps {

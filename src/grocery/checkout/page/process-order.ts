@@ -1,12 +1,12 @@
 import { productsBuyTogether } from '@/grocery/cart/buy-together'
 import { clearProductsSelected } from '@/grocery/cart/saved-cart'
 import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
-import { clearCacheCustomerInfo } from '../../data/checkout-cache'
-import type { SaveOrderEntity } from '../../data/save-order-entity'
-import type { CheckoutBloc } from '../checkout-bloc'
-import { trackOrderConfirmation, trackPurchaseFacebook, trackPurchaseOf } from '../checkout-tracking'
-import { answerEndPromotion, answerError } from '../errors/answer-errors'
-import { payOrder } from './pay-order'
+import { clearCacheCustomerInfo } from '../data/checkout-cache'
+import type { SaveOrderEntity } from '../data/save-order-entity'
+import { payOrder } from '../paying/pay-order'
+import type { CheckoutBloc } from './checkout-bloc'
+import { trackOrderConfirmation, trackPurchaseFacebook, trackPurchaseOf } from './checkout-tracking'
+import { answerEndPromotion, answerError } from './errors/answer-errors'
 
 /** What follows the server's answer to an order: its objections, or the payment. */
 export async function processOrder(checkout: CheckoutBloc, order: SaveOrderEntity): Promise<void> {

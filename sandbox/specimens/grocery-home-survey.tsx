@@ -1,6 +1,6 @@
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { showSurvey } from '@/grocery/shared/survey/show-survey'
+import { showSurvey } from '@/grocery/home/survey/show-survey'
 import { preferences } from '@/platform/storage/preferences'
 import { buyer } from '../host-state'
 

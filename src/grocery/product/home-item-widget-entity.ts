@@ -1,11 +1,11 @@
 import type { CachedParams } from '@/grocery/core/cached-widget-storage'
-import { HomeItemTitleEntity } from '@/grocery/product/home-item-title-entity'
-import { nested } from '@/grocery/product/product-fields'
-import { TrackingInternalEntity } from '@/grocery/product/tracking-internal-entity'
 import { int, text } from '@/platform/json/fields'
 import { readText } from '@/platform/json/readers'
 import { type Field, type Of, record } from '@/platform/json/record'
 import { colors } from './colors'
+import { HomeItemTitleEntity } from './home-item-title-entity'
+import { nested } from './product-fields'
+import { TrackingInternalEntity } from './tracking-internal-entity'
 
 /** The kinds of blocks by the server's names. One of them is misspelt there, and feeds have two. */
 const blockTypes = {

@@ -2,13 +2,13 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { parseHtml } from '@/common/ui/media/sanitise-html'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { TransferEntity } from '@/grocery/checkout/data/transfer-entity'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import { copyText } from '@/grocery/shared/kit/copy-text'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
 import { savePhoto } from '@/platform/device/photos'
 import { useClose } from '@/platform/navigation/use-route'
+import { showOGDialog } from '../dialogs/show-og-dialog'
+import { copyText } from '../kit/copy-text'
+import { OGImage } from '../kit/og-image'
+import { showSnackBar } from '../kit/show-snack-bar'
+import type { TransferEntity } from './transfer-entity'
 
 /** What the buyer needs to pay an order by a bank transfer. */
 export function WidgetTransferInfo({ transfer }: { transfer: TransferEntity }) {

@@ -1,9 +1,9 @@
 import { ZvdsBigBtnLabel, ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import { OGImage } from '@/grocery/shared/kit/og-image'
 import { useClose } from '@/platform/navigation/use-route'
-import type { ErrorEntity } from '../../data/error-entity'
+import { OGImage } from '../kit/og-image'
+import type { ErrorEntity } from './error-entity'
+import { showOGDialog } from './show-og-dialog'
 
 type EndPromotion = Pick<ErrorEntity, 'title' | 'message' | 'image' | 'errorAction'>
 

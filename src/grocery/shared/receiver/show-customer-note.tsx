@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTyping } from '@/common/ui/input/use-typing'
-import { CheckRow } from '@/grocery/shared/kit/check-row'
-import { SheetBar } from '@/grocery/shared/kit/sheet-bar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
-import type { CustomerNoteEntity } from '../data/customer-records'
+import { CheckRow } from '../kit/check-row'
+import { SheetBar } from '../kit/sheet-bar'
+import { showOGBottomSheet } from '../kit/show-og-bottom-sheet'
+import type { CustomerNoteEntity } from './customer-note-entity'
 
 /** Lets the buyer write to the station; nothing when they turn back. */
 export const showCustomerNote = (customerNote: CustomerNoteEntity) =>

@@ -4,7 +4,7 @@ import { trackZaloPopUp } from '@/grocery/core/tracking/checkout-events'
 import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useClose } from '@/platform/navigation/use-route'
-import type { SaveOrderEntity } from '../../data/save-order-entity'
+import type { SaveOrderEntity } from '../data/save-order-entity'
 import { type PaymentEnd, ZaloPayPayment } from './zalo-pay-payment'
 
 /**

@@ -5,12 +5,12 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
+import { hideSnackBar } from '@/grocery/shared/kit/show-snack-bar'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 import { preferences } from '@/platform/storage/preferences'
-import { hideSnackBar } from '../kit/show-snack-bar'
 import { showSurvey } from './show-survey'
 
 const survey = {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { OGImage } from './og-image'
 
 interface HeaderItemWidthRightButtonWidgetProps {
   iconImage: string

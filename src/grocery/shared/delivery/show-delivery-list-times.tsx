@@ -1,8 +1,8 @@
 import { Icon } from '@/common/ui/media/icon'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
-import type { StationDeliveryTimeEntity } from '../data/delivery-records'
+import { OGToolbar } from '../kit/og-toolbar'
+import { showOGBottomSheet } from '../kit/show-og-bottom-sheet'
+import type { StationDeliveryTimeEntity } from './station-delivery-time-entity'
 
 type Times = readonly StationDeliveryTimeEntity[]
 

@@ -1,7 +1,7 @@
 import { SearchStationLabelEntity, StationBadgeEntity } from '@/grocery/core/og-station-entity'
-import { ZaloGroupEntity } from '@/grocery/shared/station/zalo-group-entity'
 import { bool, int, list, one, real, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
+import { ZaloGroupEntity } from './zalo-group-entity'
 
 /** All that is known of a station. */
 export const StationDetailEntity = record({

@@ -6,6 +6,8 @@ import {
   actionSetTimeRemindNotification,
 } from '@/grocery/core/og-channel-manager'
 import { ogClient } from '@/grocery/core/og-client'
+import { goToPage } from '@/grocery/core/og-router'
+import { hasPage } from '@/grocery/core/page-view'
 import { nested } from '@/grocery/product/product-fields'
 import { openDeviceSettings } from '@/platform/device/device-settings'
 import { checkPermission } from '@/platform/device/permissions'
@@ -62,6 +64,12 @@ export async function checkTimeCanShowSuggestNotification(reminderTime: number):
 }
 
 export const setTimeRemindNotification = (): Promise<void> => actionSetTimeRemindNotification(now())
+
+/** Opens the grocery's own page about notifications, or the phone's in a build without one. */
+export async function openNotificationSettings(): Promise<void> {
+  if (hasPage('ogSettingNotifications')) await goToPage('ogSettingNotifications')
+  else await handleOpenNotificationSystemSetting()
+}
 
 /** Leads to where the buyer allows notifications: the system's question if it may still ask, else its settings. */
 export async function handleOpenNotificationSystemSetting(): Promise<void> {

@@ -1,0 +1,7 @@
+import type { PageType } from '@/grocery/core/page-types'
+import { pageEntries } from '@/grocery/core/page-view'
+
+/** For tests: the grocery has these pages, too. They are empty. */
+export function addPages(...pages: readonly PageType[]): void {
+  for (const page of pages) pageEntries.set(page, { load: async () => ({ default: () => null }) })
+}

@@ -1,0 +1,44 @@
+import { updateQuantities } from '@/grocery/cart/update-quantity'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToPage } from '@/grocery/core/og-router'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { startFeatures } from '@/grocery/core/start-features'
+import { homeServices } from './home-services'
+import type { HomeV2Bloc } from './home-v2-bloc'
+import { onPopupShown } from './popups/home-popup-manager'
+import { showSurvey } from './survey/show-survey'
+
+type HomeArguments = ArgumentsOf<'ogHomeV2'>
+
+/** Opens what the home was only the way to: the cart, a survey, a red envelope. */
+export async function openAboveHome(home: HomeV2Bloc, args: HomeArguments): Promise<void> {
+  if (args.isOpenCart) void openCart(args)
+  if (!home.isWithoutPopups) return
+  if (!args.isOpenSurvey) await openEnvelope(home, args)
+  else if (await showSurvey({ isOpenSurvey: true })) onPopupShown()
+}
+
+/** Puts the link's products into the cart first. */
+async function openCart(args: HomeArguments): Promise<void> {
+  const ids = (args.productIds ?? '').split(',').filter((id) => id !== '')
+  if (ids.length === 0) return void goToPage('CartPage', { sourcePageId: 'og_home' })
+  const answer = await updateQuantities(ids.map((id) => ({ id, hash: '', quantity: 1 })))
+  void goToPage('CartPage', {
+    sourcePageId: 'og_home',
+    ...(answer.ok && { toastMessage: answer.value.toastMessage, autoPopIfEmptyCart: false }),
+  })
+}
+
+async function openEnvelope(home: HomeV2Bloc, { parameters = {} }: HomeArguments): Promise<void> {
+  await startFeatures()
+  const { open_envelope, is_from_deeplink, ...wanted } = parameters
+  const isOpened = await homeServices.state.openRedEnvelope?.({
+    parameters: wanted,
+    onButton: ({ action, deepLink }) => {
+      if (action === 'open-cart') void goToPage('CartPage', { sourcePageId: 'og_home' })
+      if (action === 'go-to-deep-link') void goToUrl(deepLink)
+    },
+  })
+  // Without an envelope the popups may come after all.
+  if (!isOpened) home.isWithoutPopups = false
+}

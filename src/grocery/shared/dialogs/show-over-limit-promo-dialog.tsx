@@ -1,0 +1,19 @@
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { HtmlView } from '@/common/ui/media/html-view'
+import type { Navigator } from '@/platform/navigation/navigator'
+import { useClose } from '@/platform/navigation/use-route'
+import { showOGDialog } from './show-og-dialog'
+
+/** Says that a promotion holds for fewer units. */
+export const showOverLimitPromoDialog = (message: string, navigator: Navigator): Promise<unknown> =>
+  showOGDialog(<OverLimitPromoDialogWidget message={message} />, { navigator })
+
+function OverLimitPromoDialogWidget({ message }: { message: string }) {
+  const close = useClose()
+  return (
+    <div className="p-16">
+      <HtmlView html={message} className="text-body" />
+      <ZvdsBtnWide label="Đã hiểu" onTap={() => close()} className="mt-24" />
+    </div>
+  )
+}
