@@ -1,5 +1,6 @@
 import { ScrollController, type ScrollDirection } from '@/common/ui/scroll/scroll-controller'
 import { Cubit } from '@/platform/state/cubit'
+import { Signal } from '@/platform/state/signal'
 import { homeServices } from '../home-services'
 import type { HomeV2Bloc } from '../home-v2-bloc'
 
@@ -10,6 +11,8 @@ export class HomeScroll {
   readonly isScrollToTopShown = new Cubit(false)
   /** The feed's first product has come up to the bars, or has been there. */
   readonly hasReachedFeed = new Cubit(false)
+  /** The app bar has another size, or the blocks another place below it. */
+  readonly appBarChanged = new Signal()
   /** All that lies below the search bar. */
   readonly blocks: { current: HTMLDivElement | null } = { current: null }
   /** The feed's place below the other blocks, while there is one. */
@@ -60,6 +63,7 @@ export class HomeScroll {
     const measure = () => {
       this.#expanded = appBar.getBoundingClientRect().height
       this.#collapsed = this.#expanded + Number.parseFloat(getComputedStyle(appBar).top)
+      this.appBarChanged.send()
     }
     measure()
     const observer = new ResizeObserver(measure)
@@ -107,6 +111,7 @@ export class HomeScroll {
     const { offset, direction } = this.controller
     if (direction && direction !== this.#direction) this.#turn(direction, this.#offset)
     this.#offset = offset
+    this.appBarChanged.send()
     this.#begin()
     // First what only looks at the page: the rest changes it.
     this.#followFeed(offset)

@@ -191,6 +191,18 @@ test('the bars follow drags and flings', { timeout: 60_000 }, async () => {
   }
 })
 
+test('the season’s large picture is there from the start, and gives way to the small one', async () => {
+  const { screen, home, rest } = await openHome()
+  const opacities = () =>
+    [...screen.container.querySelectorAll('img[class*=opacity]')].map((picture) =>
+      Number(getComputedStyle(picture).opacity),
+    )
+  await expect.poll(opacities).toEqual([1, 0])
+  home.moments.send({ kind: 'HomeCollapseAppBar' })
+  await rest()
+  expect(opacities()).toEqual([0, 1])
+})
+
 test('rows that scroll sideways move nothing, and the assistant hears of each scroll once', async () => {
   const { home, screen, rest } = await openHome()
   const row = screen.container.querySelector('[data-row]')

@@ -30,7 +30,7 @@ export function HomeBackground({ theme, scroll }: HomeBackgroundProps) {
 /** The header's pictures. The large one gives way to the small one as the app bar collapses. */
 function HomeThemeImageWidget({ theme, scroll }: { theme: ThemeEntity; scroll: HomeScroll }) {
   const pictures = useRef<HTMLDivElement>(null)
-  useStyleVariables(pictures, scroll.controller.scrolled, () => ({ '--expanded': scroll.expandedOpacity }))
+  useStyleVariables(pictures, scroll.appBarChanged, () => ({ '--expanded': scroll.expandedOpacity }))
   const { headerImageExpanded, headerImageCollapsed } = theme
   if (!headerImageExpanded) return <ThemePicture url={headerImageCollapsed} />
   return (

@@ -23,7 +23,7 @@ export function WidgetPersistentAppBar({ theme, introductions, scroll }: WidgetP
     },
     [scroll],
   )
-  useStyleVariables(appBar, scroll.controller.scrolled, () => ({
+  useStyleVariables(appBar, scroll.appBarChanged, () => ({
     '--collapsed': scroll.expandedOpacity > 0 ? 0 : 1,
   }))
   return (
