@@ -6,11 +6,13 @@ import { serveHost } from './host-port'
 import { closeModule, hostState, phoneScreen } from './host-state'
 import roboto from './roboto.css?inline'
 import { payloadOf, routeText } from './routes'
+import { webView } from './web-view'
 
 /** The number of the present opening: each has a frame of its own. Nothing while the module is closed. */
 export const opening = new Cubit<number | undefined>(1)
 
 export function openModule(): void {
+  webView.update(undefined)
   phoneScreen.update({ isClosed: false })
   opening.update(++count)
 }
@@ -40,7 +42,11 @@ export function connectModule(next: HTMLIFrameElement): void {
 /** Tells the module its route; one that is open already only goes back to its first screen. */
 export function sendRoute(): void {
   const { route, payload = payloadOf(route, hostState.state) } = choices.state
-  void host?.call(setting('channels.root', '/root'), 'onReset', routeText(route, payload) || null)
+  callModule(setting('channels.root', '/root'), 'onReset', routeText(route, payload) || null)
+}
+
+export function callModule(channel: string, method: string, argument: unknown): void {
+  void host?.call(channel, method, argument)
 }
 
 /** The phone's back button. A module that has nothing to go back to is closed, as the app does it. */

@@ -3,6 +3,7 @@ import { useBloc } from '@/platform/state/use-bloc'
 import { choices, sizes } from './choices'
 import { phoneScreen } from './host-state'
 import { connectModule, opening, openModule, pressBack, sendRoute, setInFront } from './module-frame'
+import { WebViewFrame } from './web-view-frame'
 
 /** The module in a frame of the phone's size, and the buttons of the phone. */
 export function Phone() {
@@ -36,6 +37,7 @@ export function Phone() {
             onLoad={({ currentTarget }) => connectModule(currentTarget)}
           />
         )}
+        <WebViewFrame />
         <NativeScreen />
       </div>
     </main>

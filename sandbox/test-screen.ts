@@ -3,6 +3,7 @@ import { cleanup } from 'vitest-browser-react'
 import { session } from '@/common/session/session'
 import { disconnectHost } from '@/platform/host/host'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { overlays } from '@/platform/navigation/overlays'
 import { setFlavor } from '@/platform/settings/environment'
 import { preferences } from '@/platform/storage/preferences'
 import './screen.css'
@@ -15,8 +16,10 @@ const { waitFor } = vi
 vi.waitFor = (callback, options = 15_000) => waitFor(callback, options)
 
 afterEach(async () => {
+  vi.useRealTimers()
   await cleanup()
   rootNavigator.restart()
+  overlays.update([])
   disconnectHost()
   preferences.clear()
   setFlavor('production')

@@ -9,8 +9,8 @@ import { surround } from './bench/surround.js'
 import { findChromium } from './chromium.js'
 
 const rounds = Number(process.env.ROUNDS ?? 3)
-/** Kilobytes, compressed, that the module may add to React's own before any wing. */
-const mostScript = 60
+/** The most compressed JavaScript, in kilobytes: what the shell adds to React's own, and the whole home. */
+const most = { shell: 60, home: 150 }
 
 const folder = mkdtempSync(join(tmpdir(), 'bench-'))
 const reactAlone = await serve('react-alone')
@@ -36,12 +36,12 @@ for (let round = 1; round <= rounds; round++) {
 rmSync(folder, { recursive: true })
 
 printTable()
-const [alone = 0, shell = 0] = ['React alone', 'products'].map((name) =>
-  median('JavaScript until then, KB', name),
-)
-const added = shell - alone
-console.log(`\nThe shell adds ${added.toFixed(1)} KB of JavaScript to React's own, of at most ${mostScript}.`)
-process.exit(added > mostScript ? 1 : 0)
+const script = (/** @type {string} */ name) => median('JavaScript until then, KB', name)
+const shell = script('products') - script('React alone')
+const home = script('home')
+console.log(`\nThe shell adds ${shell.toFixed(1)} KB of JavaScript to React's own, of at most ${most.shell}.`)
+console.log(`The home loads ${home.toFixed(1)} KB in all, of at most ${most.home}.`)
+process.exit(shell > most.shell || home > most.home ? 1 : 0)
 
 /**
  * Builds one page as the module is built, and serves it compressed.

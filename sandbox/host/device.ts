@@ -26,14 +26,4 @@ export default {
     show: null,
     schedule: null,
   },
-  [setting('channels.webView', '/webview')]: {
-    launch: (argument: unknown) => openNatively('Web view', mapIn(argument).url),
-    show: null,
-    hide: null,
-    resize: null,
-    reload: null,
-    back: null,
-    eval: null,
-    close: null,
-  },
 } satisfies HostAnswers

@@ -14,6 +14,8 @@ interface Phone {
   isOff?: boolean
   /** It never finds its position. */
   isSilent?: boolean
+  /** Far from every station. */
+  isAway?: boolean
 }
 
 const granted: Phone = { permission: 2, answer: 2 }
@@ -24,6 +26,7 @@ const phones: Readonly<Record<string, Phone>> = {
   deniedForever: { permission: 1, answer: 1 },
   off: { ...granted, isOff: true },
   silent: { ...granted, isSilent: true },
+  away: { ...granted, isAway: true },
 }
 
 // The sandbox writes its address anew, which would lose the choice with the next reload.
@@ -34,8 +37,12 @@ let phone = phones[sessionStorage.getItem('phone-location') ?? ''] ?? granted
 function position() {
   if (phone.isSilent) return new Promise(() => {})
   const { lat, lng } = hostState.state.grelbyStation
-  // A few streets from the station.
-  return { latitude: Number(lat) + 0.0021, longitude: Number(lng) - 0.0034, accuracy: 12 }
+  // A few streets from the station, or a few hours.
+  return {
+    latitude: Number(lat) + (phone.isAway ? -3 : 0.0021),
+    longitude: Number(lng) - 0.0034,
+    accuracy: 12,
+  }
 }
 
 export default {

@@ -9,7 +9,11 @@ type Wing<K> = () => Promise<{ default: ComponentType<Launch<K>> }>
 
 /** The wings that the host opens by name. One that is missing shows a page that says so. */
 export const wings: { [K in HostRoute['kind']]?: Wing<K> } = {
-  onlineGrocery: () => import('@/grocery/entry'),
+  onlineGrocery: async () => {
+    // Nearly every page of the wing stands on what its home brings.
+    const [entry] = await Promise.all([import('@/grocery/entry'), import('@/grocery/home/home-page-v2')])
+    return entry
+  },
 }
 
 /** A wing that is opened by address: those whose first path segment is the label or one of `paths`. */

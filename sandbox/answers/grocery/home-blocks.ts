@@ -110,16 +110,33 @@ const banners: readonly JsonObject[] = [
       ['baguette-bread', 3.25, 0.6, 0.45],
     ],
   }),
+  banner(
+    '4',
+    'Mẹo đi chợ',
+    {
+      ...{ ...wide, ground: ['#3F6212', '#BEF264'], title: 'Mẹo đi chợ', line: 'Giữ rau tươi cả tuần' },
+      drawings: [
+        ['leafy-green', 2.6, 0.5, 0.6],
+        ['light-bulb', 3.2, 0.45, 0.4],
+      ],
+    },
+    'tin-tuc/meo-vat',
+  ),
 ]
 
-function banner(id: string, name: string, picture: Parameters<typeof scene>[0]): JsonObject {
+function banner(
+  id: string,
+  name: string,
+  picture: Parameters<typeof scene>[0],
+  path = `danh-sach-san-pham?banner=${id}`,
+): JsonObject {
   const isRule = id === '3'
   return {
     banner_id: id,
     banner_url: scene(picture),
     priority: id,
     banner_type: isRule ? 'BOTTOM_SHEET' : 'DEEP_LINK',
-    url: `${site}/danh-sach-san-pham?banner=${id}`,
+    url: `${site}/${path}`,
     bottom_sheet_content: isRule ? '<p>Áp dụng mỗi sáng từ 6 đến 9 giờ, tại mọi trạm.</p>' : '',
     name,
   }

@@ -98,6 +98,9 @@ const stations: readonly Station[] = [
   }),
 ]
 
+/** Outside the town there is nothing. */
+const isFar = (lat: number, lng: number) => Math.hypot(lat - 21.03, lng - 105.82) > 0.5
+
 const kilometres = (from: Station, lat: number, lng: number) =>
   Math.hypot((from.lat - lat) * 111, (from.lng - lng) * 104)
 
@@ -132,15 +135,13 @@ export default [
     const asked = new URL(request.url).searchParams
     const [lat, lng] = placeOf(asked)
     const name = normalizeString(asked.get('search_name') ?? '')
-    // Outside the town there is nothing.
-    const isFar =
-      Math.hypot(lat - 21.03, lng - 105.82) > 0.5 || /Thanh Xuân/.test(asked.get('place_id') ?? '')
+    const isEmpty = isFar(lat, lng) || /Thanh Xuân/.test(asked.get('place_id') ?? '')
     const found = stations.filter(
       (one) =>
         normalizeString(one.name).includes(name) &&
         (!asked.has('cabinet_type') || one.is_support_cold_storage),
     )
-    return ogAnswer(isFar || found.length === 0 ? empty : { stations: measured(found, lat, lng) })
+    return ogAnswer(isEmpty || found.length === 0 ? empty : { stations: measured(found, lat, lng) })
   }),
 
   http.get('*/api/v1/qestras/recommend-station', () =>
@@ -153,7 +154,10 @@ export default [
       message_top_up: 'Nạp tiền mặt tại quầy, tiền vào ví ngay.',
     })
   }),
-  http.get('*/api/v1/place/get-region-id', () => ogAnswer({ region_id: '1', has_station: true })),
+  http.get('*/api/v1/place/get-region-id', ({ request }) => {
+    const [lat, lng] = placeOf(new URL(request.url).searchParams)
+    return ogAnswer({ region_id: '1', has_station: !isFar(lat, lng) })
+  }),
 
   http.get<{ code: string }>('*/api/v1/qestras/code/:code', ({ params, request }) => {
     const [lat, lng] = placeOf(new URL(request.url).searchParams)

@@ -112,6 +112,7 @@ const signs: Drawings = [
 ]
 
 const illustrations: Drawings = [
+  [/region/, 'world-map'],
   [/glimro|point|coin/, 'coin'],
   [/failed|that_bai|khong_ton_tai|truot/, 'cross-mark'],
   [/thanh_cong|success|congrat/, 'party-popper'],

@@ -12,9 +12,8 @@ import type { RouteOptions } from '@/platform/navigation/route'
  *       }
  *     }
  */
-export interface Pages {
-  WebViewPage: { arguments: { url: string }; result: undefined }
-}
+// biome-ignore lint/suspicious/noEmptyInterface: the features fill it
+export interface Pages {}
 
 /** How pages are found and shown: `export default { … } satisfies PageEntries` in a feature's `pages.ts`. */
 export type PageEntries = { [T in keyof Pages]?: PageEntry<Pages[T]['arguments']> }

@@ -1,5 +1,4 @@
 import { HttpResponse, http } from 'msw'
-import { addPages } from 'sandbox/add-pages'
 import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { expect, test, vi } from 'vitest'
@@ -12,12 +11,6 @@ import { NavigatorView } from '@/platform/navigation/navigator-view'
 const views = { deeplinks_map_views: { 'tin-tuc': 'webview' } }
 
 test.each([
-  [
-    'a page of the firm’s, without web pages in the wing',
-    views,
-    'https://zorvo.example/tin-tuc/1',
-    'ogHomeV2',
-  ],
   ['a page of the firm’s', views, 'https://zorvo.example/tin-tuc/1', 'WebViewPage'],
   ['somebody else’s page', views, 'https://elsewhere.example/tin-tuc/1', 'ogHomeV2'],
   ['no address', views, '', 'ogHomeV2'],
@@ -25,7 +18,6 @@ test.each([
   ['no answer', undefined, 'https://zorvo.example/tin-tuc/1', 'ogHomeV2'],
 ])('%s', async (_, answer, url, page) => {
   fakeHost()
-  if (page === 'WebViewPage') addPages(page)
   answerWith(
     http.get('*/config/deeplink-behaviour', () => (answer ? ogAnswer(answer) : HttpResponse.error())),
     http.get('*', () => HttpResponse.error()),

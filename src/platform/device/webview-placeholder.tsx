@@ -10,11 +10,13 @@ interface WebviewPlaceholderProps {
   webView: WebviewPlugin
   /** Read once, when the place has its size. */
   launch: WebViewLaunch
+  /** Shows the page while it still loads. */
+  isShownEarly?: boolean
   /** Takes the web view away, so that something else can be seen in its place. */
   isHidden?: boolean
   /** Left free above the web view. */
   topPadding?: number
-  /** To be seen until the page has loaded. */
+  /** To be seen until the page is shown. */
   children?: ReactNode
 }
 
@@ -25,13 +27,15 @@ interface WebviewPlaceholderProps {
 export function WebviewPlaceholder({
   webView,
   launch,
+  isShownEarly = false,
   isHidden = false,
   topPadding = 0,
   children,
 }: WebviewPlaceholderProps) {
   const place = useRef<HTMLDivElement>(null)
-  const first = useRef({ launch, topPadding })
-  const [hasLoaded, setHasLoaded] = useState(false)
+  const first = useRef({ launch, topPadding, shownFrom: isShownEarly ? 'startLoad' : 'finishLoad' })
+  const rect = useRef<Rect>(undefined)
+  const [isReady, setIsReady] = useState(false)
   const context = use(RouteContext)
   const isCovered = useBloc(context?.navigator ?? rootNavigator, {
     select: (stack) => context !== undefined && stack.at(-1) !== context.route,
@@ -40,31 +44,24 @@ export function WebviewPlaceholder({
   useLayoutEffect(() => {
     const element = place.current
     if (!element) return
-    const { launch, topPadding } = first.current
-    let isGone = false
-    // One may have been left open.
-    const isFree = webView.close()
+    const { launch, topPadding, shownFrom } = first.current
     const stopStates = webView.onStateChanged.listen(({ state }) => {
-      if (state === 'finishLoad') setHasLoaded(true)
+      if (state === shownFrom) setIsReady(true)
     })
 
-    let last: Rect | undefined
     const resize = debounced((rect: Rect) => void webView.resize(rect), 250)
     const measure = () => {
-      const rect = rectOf(element, topPadding)
-      if (last && sides.every((side) => last?.[side] === rect[side])) return
-      if (last) resize(rect)
-      else
-        void isFree.then(() => {
-          if (!isGone) void webView.launch(launch, rect)
-        })
-      last = rect
+      const last = rect.current
+      const next = rectOf(element, topPadding)
+      if (last && sides.every((side) => last[side] === next[side])) return
+      rect.current = next
+      if (last) resize(next)
+      else void webView.launch(launch, next)
     }
     const observer = new ResizeObserver(measure)
     observer.observe(element)
     addEventListener('resize', measure)
     return () => {
-      isGone = true
       observer.disconnect()
       removeEventListener('resize', measure)
       resize.cancel()
@@ -73,15 +70,22 @@ export function WebviewPlaceholder({
     }
   }, [webView])
 
-  const isShown = hasLoaded && !isCovered && !isHidden
+  const isShown = isReady && !isCovered && !isHidden
   useEffect(() => {
-    if (!hasLoaded) return
+    if (!isReady) return
     void (isShown ? webView.show() : webView.hide())
-  }, [webView, hasLoaded, isShown])
+  }, [webView, isReady, isShown])
+
+  useEffect(() => {
+    if (isCovered || !rect.current || webView.isOpen) return
+    // A page that lay above this one had a web page of its own.
+    setIsReady(false)
+    void webView.launch(first.current.launch, rect.current)
+  }, [webView, isCovered])
 
   return (
     <div ref={place} className="relative size-full overflow-hidden">
-      {children}
+      {(!isReady || isHidden) && children}
     </div>
   )
 }

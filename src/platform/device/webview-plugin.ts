@@ -1,5 +1,6 @@
 import { type Channel, channel } from '../host/host'
 import { isJsonObject, type JsonObject } from '../json/json-object'
+import { isOwnPage, parseAddress } from '../navigation/address'
 import { setting } from '../settings/setting'
 import { Signal } from '../state/signal'
 
@@ -25,6 +26,10 @@ export interface WebViewLaunch {
   allRequestHeaders?: Readonly<Record<string, string>>
   clearCache?: boolean
   clearCookies?: boolean
+  /** Set once the others are cleared, before the first request. */
+  cookies?: readonly WebViewCookie[]
+  /** Names under which the page's script can call the module; `onHandlerCalled` tells of it. */
+  javascriptHandlers?: readonly string[]
   allowFileURLs?: boolean
   /** Addresses that match aren't loaded; they come as an aborted load. */
   invalidUrlRegex?: string
@@ -32,11 +37,29 @@ export interface WebViewLaunch {
   switches?: Readonly<Record<string, unknown>>
 }
 
+export interface WebViewCookie {
+  name: string
+  value: string
+  /** With a point before it, for all hosts below it. */
+  domain: string
+  path: string
+  /** Sent over encrypted connections only. */
+  isSecure: boolean
+}
+
+export interface HandlerCall {
+  handler: string
+  arguments: readonly unknown[]
+}
+
 const own = channel(setting('channels.webView', '/webview'))
+
+/** Who has opened the web view of a channel last: it is theirs alone. */
+const holders = new WeakMap<Channel, WebviewPlugin>()
 
 /**
  * The web view that the native app draws over the module: for pages that refuse to stand in a frame, such as those
- * of banks. There is one at a time; who opens it disposes it.
+ * of banks. There is one at a time, and whoever launches it takes it from the one before; who opens it disposes it.
  */
 export class WebviewPlugin {
   readonly onDestroy = new Signal()
@@ -48,21 +71,27 @@ export class WebviewPlugin {
   readonly onUrlOverridden = new Signal<string | undefined>()
   readonly onSchemeMatched = new Signal<string | undefined>()
   readonly onTitleChanged = new Signal<string>()
+  /** A page's script has called a handler. Only the firm's own pages are heard, whatever the web view has come to. */
+  readonly onHandlerCalled = new Signal<HandlerCall>()
+  readonly #native: Channel
   readonly #call: (method: string, argument?: unknown) => Promise<unknown>
   readonly #stops: readonly (() => void)[]
-  #isOpen = false
+  #isLaunched = false
 
   /** Other native web views speak the same way on a channel of their own, with a word before each method. */
   constructor({ native = own, prefix = '' }: { native?: Channel; prefix?: string } = {}) {
+    this.#native = native
     this.#call = async (method, argument) => {
+      if (!this.isOpen) return undefined
       const answer = await native.call(prefix + method, argument)
       return answer.ok ? answer.value : undefined
     }
     const events: Record<string, (event: JsonObject) => void> = {
       // What this side closes itself is no news.
       onDestroy: () => {
-        if (this.#isOpen) this.onDestroy.send()
-        this.#isOpen = false
+        if (!this.#isLaunched) return
+        this.#release()
+        this.onDestroy.send()
       },
       onUrlChanged: ({ url }) => this.onUrlChanged.send(textOf(url)),
       onState: ({ type, url }) =>
@@ -75,15 +104,33 @@ export class WebviewPlugin {
       onTitleChanged: ({ title }) => {
         if (typeof title === 'string') this.onTitleChanged.send(title)
       },
+      // The native side tells the origin of the frame that called: the page itself could claim any.
+      onHandlerCalled: ({ handler, arguments: given, origin }) => {
+        const caller = parseAddress(String(origin))
+        if (typeof handler !== 'string' || !caller || !isOwnPage(caller)) return
+        this.onHandlerCalled.send({ handler, arguments: Array.isArray(given) ? given : [] })
+      },
     }
     this.#stops = Object.entries(events).map(([name, hear]) =>
-      native.listen(prefix + name, (event) => hear(isJsonObject(event) ? event : {})),
+      native.listen(prefix + name, (event) => {
+        if (this.isOpen) hear(isJsonObject(event) ? event : {})
+      }),
     )
+  }
+
+  /** False once another one has been launched. */
+  get isOpen(): boolean {
+    return holders.get(this.#native) === this
   }
 
   /** Opens a page in a part of the screen, hidden until `show`. */
   async launch({ switches, ...page }: WebViewLaunch, rect: Rect): Promise<void> {
-    this.#isOpen = true
+    holders.set(this.#native, this)
+    this.#isLaunched = false
+    // Another page, or the module before it was loaded anew, may have left one open.
+    await this.#call('close')
+    if (!this.isOpen) return
+    this.#isLaunched = true
     await this.#call('launch', { ...usual, ...page, ...switches, rect })
   }
 
@@ -118,13 +165,19 @@ export class WebviewPlugin {
   }
 
   async close(): Promise<void> {
-    this.#isOpen = false
-    await this.#call('close')
+    const isClosed = this.#call('close')
+    this.#release()
+    await isClosed
   }
 
   /** Hears no more of the native side. */
   dispose(): void {
     for (const stop of this.#stops) stop()
+  }
+
+  #release(): void {
+    this.#isLaunched = false
+    if (this.isOpen) holders.delete(this.#native)
   }
 }
 

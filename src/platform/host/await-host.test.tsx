@@ -22,6 +22,7 @@ test.each([
     const source = frame ? within : from.source
     dispatchEvent(new MessageEvent('message', { ...from, source, data: 'zorvo-host', ports: [port2] }))
     void channel('/shop').call('hello')
+    if (isTaken) await vi.waitFor(() => expect(heard).toHaveBeenCalled())
     await new Promise((resolve) => setTimeout(resolve, 20))
     expect(heard).toHaveBeenCalledTimes(isTaken ? 1 : 0)
   },

@@ -25,13 +25,16 @@ test('plays in the page, goes on at the same second on the full screen, and come
       onUserControl={(event) => events.push(event)}
     />,
   )
+  // The controls show and hide as the test goes on, not as the machine does.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await render(
     <div className="h-dvh">
       <NavigatorView navigator={navigator} />
     </div>,
   )
+  vi.advanceTimersByTime(200)
   await page.getByRole('button', { name: 'Phát' }).click()
-  await vi.waitFor(() => expect(controller.state.position).toBeGreaterThan(8300))
+  await expect.poll(() => controller.state.position).toBeGreaterThan(8300)
   expect(controller.state).toMatchObject({ isPlaying: true, duration: 40_000 })
 
   const before = controller.state.position

@@ -14,6 +14,10 @@ export function isOwnHost(host: string): boolean {
   return ownDomains.some((domain) => host === domain || host.endsWith(`.${domain}`))
 }
 
+/** Whether a page may know who the buyer is: only the firm's own, over a connection that nobody can change. */
+export const isOwnPage = ({ protocol, hostname }: URL): boolean =>
+  protocol === 'https:' && isOwnHost(hostname)
+
 const ownDomains = setting('ownDomains', ['zorvo.example', 'tirsel.example'])
 
 /** The first path segment of an address; nothing when there is none. */

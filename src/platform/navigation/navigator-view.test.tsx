@@ -41,15 +41,19 @@ test('a page answers what it is closed with, and nothing when it is dismissed, r
 })
 
 test('a tap reaches no page while one of them is on its way in or out', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const screen = await show()
-  const slow = { duration: 1500 }
+  const slow = { duration: 60_000 }
   const order = vi.fn(() => void navigator.pop())
   const open = vi.fn(() => void navigator.push(<FullButton name="Thanh toán" onClick={order} />, slow))
   void navigator.push(<FullButton name="Đặt mua" onClick={open} />)
   // Most of the way is done early: by then the second of two quick taps would meet the other page.
   const tapAgain = async () => {
-    await new Promise((resolve) => setTimeout(resolve, 400))
+    const moving = () => document.getAnimations().filter(({ playState }) => playState === 'running')
+    await expect.poll(moving).not.toHaveLength(0)
+    for (const animation of moving()) animation.currentTime = 16_000
     await screen.getByTestId('phone').click({ force: true })
+    for (const animation of moving()) animation.finish()
   }
   await screen.getByRole('button', { name: 'Đặt mua' }).click()
   await tapAgain()

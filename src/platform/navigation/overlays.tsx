@@ -9,6 +9,9 @@ export function showOverlay(content: ReactNode): () => void {
   return () => overlays.update((shown) => shown.filter((other) => other !== own))
 }
 
+/** Whether there is anything now: for views that the phone draws over all that is ours. */
+export const useHasOverlays = (): boolean => useBloc(overlays, { select: (shown) => shown.length > 0 })
+
 /** Draws them. Touches beside them reach the page. */
 export function Overlays() {
   const shown = useBloc(overlays)
@@ -33,5 +36,6 @@ class OverlayList extends Cubit<readonly Overlay[]> {
   }
 }
 
-const overlays = new OverlayList([])
+/** What lies above all routes now. */
+export const overlays = new OverlayList([])
 let lastKey = 0

@@ -1,4 +1,4 @@
-import { use, useEffect, useRef } from 'react'
+import { use, useEffect, useLayoutEffect, useRef } from 'react'
 import { Cubit } from '../state/cubit'
 import { useBloc } from '../state/use-bloc'
 import { type Navigator, rootNavigator } from './navigator'
@@ -28,10 +28,11 @@ export function useClose<T = unknown>(): (result?: T) => void {
 export function useBackHandler(handler: () => boolean): void {
   const route = use(RouteContext)?.route
   const latest = useRef(handler)
-  useEffect(() => {
+  // Before anything can be seen: "back" may come at once.
+  useLayoutEffect(() => {
     latest.current = handler
   })
-  useEffect(() => route?.holdBack(() => latest.current()), [route])
+  useLayoutEffect(() => route?.holdBack(() => latest.current()), [route])
 }
 
 /** Whether no page, dialog or sheet lies above the view and the module is in front. */

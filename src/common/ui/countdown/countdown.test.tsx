@@ -6,7 +6,6 @@ import { ActionAppBarCountdown } from './countdown-builder'
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] })
-  return () => vi.useRealTimers()
 })
 
 const pass = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1000))

@@ -88,8 +88,10 @@ test('its header never stays half-way', async () => {
   const height = () => Math.round(screen.getByText('Ngày đi').element().getBoundingClientRect().height)
   const slowly = { hold: 150 }
 
-  await drag(line({ x: 200, y: 600 }, { x: 200, y: 560 }), slowly)
-  expect(height()).toBeLessThan(120)
+  await drag(line({ x: 200, y: 600 }, { x: 200, y: 560 }), {
+    ...slowly,
+    meanwhile: () => expect.poll(height).toBeLessThan(120),
+  })
   await expect.poll(height).toBe(120)
   await drag(line({ x: 200, y: 600 }, { x: 200, y: 545 }), slowly)
   await expect.poll(bottom).toBe(60)

@@ -1,14 +1,10 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { AnimatedDelayVisibility } from './animated-delay-visibility'
 import { BaseCard } from './base-card'
 import { CircularPercentIndicator } from './circular-percent-indicator'
 import { CollapsibleWidget } from './collapsible-widget'
 import { WidgetSwitcher } from './widget-switcher'
-
-afterEach(() => {
-  vi.useRealTimers()
-})
 
 test('loading that ends within a moment is never shown', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })

@@ -3,7 +3,7 @@ import { userBloc } from '@/common/payment/user-bloc'
 import { Domain } from '@/common/services/domain'
 import { getDeviceInfo } from '@/common/session/get-device-info'
 import { isHarmlessLink, loadSanitiser } from '@/common/ui/media/sanitise-html'
-import { isOwnHost, parseAddress } from '@/platform/navigation/address'
+import { isOwnPage, parseAddress } from '@/platform/navigation/address'
 import { router } from '@/platform/navigation/router'
 import { Cubit } from '@/platform/state/cubit'
 
@@ -63,7 +63,7 @@ export class WebViewBloc extends Cubit<WebViewScreenState> {
 /** The address of one of the firm's own pages, which alone may get the buyer's token. */
 function ownLink(url: string): string | undefined {
   const link = parseAddress(url)
-  return link?.protocol === 'https:' && isOwnHost(link.hostname) ? link.href : undefined
+  return link && isOwnPage(link) ? link.href : undefined
 }
 
 async function pageOf(html: string): Promise<string> {

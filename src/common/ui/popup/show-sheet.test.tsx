@@ -64,24 +64,21 @@ test.for<[SheetOptions, { tap: boolean; drag: boolean; back: boolean }]>([
   [{ isDismissible: false }, { tap: true, drag: false, back: false }],
   [{ enableDrag: false }, { tap: false, drag: true, back: false }],
   [{ closesOnBack: false }, { tap: false, drag: false, back: true }],
-])('%o leaves it open after: %o', async ([options, expected]) => {
-  const after = async (act: (navigator: Navigator) => unknown) => {
+])('%o leaves it open after: %o', async ([options, stays]) => {
+  const check = async (isOpenAfter: boolean, act: (navigator: Navigator) => unknown) => {
     const { navigator, screen, isOpen } = await open(options)
     await act(navigator)
-    await new Promise((resolve) => setTimeout(resolve, 100))
-    const stays = isOpen()
+    if (isOpenAfter) await new Promise((resolve) => setTimeout(resolve, 100))
+    await expect.poll(isOpen).toBe(isOpenAfter)
     await screen.unmount()
-    return stays
   }
   const tap = async () => {
     await touch('touchStart', { x: 200, y: 100 })
     await touch('touchEnd')
   }
-  expect({
-    tap: await after(tap),
-    drag: await after(() => drag(pull(320), gently)),
-    back: await after((navigator) => navigator.back()),
-  }).toEqual(expected)
+  await check(stays.tap, tap)
+  await check(stays.drag, () => drag(pull(320), gently))
+  await check(stays.back, (navigator) => navigator.back())
 })
 
 test('stands on the keyboard', async () => {

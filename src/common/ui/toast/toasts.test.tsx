@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { Overlays } from '@/platform/navigation/overlays'
 import { BasicTooltip } from './basic-tooltip'
@@ -14,7 +14,6 @@ const screenWithOverlays = () =>
 
 test('a toast has its whole time, and others are dropped meanwhile', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  onTestFinished(() => void vi.useRealTimers())
   const screen = await screenWithOverlays()
   showCustomToast('Đã sao chép mã thẻ')
   vi.advanceTimersByTime(1900)

@@ -5,7 +5,7 @@ import cartAnswers from 'sandbox/answers/grocery/cart'
 import { ogRefusal } from 'sandbox/answers/grocery/core'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import { hostState } from 'sandbox/host-state'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -104,11 +104,13 @@ test('the rows stand in their sections, and three quick taps send one request', 
   await expect.element(screen.getByText('Chọn tất cả (3)')).toBeVisible()
   await expect.element(pay).toHaveTextContent(/^Đặt mua$/)
 
-  const more = row('Chuối già').getByRole('button', { name: 'Thêm' }).element()
+  // No pause between taps is as long as the one after which the server hears of them.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   for (const units of ['2', '3', '4']) {
-    more.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+    await row('Chuối già').getByRole('button', { name: 'Thêm' }).click()
     await expect.element(quantity('Chuối già')).toHaveTextContent(units)
   }
+  vi.advanceTimersByTime(300)
   // What the buyer wants more of is ticked.
   await expect.element(pay).toHaveTextContent('Đặt mua (4)')
   await expect.poll(() => quantitiesInCart.get(idOf('Chuối già'))).toBe(4)
@@ -183,12 +185,20 @@ test('without network the rows stay, and the server hears of what was tapped as 
   session.user.update(UserInfo.read({ ...account, verify_checkout: '1' }))
   await toggle('Táo đỏ').click()
   let isOffline = true
-  add(http.all('*', () => (isOffline ? HttpResponse.error() : undefined)))
+  const failed: string[] = []
+  add(
+    http.all('*', ({ request }) => {
+      if (!isOffline) return undefined
+      failed.push(request.url)
+      return HttpResponse.error()
+    }),
+  )
   for (const _ of [1, 2]) await row('Chuối già').getByRole('button', { name: 'Thêm' }).click()
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Có lỗi xảy ra. Vui lòng thử lại.')
   await pay.click()
   await expect.element(quantity('Chuối già')).toHaveTextContent('3')
   await expect.element(pay).toHaveTextContent('Đặt mua (4)')
+  await expect.poll(() => failed).toContainEqual(expect.stringMatching(/cart\/multi$/))
   expect([opened()[0], quantitiesInCart.get(idOf('Chuối già'))]).toEqual(['CartPage', 1])
 
   isOffline = false

@@ -14,7 +14,8 @@ import { NavigatorView } from '@/platform/navigation/navigator-view'
 import './pick-receiving-date-page'
 
 test('the page closes with the chosen days, once there are enough', { timeout: 30_000 }, async () => {
-  const { add } = answerWith(http.get('*', () => HttpResponse.error()))
+  const failing = () => http.get('*/delivery-date', () => HttpResponse.error(), { once: true })
+  answerWith(failing(), failing(), ...receivingDates)
   rootNavigator.restart(<p>Thanh toán</p>)
   await render(
     <div className="h-dvh">
@@ -23,9 +24,7 @@ test('the page closes with the chosen days, once there are enough', { timeout: 3
   )
   const choice = goToPage('ogPickReceivingDate', { packageId: '9', leadTimeList: [] })
   const button = (name: string) => page.getByRole('button', { name })
-  await button('Thử lại').click()
-  add(...receivingDates)
-  await button('Thử lại').click()
+  for (const _ of [1, 2]) await button('Thử lại').click()
 
   // Four days three days apart, none of them a Sunday.
   const days = [2, 5, 8, 11].map((ahead) => {

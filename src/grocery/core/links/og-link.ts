@@ -1,5 +1,5 @@
 import type { JsonObject } from '@/platform/json/json-object'
-import { isOwnHost } from '@/platform/navigation/address'
+import { isOwnPage } from '@/platform/navigation/address'
 import { setting } from '@/platform/settings/setting'
 import { OGConfig } from '../og-config'
 
@@ -38,10 +38,10 @@ export function addressOf(text: string): URL | undefined {
   }
 }
 
-/** Whether a page may know who the buyer is: only the firm's own, over a connection that nobody can change. */
+/** Whether a link leads to one of the firm's own pages, which may know who the buyer is. */
 export function isOwnWebPage(url: string): boolean {
   const link = addressOf(url)
-  return link?.protocol === 'https:' && isOwnHost(link.hostname)
+  return link !== undefined && isOwnPage(link)
 }
 
 /** The decoded parts of a path. What can't be decoded stays as it is. */

@@ -25,10 +25,7 @@ const stored = 'did_closed_nps_bottom_sheet_data'
 
 beforeEach(() => {
   session.user.update(UserInfo.make({ userId: '7' }))
-  return () => {
-    hideSnackBar()
-    vi.useRealTimers()
-  }
+  return hideSnackBar
 })
 
 async function open({

@@ -29,7 +29,6 @@ beforeEach(() => {
   session.user.update(UserInfo.make({ accessToken: 'token' }))
   session.grelbyStation.update(GrelbyStationInfo.make({ code: 'HN0042', regionId: '1' }))
   chosenStation.update({ stationCode: '', selectedRegionId: '' })
-  return () => vi.useRealTimers()
 })
 
 interface Options {
@@ -148,6 +147,7 @@ test('every clock loses exactly the time that the module slept', async () => {
   await expect.element(page.getByText('Thanh toán trong 00 : 00 : 50')).toBeVisible()
 
   await button('Hủy đơn (04 : 20)').click()
+  await expect.element(button('Huỷ đơn (04 : 20)')).toBeVisible()
   vi.setSystemTime(start + 300_000)
   await page.getByRole('dialog', { name: 'Đã hết thời gian hủy đơn' }).getByRole('button').click()
   await button('Hủy đơn (00 : 00)').click()

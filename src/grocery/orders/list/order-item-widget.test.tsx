@@ -12,7 +12,6 @@ import { ListOrderEntity } from './order-list-entity'
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] })
-  return () => vi.useRealTimers()
 })
 
 const card = (changes: JsonObject = {}) => (

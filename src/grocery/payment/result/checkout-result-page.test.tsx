@@ -2,7 +2,7 @@ import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { button, openPaymentScreen, topPage } from 'sandbox/open-payment-screen'
 import { orderGoods } from 'sandbox/order-goods'
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -11,8 +11,6 @@ import type { PaymentMethodEntity } from '@/grocery/checkout/data/payment-record
 import { goToPage } from '@/grocery/core/og-router'
 import { eventsAt } from '@/grocery/core/tracking/events-at'
 import { rootNavigator } from '@/platform/navigation/navigator'
-
-afterEach(() => void vi.useRealTimers())
 
 async function openResult(code: number, method?: Partial<PaymentMethodEntity>) {
   const { orderNumber } = await orderGoods(method)

@@ -5,7 +5,6 @@ import { CountDownWidgetV2 } from './count-down-widget-v2'
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] })
-  return () => vi.useRealTimers()
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -10,10 +10,6 @@ import { VerticalCarousel } from './vertical-carousel'
 
 const picture = (color: string) =>
   `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><path fill="${color}" d="M0 0h9v9H0z"/></svg>`
-
-afterEach(() => {
-  vi.useRealTimers()
-})
 
 test('pictures fall one after the other over a page that can be tapped, until they are stopped', async () => {
   const tapped = vi.fn()
@@ -28,7 +24,11 @@ test('pictures fall one after the other over a page that can be tapped, until th
   )
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const screen = await render(page(false))
-  const falling = () => document.getAnimations().filter(({ playState }) => playState === 'running')
+  // The pictures in them fade in meanwhile.
+  const isPicture = ({ effect }: Animation) =>
+    effect instanceof KeyframeEffect && effect.target instanceof HTMLImageElement
+  const falling = () =>
+    document.getAnimations().filter((moving) => moving.playState === 'running' && !isPicture(moving))
   vi.advanceTimersByTime(1000)
   await expect.poll(() => falling().length).toBe(2)
   await screen.rerender(page(true))

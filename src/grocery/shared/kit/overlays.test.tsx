@@ -27,7 +27,6 @@ beforeEach(() => {
   return () => {
     hideSnackBar()
     hideSpinner()
-    vi.useRealTimers()
   }
 })
 

@@ -4,7 +4,6 @@ import { goods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import longFeed from 'sandbox/answers/grocery/long-feed'
 import { LongFeedPage } from 'sandbox/specimens/grocery-listing-pages'
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { Locator } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -59,28 +58,27 @@ async function openShop({ count = 60, limit = 20, answers = [] as Parameters<typ
   }
 }
 
-/** Faster than the driver's own clicks: the next one may follow within the pause before the cart is told. */
-async function tap(button: Locator) {
-  const element = button.element()
-  if (element instanceof HTMLElement) element.click()
-  await new Promise((resolve) => setTimeout(resolve, 10))
+/** Time to draw what has come near, however long the machine needs for a frame. */
+async function nextFrames() {
+  for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame)
 }
-
-const nextFrames = () => new Promise((resolve) => setTimeout(resolve, 80))
 
 test('Steppers on two pages, badge and total agree after quick taps; each product is sent once', async () => {
   const { screen, card, updates } = await openShop()
   const banana = card('Chuối già hương nải 1,2kg')
   const mango = card('Xoài cát chín cây 1kg')
-  await tap(banana.getByRole('button', { name: 'Thêm vào giỏ' }))
-  await tap(banana.getByRole('button', { name: 'Thêm' }))
-  await tap(banana.getByRole('button', { name: 'Thêm' }))
-  await tap(mango.getByRole('button', { name: 'Thêm vào giỏ' }))
+  await expect.element(banana).toBeVisible()
+  // No pause between taps is as long as the one after which the server hears of them.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await banana.getByRole('button', { name: 'Thêm vào giỏ' }).click()
+  for (const _ of [1, 2]) await banana.getByRole('button', { name: 'Thêm', exact: true }).click()
+  await mango.getByRole('button', { name: 'Thêm vào giỏ' }).click()
   await expect.element(banana.getByLabelText('Số lượng')).toHaveTextContent('3')
   await expect.element(screen.getByText('4 món')).toBeVisible()
   await expect.element(screen.getByText('141.500đ')).toBeVisible()
   const both = [{ item: sent('10112', 3, 1) }, { item: sent('10113', 1, 2) }]
-  await vi.waitFor(() => expect(updates()).toEqual(both), 3000)
+  await vi.waitFor(() => expect(updates()).toEqual(both))
+  vi.useRealTimers()
 
   // The second page lists the same products.
   await screen.getByText('4 món').click()
@@ -104,7 +102,7 @@ const sent = (id: string, quantity: number, position: number) => ({
 test('A tap anywhere on a card opens the product, and one on its stepper does not', async () => {
   const { card, clicks } = await openShop()
   const banana = card('Chuối già hương nải 1,2kg')
-  await tap(banana.getByRole('button', { name: 'Thêm vào giỏ' }))
+  await banana.getByRole('button', { name: 'Thêm vào giỏ' }).click()
   await banana.getByLabelText('Số lượng').click()
   expect(await clicks()).toEqual([])
   await banana.getByTestId('product_image_label').click()
@@ -144,8 +142,8 @@ test('Of 2,000 products only those around the buyer exist; one far down is bough
     .filter(({ ariaLabel }) => names.includes(ariaLabel ?? ''))
     .sort((one, other) => fromTop(one) - fromTop(other))
   farDown?.querySelector<HTMLElement>('[data-testid=increase_quantity_label]')?.click()
-  await vi.waitFor(() => expect(farDown?.querySelector('output')?.textContent).toBe('1'))
   // The same name stands in the list many times, as other products.
-  expect(screen.container.querySelectorAll('output')).toHaveLength(1)
+  const quantities = () => [...screen.container.querySelectorAll('output')].map((output) => output.value)
+  await expect.poll(quantities).toEqual(['1'])
   expect(totalItems()).toBe(1)
 })

@@ -45,13 +45,18 @@ async function openPage(page: ReactNode, { isLogin = true } = {}) {
 test('an icon shares what the page shows at the tap, and asks for each link once', async () => {
   let shown = MetaDataEntity.read({ id: 'a', share_link: 'long a' })
   const { tap, links, shared } = await openPage(<WidgetSharedLinkIcon getMetaData={() => shown} />)
-  for (const _ of [1, 2]) await tap()
+  const seen: string[] = []
+  const share = async (id: string) => {
+    await tap()
+    seen.push(`short ${id}`)
+    await expect.poll(shared).toEqual(seen)
+  }
+  for (const _ of [1, 2]) await share('a')
   // Pages without a link of their own: each has its own short one.
   for (const id of ['b', 'c']) {
     shown = MetaDataEntity.read({ id })
-    await tap()
+    await share(id)
   }
-  await expect.poll(shared).toEqual(['short a', 'short a', 'short b', 'short c'])
   expect(links()).toHaveLength(3)
 })
 

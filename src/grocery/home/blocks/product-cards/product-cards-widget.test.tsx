@@ -5,7 +5,6 @@ import { quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import homeBlocks from 'sandbox/answers/grocery/home-blocks'
 import { openBlocks } from 'sandbox/open-blocks'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { Locator } from 'vitest/browser'
 import { allQuantitiesSent } from '@/grocery/cart/quantity-requests'
 import { savedCart } from '@/grocery/cart/saved-cart'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -26,24 +25,19 @@ const cards = (text_name: string, collection: string) => ({
   title: { text_name },
 })
 
-/** Faster than the driver's own clicks. */
-async function tap(button: Locator) {
-  await expect.element(button).toBeInTheDocument()
-  const element = button.element()
-  if (element instanceof HTMLElement) element.click()
-  await new Promise((resolve) => setTimeout(resolve, 10))
-}
-
 test('cards of two blocks agree on what the cart holds; each product is sent once', async () => {
   const { screen, requests } = await openBlocks([cards('Bán chạy', 'all'), cards('Giá tốt', 'cheap')], {
     answers: [...cart, ...homeBlocks],
   })
   const banana = screen.getByRole('article', { name: 'Chuối già hương nải 1,2kg' })
   const carrot = screen.getByRole('article', { name: 'Cà rốt Đà Lạt gói 500g' })
-  await tap(banana.first().getByRole('button', { name: 'Thêm vào giỏ' }))
-  await tap(banana.first().getByRole('button', { name: 'Thêm' }))
-  await tap(banana.last().getByRole('button', { name: 'Thêm' }))
-  await tap(carrot.last().getByRole('button', { name: 'Thêm vào giỏ' }))
+  await expect.element(banana.last()).toBeVisible()
+  // No pause between taps is as long as the one after which the server hears of them.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await banana.first().getByRole('button', { name: 'Thêm vào giỏ' }).click()
+  await banana.first().getByRole('button', { name: 'Thêm', exact: true }).click()
+  await banana.last().getByRole('button', { name: 'Thêm', exact: true }).click()
+  await carrot.last().getByRole('button', { name: 'Thêm vào giỏ' }).click()
   await expect.element(banana.first().getByLabelText('Số lượng')).toHaveTextContent('3')
   await expect.element(banana.last().getByLabelText('Số lượng')).toHaveTextContent('3')
 
@@ -68,7 +62,7 @@ test('a card from the last opening takes over the present cart before the buyer 
   const products = new Map([['10112', { ...line, id: '10112', quantityInCart: 3 }]])
   savedCart.update((saved) => ({ ...saved, products }))
   await expect.element(kept.getByLabelText('Số lượng')).toHaveTextContent('3')
-  await tap(kept.getByRole('button', { name: 'Thêm' }))
+  await kept.getByRole('button', { name: 'Thêm' }).click()
   await expect.element(kept.getByLabelText('Số lượng')).toHaveTextContent('4')
 })
 

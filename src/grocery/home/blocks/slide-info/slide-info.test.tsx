@@ -46,19 +46,18 @@ test('another station reloads the home, a look at the list doesn’t', async () 
 })
 
 test('a long station name runs past, a short one stands still', async () => {
-  const animations = async (title: string) => {
+  const runs = async (title: string, times: number) => {
     const { screen } = await openBlocks([block], {
       answers: [http.get('*/config/slide-info', () => ogAnswer(info(wallet('0đ'), { title })))],
     })
     const name = screen.getByText(title).first()
     await expect.element(name).toBeVisible()
     await new Promise((resolve) => setTimeout(resolve, 100))
-    const running = name.element().parentElement?.getAnimations().length
+    await expect.poll(() => name.element().parentElement?.getAnimations()).toHaveLength(times)
     await screen.unmount()
-    return running
   }
-  expect(await animations('Trạm 1')).toBe(0)
-  expect(await animations('Trạm Nguyễn Thị Minh Khai, phường Bến Nghé')).toBe(1)
+  await runs('Trạm 1', 0)
+  await runs('Trạm Nguyễn Thị Minh Khai, phường Bến Nghé', 1)
 })
 
 test('without an answer the line is left out at first, and stays as it was later', async () => {

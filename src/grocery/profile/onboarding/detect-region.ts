@@ -1,0 +1,37 @@
+import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
+import { trackOSLocationRequestPopupView } from '@/grocery/core/tracking/onboarding-events'
+import { getRegionId } from '@/grocery/station/station-api'
+import { geolocator, isGranted, type LocationPermission } from '@/platform/device/geolocator'
+
+export type DetectedRegion =
+  | { kind: 'found'; regionId: number; hasStation: boolean; latitude: number; longitude: number }
+  /** The buyer has to allow it first. */
+  | { kind: 'mayAsk' }
+  | { kind: 'unknown' }
+
+/** Finds the buyer's region by the phone's position, as far as that may be read without a question. */
+export async function detectRegion(): Promise<DetectedRegion> {
+  const isOn = await geolocator.isLocationServiceEnabled()
+  if (!isOn.ok || !isOn.value) return { kind: 'unknown' }
+  const permission = await geolocator.checkPermission()
+  if (permission.ok && permission.value === 'denied') return { kind: 'mayAsk' }
+  return permission.ok ? regionWith(permission.value) : { kind: 'unknown' }
+}
+
+/** Lets the system ask the buyer, and then finds the region. */
+export async function requestRegion(): Promise<DetectedRegion> {
+  trackOSLocationRequestPopupView()
+  const permission = await geolocator.requestPermission()
+  return permission.ok ? regionWith(permission.value) : { kind: 'unknown' }
+}
+
+async function regionWith(permission: LocationPermission): Promise<DetectedRegion> {
+  if (!isGranted(permission)) return { kind: 'unknown' }
+  const position = await geolocator.getCurrentPosition({ timeLimit: 10_000 })
+  if (!position.ok) return { kind: 'unknown' }
+  const { latitude, longitude } = position.value
+  setLatitude(latitude)
+  setLongitude(longitude)
+  const region = await getRegionId({ latitude, longitude })
+  return region.ok ? { kind: 'found', ...region.value, latitude, longitude } : { kind: 'unknown' }
+}

@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { hasStationCodeOrRegionId } from '@/grocery/core/og-manager'
+import { pushReplacePage } from '@/grocery/core/og-router'
+import {
+  trackOnboardingFirstView,
+  trackOnboardingSecondView,
+  trackOnboardingThirdView,
+} from '@/grocery/core/tracking/onboarding-events'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { useRoute } from '@/platform/navigation/use-route'
+import { preferences } from '@/platform/storage/preferences'
+import { FirstOnBoardingPage, SecondOnBoardingPage, ThirdOnBoardingPage } from './introduction-screens'
+import { getOnBoarding, type OnBoardingEntity } from './on-boarding-api'
+import type { OnBoardingArguments } from './on-boarding-arguments'
+import { ScreenPager } from './screen-pager'
+
+/** Introduces the grocery to a new buyer, and goes on to the home or to the question where the buyer shops. */
+export default function OnBoardingPage(args: OnBoardingArguments) {
+  const route = useRoute()
+  const [content, setContent] = useState<OnBoardingEntity>()
+
+  const goOn = () => {
+    preferences.set('already_shown_on_boarding', true)
+    if (hasStationCodeOrRegionId()) void pushReplacePage('ogHomeV2', {}, { old: route })
+    else void pushReplacePage('ogDetectRegion', args, { old: route })
+  }
+  const start = useEffectEvent(async () => {
+    const content = await getOnBoarding()
+    if (!content) return goOn()
+    trackOnboardingFirstView({ title: content.firstScreen.title })
+    setContent(content)
+  })
+  useEffect(() => void start(), [])
+
+  if (!content) return <WidgetOGSpinner />
+  const { firstScreen, secondScreen, thirdScreen } = content
+  return (
+    <ScreenPager
+      onFirstShown={(place) => {
+        if (place === 1) trackOnboardingSecondView({ title: secondScreen.title })
+        else trackOnboardingThirdView({ title: thirdScreen.title })
+      }}
+      onEnd={goOn}
+    >
+      <FirstOnBoardingPage {...firstScreen} onSkip={goOn} />
+      <SecondOnBoardingPage {...secondScreen} onSkip={goOn} />
+      <ThirdOnBoardingPage {...thirdScreen} onSkip={goOn} />
+    </ScreenPager>
+  )
+}

@@ -1,0 +1,18 @@
+import type { PageEntries } from '@/grocery/core/page-types'
+import type { OnBoardingArguments } from './onboarding/on-boarding-arguments'
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    WebViewPage: { arguments: { url: string }; result: undefined }
+    ogOnBoarding: { arguments: OnBoardingArguments; result: undefined }
+    ogDetectRegion: { arguments: OnBoardingArguments; result: undefined }
+    ogSelectRegion: { arguments: OnBoardingArguments; result: undefined }
+  }
+}
+
+export default {
+  WebViewPage: { load: () => import('./web-view/web-view-page'), route: { transition: 'none' } },
+  ogOnBoarding: { load: () => import('./onboarding/on-boarding-page') },
+  ogDetectRegion: { load: () => import('./onboarding/detect-region-page') },
+  ogSelectRegion: { load: () => import('./onboarding/select-region-page') },
+} satisfies PageEntries
