@@ -1,25 +1,21 @@
-import { lazy, type ReactNode, Suspense } from 'react'
+import { Fragment, type ReactNode } from 'react'
+import { later } from '@/common/ui/frame/later'
 import { type HomeItemWidgetEntity, pageIdOf } from '@/grocery/product/home-item-widget-entity'
-import { ErrorBoundary } from '@/platform/report/error-boundary'
 import { useBloc } from '@/platform/state/use-bloc'
 import { resultServices } from './result-services'
 
-const ProductCardsWidget = lazy(async () => {
-  const { ProductCardsWidget } = await import('@/grocery/home/blocks/product-cards/product-cards-widget')
-  return { default: ProductCardsWidget }
-})
-const C2CFlashSaleWidget = lazy(async () => {
-  const { C2CFlashSaleWidget } = await import('@/grocery/home/blocks/c2c-flash-sale-widget')
-  return { default: C2CFlashSaleWidget }
-})
+const ProductCardsWidget = later(
+  async () => (await import('@/grocery/home/blocks/product-cards/product-cards-widget')).ProductCardsWidget,
+)
+const C2CFlashSaleWidget = later(
+  async () => (await import('@/grocery/home/blocks/c2c-flash-sale-widget')).C2CFlashSaleWidget,
+)
 
 /** Goods that the server suggests after an order. */
 export const ResultBlocks = ({ blocks }: { blocks: readonly HomeItemWidgetEntity[] }) =>
   blocks.map((block, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the blocks of a result stay as they are
-    <ErrorBoundary key={place}>
-      <Suspense>{viewOf(block)}</Suspense>
-    </ErrorBoundary>
+    <Fragment key={place}>{viewOf(block)}</Fragment>
   ))
 
 function viewOf(block: HomeItemWidgetEntity): ReactNode {
