@@ -36,7 +36,7 @@ export function sandboxFiles() {
       order: 'pre',
       filter: { id: /\/sandbox\/.*\.tsx?$/ },
       handler(code) {
-        for (const [, name] of code.matchAll(/['"`]([a-z][a-z0-9-]+)['"`]/g)) if (name) names.add(name)
+        for (const [, name] of code.matchAll(/['"`]([a-z0-9][a-z0-9-]+)['"`]/g)) if (name) names.add(name)
       },
     },
     generateBundle() {

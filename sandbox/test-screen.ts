@@ -15,6 +15,9 @@ await Promise.all([400, 500, 700].map((weight) => document.fonts.load(`${weight}
 const { waitFor } = vi
 vi.waitFor = (callback, options = 15_000) => waitFor(callback, options)
 
+// Waits would put a test's own clock forward with every look, and so further on a busy machine.
+vi.isFakeTimers = () => false
+
 afterEach(async () => {
   vi.useRealTimers()
   await cleanup()

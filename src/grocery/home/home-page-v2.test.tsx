@@ -89,13 +89,12 @@ test('the buyer says how to be addressed, and may change it', async () => {
     config: { gender_confirm_message: 'Gọi mình là gì ạ?', home_popup: { priorities: ['title'] } },
   })
   const answer = screen.getByText('Anh', { exact: true })
-  const change = screen.getByRole('button', { name: 'Thay đổi' })
   await expect.element(answer).toBeVisible()
   // The thanks only stay for a while.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await answer.click()
-  await vi.waitFor(() => expect(change.query()).toBeVisible())
-  await change.click()
+  vi.advanceTimersByTime(200)
+  await screen.getByRole('button', { name: 'Thay đổi' }).click()
   await expect.element(screen.getByRole('radio', { name: 'Anh' })).toBeChecked()
   expect(sentTo(requests, '/customer/update')).toMatchObject([{ body: { api_version: 1, gender: 1 } }])
   expect(host.callsOf('actionUpdateUserGender')).toEqual([[{ gender: 1 }]])

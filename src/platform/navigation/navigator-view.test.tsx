@@ -1,3 +1,4 @@
+import { lazy } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { Navigator } from './navigator'
@@ -125,6 +126,18 @@ test('back goes to the inner stack first, and a page may hold it', async () => {
   navigator.back()
   expect(navigator.state).toHaveLength(1)
   expect(navigator.back()).toBe(false)
+})
+
+test('a page that had to be loaded holds "back" from the moment it can be seen', async () => {
+  const screen = await show()
+  const Late = lazy(async () => ({ default: Holding }))
+  void navigator.push(<Late held={() => true} />)
+  const seen = vi.fn(() => screen.getByText('Bước 2').query() && navigator.back())
+  const observer = new MutationObserver(seen)
+  observer.observe(screen.container, { childList: true, subtree: true })
+  await vi.waitFor(() => expect(seen).toHaveReturnedWith(true))
+  observer.disconnect()
+  expect(navigator.state).toHaveLength(2)
 })
 
 test('a finger from the left edge pushes the page away, or lets it slide back', async () => {

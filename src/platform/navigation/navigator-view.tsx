@@ -26,7 +26,7 @@ export function NavigatorView({ navigator }: { navigator: Navigator }) {
   }, [navigator])
 
   // Back belongs to the routes inside before it belongs to the one around them.
-  useEffect(() => outer?.route.holdBack(() => navigator.back()), [outer, navigator])
+  useLayoutEffect(() => outer?.route.holdBack(() => navigator.back()), [outer, navigator])
 
   const enter = useCallback((route: Route) => setLayers((layers) => entered(layers, route)), [])
   const leave = useCallback(

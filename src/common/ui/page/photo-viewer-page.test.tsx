@@ -18,6 +18,8 @@ test('pictures are turned sideways and pulled away', async () => {
   const closed = showPhotoViewerPage({ images: [picture, picture, picture], initialIndex: 1 })
   const counter = page.getByRole('heading')
   await expect.element(counter).toHaveTextContent('2/3')
+  // Nothing can be touched before the page has come to rest.
+  await expect.poll(() => document.elementFromPoint(300, 400)?.closest('.snap-x')).toBeTruthy()
   await drag(line({ x: 300, y: 400 }, { x: 40, y: 405 }))
   await expect.element(counter).toHaveTextContent('3/3')
 

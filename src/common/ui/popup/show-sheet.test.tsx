@@ -26,6 +26,8 @@ async function open(options: SheetOptions = {}) {
   const title = screen.getByText('Chọn ga')
   const top = () => Math.round(title.element().getBoundingClientRect().top)
   await expect.poll(() => title.query() && top()).toBe(300)
+  // Nothing can be touched before the sheet has come to rest.
+  await expect.poll(() => document.elementFromPoint(200, 320)).toBe(title.element())
   const list = screen.getByRole('list', { name: 'Các ga' }).element()
   const isOpen = () => navigator.state.length > 1
   return { navigator, screen, answer, title, top, list, isOpen }

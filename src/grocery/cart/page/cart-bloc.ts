@@ -24,6 +24,7 @@ import type { CartPopUpEntity, CartVerifyCheckoutEntity } from '../cart-records'
 import { type ChangedQuantity, syncCart, syncQuantity } from '../cart-topics'
 import { fetchCart } from '../fetch-cart'
 import { mergeGuestCart } from '../pre-checkout/merge-guest-cart'
+import { sendWaitingQuantity } from '../quantity-requests'
 import { isBuyTogether } from '../reward-entity'
 import { productSelected, removeSelectedProducts, savedCart } from '../saved-cart'
 import { fetchRewards } from '../saved-rewards'
@@ -57,6 +58,8 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
   #messages: ReadonlyMap<string, readonly string[]> = new Map()
   /** Quantities of which the server couldn't be told. */
   readonly #unsent = new Map<string, UpdatedQuantityProduct>()
+  /** Changed quantities that aren't answered yet. */
+  readonly #updates = new Set<Promise<void>>()
   #checks = 0
   readonly #checkSoon = debounced(() => this.#checkProducts(), 300)
   readonly #listening = [
@@ -88,7 +91,8 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
       const offer = isLess && lostOffer(this.state.products, product, { quantityInCart: quantity })
       if (offer) return this.#askAboutOffer(offer)
       this.#allowPopIfEmptyCart = true
-      const update = this.#updateQuantity(product, quantity)
+      const update = this.#updateQuantity(product, quantity).finally(() => this.#updates.delete(update))
+      this.#updates.add(update)
       // Taps on a stepper go on meanwhile; a product that leaves the cart may close the page.
       if (quantity < 1) return this.#blocking(() => update)
     },
@@ -278,6 +282,8 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
 
   /** Tells the server again what it couldn't hear of; false when it still can't. */
   async #sendUnsent(): Promise<boolean> {
+    sendWaitingQuantity()
+    await Promise.allSettled(this.#updates)
     const items = [...this.#unsent.values()].map(({ id, hash, quantityInCart: quantity }) => ({
       id,
       hash,

@@ -193,7 +193,10 @@ test('without network the rows stay, and the server hears of what was tapped as 
       return HttpResponse.error()
     }),
   )
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   for (const _ of [1, 2]) await row('Chuối già').getByRole('button', { name: 'Thêm' }).click()
+  vi.advanceTimersByTime(300)
+  vi.useRealTimers()
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Có lỗi xảy ra. Vui lòng thử lại.')
   await pay.click()
   await expect.element(quantity('Chuối già')).toHaveTextContent('3')
@@ -206,6 +209,18 @@ test('without network the rows stay, and the server hears of what was tapped as 
   await pay.click()
   await expect.poll(() => opened()[0]).toBe('ogCheckout')
   expect(quantitiesInCart.get(idOf('Chuối già'))).toBe(3)
+})
+
+test('who orders right after a tap gets what was tapped, also when the server has to be told twice', async () => {
+  const { row, toggle, pay, add } = await openCart({ 'Chuối già': 1 })
+  session.user.update(UserInfo.read({ ...account, verify_checkout: '1' }))
+  await toggle('Chuối già').click()
+  add(http.post('*/api/v1/cart', () => HttpResponse.error(), { once: true }))
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await row('Chuối già').getByRole('button', { name: 'Thêm' }).click()
+  await pay.click()
+  await expect.poll(() => opened()[0]).toBe('ogCheckout')
+  expect(quantitiesInCart.get(idOf('Chuối già'))).toBe(2)
 })
 
 test('a cart that can’t be read says so, and is read again when the buyer comes back', async () => {

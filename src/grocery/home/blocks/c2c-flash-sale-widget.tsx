@@ -44,7 +44,7 @@ export function C2CFlashSaleWidget({ block }: { block: HomeItemWidgetEntity }) {
         </p>
       )}
       <Title block={block} />
-      <SidewaysList className="gap-8 px-16 pb-16">
+      <SidewaysList className="h-150 gap-8 px-16 pb-16">
         {content.kind === 'loading'
           ? [0, 1, 2, 3, 4].map((place) => (
               <li key={place}>

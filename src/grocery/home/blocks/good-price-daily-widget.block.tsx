@@ -21,7 +21,7 @@ export default function GoodPriceDailyWidget(props: HomeBlockProps) {
     () => getBlock(props.block, { path: '/product/collection/list', as: ListProductEntity }),
     ({ products }) => products.length > 0,
   )
-  if (content.kind === 'loading') return <WidgetHomeItemLoading height={112} hasHeader />
+  if (content.kind === 'loading') return <WidgetHomeItemLoading height={100} hasHeader />
   if (content.kind === 'hidden') return null
   return (
     <BlockSurface
@@ -32,8 +32,9 @@ export default function GoodPriceDailyWidget(props: HomeBlockProps) {
     >
       <HeaderItemWidget title={title} onTap={() => void goToUrl(title.moreLabelLink)} />
       <SidewaysList className="gap-8 px-16 pb-16">
-        {content.value.products.map((product) => (
-          <li key={product.id} className="shrink-0">
+        {content.value.products.map((product, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same product may come twice
+          <li key={position} className="shrink-0">
             <Product product={product} />
           </li>
         ))}
@@ -49,7 +50,7 @@ const Product = ({ product }: { product: ProductEntity }) => (
     className="block w-76 overflow-hidden rounded-8 bg-white"
   >
     <OGImage url={getImageWithResolution(product)} alt={product.name} width={76} height={76} />
-    <span className="block truncate px-2 pt-2 pb-4 leading-18 font-bold text-brand">
+    <span className="block truncate pt-2 pb-4 leading-18 font-bold text-brand">
       {formatCurrencyD(product.finalPrice)}
     </span>
   </button>

@@ -93,7 +93,7 @@ const LivestreamCard = ({ show, onClose }: { show: LivestreamEntity; onClose: ()
     </header>
     <footer className="flex items-start bg-linear-to-t from-black/50 to-transparent px-12 py-8">
       <p className="line-clamp-3 grow">{show.description}</p>
-      <div className="flex shrink-0 gap-20 pl-40">
+      <div className="flex shrink-0 gap-20 pl-40 empty:hidden">
         <Count icon="icon16_heart" label="lượt thích" count={show.reactionCount} />
         <Count icon="icon16_comment" label="bình luận" count={show.commentCount} />
       </div>

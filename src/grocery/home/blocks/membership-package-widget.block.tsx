@@ -83,8 +83,8 @@ const EconomyPack = ({ pack }: { pack: EconomyPackEntity }) => (
       <OGImage url={pack.savingIcon} placeholder={null} width={16} height={16} className="shrink-0" />
       <span className="truncate">{pack.savingText}</span>
     </span>
-    <span className="mt-4 block truncate text-16 leading-22 font-bold text-ink">{pack.name}</span>
-    <span className="mt-12 flex gap-4">
+    <span className="mt-3 block truncate text-16 leading-22 font-bold text-ink">{pack.name}</span>
+    <span className="mt-10 flex gap-4">
       {pack.products.slice(0, mostProducts).map((product, place) => (
         <EconomyProduct
           // biome-ignore lint/suspicious/noArrayIndexKey: a pack may hold a product twice
@@ -106,7 +106,7 @@ interface EconomyProductProps {
 const EconomyProduct = ({ product: { image, finalPrice }, hidden }: EconomyProductProps) => (
   <span className="relative overflow-hidden rounded-8 border border-line">
     <OGImage url={image} width={70} height={70} fit="cover" />
-    <span className="block py-4 pl-8 text-12 leading-16 font-bold text-brand">
+    <span className="block py-4 pl-8 text-12 leading-14 font-bold text-brand">
       {formatCurrencyD(finalPrice)}
     </span>
     {hidden > 0 && (

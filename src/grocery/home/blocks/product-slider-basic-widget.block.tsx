@@ -41,7 +41,7 @@ export default function ProductSliderBasicWidget(props: HomeBlockProps) {
           remainingTime={remainingTime}
           onTap={() => openFromBlock(block, title.moreLabelLink)}
           iconClassName="mr-4 size-16"
-          className="px-8 pt-8 pb-4"
+          className="px-8 pt-6 pb-1"
         />
         <SidewaysList className="h-84 gap-8 px-8 pb-8">
           {content.value.map((product, position) => (
@@ -66,7 +66,9 @@ function Card({ product, onTap }: { product: ProductEntity; onTap: () => void })
     cardType === 'product' && (
       <button type="button" aria-label={name} onClick={onTap} className="relative flex h-full w-68">
         <OGImage url={imgProduct(product)} width={68} height={68} className="rounded-8" />
-        <span className="absolute inset-x-0 bottom-0 h-22 rounded-8 bg-[#fff2c2] text-center leading-22 font-bold whitespace-nowrap text-brand">
+        <span
+          className={`absolute inset-x-0 bottom-0 flex h-22 justify-center rounded-8 bg-[#fff2c2] leading-22 font-bold text-brand ${finalPrice < 1_000_000 ? '' : 'text-12'}`}
+        >
           {formatCurrencyD(finalPrice)}
         </span>
       </button>

@@ -44,7 +44,8 @@ export default function ProductSliderWidget(props: HomeBlockProps) {
           title={title}
           remainingTime={remainingTime}
           onTimeOut={() => void home.reloadAppConfig()}
-          separatorColor={themeColor ? toColor(themeColor) : undefined}
+          // The theme's colour is meant for the theme's ground.
+          separatorColor={themeColor && !isCard ? toColor(themeColor) : undefined}
           onTap={() => openFromBlock(block, title.moreLabelLink)}
           className={`py-12 ${isCard ? 'px-8' : 'px-16'}`}
         />

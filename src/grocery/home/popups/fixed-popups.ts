@@ -18,6 +18,7 @@ import { after } from '@/platform/time/timer'
 import { isShowAffiliateTooltip } from '../config-entity'
 import { homeServices } from '../home-services'
 import { isSharedInfoEmpty } from '../shared-info-entity'
+import { showSurvey } from '../survey/show-survey'
 import type { ShowPopup } from './home-popups'
 import { fetchOrdersToRate } from './order-rating'
 import { showMissionRule } from './show-affiliate-show-case'
@@ -27,7 +28,6 @@ import { shownQRCode } from './show-qr-code-show-case'
 
 const nps: ShowPopup = async ({ isOpenSurvey }, page) => {
   if (!isOpenSurvey || page.isOpenSurvey) return 'next'
-  const { showSurvey } = await import('../survey/show-survey')
   return (await showSurvey({ isOpenSurvey: false })) ? 'shown' : 'next'
 }
 

@@ -203,6 +203,12 @@ test('the season’s large picture is there from the start, and gives way to the
   expect(opacities()).toEqual([0, 1])
 })
 
+test('a season moves nothing when its pictures have loaded', async () => {
+  const { home, rest } = await openHome()
+  home.update((state) => ({ ...state, theme: undefined }))
+  expect(await rest()).toEqual({ offset: 0, barHeight: 175, searchBar: 'in place' })
+})
+
 test('rows that scroll sideways move nothing, and the assistant hears of each scroll once', async () => {
   const { home, screen, rest } = await openHome()
   const row = screen.container.querySelector('[data-row]')

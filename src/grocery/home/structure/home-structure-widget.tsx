@@ -77,7 +77,7 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
     <div className="relative flex size-full flex-col [--app-bar:calc(env(safe-area-inset-top)+32px)] [--pinned:var(--app-bar)]">
       <HomeBackground theme={theme} scroll={scroll} />
       <Scroller controller={scroll.controller} className="min-h-0 grow [scrollbar-width:none]">
-        <WidgetPersistentAppBar theme={theme} introductions={config.header.introductions} scroll={scroll} />
+        <WidgetPersistentAppBar config={config} theme={theme} scroll={scroll} />
         <WidgetPersistentSearchBar config={config} scroll={scroll} qrCode={qrCode} />
         <RefreshIndicator onRefresh={() => reload(home)} />
         <HomeBlocks {...{ config, load, theme, scroll, sharedMission }} />

@@ -34,9 +34,13 @@ function HomeThemeImageWidget({ theme, scroll }: { theme: ThemeEntity; scroll: H
   const { headerImageExpanded, headerImageCollapsed } = theme
   if (!headerImageExpanded) return <ThemePicture url={headerImageCollapsed} />
   return (
-    <div ref={pictures}>
+    // Added up, the two hide what is below them all the way.
+    <div ref={pictures} className="absolute inset-0 isolate">
       <ThemePicture url={headerImageExpanded} className="opacity-(--expanded)" />
-      <ThemePicture url={headerImageCollapsed} className="opacity-[calc(1-var(--expanded))]" />
+      <ThemePicture
+        url={headerImageCollapsed}
+        className="opacity-[calc(1-var(--expanded))] mix-blend-plus-lighter"
+      />
     </div>
   )
 }

@@ -1,8 +1,8 @@
 import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
 
 interface WidgetHomeItemLoadingProps {
-  /** Of the block without its heading. */
-  height: number
+  /** Of the block without its heading: pixels, or a CSS length. */
+  height: number | string
   /** With a bar for the heading above it. */
   hasHeader?: boolean
   /** The room around it. */

@@ -38,7 +38,9 @@ export function WidgetIntroductionsV2({ introductions, color }: WidgetIntroducti
       className="flex h-32 w-full items-center gap-16 px-12"
       style={{ color: toTextColor(color) ?? 'white' }}
     >
-      <HomeKeySellingPointWidgetV2 introduction={first} />
+      <span className="max-w-full shrink-0">
+        <HomeKeySellingPointWidgetV2 introduction={first} />
+      </span>
       {second && (
         <span className="flex min-w-0 grow justify-end">
           <HomeKeySellingPointWidgetV2 introduction={second} />

@@ -1,20 +1,20 @@
 import { useCallback, useRef } from 'react'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
-import type { IntroductionEntity } from '../config-entity'
+import { type ConfigEntity, isExpandedAppBar } from '../config-entity'
 import type { ThemeEntity } from '../theme-entity'
 import type { HomeScroll } from './home-scroll'
 import { CollapsedThemePicture } from './theme-pictures'
 import { WidgetIntroductionsV2 } from './widget-introductions-v2'
 
 interface WidgetPersistentAppBarProps {
+  config: ConfigEntity
+  /** Comes when its pictures are there; the bar has its room from the start. */
   theme: ThemeEntity | undefined
-  introductions: readonly IntroductionEntity[]
   scroll: HomeScroll
 }
 
 /** Stays at the top. With a season's large picture it is higher at first, and moves up with the blocks until it is low. */
-export function WidgetPersistentAppBar({ theme, introductions, scroll }: WidgetPersistentAppBarProps) {
-  const isExpandable = !!theme?.headerImageExpanded
+export function WidgetPersistentAppBar({ config, theme, scroll }: WidgetPersistentAppBarProps) {
   const appBar = useRef<HTMLElement>(null)
   const attach = useCallback(
     (element: HTMLElement) => {
@@ -30,20 +30,22 @@ export function WidgetPersistentAppBar({ theme, introductions, scroll }: WidgetP
     <header
       ref={attach}
       className={`sticky z-3 shrink-0 ${
-        isExpandable
+        isExpandedAppBar(config)
           ? 'top-[calc(var(--app-bar)-100vw*164/430-32px)] h-[calc(100vw*164/430+32px)]'
           : 'top-0 h-(--app-bar)'
       }`}
     >
       <div
-        className={`absolute inset-x-0 bottom-0 h-(--app-bar) overflow-hidden ${
-          theme ? 'bg-[#147309] opacity-(--collapsed)' : 'bg-linear-to-b from-[#19b80f] to-[#147309]'
+        className={`absolute inset-x-0 bottom-0 overflow-hidden ${
+          theme
+            ? 'h-(--app-bar) bg-[#147309] opacity-(--collapsed)'
+            : 'top-0 bg-linear-to-b from-[#19b80f] to-[#147309]'
         }`}
       >
         {theme && <CollapsedThemePicture theme={theme} />}
       </div>
       <div className="absolute inset-x-0 bottom-0">
-        <WidgetIntroductionsV2 introductions={introductions} color={theme?.themeColor} />
+        <WidgetIntroductionsV2 introductions={config.header.introductions} color={theme?.themeColor} />
       </div>
     </header>
   )

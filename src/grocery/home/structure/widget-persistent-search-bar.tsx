@@ -97,11 +97,11 @@ const SearchField = ({ pinHeader, picture }: SearchFieldProps) => (
     type="button"
     data-testid="home_search_app_bar_label"
     onClick={() => void goToPage('ogSearch', { pinHeader })}
-    className="mr-12 flex h-40 min-w-0 grow items-center gap-12 rounded-4 bg-surface pl-12 text-left text-muted"
+    className={`mr-12 flex h-40 min-w-0 grow items-center rounded-4 bg-surface pl-12 text-left text-muted ${picture ? '' : 'pr-8'}`}
   >
     <ZVResourceImage image="icon24_search" width={24} height={24} iconColor="currentColor" />
-    <span className="min-w-0 grow truncate">Tìm sản phẩm</span>
-    {picture ? <OGImage url={picture} placeholder={null} height={38} /> : <span className="w-8" />}
+    <span className="ml-12 min-w-0 grow truncate">Tìm sản phẩm</span>
+    {picture && <OGImage url={picture} placeholder={null} height={38} className="shrink-0" />}
   </button>
 )
 

@@ -147,7 +147,7 @@ test('the introduction leads on from its last screen, and its regions need no se
   await rests(second)
   await next.click()
   await rests(third)
-  await drag(line({ x: 100, y: 600 }, { x: 300, y: 600 }))
+  await drag(line({ x: 60, y: 600 }, { x: 340, y: 600 }))
   await rests(second)
   await next.click()
   await rests(third)

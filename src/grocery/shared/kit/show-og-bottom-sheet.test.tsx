@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -16,9 +16,10 @@ test('stands there in its first frame, and slides away', async () => {
   const top = () => Math.round(getByText('Chia sẻ').element().getBoundingClientRect().top)
   expect(top()).toBe(612)
 
+  const animate = vi.spyOn(Element.prototype, 'animate')
   rootNavigator.pop('zalo')
   expect(await answer).toBe('zalo')
-  const popup = getByText('Chia sẻ').element().closest('[role=dialog]')
-  await expect.poll(() => popup?.getAnimations()[0]?.effect?.getTiming().duration).toBe(200)
   await expect.element(getByText('Chia sẻ')).not.toBeInTheDocument()
+  expect(animate).toHaveBeenCalledWith(expect.anything(), expect.objectContaining({ duration: 200 }))
+  animate.mockRestore()
 })

@@ -10,7 +10,7 @@ interface WidgetBadgeListProps {
 }
 
 /** A product's labels in one row, which is moved sideways when it is too long. */
-export const WidgetBadgeList = ({ labels, radius, className = 'gap-4' }: WidgetBadgeListProps) => (
+export const WidgetBadgeList = ({ labels, radius, className = 'gap-8' }: WidgetBadgeListProps) => (
   <div className={`flex overflow-x-auto [scrollbar-width:none] [&::-webkit-scrollbar]:hidden ${className}`}>
     {labels.map(({ text, iconUrl, backgroundColor, textColor, infoContent: { title, content } }, place) => (
       <WidgetBadge

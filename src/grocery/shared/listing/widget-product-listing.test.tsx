@@ -77,14 +77,15 @@ test('Steppers on two pages, badge and total agree after quick taps; each produc
   await expect.element(screen.getByText('4 món')).toBeVisible()
   await expect.element(screen.getByText('141.500đ')).toBeVisible()
   const both = [{ item: sent('10112', 3, 1) }, { item: sent('10113', 1, 2) }]
+  vi.advanceTimersByTime(300)
   await vi.waitFor(() => expect(updates()).toEqual(both))
   vi.useRealTimers()
 
   // The second page lists the same products.
   await screen.getByText('4 món').click()
-  const bananaThere = banana.last()
-  await expect.element(bananaThere.getByLabelText('Số lượng')).toHaveTextContent('3')
-  await bananaThere.getByRole('button', { name: 'Bớt' }).click()
+  await expect.element(screen.getByText('Món ngon', { exact: true })).not.toBeVisible()
+  await expect.element(banana.getByLabelText('Số lượng')).toHaveTextContent('3')
+  await banana.getByRole('button', { name: 'Bớt' }).click()
   await expect.element(screen.getByText('3 món').last()).toBeVisible()
   rootNavigator.pop()
   await expect.element(banana).toBeVisible()

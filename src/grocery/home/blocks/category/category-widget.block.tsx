@@ -32,7 +32,8 @@ export default function CategoryWidget(props: HomeBlockProps) {
       <div className="overflow-x-auto overscroll-x-contain [scrollbar-width:none] [&::-webkit-scrollbar]:hidden">
         <ul className="grid w-max gap-x-4" style={{ gridTemplateColumns: `repeat(${columns}, 70px)` }}>
           {icons.map((icon, position) => (
-            <li key={icon.id}>
+            // biome-ignore lint/suspicious/noArrayIndexKey: icons that lead elsewhere may have no id
+            <li key={position}>
               <Category icon={icon} onTap={() => openIcon(icon, position)} />
             </li>
           ))}

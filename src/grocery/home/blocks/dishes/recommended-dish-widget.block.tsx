@@ -30,7 +30,7 @@ export default function RecommendedDishWidget(props: HomeBlockProps) {
       }),
     ({ dishes }) => dishes.length > 0,
   )
-  if (content.kind === 'loading') return <WidgetHomeItemLoading height={112} hasHeader />
+  if (content.kind === 'loading') return <WidgetHomeItemLoading height="calc(100px*16/9 + 52px)" hasHeader />
   if (content.kind === 'hidden') return null
 
   // Unlike other blocks, dishes count as seen from the cache, too.
@@ -45,9 +45,10 @@ export default function RecommendedDishWidget(props: HomeBlockProps) {
         className="mb-16 bg-white"
       >
         <HeaderItemWidget title={title} onTap={openMore} />
-        <SidewaysList className="gap-8 pr-8 pb-16 pl-16">
+        <SidewaysList className="gap-8 pr-20 pb-16 pl-16">
           {content.value.dishes.map((dish, position) => (
-            <li key={dish.id} className="shrink-0">
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same dish may come twice
+            <li key={position} className="shrink-0">
               <WidgetImpression {...sighting} onSeen={() => trackDishImpression(valuesOf(dish, position))}>
                 <Dish dish={dish} position={position} />
               </WidgetImpression>

@@ -44,11 +44,13 @@ test('cards of two blocks agree on what the cart holds; each product is sent onc
   const updates = () =>
     requests.flatMap(({ method, url, body }) => (method === 'POST' && url.endsWith('/cart') ? [body] : []))
   const sent = [{ item: { product_id: '10112', quantity: 3 } }, { item: { quantity: 1 } }]
+  vi.advanceTimersByTime(300)
   await vi.waitFor(() => expect(updates()).toMatchObject(sent), 2000)
 })
 
-test('a card from the last opening takes over the present cart before the buyer adds to it', async () => {
+test('a card from the last opening takes over what was chosen since, then the present cart', async () => {
   const line = { cartType: 'normal', finalPrice: 27_500, hash: '', prices: [], isFridgeProduct: false }
+  const choice = { hash: '', productType: 0, isPreOrder: false, isItemFridge: false, cartType: 'normal' }
   const blocks = [cards('Bán chạy', 'all')]
   const options = { answers: [...cart, ...homeBlocks] }
   const { screen } = await openBlocks(blocks, options)
@@ -56,9 +58,15 @@ test('a card from the last opening takes over the present cart before the buyer 
   await expect.element(banana).toBeVisible()
   await screen.unmount()
 
+  const selected = new Map([['10112', { ...choice, quantity: 2, totalPrice: 55_000 }]])
+  savedCart.update((saved) => ({ ...saved, selected }))
   const again = await openBlocks(blocks, { ...options, isFromCache: true })
   const kept = again.screen.getByRole('article', { name: 'Chuối già hương nải 1,2kg' })
-  await expect.element(kept.getByRole('button', { name: 'Thêm vào giỏ' })).toBeVisible()
+  await expect.element(kept.getByLabelText('Số lượng')).toHaveTextContent('2')
+  const carrot = again.screen.getByRole('article', { name: 'Cà rốt Đà Lạt gói 500g' })
+  await carrot.getByRole('button', { name: 'Thêm vào giỏ' }).click()
+  await expect.element(carrot.getByLabelText('Số lượng')).toHaveTextContent('1')
+  await expect.element(kept.getByLabelText('Số lượng')).toHaveTextContent('2')
   const products = new Map([['10112', { ...line, id: '10112', quantityInCart: 3 }]])
   savedCart.update((saved) => ({ ...saved, products }))
   await expect.element(kept.getByLabelText('Số lượng')).toHaveTextContent('3')

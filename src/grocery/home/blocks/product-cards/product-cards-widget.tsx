@@ -24,7 +24,7 @@ import { getProductsSlider } from '../get-products-slider'
 import { useBlockContent } from '../use-block-content'
 import { useCartWhileCached } from '../use-cart-while-cached'
 import { WidgetImpression } from '../widget-impression'
-import { WidgetProductCard } from './widget-product-card'
+import { cardImageSize, WidgetProductCard } from './widget-product-card'
 
 interface ProductCardsWidgetProps extends HomeBlockProps {
   pageId: string
@@ -64,7 +64,16 @@ export function ProductCardsWidget(props: ProductCardsWidgetProps) {
   useSyncedQuantities(listing)
   useCartWhileCached(listing, content.kind === 'shown' && content.isFromCache)
 
-  if (content.kind === 'loading') return <WidgetHomeItemLoading hasHeader height={284} />
+  if (content.kind === 'loading')
+    return (
+      <div className="@container">
+        <WidgetHomeItemLoading
+          hasHeader
+          height={`calc(var(--picture) + ${hasDivider ? 164 : 156}px)`}
+          className={`px-8 pb-16 ${cardImageSize}`}
+        />
+      </div>
+    )
   if (content.kind === 'hidden') return null
 
   const { title, backgroundColor, remainingTime } = block

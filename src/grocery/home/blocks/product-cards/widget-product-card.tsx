@@ -19,14 +19,17 @@ interface WidgetProductCardProps {
   onShareMission: () => void
 }
 
-/** A large card with a stepper; two and a half of them fill the nearest `@container`. */
+/** A card's picture, as `--picture`: two and a half cards fill the nearest `@container`. */
+export const cardImageSize = '[--picture:clamp(100px,(100cqw-28px)/2.5-16px,160px)]'
+
+/** A large card with a stepper. */
 export function WidgetProductCard({ product, onTap, onStep, onShareMission }: WidgetProductCardProps) {
   const { name, price, topLeftBadge, progressBar, quantityInCart, sharedMission } = product
   const percent = promotionPercentToDisplay(product)
   return (
     <article
       aria-label={name}
-      className="relative flex flex-col rounded-8 bg-white [--picture:clamp(100px,(100cqw-28px)/2.5-16px,160px)]"
+      className={`relative flex min-h-[calc(var(--picture)+176px)] flex-col rounded-8 bg-white ${cardImageSize}`}
     >
       <div className="relative px-8">
         <OGImage url={getImageWithResolution(product)} fit="cover" className="size-(--picture) rounded-8" />
@@ -43,7 +46,7 @@ export function WidgetProductCard({ product, onTap, onStep, onShareMission }: Wi
             <span className="line-clamp-2 h-44">{name}</span>
           </button>
         </h3>
-        <p className="mt-4 truncate text-20 leading-22 font-bold text-[#1c8717]">
+        <p className="mt-4 -mr-8 truncate text-20 leading-22 font-bold text-[#1c8717]">
           {displayedFinalPrice(product)}
         </p>
         {percent !== 0 && (
@@ -62,7 +65,7 @@ export function WidgetProductCard({ product, onTap, onStep, onShareMission }: Wi
           </div>
         )}
       </div>
-      <div className="mt-auto flex justify-end">
+      <div className="mt-auto -mr-4 flex justify-end">
         <WidgetListingStepper quantity={quantityInCart} isDisabled={product.disableAddCart} onStep={onStep} />
       </div>
     </article>

@@ -4,37 +4,42 @@ import { useEffect, useRef, useState } from 'react'
 export function Marquee({ text }: { text: string }) {
   const frame = useRef<HTMLSpanElement>(null)
   const line = useRef<HTMLSpanElement>(null)
-  const [textWidth, setTextWidth] = useState(0)
+  /** Of a text that is too long; 0 for one that fits. */
+  const [width, setWidth] = useState(0)
 
   useEffect(() => {
-    const element = frame.current
-    if (!element) return
-    const observer = new ResizeObserver(() => {
-      const width = line.current?.firstElementChild?.scrollWidth ?? 0
-      setTextWidth(width > element.clientWidth ? width : 0)
-    })
-    observer.observe(element)
+    const { current: outer } = frame
+    const { current: inner } = line
+    if (!outer || !inner) return
+    const observer = new ResizeObserver(() =>
+      setWidth(inner.offsetWidth > outer.clientWidth ? inner.offsetWidth : 0),
+    )
+    observer.observe(outer)
+    observer.observe(inner)
     return () => observer.disconnect()
   }, [])
 
   useEffect(() => {
-    if (textWidth === 0) return
-    const way = textWidth + gap
-    const duration = (way / speed) * 1000
-    const end = `translateX(${-way}px)`
+    if (width === 0) return
+    const duration = ((width + gap) / speed) * 1000
+    const end = `translateX(calc(-100% - ${gap}px))`
     const running = line.current?.animate(
       [{ transform: 'none' }, { transform: end, offset: duration / (duration + rest) }, { transform: end }],
       { duration: duration + rest, delay: 1500, iterations: Infinity },
     )
     return () => running?.cancel()
-  }, [textWidth])
+  }, [width])
 
   return (
     <span ref={frame} className="block overflow-hidden leading-32 whitespace-nowrap">
-      <span ref={line} className={textWidth > 0 ? 'flex w-max' : 'block'} style={{ gap }}>
-        <span className={textWidth > 0 ? '' : 'block truncate'}>{text}</span>
-        {/* The end of the text is followed by its beginning. */}
-        {textWidth > 0 && <span aria-hidden="true">{text}</span>}
+      <span ref={line} className="relative block w-max">
+        {text}
+        {/* The end of the text is followed by its beginning, which takes no room of its own. */}
+        {width > 0 && (
+          <span aria-hidden="true" className="absolute left-full" style={{ marginLeft: gap }}>
+            {text}
+          </span>
+        )}
       </span>
     </span>
   )

@@ -7,9 +7,10 @@ import { pubSub } from '@/grocery/core/pub-sub'
 import { rootNavigator } from '@/platform/navigation/navigator'
 
 const block = { type: 'SlideInfoWidget' }
+const icon_image = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg"/>'
 const wallet = (balance: string) => ({
-  wallet_info: { title: 'Ví Grelby', balance, deep_link: 'https://zorvo.example/vi' },
-  glimro_info: { title: 'Glimro', balance: '1.250' },
+  wallet_info: { icon_image, title: 'Ví Grelby', balance, deep_link: 'https://zorvo.example/vi' },
+  glimro_info: { icon_image, title: 'Glimro', balance: '1.250' },
 })
 const info = (...slide_infos: readonly object[]) => ({ is_login: 'true', slide_infos })
 
@@ -45,19 +46,26 @@ test('another station reloads the home, a look at the list doesn’t', async () 
   }
 })
 
-test('a long station name runs past, a short one stands still', async () => {
-  const runs = async (title: string, times: number) => {
-    const { screen } = await openBlocks([block], {
-      answers: [http.get('*/config/slide-info', () => ogAnswer(info(wallet('0đ'), { title })))],
-    })
-    const name = screen.getByText(title).first()
-    await expect.element(name).toBeVisible()
-    await new Promise((resolve) => setTimeout(resolve, 100))
-    await expect.poll(() => name.element().parentElement?.getAnimations()).toHaveLength(times)
-    await screen.unmount()
+test('a station name without enough room runs past, and nothing beside it moves', async () => {
+  const title = 'Trạm Kim Mã'
+  const { screen } = await openBlocks([block], {
+    answers: [http.get('*/config/slide-info', () => ogAnswer(info(wallet('0đ'), { title })))],
+  })
+  const station = screen.getByRole('button', { name: title })
+  await expect.element(station).toBeVisible()
+  const isRunning = () => station.element().getAnimations({ subtree: true }).length > 0
+  const balance = screen.getByTestId('grelby_wallet_label').element()
+  const balanceWidths = new Set<number>()
+  for (const width of [375, 280, 270]) {
+    screen.container.style.width = `${width}px`
+    await expect.poll(isRunning).toBe(width < 375)
+    for (let frame = 0; frame < 10; frame++) {
+      await new Promise(requestAnimationFrame)
+      balanceWidths.add(balance.getBoundingClientRect().width)
+    }
+    expect(isRunning()).toBe(width < 375)
   }
-  await runs('Trạm 1', 0)
-  await runs('Trạm Nguyễn Thị Minh Khai, phường Bến Nghé', 1)
+  expect(balanceWidths.size).toBe(1)
 })
 
 test('without an answer the line is left out at first, and stays as it was later', async () => {

@@ -49,11 +49,3 @@ export const VoucherCampaignSectionEntity = record({
   snackBar: nested(VoucherCampaignSnackBarEntity, 'snackbar'),
 })
 export type VoucherCampaignSectionEntity = Of<typeof VoucherCampaignSectionEntity>
-
-/** What the server says to a saved voucher, or to one that it doesn't give. */
-export const VoucherCampaignSavingEntity = record({
-  message: text('message_snackbar'),
-  title: text('title_snackbar'),
-  isSuccess: bool('is_success'),
-})
-export type VoucherCampaignSavingEntity = Of<typeof VoucherCampaignSavingEntity>

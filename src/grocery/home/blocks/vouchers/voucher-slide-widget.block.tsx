@@ -1,35 +1,17 @@
 import { useState } from 'react'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage } from '@/grocery/core/og-router'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
 import { useSignal } from '@/platform/state/use-bloc'
 import type { HomeBlockProps } from '../../home-block'
-import { showHomeSnackBar } from '../../show-home-snack-bar'
 import { HeaderItemWidgetV2 } from '../../structure/header-item-widget-v2'
 import { WidgetHomeItemLoading } from '../../structure/widget-home-item-loading'
 import { trackBlockSeen } from '../block-events'
 import { BlockSurface } from '../block-surface'
 import { useBlockContent } from '../use-block-content'
 import { WidgetImpression } from '../widget-impression'
-import { checkVoucherSaving } from './check-voucher-saving'
 import { getVoucherCampaign } from './get-voucher-campaign'
 import { VoucherCampaignItem } from './voucher-campaign-item'
-import type {
-  VoucherCampaignEntity,
-  VoucherCampaignSavingEntity,
-  VoucherCampaignSectionEntity,
-} from './voucher-campaign-section-entity'
-
-declare module '@/grocery/core/page-types' {
-  interface Pages {
-    /** Saves a voucher once the buyer has agreed. Nothing comes back when the buyer turns back. */
-    ogVoucherSaving: {
-      arguments: { voucherInfo: VoucherCampaignEntity }
-      result: VoucherCampaignSavingEntity | 'voucher_saving_failed'
-    }
-  }
-}
 
 /** Vouchers for new buyers, to be saved and used. */
 export default function VoucherSlideWidget(props: HomeBlockProps) {
@@ -55,7 +37,7 @@ function VoucherSlider({ onSaved, ...props }: VoucherSliderProps) {
     },
     ({ section }) => section.vouchers.length > 0,
   )
-  if (content.kind === 'loading') return <WidgetHomeItemLoading height={133} className="px-12 pb-8" />
+  if (content.kind === 'loading') return <WidgetHomeItemLoading height={134} className="px-12 pb-8" />
   if (content.kind === 'hidden') return null
 
   const { section, loadedAt } = content.value
@@ -73,11 +55,16 @@ function VoucherSlider({ onSaved, ...props }: VoucherSliderProps) {
           iconClassName="mr-4 size-16"
         />
         <SidewaysList className="gap-8 px-8 py-4">
-          {section.vouchers.map((voucher) => (
-            <li key={voucher.schemeId} className="shrink-0">
+          {section.vouchers.map((voucher, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: several vouchers may belong to one scheme
+            <li key={position} className="shrink-0">
               <VoucherCampaignItem
                 voucher={voucher}
-                onSave={() => void save(section, voucher, (Date.now() - loadedAt) / 1000, onSaved)}
+                onSave={async () => {
+                  const elapsed = (Date.now() - loadedAt) / 1000
+                  const { saveVoucher } = await import('./save-voucher')
+                  await saveVoucher(section, voucher, { elapsed, onSaved })
+                }}
                 onUse={() => void goToUrl(voucher.button.value)}
               />
             </li>
@@ -87,24 +74,4 @@ function VoucherSlider({ onSaved, ...props }: VoucherSliderProps) {
       </BlockSurface>
     </WidgetImpression>
   )
-}
-
-async function save(
-  section: VoucherCampaignSectionEntity,
-  voucher: VoucherCampaignEntity,
-  elapsed: number,
-  onSaved: () => void,
-): Promise<void> {
-  const check = checkVoucherSaving(section, voucher, elapsed)
-  if (!check.isAble) {
-    const { title, message } = check.notice
-    return title || message ? showHomeSnackBar({ type: 'warning', title, message }) : undefined
-  }
-  const saving = await goToPage('ogVoucherSaving', { voucherInfo: voucher })
-  if (!saving) return
-  if (saving === 'voucher_saving_failed')
-    return showHomeSnackBar({ type: 'error', message: 'Đã có lỗi xảy ra vui lòng thử lại' })
-  const { isSuccess, title, message } = saving
-  if (isSuccess) onSaved()
-  showHomeSnackBar({ type: isSuccess ? 'success' : 'error', title, message })
 }

@@ -1,0 +1,53 @@
+import { goToPage } from '@/grocery/core/og-router'
+import { bool, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { showHomeSnackBar } from '../../show-home-snack-bar'
+import { checkVoucherSaving } from './check-voucher-saving'
+import type { VoucherCampaignEntity, VoucherCampaignSectionEntity } from './voucher-campaign-section-entity'
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    /** Saves a voucher once the buyer has agreed. Nothing comes back when the buyer turns back. */
+    ogVoucherSaving: {
+      arguments: { voucherInfo: VoucherCampaignEntity }
+      result: VoucherCampaignSavingEntity | 'voucher_saving_failed'
+    }
+  }
+}
+
+interface Saving {
+  /** Seconds since the campaign was loaded. */
+  elapsed: number
+  onSaved: () => void
+}
+
+/** Saves a voucher for the buyer, or tells why that can't be done. */
+export async function saveVoucher(
+  section: VoucherCampaignSectionEntity,
+  voucher: VoucherCampaignEntity,
+  { elapsed, onSaved }: Saving,
+): Promise<void> {
+  const check = checkVoucherSaving(section, voucher, elapsed)
+  if (!check.isAble) {
+    const { title, message } = check.notice
+    return title || message ? showHomeSnackBar({ type: 'warning', title, message }) : undefined
+  }
+  // The buyer may have tapped twice while this file was on its way.
+  if (rootNavigator.top?.name === 'ogVoucherSaving') return
+  const saving = await goToPage('ogVoucherSaving', { voucherInfo: voucher })
+  if (!saving) return
+  if (saving === 'voucher_saving_failed')
+    return showHomeSnackBar({ type: 'error', message: 'Đã có lỗi xảy ra vui lòng thử lại' })
+  const { isSuccess, title, message } = saving
+  if (isSuccess) onSaved()
+  showHomeSnackBar({ type: isSuccess ? 'success' : 'error', title, message })
+}
+
+/** What the server says to a saved voucher, or to one that it doesn't give. */
+export const VoucherCampaignSavingEntity = record({
+  message: text('message_snackbar'),
+  title: text('title_snackbar'),
+  isSuccess: bool('is_success'),
+})
+export type VoucherCampaignSavingEntity = Of<typeof VoucherCampaignSavingEntity>
