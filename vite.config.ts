@@ -5,6 +5,7 @@ import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import { sandboxFiles } from './sandbox/sandbox-files.js'
 import { findChromium } from './tools/chromium.js'
+import { chunks } from './tools/chunks.js'
 
 const settingsFile = process.env.SETTINGS_FILE
 
@@ -19,19 +20,7 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     rolldownOptions: {
       input: ['index.html'],
-      // What opens together comes in one file.
-      output: {
-        codeSplitting: {
-          groups: [
-            { name: 'shell', test: /src\/app\// },
-            { name: 'grocery', test: /grocery\/(entry\.tsx|\w+\/start\.ts)$/ },
-            { name: 'home', test: /home-page-v2\.tsx$/ },
-            { name: 'listing', test: /widget-product-listing\.tsx$/ },
-            { name: 'shared', test: /src\/(common|platform|grocery\/(core|shared))\// },
-            { debugName: 'feature', name: (id) => /src\/(?:grocery\/)?(\w+)\//.exec(id)?.[1] ?? null },
-          ],
-        },
-      },
+      output: { codeSplitting: { groups: chunks } },
     },
   },
   test: {

@@ -59,7 +59,7 @@ async function serve(name) {
       ...config?.build,
       outDir,
       emptyOutDir: true,
-      rolldownOptions: { input: `tools/bench/${name}.html` },
+      rolldownOptions: { ...config?.build?.rolldownOptions, input: `tools/bench/${name}.html` },
     },
   })
   const server = await preview({ configFile: false, build: { outDir }, preview: { port: 0 } })
