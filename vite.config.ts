@@ -45,8 +45,8 @@ export default defineConfig({
           setupFiles: ['sandbox/test-screen.ts'],
           // A busy machine draws late.
           testTimeout: 60_000,
-          // Some tests tap within the module's own 300 ms pauses, in real time.
-          retry: 2,
+          // They pass without it; a frame that a starved machine drops shouldn't stop a landing.
+          retry: 1,
           expect: { poll: { timeout: 15_000 } },
           browser: {
             enabled: true,

@@ -12,7 +12,7 @@ test('opens once, although its first page has to be loaded', async () => {
   const { requests } = answerWith(http.get('*', () => HttpResponse.json({ code: 0 })))
   rootNavigator.restart(<OnlineGrocery deepLink="/grelby/danh-sach-don-hang?station=HN7" />)
   await render(<NavigatorView navigator={rootNavigator} />)
-  await expect.poll(() => rootNavigator.top?.name, { timeout: 10_000 }).toBe('ogOrderList')
+  await expect.poll(() => rootNavigator.top?.name).toBe('ogOrderList')
   expect(rootNavigator.state).toHaveLength(1)
   expect(requests.map(({ url }) => new URL(url).pathname).sort()).toEqual([
     '/api/v1/qestras/station-change',

@@ -28,7 +28,7 @@ const openLink = () =>
     station: 'HN7',
     destination: { kind: 'page', page: 'blankPage', parameters: { url_params: 'a=1' } },
   })
-const reach = (page: string) => expect.poll(() => rootNavigator.top?.name, { timeout: 10_000 }).toBe(page)
+const reach = (page: string) => expect.poll(() => rootNavigator.top?.name).toBe(page)
 
 test.each([
   ['a valid station', { code: 1, data: { station, notification } }, 'HN7', 1],

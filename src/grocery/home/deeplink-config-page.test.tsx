@@ -25,5 +25,5 @@ test.each([
   rootNavigator.restart(<p>Trang trước</p>)
   await render(<NavigatorView navigator={rootNavigator} />)
   void goToPage('ogDeeplinkConfigPage', { path: '/tin-tuc/1', url })
-  await vi.waitFor(() => expect(rootNavigator.state.map(({ name }) => name)).toEqual([undefined, page]), 5000)
+  await vi.waitFor(() => expect(rootNavigator.state.map(({ name }) => name)).toEqual([undefined, page]))
 })

@@ -71,14 +71,14 @@ test('a station that has closed for good lets the buyer only choose another one'
     },
   })
   await screen.getByRole('button', { name: 'Chọn trạm này' }).click()
-  await vi.waitFor(() => expect(sentTo(requests, '/config/app')).toHaveLength(2), 5000)
+  await vi.waitFor(() => expect(sentTo(requests, '/config/app')).toHaveLength(2))
   expect(sentTo(requests, '/config/app')[1]).toMatchObject({ headers: { 'station-code': 'HN7' } })
   expect(await eventsAt(host)).toContainEqual(['firebase', 'og_inactive_station_popup', expect.anything()])
 })
 
 test('who signs in on another page finds their own cart on the home', async () => {
   const { requests } = await openHome({})
-  await vi.waitFor(() => expect(sentTo(requests, '/cart')).toHaveLength(1), 5000)
+  await vi.waitFor(() => expect(sentTo(requests, '/cart')).toHaveLength(1))
   pubSub.reloadHome.send()
   await vi.waitFor(() => expect(sentTo(requests, '/cart')).toHaveLength(2))
   expect(sentTo(requests, '/config/app')).toHaveLength(2)
@@ -114,7 +114,7 @@ test.each([
     args: { isOpenCart: true, productIds: '11,12', regionId },
   })
   if (items) {
-    await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('CartPage'), 5000)
+    await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('CartPage'))
     expect(sentTo(requests, '/cart/multi')).toMatchObject([{ body: { items } }])
   } else {
     const warning = 'Tiếc quá, các sản phẩm này không bán tại khu vực của chị'

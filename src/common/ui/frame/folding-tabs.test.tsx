@@ -124,13 +124,10 @@ test('a list of thousands is there again as soon as its tab comes back', async (
   const { tabs, scroll, top, tap } = await show({ count: 1000 })
   const jumpTo = (offset: number) =>
     expect
-      .poll(
-        () => {
-          scroll.jumpTo(offset)
-          return scroll.offset
-        },
-        { timeout: 10_000 },
-      )
+      .poll(() => {
+        scroll.jumpTo(offset)
+        return scroll.offset
+      })
       .toBe(offset)
   await jumpTo(50_200)
   await expect.poll(() => top('Hoa quả 500')).toBe(48)

@@ -42,13 +42,10 @@ test('a list of thousands keeps its place while it grows', async () => {
   const screen = await render(list(2000, () => {}))
   const scroller = screen.getByTestId('scroller').element()
   await expect
-    .poll(
-      () => {
-        scroller.scrollTop = 50_000
-        return scroller.scrollTop
-      },
-      { timeout: 10_000 },
-    )
+    .poll(() => {
+      scroller.scrollTop = 50_000
+      return scroller.scrollTop
+    })
     .toBe(50_000)
   // 300 above, then rows of 100: item 994 stands on top.
   await expect.element(screen.getByText('Hàng 996', { exact: true })).toBeInTheDocument()

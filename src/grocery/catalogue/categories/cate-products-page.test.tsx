@@ -48,7 +48,7 @@ test('a link opens one part of a category; every list pages with its own session
       const row = screen.getByText(`Hàng ${name}`).first().element()
       row.closest('.overflow-y-auto')?.scrollBy({ top: 900 })
       expect(requestsOf(name).length).toBeGreaterThanOrEqual(count)
-    }, 5000)
+    })
   const inOneSession = (name: string) =>
     requestsOf(name).map((_, page) =>
       page === 0 ? `${name} 0 - -` : `${name} ${page} s${name}${page - 1} c${name}${page - 1}`,
@@ -93,7 +93,7 @@ test('a later page that fails takes the whole list’s place; it begins anew', a
   await vi.waitFor(() => {
     screen.container.querySelector('[role=tabpanel] .overflow-y-auto')?.scrollBy({ top: 900 })
     expect(retry.query()).not.toBeNull()
-  }, 5000)
+  })
   expect(screen.getByText('Hàng A').query()).toBeNull()
   isBroken = false
   await retry.click()

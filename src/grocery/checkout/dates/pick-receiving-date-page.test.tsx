@@ -13,7 +13,7 @@ import { NavigatorView } from '@/platform/navigation/navigator-view'
 // Pages load when they are opened; here they are loaded before the test's time runs.
 import './pick-receiving-date-page'
 
-test('the page closes with the chosen days, once there are enough', { timeout: 30_000 }, async () => {
+test('the page closes with the chosen days, once there are enough', async () => {
   const failing = () => http.get('*/delivery-date', () => HttpResponse.error(), { once: true })
   answerWith(failing(), failing(), ...receivingDates)
   rootNavigator.restart(<p>Thanh toán</p>)

@@ -23,9 +23,7 @@ import '../receiver/received-info-page'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
 
-test('the next request goes for the door, the address or the station that the buyer chooses', {
-  timeout: 30_000,
-}, async () => {
+test('the next request goes for the door, the address or the station that the buyer chooses', async () => {
   const position = { latitude: 21.0337, longitude: 105.8195 }
   fakeHost({
     '/geolocator': { isLocationServiceEnabled: true, checkPermission: 2, getCurrentPosition: position },
@@ -48,8 +46,7 @@ test('the next request goes for the door, the address or the station that the bu
     ...orders,
     http.get('https://pictures.zorvo.example/*', () => new HttpResponse(null, { status: 404 })),
   )
-  const asked = () =>
-    expect.poll(() => requests.findLast(({ url }) => url.endsWith('/checkout/info'))?.body, { timeout: 5000 })
+  const asked = () => expect.poll(() => requests.findLast(({ url }) => url.endsWith('/checkout/info'))?.body)
 
   rootNavigator.restart(<p>Giỏ hàng</p>, { name: 'CartPage' })
   await render(

@@ -66,7 +66,7 @@ const answers = [
   http.get('https://pictures.zorvo.example/*', () => new HttpResponse(null, { status: 404 })),
 ]
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
-const openPages = () => expect.poll(() => rootNavigator.state.map(({ name }) => name), { timeout: 8000 })
+const openPages = () => expect.poll(() => rootNavigator.state.map(({ name }) => name))
 
 async function writeAddress() {
   await page.getByRole('textbox', { name: 'Địa chỉ cụ thể' }).fill('Số 12 ngõ 34')
@@ -89,7 +89,7 @@ test('after a failure the ways are asked for again; the door of a new address go
   expect(stationCode()).toBe('HN0042')
   // The checkout itself asks twice: as it is opened, and then for the door.
   await expect
-    .poll(() => requests.findLast(({ url }) => url.endsWith('/checkout/info'))?.body, { timeout: 5000 })
+    .poll(() => requests.findLast(({ url }) => url.endsWith('/checkout/info'))?.body)
     .toMatchObject({ product_hashes: [hash], req_station_code: 'HN0042' })
 })
 

@@ -38,5 +38,5 @@ test('more than there is can’t be taken, and the buyer is told for a while', a
   await button('Tăng số lượng').click()
   await expect.element(page.getByText('Chỉ còn 3.')).toBeVisible()
   await expect.element(page.getByRole('status').filter({ hasText: '3' }).first()).toHaveTextContent('3')
-  await expect.element(page.getByText('Chỉ còn 3.'), { timeout: 4000 }).not.toBeInTheDocument()
+  await expect.element(page.getByText('Chỉ còn 3.')).not.toBeInTheDocument()
 })

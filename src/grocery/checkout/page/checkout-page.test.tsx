@@ -68,7 +68,7 @@ async function openCheckout(args: CheckoutArguments = {}, ...faults: RequestHand
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const total = (amount: string) =>
   expect.element(page.getByTestId('grand_total_label')).toHaveTextContent(amount)
-const topPage = (name: string) => expect.poll(() => rootNavigator.top?.name, { timeout: 8000 }).toBe(name)
+const topPage = (name: string) => expect.poll(() => rootNavigator.top?.name).toBe(name)
 
 /** The payment's own pages, as they close. */
 async function chooseVoucher(voucherCode: string) {
@@ -132,9 +132,7 @@ test('without network at the moment of saving, the buyer is told to look first',
   await total('264.000đ')
   add(http.all('*', () => HttpResponse.error()))
   await button('Thanh toán').click()
-  await expect
-    .element(page.getByRole('dialog', { name: 'Chưa nhận được phản hồi' }), { timeout: 9000 })
-    .toBeVisible()
+  await expect.element(page.getByRole('dialog', { name: 'Chưa nhận được phản hồi' })).toBeVisible()
   expect(sent('save-order')).toHaveLength(1)
 })
 

@@ -43,9 +43,7 @@ const openPages = () => expect.poll(() => rootNavigator.state.map(({ name }) => 
 const openReceivers = (args: object = {}) =>
   goToPage('SelectReceiverPage', { receiverId: 'receiver-1', name: '', phone: '', ...args })
 
-test('a receiver is added, changed and chosen, and each time the checkout hears of one', {
-  timeout: 30_000,
-}, async () => {
+test('a receiver is added, changed and chosen, and each time the checkout hears of one', async () => {
   answer()
   const added = openReceivers()
   await button('Thêm người nhận').click()

@@ -31,7 +31,7 @@ test.for([2, 3])(
     await touch('touchStart', { x: x + 100, y: y + 20 })
     const all = ['0 A', '1 B', '2 C'].slice(0, count)
     const seen = async () => names(await eventsOf('og_banner_widget_impression'))
-    await vi.waitFor(async () => expect(await seen()).toEqual(all), 4000)
+    await vi.waitFor(async () => expect(await seen()).toEqual(all))
     // Once round, and nobody counts again.
     await expect.element(first).toBeInViewport({ ratio: 0.9 })
     expect(await seen()).toEqual(all)

@@ -46,14 +46,14 @@ test.each([
   const { host, screen, shown } = await open({})
   await screen.getByRole('checkbox', { name: 'Không hiển thị lại trong 2 ngày.' }).click()
   await screen.getByRole('dialog').getByRole('button', { name: button }).click()
-  await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(1), 5000)
+  await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(1))
   expect(canShowEventPopup(shown)).toBe(false)
   vi.setSystemTime(Date.now() + 2 * 86_400_000 + 1000)
   expect(canShowEventPopup(shown)).toBe(true)
   vi.useRealTimers()
 
   const links = told ? [] : [[{ deeplink: campaign.deeplink }]]
-  await vi.waitFor(() => expect(host.callsOf('actionShowDeepLink')).toEqual(links), 5000)
+  await vi.waitFor(() => expect(host.callsOf('actionShowDeepLink')).toEqual(links))
   const clicks = (await eventsAt(host)).filter(([, name]) => name === 'og_banner_widget_click')
   expect(clicks[0]?.[2]).toMatchObject({ campaign: 'hè', ...(told && { button: told }) })
 })

@@ -122,7 +122,7 @@ async function openHome({
           await new Promise((resolve) => setTimeout(resolve, 200))
           expect(scroller.scrollTop).toBe(before)
         },
-        { timeout: 5000, interval: 50 },
+        { timeout: 15_000, interval: 50 },
       )
       const { bottom } = search.element().getBoundingClientRect()
       const barHeight = Math.round(appBar.getBoundingClientRect().bottom)
@@ -148,7 +148,7 @@ const slop = 15
 const slowly = { hold: 100 }
 const fling = { isFling: true }
 
-test('the bars follow drags and flings', { timeout: 60_000 }, async () => {
+test('the bars follow drags and flings', async () => {
   const { rest } = await openHome()
   // 375 wide, the app bar is 175 high and 32 when it has collapsed: the blocks move by 143 until then.
   const open = { offset: 0, barHeight: 175, searchBar: 'in place' }

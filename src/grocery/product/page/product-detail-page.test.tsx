@@ -95,7 +95,7 @@ test('three units stay when the flash sale ends and the page loads anew', async 
   await bar.getByRole('button', { name: 'Thêm' }).click()
   await bar.getByRole('button', { name: 'Thêm' }).click()
   await expect.element(quantity).toHaveTextContent('3')
-  await vi.waitFor(() => expect(loads).toBe(2), { timeout: 4000 })
+  await vi.waitFor(() => expect(loads).toBe(2))
   await new Promise((resolve) => setTimeout(resolve, 400))
   await expect.element(quantity).toHaveTextContent('3')
   // Slow taps are told one by one.

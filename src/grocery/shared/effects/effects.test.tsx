@@ -58,7 +58,7 @@ test('the envelope opens, and leaves the card alone', async () => {
 
   await screen.rerender(envelope(true))
   await screen.rerender(envelope(true))
-  await expect.poll(() => hear.onFinished.mock.calls.length, { timeout: 4000 }).toBe(1)
+  await expect.poll(() => hear.onFinished.mock.calls.length).toBe(1)
   await expect.element(card).toBeVisible()
   expect(screen.getByRole('button').query()).toBeNull()
   // A short card is as high as the envelope needs it.

@@ -45,7 +45,7 @@ test('cards of two blocks agree on what the cart holds; each product is sent onc
     requests.flatMap(({ method, url, body }) => (method === 'POST' && url.endsWith('/cart') ? [body] : []))
   const sent = [{ item: { product_id: '10112', quantity: 3 } }, { item: { quantity: 1 } }]
   vi.advanceTimersByTime(300)
-  await vi.waitFor(() => expect(updates()).toMatchObject(sent), 2000)
+  await vi.waitFor(() => expect(updates()).toMatchObject(sent))
 })
 
 test('a card from the last opening takes over what was chosen since, then the present cart', async () => {
