@@ -25,7 +25,7 @@ interface AnyEntry {
   route?: RouteOptions
 }
 
-const modules = import.meta.glob<Record<string, AnyEntry>>('../*/pages.ts', {
+const modules = import.meta.glob<Record<string, AnyEntry>>(['../*/pages.ts', '../*/*/pages.ts'], {
   eager: true,
   import: 'default',
 })

@@ -1,5 +1,4 @@
 import type { PageEntries } from '@/grocery/core/page-types'
-import detailPages from './detail/pages-of-detail'
 import { OrderListArguments } from './list/order-list-arguments'
 
 declare module '@/grocery/core/page-types' {
@@ -10,5 +9,4 @@ declare module '@/grocery/core/page-types' {
 
 export default {
   ogOrderList: { read: OrderListArguments.read, load: () => import('./list/order-list-page') },
-  ...detailPages,
 } satisfies PageEntries
