@@ -13,7 +13,7 @@ export const isGranted = (permission: LocationPermission) =>
   permission === 'whileInUse' || permission === 'always'
 
 export interface LocationFailure {
-  kind: (typeof exceptions)[keyof typeof exceptions][0] | 'timeout' | 'unreadable' | 'hostError'
+  kind: (typeof exceptions)[LocationErrorCode] | 'timeout' | 'unreadable' | 'hostError'
   /** For the developer, in English. */
   message: string
 }
@@ -77,7 +77,7 @@ async function ask<T>(
 ): LocationAnswer<T> {
   const answer: HostAnswer = await native.call(method, argument)
   if (!answer.ok) {
-    return answer.failure.kind === 'notImplemented' ? askBrowser() : fail(failureOf(answer.failure))
+    return answer.failure.kind === 'notImplemented' ? askBrowser() : fail(await failureOf(answer.failure))
   }
   try {
     return ok(read(answer.value))
@@ -104,41 +104,31 @@ const permissions: readonly LocationPermission[] = ['denied', 'deniedForever', '
 
 const isTrue = (answer: unknown) => answer === true
 
-function failureOf({ code, message }: Extract<HostFailure, { kind: 'hostError' }>): LocationFailure {
+async function failureOf({
+  code,
+  message,
+}: Extract<HostFailure, { kind: 'hostError' }>): Promise<LocationFailure> {
   if (!isKnown(code)) return { kind: 'hostError', message: `${code}: ${message}` }
-  const [kind, text] = exceptions[code]
-  return { kind, message: message || text }
+  return { kind: exceptions[code], message: message || (await explanationOf(code)) }
 }
 
-const isKnown = (code: string): code is keyof typeof exceptions => Object.hasOwn(exceptions, code)
+const isKnown = (code: string): code is LocationErrorCode => Object.hasOwn(exceptions, code)
+
+async function explanationOf(code: LocationErrorCode): Promise<string> {
+  try {
+    return (await import('./location-errors')).locationErrors[code]
+  } catch {
+    return code
+  }
+}
 
 const exceptions = {
-  ACTIVITY_MISSING: [
-    'ActivityMissingException',
-    'Activity is missing. This might happen when running a certain function from the background that requires a UI element (e.g. requesting permissions or enabling the location services).',
-  ],
-  LOCATION_SERVICES_DISABLED: [
-    'LocationServiceDisabledException',
-    'The location service on the device is disabled.',
-  ],
-  LOCATION_SUBSCRIPTION_ACTIVE: [
-    'AlreadySubscribedException',
-    'The App is already listening to a stream of position updates. It is not possible to listen to more then one stream at the same time.',
-  ],
-  PERMISSION_DEFINITIONS_NOT_FOUND: [
-    'PermissionDefinitionsNotFoundException',
-    'Permission definitions are not found. Please make sure you have added the necessary definitions to the configuration file (e.g. the AndroidManifest.xml on Android or the Info.plist on iOS).',
-  ],
-  PERMISSION_DENIED: [
-    'PermissionDeniedException',
-    'Access to the location of the device is denied by the user.',
-  ],
-  PERMISSION_REQUEST_IN_PROGRESS: [
-    'PermissionRequestInProgressException',
-    'A request for location permissions is already running, please wait for it to complete before doing another request.',
-  ],
-  LOCATION_UPDATE_FAILURE: [
-    'PositionUpdateException',
-    'Something went wrong while listening for position updates.',
-  ],
+  ACTIVITY_MISSING: 'ActivityMissingException',
+  LOCATION_SERVICES_DISABLED: 'LocationServiceDisabledException',
+  LOCATION_SUBSCRIPTION_ACTIVE: 'AlreadySubscribedException',
+  PERMISSION_DEFINITIONS_NOT_FOUND: 'PermissionDefinitionsNotFoundException',
+  PERMISSION_DENIED: 'PermissionDeniedException',
+  PERMISSION_REQUEST_IN_PROGRESS: 'PermissionRequestInProgressException',
+  LOCATION_UPDATE_FAILURE: 'PositionUpdateException',
 } as const
+export type LocationErrorCode = keyof typeof exceptions
