@@ -1,5 +1,6 @@
 import type { Flavor } from '@/platform/settings/environment'
 import { Cubit } from '@/platform/state/cubit'
+import { emoji } from './pictures'
 
 /** What the native app knows: the answers in `host/` read and change it, and every route is filled from it. */
 export const hostState = new Cubit<HostState>({
@@ -58,10 +59,11 @@ export const buyer = {
   phone: '0901234567',
   email: 'mai.nguyen@example.com',
   birthday: '1992-08-15',
+  should_update_dob: 'true',
   gender: '2',
   gender_confirmed: 'true',
   avatar: '',
-  avatar_url: '',
+  avatar_url: emoji('woman', { background: '#FFE9D6' }),
   status: '1',
   created_time: '1577836800',
   verify_my_phone: '1',

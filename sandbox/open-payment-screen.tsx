@@ -15,7 +15,7 @@ import { quantitiesInCart } from './answers/grocery/goods'
 import homeBlocks from './answers/grocery/home-blocks'
 import homeOffers from './answers/grocery/home-offers'
 import orderAnswers from './answers/grocery/orders'
-import paymentAnswers from './answers/grocery/payment'
+import walletAnswers from './answers/grocery/wallet'
 // Loaded with the test's file, the pages take no time of the first test.
 import '@/grocery/checkout/page/checkout-page'
 import '@/grocery/payment/methods/payment-method-page'
@@ -36,7 +36,7 @@ export async function openPaymentScreen({ host: methods, answers = [] }: Options
   const services = answerWith(
     ...answers,
     ...checkoutAnswers,
-    ...paymentAnswers,
+    ...walletAnswers,
     ...orderAnswers,
     ...homeBlocks,
     ...homeOffers,

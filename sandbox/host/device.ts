@@ -2,12 +2,19 @@ import { setting } from '@/platform/settings/setting'
 import { type HostAnswers, mapIn } from '../host-port'
 import { openNatively } from '../host-state'
 
+let notifications = 'denied'
+
 const openSettings = (argument: unknown) => {
-  openNatively('Settings', mapIn(argument).page)
+  const { page } = mapIn(argument)
+  openNatively('Settings', page)
+  if (page === 'notifications') notifications = 'granted'
   return true
 }
 
-/** The phone itself: everything is allowed, and its owner is recognised by a finger. */
+/**
+ * The phone itself: everything is allowed but notifications, which its settings allow once they are opened. Its owner
+ * is recognised by a finger.
+ */
 export default {
   [setting('channels.location', '/geolocator')]: {
     openLocationSettings: () => openSettings({ page: 'location' }),
@@ -17,7 +24,11 @@ export default {
     },
   },
   [setting('channels.deviceSettings', '/device-settings')]: { open: openSettings },
-  [setting('channels.permissions', '/permissions')]: { check: 'granted', request: 'granted' },
+  [setting('channels.permissions', '/permissions')]: {
+    check: (argument: unknown) =>
+      mapIn(argument).permission === 'notifications' ? notifications : 'granted',
+    request: 'granted',
+  },
   [setting('channels.biometrics', '/biometrics')]: { enrolled: ['fingerprint'], authenticate: true },
   [setting('channels.photos', '/photos')]: { save: true },
   [setting('channels.screen', '/screen')]: { setSystemOverlays: null, setPreferredOrientations: null },

@@ -15,7 +15,11 @@ export default {
     },
     isUserTokenExpire: { is_expire: false },
     actionTrackingUserProperties: null,
-    actionUpdateUserBirthdayFlag: null,
+    actionUpdateUserBirthdayFlag: () =>
+      hostState.update(({ user, ...state }) => ({
+        ...state,
+        user: user && { ...user, should_update_dob: 'false' },
+      })),
     actionUpdateUserGender: null,
     actionGotoUpdateUserInfo: (argument: unknown) => openNatively('Account', mapIn(argument).type),
     showTermConditionDialog: { is_agree: true },

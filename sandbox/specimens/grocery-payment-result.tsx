@@ -7,6 +7,7 @@ import { SuggestNotificationBottomSheetEntity } from '@/grocery/shared/notificat
 import { TransferEntity } from '@/grocery/shared/transfer/transfer-entity'
 import { WidgetTransferInfo } from '@/grocery/shared/transfer/widget-transfer-info'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { sampleCode } from '../answers/grocery/sample-code'
 import { connectPhone } from '../connect-phone'
 import { orderGoods } from '../order-goods'
 import { emoji } from '../pictures'
@@ -34,10 +35,6 @@ const leaving = CheckoutResultDialogEntity.make({
     { label: 'Ở lại', action: '' },
   ],
 })
-
-/** It only looks like a code. */
-const sampleCode =
-  'iVBORw0KGgoAAAANSUhEUgAAAK4AAACuAQAAAACHdwtDAAAA/UlEQVR42u2X0Q3DIAxELTEAI7E6I2UAJNd3hiZN+81ValFkhed8WPhsHPNPa9hv48NiFe8D1rGxJsItIip84j2tCkdEEWDBrpXDihq7d/sOTOtazKT1ckmdCFPI8Vo9npu+t+LnShW/1fw+fOC0RkVxh5A9IxXhZOgx6VThPKQQEf3wqHCU1Aow8ybDa2fGGOkX4Q4F8SJCz6vddXiwoM96qiKMXstmg9SxtlSYSZs1Hee0iluD4TH23TY/keB1CVDFWjwvxtVjwroKc1rJnge7hkoRThFxeBmXABW4c67MWbupMJIGyeRd/TJX7cXz54O9v53y2Y//f6N3/ACbxJB2cuuUtQAAAABJRU5ErkJggg=='
 
 const transfer = TransferEntity.read({
   item_infos: [

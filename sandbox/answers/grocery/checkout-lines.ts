@@ -2,16 +2,14 @@ import { toInCartPrices } from '@/grocery/product/to-in-cart-prices'
 import { type JsonObject, objectOf } from '@/platform/json/json-object'
 import { readInt, readList, readMap, readText } from '@/platform/json/readers'
 import { deliveryDays } from './checkout-delivery'
-import { findGoods, type Good, goodOf, quantitiesInCart } from './goods'
+import { type Good, goodOf, quantitiesInCart } from './goods'
+import { savingPackOf } from './saving-packs'
 
 /** What is ordered: the ticked products of the cart, or those of a saving package. */
-export function linesOf({ product_hashes, is_package }: JsonObject): Lines {
-  const ofPackage = ['Trứng gà', 'Sữa tươi'].flatMap((name) => findGoods(name)[0] ?? [])
+export function linesOf({ product_hashes, is_package, req_package }: JsonObject): Lines {
+  if (is_package) return savingPackOf(readMap(req_package).package_id).lines
   const chosen = readList(product_hashes).flatMap((hash) => goodOf(readText(hash).replace('hash-', '')) ?? [])
-  return (is_package ? ofPackage : chosen).map((good) => ({
-    good,
-    quantity: (!is_package && quantitiesInCart.get(good.product_id)) || 1,
-  }))
+  return chosen.map((good) => ({ good, quantity: quantitiesInCart.get(good.product_id) || 1 }))
 }
 
 export type Lines = readonly { good: Good; quantity: number }[]

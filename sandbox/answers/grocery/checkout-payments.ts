@@ -3,14 +3,12 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { readInt } from '@/platform/json/readers'
 import { icon } from '../../pictures'
 import type { Good } from './goods'
+import { balances } from './wallet'
 
 const blue = '#0F62FE'
 const logo = (name: string, color = blue) => icon(name, { color, width: 48 })
 
 const bankLogos = ['star', 'flower-lotus', 'plant', 'sun']
-
-/** What the buyer has in the grocery's own wallet. */
-const balance = 60_000
 
 const methods: readonly JsonObject[] = [
   {
@@ -66,14 +64,14 @@ const codes = ['payment_type', 'payment_method', 'card_id'] as const
 export function paymentMethods(chosen: JsonObject, total: number): readonly JsonObject[] {
   return methods.map((method) => {
     const isSelected = codes.every((code) => readInt(method[code]) === readInt(chosen[code]))
-    const missing = method.payment_type === 22 ? total - balance : 0
+    const missing = method.payment_type === 22 ? total - balances.main : 0
     return {
       ...method,
       is_selected: isSelected,
       bank_id: isSelected ? readInt(chosen.bank_id) : 0,
       ...(missing > 0 && {
         is_disable: true,
-        error_message: `Số dư ${formatCurrencyD(balance)}, còn thiếu ${formatCurrencyD(missing)}.`,
+        error_message: `Số dư ${formatCurrencyD(balances.main)}, còn thiếu ${formatCurrencyD(missing)}.`,
         amount_missing: formatCurrencyD(missing),
         message_top_up: 'Nạp thêm',
         pop_up_message_top_up: [
@@ -104,7 +102,7 @@ export function paymentMethods(chosen: JsonObject, total: number): readonly Json
 /** Why the grocery's wallet can't pay the whole order. */
 export const walletDetail = (lines: readonly { good: Good; quantity: number }[], total: number) => ({
   title: 'Chi tiết thanh toán',
-  top_message_html: `Ví Grelby còn <b>${formatCurrencyD(balance)}</b>, chưa đủ cho đơn hàng này.`,
+  top_message_html: `Ví Grelby còn <b>${formatCurrencyD(balances.main)}</b>, chưa đủ cho đơn hàng này.`,
   products_detail: {
     title: 'Sản phẩm trong đơn',
     products: lines.map(({ good, quantity }) => ({
@@ -116,8 +114,8 @@ export const walletDetail = (lines: readonly { good: Good; quantity: number }[],
   },
   total_detail: [
     { label: 'Tổng thanh toán', value: `<b>${formatCurrencyD(total)}</b>` },
-    { label: 'Số dư Ví Grelby', value: formatCurrencyD(balance) },
-    { label: '<b>Cần nạp thêm</b>', value: `<b>${formatCurrencyD(Math.max(0, total - balance))}</b>` },
+    { label: 'Số dư Ví Grelby', value: formatCurrencyD(balances.main) },
+    { label: '<b>Cần nạp thêm</b>', value: `<b>${formatCurrencyD(Math.max(0, total - balances.main))}</b>` },
   ],
 })
 

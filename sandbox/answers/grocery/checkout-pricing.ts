@@ -8,6 +8,7 @@ import { carriersFor, doorFee } from './checkout-delivery'
 import { costOf, type Lines, lineOf, linesOf, sectionsOf } from './checkout-lines'
 import { paymentIcons, paymentMethods, walletDetail } from './checkout-payments'
 import { vouchersFor } from './checkout-vouchers'
+import { deliveries, type SavingPack, savingPackOf } from './saving-packs'
 
 /** What one point is worth. */
 const pointValue = 100
@@ -16,6 +17,7 @@ const pointValue = 100
 export async function priced(request: JsonObject) {
   const isFirst = readBool(request.is_first_load_checkout)
   const lines = linesOf(request)
+  const reqPackage = readMap(request.req_package)
   const subTotal = lines.reduce((sum, { good, quantity }) => sum + costOf(good, quantity), 0)
   const { isD2d, station, carriers } = await carriersFor(request)
   const chosen = readMap(request.current_payment_method)
@@ -64,7 +66,7 @@ export async function priced(request: JsonObject) {
       total_price: String(subTotal),
       total_weight: '0',
       cabinet_type: '1',
-      package_info: request.is_package ? packageInfo(lines, subTotal) : {},
+      package_info: request.is_package ? packageInfo(savingPackOf(reqPackage.package_id)) : {},
     },
     is_package: readBool(request.is_package),
     payment_info: {
@@ -96,7 +98,7 @@ export async function priced(request: JsonObject) {
       delivery_timestamp_selected: carriers.station.delivery_timestamp_selected,
       selected_delivery_timestamp: carriers.station.delivery_timestamp_selected,
       list_carrier: carriers,
-      package_delivery_duration_note: packageDays(readMap(request.req_package)),
+      package_delivery_duration_note: packageDays(reqPackage),
     },
     ...(isD2d && { shipping_info: { is_d2d: true, shipping_fee: String(fee) } }),
     glimro_info: pointsInfo(lines, grandTotal, mostPoints, points),
@@ -127,7 +129,7 @@ export async function priced(request: JsonObject) {
     message_hint: isD2d ? '' : 'Nhận tại điểm, <b>miễn phí giao hàng</b>.',
     ...rewards,
   }
-  return { data, lines, grandTotal, payment, receiver, station, isD2d, subTotal }
+  return { data, lines, grandTotal, payment, receiver, station, isD2d, subTotal, reqPackage }
 }
 
 export type Priced = Awaited<ReturnType<typeof priced>>
@@ -209,16 +211,16 @@ const pointsInfo = (lines: Lines, grandTotal: number, most: number, used: number
   glimro_benefit: { title: 'Glimro là gì?', content: '<p>Điểm thưởng cho mỗi đơn hàng, 1 điểm là 100đ.</p>' },
 })
 
-const packageInfo = (lines: Lines, price: number) => ({
-  package_id: 'pack-1',
-  package_title: 'Gói bữa sáng 4 tuần',
+const packageInfo = ({ id, name, saving, lines, originalPrice, finalPrice }: SavingPack) => ({
+  package_id: id,
+  package_title: name,
   product_text: `${lines.length} món mỗi lần nhận`,
   product_images: lines.map(({ good }) => good.image),
-  percent_discount: '10%',
-  total_origin_price: String(Math.round(price / 0.9)),
-  total_final_price: String(price),
+  percent_discount: `-${saving}%`,
+  total_origin_price: String(originalPrice),
+  total_final_price: String(finalPrice),
   package_description: [
-    { icon: emoji('calendar'), text: 'Nhận hàng mỗi tuần một lần' },
+    { icon: emoji('calendar'), text: `Nhận hàng ${deliveries} lần, vào ngày bạn chọn` },
     { icon: emoji('package'), text: 'Đổi ngày nhận trước 1 ngày' },
   ],
 })

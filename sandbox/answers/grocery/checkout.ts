@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { formatCurrencyD } from '@/platform/format/money'
 import { writeJson } from '@/platform/json/json'
 import type { JsonObject } from '@/platform/json/json-object'
-import { readInt, readMap, readText } from '@/platform/json/readers'
+import { readInt, readList, readMap, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
 import { isRefusedCard, paymentIcons, paymentMethods, paymentOf } from './checkout-payments'
 import { type Priced, priced } from './checkout-pricing'
@@ -10,6 +10,7 @@ import { resultOf } from './checkout-result'
 import { ogAnswer, ogRefusal } from './core'
 import { quantitiesInCart } from './goods'
 import { addOrder, type Order, orderOf } from './order-store'
+import { deliveriesOn } from './saving-packs'
 
 /*
  * Refusals are provoked on the screen: the voucher code "HETHAN" has expired, the card that ends in 0002 is refused, and
@@ -99,7 +100,16 @@ const answer = (data: object) =>
     headers: { 'content-type': 'application/json' },
   })
 
-function orderFrom({ data, lines, grandTotal, payment, receiver, station, isD2d }: Priced): Order {
+function orderFrom({
+  data,
+  lines,
+  grandTotal,
+  payment,
+  receiver,
+  station,
+  isD2d,
+  reqPackage,
+}: Priced): Order {
   for (const { good } of lines) quantitiesInCart.delete(good.product_id)
   const [first] = Object.values(data.products_info.delivery_products_info).map(readMap)
   return addOrder({
@@ -112,6 +122,8 @@ function orderFrom({ data, lines, grandTotal, payment, receiver, station, isD2d 
     isD2d,
     deliveryText: readText(first?.delivery_text),
     note: data.customer_note,
+    ...(data.is_package &&
+      deliveriesOn(readText(reqPackage.package_id), readList(reqPackage.req_lead_time_list).map(readInt))),
   })
 }
 

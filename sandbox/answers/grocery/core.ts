@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { hostState } from '../../host-state'
+import { emoji } from '../../pictures'
 
 /** An answer of the grocery's services. */
 export const ogAnswer = (data: object) => HttpResponse.json({ code: 1, status: '1', message: '', data })
@@ -12,7 +13,10 @@ export default [
   http.get('*/api/v2/config/deeplink-behaviour', () =>
     ogAnswer({
       deeplinks_map_views: { 'tin-tuc': 'webview' },
-      configuration: { active_1k_new: '1' },
+      configuration: {
+        active_1k_new: '1',
+        lucky_wheel_config: { loading_img: emoji('ferris-wheel', { width: 400 }) },
+      },
       update_app_info: {},
     }),
   ),

@@ -3,9 +3,12 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { buyer, hostState } from '../../host-state'
 import { emoji } from '../../pictures'
 import { ogAnswer } from './core'
-import { feedOfGoods, findGoods, type Good, goods, pageOfGoods, shelves } from './goods'
+import { newBuyerVouchers } from './event-programmes'
+import { feedOfGoods, type Good, goods, pageOfGoods, shelves } from './goods'
 import { livestream, strip } from './home-offers'
 import { scene } from './home-scenes'
+import { rowOfPack, savingPacks } from './saving-packs'
+import { walletTotal } from './wallet'
 
 const site = 'https://zorvo.example/grelby'
 
@@ -28,8 +31,8 @@ export default [
   }),
   http.get('*/product/recommend/list', ({ request }) => ogAnswer(pageOfGoods(request))),
   http.get('*/product/feed', ({ request }) => ogAnswer(feed(request))),
-  http.get('*/saving-campaigns/list', () => ogAnswer({ list: savingPacks, api_session: 'sample-session' })),
-  http.get('*/voucher/new-buyer', () => ogAnswer(vouchers())),
+  http.get('*/saving-campaigns/list', () => ogAnswer({ list: savingPacks.slice(0, 3).map(rowOfPack) })),
+  http.get('*/voucher/new-buyer', ({ request }) => ogAnswer(newBuyerVouchers(request))),
   http.get('*/api/v2/dish/recommend', () => ogAnswer({ list: dishes, api_session: 'sample-session' })),
 ]
 
@@ -43,7 +46,7 @@ function slideInfo(): JsonObject {
         wallet_info: {
           icon_image: emoji('purse', { width: 32 }),
           title: 'Ví Grelby',
-          balance: '125.000đ',
+          balance: walletTotal(),
           deep_link: `${site}/vi-grelby`,
         },
         glimro_info: {
@@ -67,7 +70,9 @@ export const icons: readonly JsonObject[] = [
   },
   link('202', 'Gợi ý món', emoji('pot-of-food', { background: '#FDEBE3' }), 'danh-sach-mon-an'),
   link('203', 'Gói tiết kiệm', emoji('money-bag', { background: '#E8F7EC' }), 'danh-sach-goi-hoi-vien'),
-  link('204', 'Quà hôm nay', emoji('wrapped-gift', { background: '#FCE8F0' }), 'uu-dai'),
+  link('204', 'Quà hôm nay', emoji('wrapped-gift', { background: '#FCE8F0' }), 'uu-dai?type=rw'),
+  link('205', 'Điểm danh', emoji('coin', { background: '#FFF6D6' }), 'diem-danh-nhan-tien'),
+  link('206', 'Lì xì', emoji('red-envelope', { background: '#FCE8F0' }), 'chi-tiet-li-xi'),
 ]
 
 function icon(id: string, name: string, image: string): JsonObject {
@@ -82,26 +87,36 @@ function link(id: string, name: string, image: string, path: string): JsonObject
 const wide = { width: 1080, height: 304 }
 
 const banners: readonly JsonObject[] = [
-  banner('1', 'Chợ sớm giảm 20%', {
-    ...{
-      ...wide,
-      ground: ['#14532D', '#4ADE80'],
-      title: 'Chợ sớm giảm 20%',
-      line: 'Rau củ trước 9 giờ sáng',
+  banner(
+    '1',
+    'Chợ sớm giảm 20%',
+    {
+      ...{
+        ...wide,
+        ground: ['#14532D', '#4ADE80'],
+        title: 'Chợ sớm giảm 20%',
+        line: 'Rau củ trước 9 giờ sáng',
+      },
+      drawings: [
+        ['leafy-green', 2.5, 0.55, 0.6],
+        ['carrot', 3.05, 0.5, 0.5],
+        ['tomato', 2.85, 0.75, 0.3],
+      ],
     },
-    drawings: [
-      ['leafy-green', 2.5, 0.55, 0.6],
-      ['carrot', 3.05, 0.5, 0.5],
-      ['tomato', 2.85, 0.75, 0.3],
-    ],
-  }),
-  banner('2', 'Hải sản về bến', {
-    ...{ ...wide, ground: ['#0C4A6E', '#7DD3FC'], title: 'Hải sản về bến', line: 'Tôm tươi từ 99.000đ' },
-    drawings: [
-      ['shrimp', 2.5, 0.5, 0.6],
-      ['crab', 3.1, 0.55, 0.55],
-    ],
-  }),
+    'campaign?tag_id=cho-som',
+  ),
+  banner(
+    '2',
+    'Hải sản về bến',
+    {
+      ...{ ...wide, ground: ['#0C4A6E', '#7DD3FC'], title: 'Hải sản về bến', line: 'Tôm tươi từ 99.000đ' },
+      drawings: [
+        ['shrimp', 2.5, 0.5, 0.6],
+        ['crab', 3.1, 0.55, 0.55],
+      ],
+    },
+    'chuong-trinh?code=hai-san',
+  ),
   banner('3', 'Bữa sáng no nê', {
     ...{ ...wide, ground: ['#9A3412', '#FDBA74'], title: 'Bữa sáng no nê', line: 'Trứng, sữa và bánh mì' },
     drawings: [
@@ -164,68 +179,17 @@ function feed(request: Request): JsonObject {
   const { list, ...page } = feedOfGoods(request)
   const isFirst = !new URL(request.url).searchParams.get('cursor')
   if (!isFirst) return { ...page, list }
-  const collections = shelves.slice(0, 4).map(({ name, image }) => ({
+  const collections = shelves.slice(0, 4).map(({ id, name, image }) => ({
     title: name,
     more_text: 'Xem ngay',
     image,
     background_color: '#F1F8E2',
-    tracking_internal: { deeplink: `${site}/danh-sach-san-pham` },
+    tracking_internal: { deeplink: `${site}/bo-suu-tap?collection_id=${id}` },
   }))
   const cells = [...list]
   cells.splice(3, 0, { type: 'banner', data: { banners } })
   cells.splice(8, 0, { type: 'collection', data: { collections } })
   return { ...page, list: cells }
-}
-
-const savingPacks = [
-  pack('1', 'Gói trứng sữa 4 tuần', 'Trứng', 'Sữa tươi', 'Phô mai'),
-  pack('2', 'Gói rau sạch mỗi sáng', 'Bông cải', 'Cà rốt', 'Cà chua'),
-  pack('3', 'Gói trái cây cả nhà', 'Táo', 'Chuối', 'Xoài'),
-]
-
-function pack(id: string, name: string, ...contents: readonly string[]): JsonObject {
-  const products = contents.flatMap((content) => findGoods(content).slice(0, 1))
-  const price = products.reduce((sum, { final_price }) => sum + Number(final_price), 0)
-  return {
-    id,
-    name,
-    saving_icon: emoji('money-bag', { width: 32 }),
-    saving_text: `Tiết kiệm ${10 + Number(id) * 5}%`,
-    product_images: products.map(({ image }) => image),
-    products: products.map(({ image, final_price }) => ({ image, final_price })),
-    original_price: String(price * 4),
-    final_price: String(Math.round((price * 3.4) / 1000) * 1000),
-    promotion_percent: '15',
-    order_number: '',
-    tracking_internal: { deeplink: `${site}/goi-hoi-vien?package_id=${id}` },
-  }
-}
-
-const vouchers = () => ({
-  title: 'Ưu đãi dành cho bạn mới',
-  icon: emoji('ticket', { width: 48 }),
-  description: 'Lưu ngay kẻo hết',
-  timestamp_remain: '7200',
-  message_remain: 'Kết thúc sau {time}',
-  is_countdown_save_voucher: 'false',
-  vouchers: [
-    voucher('901', 'Giảm 30K', 'Đơn từ 99K', false),
-    voucher('902', 'Freeship', 'Mọi đơn hàng', true),
-    voucher('903', 'Giảm 50K', 'Đơn từ 299K', false),
-  ],
-})
-
-function voucher(scheme_id: string, name: string, sub_title: string, is_saved: boolean): JsonObject {
-  return {
-    scheme_id,
-    title: name,
-    sub_title,
-    is_saved: String(is_saved),
-    is_used: 'false',
-    remaining_quantity: '120',
-    button: { label: is_saved ? 'Dùng ngay' : 'Lưu', value: `${site}/danh-sach-san-pham` },
-    detail: { title: name, sub_title, voucher_title: name, voucher_sub_title: sub_title, voucher_label: [] },
-  }
 }
 
 const dishes = [

@@ -50,10 +50,12 @@ function homeConfig(station: JsonObject): JsonObject {
     home_popup: {
       interval: '60',
       priorities: [
-        ...['title', 'membership_package', 'grelby_wallet', 'notification', 'game', 'event', 'lucky_wheel'],
+        ...['title', 'membership_package', 'grelby_wallet', 'notification', 'dob', 'game', 'event'],
+        ...['lucky_wheel', 'lucky_money'],
         ...['rating', 'shared_mission', 'affiliate', 'utility'],
       ],
     },
+    update_dob_suggestion: user ? updateDobSuggestion : {},
     membership_package: {
       name: 'Gói hội viên',
       icon: emoji('sparkles'),
@@ -85,6 +87,13 @@ function homeConfig(station: JsonObject): JsonObject {
       },
     },
   }
+}
+
+/** Asks the buyer for the date of birth. */
+export const updateDobSuggestion = {
+  title: 'Sinh nhật chị là ngày nào ạ?',
+  message: 'Cho Grelby biết ngày sinh để nhận một phần quà nhỏ trong ngày đặc biệt nhé.',
+  button: { label: 'Cập nhật ngày sinh' },
 }
 
 const summer: JsonObject = {
@@ -143,7 +152,7 @@ const blocks: readonly JsonObject[] = [
   }),
   block('ProductCardsWidget', '/api/v2/product/collection/list', {
     params: 'collection=top_sell&page_id=og_home',
-    title: title('Bán chạy trong tuần', 'trophy', 'Xem thêm', 'danh-sach-san-pham'),
+    title: title('Bán chạy trong tuần', 'trophy', 'Xem thêm', 'bo-suu-tap?collection_id=top_sell'),
     background_color: ['#E4F6ED', '#F4FCF8'],
     tracking_internal: { block_id: 'og_top_sell', algo: 'sample' },
   }),
@@ -151,13 +160,15 @@ const blocks: readonly JsonObject[] = [
     title: title('Gói tiết kiệm', 'money-bag', 'Tất cả', 'danh-sach-goi-hoi-vien'),
     background_color: ['#EAF8F1'],
   }),
-  block('VoucherSlideWidget', '', { title: title('Ưu đãi dành cho bạn mới', 'ticket', '', '') }),
+  block('VoucherSlideWidget', '', {
+    title: title('Ưu đãi dành cho bạn mới', 'ticket', 'Xem thêm', 'chuong-trinh?code=ban-moi'),
+  }),
   block('LiveStreamWidget', '/api/v2/product/collection/list', {
     params: 'collection=livestream',
   }),
   block('ProductSliderBasicWidget', '/api/v2/product/collection/list', {
     params: 'collection=cold',
-    title: title('Tươi ngon mỗi sáng', 'leafy-green', 'Xem thêm', 'danh-sach-san-pham'),
+    title: title('Tươi ngon mỗi sáng', 'leafy-green', 'Xem thêm', 'feed?page_id=og_fresh'),
     background_color: ['#F0FAEF', '#FFFFFF'],
   }),
   block('RecommendedDishWidget', '/api/v2/dish/recommend', {
@@ -165,7 +176,7 @@ const blocks: readonly JsonObject[] = [
   }),
   block('GoodPriceDailyWidget', '/api/v2/product/collection/list', {
     params: 'collection=cheap',
-    title: title('Giá tốt mỗi ngày', 'label', 'Xem thêm', 'danh-sach-san-pham'),
+    title: title('Giá tốt mỗi ngày', 'label', 'Xem thêm', 'bo-suu-tap?collection_id=cheap'),
     background_color: ['#FFF8E1', '#FFFFFF'],
   }),
   block('C2CDealWidget', '/api/v2/flash-sale/c2c'),

@@ -222,7 +222,7 @@ export function detailOf(order: Order) {
       message: 'Bạn thấy đơn hàng thế nào?',
       note: 'Đánh giá của bạn giúp Grelby phục vụ tốt hơn.',
     },
-    is_rating_bottom_sheet: stage === 'delivered',
+    is_rating_bottom_sheet: stage === 'delivered' && !order.isRated,
     ...(stage === 'delivered' && {
       order_feedback: {
         title: 'Gửi khiếu nại',
@@ -246,7 +246,8 @@ function buttonsOf(order: Order): JsonObject {
   const value = `/grelby/danh-gia-don-hang?order_number=${order.number}`
   return {
     button_repurchase: { label: 'Mua lại', is_primary: true, position: '1' },
-    ...(stage === 'delivered' && { button_rating: { label: 'Đánh giá', value, position: '2' } }),
+    ...(stage === 'delivered' &&
+      !order.isRated && { button_rating: { label: 'Đánh giá', value, position: '2' } }),
   }
 }
 

@@ -15,11 +15,14 @@ export interface Order {
   cancellableUntil: number
   isCancelled?: boolean
   isDelivered?: boolean
+  isRated?: boolean
   receiver: JsonObject
   station: JsonObject
   isD2d: boolean
   deliveryText: string
   note: JsonObject
+  /** The saving pack that was bought, and the days of its deliveries in seconds. */
+  pack?: { id: string; days: readonly number[] }
 }
 
 /** The newest first. They stay until the page is loaded anew. */

@@ -7,11 +7,11 @@ import { type Order, type OrderStage, orderOf, orders, stageOf } from './order-s
 import { fillOrders } from './sample-orders'
 
 /** The stages whose orders a tab shows. */
-const tabs: Record<string, { label: string; stages: readonly OrderStage[] }> = {
-  inprogress: { label: 'Đang xử lý', stages: ['unpaid', 'preparing'] },
-  today: { label: 'Nhận hôm nay', stages: ['preparing'] },
-  history: { label: 'Lịch sử', stages: ['delivered', 'cancelled'] },
-  problem: { label: 'Có sự cố', stages: [] },
+const tabs: Record<string, { label: string; sign: string; stages: readonly OrderStage[] }> = {
+  inprogress: { label: 'Đang xử lý', sign: 'package', stages: ['unpaid', 'preparing'] },
+  today: { label: 'Nhận hôm nay', sign: 'storefront', stages: ['preparing'] },
+  history: { label: 'Lịch sử', sign: 'clock-counter-clockwise', stages: ['delivered', 'cancelled'] },
+  problem: { label: 'Có sự cố', sign: 'warning-circle', stages: [] },
 }
 
 const ordersIn = (tab: string) => orders.filter((order) => tabs[tab]?.stages.includes(stageOf(order)))
@@ -22,9 +22,10 @@ export default [
   http.get('*/api/v1/order/list/tab', () => {
     fillOrders()
     return ogAnswer({
-      data: Object.entries(tabs).map(([value, { label }]) => ({
+      data: Object.entries(tabs).map(([value, { label, sign }]) => ({
         label,
         value,
+        icon: icon(sign, { width: 48 }),
         total: String(ordersIn(value).length),
         is_selected: value === 'inprogress',
       })),
@@ -99,11 +100,11 @@ export function rowOf(order: Order): JsonObject {
       { label: 'Thanh toán', value: String(paymentMethod.payment_title) },
       { label: `Tổng tiền (${lines.length} sản phẩm)`, value: `<b>${formatCurrencyD(grandTotal)}</b>` },
     ],
-    order_button: buttonsOf(number, stage),
+    order_button: buttonsOf(order, stage),
   }
 }
 
-function buttonsOf(number: string, stage: OrderStage): JsonObject {
+function buttonsOf({ number, isRated }: Order, stage: OrderStage): JsonObject {
   if (stage === 'unpaid') {
     const value = `/grelby/repayment?order_number=${number}`
     return { button_repayment: { label: 'Thanh toán', value, is_primary: true, position: '1' } }
@@ -112,7 +113,7 @@ function buttonsOf(number: string, stage: OrderStage): JsonObject {
   if (stage !== 'delivered') return stage === 'cancelled' ? repurchase : {}
   return {
     ...repurchase,
-    button_rating: { label: 'Đánh giá', position: '3' },
+    ...(!isRated && { button_rating: { label: 'Đánh giá', position: '3' } }),
     button_invoice: {
       label: 'Xuất hoá đơn',
       value: `/grelby/yeu-cau-hoa-don?order_number=${number}`,

@@ -2,23 +2,28 @@ import { http } from 'msw'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { emoji } from '../../pictures'
 import { ogAnswer } from './core'
+import { orderOf } from './order-store'
 
 /** The service writes a day as its midnight in Vietnam, or sends back the moment that it got. */
 const midnight = (day: CalendarDay) => String(day.valueOf() * 86_400 - 7 * 3600)
 
 export default [
   http.get('*/api/v2/saving-packages/:id/delivery-date', ({ request }) => {
-    const chosen = new URL(request.url).searchParams.get('delivery_dates')?.split(',') ?? []
+    const asked = new URL(request.url).searchParams
+    const order = orderOf(asked.get('order_number'))
+    const chosen = asked.get('delivery_dates')?.split(',') ?? order?.pack?.days.map(String) ?? []
     const today = CalendarDay.today()
     const offered = Array.from({ length: 70 }, (_, index) => today.plus(index + 1))
     return ogAnswer({
       title: 'Chọn ngày nhận hàng',
       description: 'Chọn <b>4 ngày</b> nhận hàng, cách nhau ít nhất 3 ngày.',
-      steps: [
-        { number: '1', text: 'Chọn gói', is_active: true },
-        { number: '2', text: 'Ngày nhận', is_active: true },
-        { number: '3', text: 'Thanh toán', is_active: false },
-      ],
+      steps: order
+        ? []
+        : [
+            { number: '1', text: 'Chọn gói', is_active: true },
+            { number: '2', text: 'Ngày nhận', is_active: true },
+            { number: '3', text: 'Thanh toán', is_active: false },
+          ],
       is_show_delivery_info: true,
       from_date: midnight(today.plus(1)),
       to_date: midnight(today.plus(71)),

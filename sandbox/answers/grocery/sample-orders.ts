@@ -1,7 +1,9 @@
+import { CalendarDay } from '@/platform/format/calendar-day'
 import { buyer, hostState } from '../../host-state'
 import { icon } from '../../pictures'
 import { findGoods } from './goods'
 import { addOrder, type Order } from './order-store'
+import { deliveriesOn, savingPackOf } from './saving-packs'
 
 const order = (names: readonly string[]) => {
   const lines = names.flatMap((name) =>
@@ -45,5 +47,31 @@ export function fillOrders(): void {
 }
 
 let isFilled = false
+
+/** The saving packs that the sample buyer has: one has been received, the other is on its way. */
+export function addPackOrders(): void {
+  if (hasPacks) return
+  hasPacks = true
+  addPackOrder('3', -70, { isDelivered: true, deliveryText: 'Đã nhận <b>đủ 4 lần</b>' })
+  addPackOrder('2', 3)
+}
+
+let hasPacks = false
+
+function addPackOrder(id: string, daysAhead: number, changes: Partial<Order> = {}): void {
+  const { lines, finalPrice } = savingPackOf(id)
+  const start = CalendarDay.today().plus(daysAhead)
+  // The stations are closed on Sundays.
+  const first = start.weekday === 7 ? start.plus(1) : start
+  const days = [0, 7, 14, 21].map((later) => first.plus(later).valueOf() * 86_400)
+  addOrder({
+    ...order([]),
+    lines,
+    grandTotal: finalPrice,
+    isPaid: true,
+    ...deliveriesOn(id, days),
+    ...changes,
+  })
+}
 
 const goods = ['Táo đỏ', 'Trứng', 'Gạo thơm', 'Thăn bò', 'Sữa', 'Chuối']

@@ -102,7 +102,7 @@ const signs: Drawings = [
   [/store|station|shop/, 'storefront'],
   [/grid|category/, 'squares-four'],
   [/listing|list/, 'list-bullets'],
-  [/star|shine/, 'star-fill'],
+  [/(?<!\d_)star|shine/, 'star-fill'],
   [/receipt|bill/, 'receipt'],
   [/notify|noti/, 'bell'],
   [/sun/, 'sun'],
@@ -112,6 +112,11 @@ const signs: Drawings = [
 ]
 
 const illustrations: Drawings = [
+  [/1_star/, 'weary-face'],
+  [/2_star/, 'slightly-frowning-face'],
+  [/3_star/, 'neutral-face'],
+  [/4_star/, 'slightly-smiling-face'],
+  [/5_star/, 'smiling-face-with-heart-eyes'],
   [/region/, 'world-map'],
   [/glimro|point|coin/, 'coin'],
   [/failed|that_bai|khong_ton_tai|truot/, 'cross-mark'],

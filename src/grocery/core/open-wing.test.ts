@@ -6,12 +6,14 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { buyerChanged } from './buyer'
 import { openWing } from './open-wing'
+import { pageEntries } from './page-view'
 import { pubSub } from './pub-sub'
 
 // The features are none of this test's business.
 vi.mock('./start-features', () => ({ startFeatures: () => Promise.resolve() }))
 
 test('a link to a page that this build lacks starts at the home', () => {
+  pageEntries.delete('salesman')
   expect(openWing('/grelby/ho-tro-khach-hang/NV7').page).toBe('ogHomeV2')
 })
 

@@ -6,8 +6,8 @@ import type { AssistantTutorialEntity } from './popups/assistant-tutorial-entity
 
 /** What other features do on the home. One that isn't there counts as having nothing to show. */
 interface HomeServices {
-  /** Asks for the date of birth; false when it is known or was asked for lately. */
-  suggestBirthday?: (suggestion: UpdateDobSuggestionEntity) => Promise<boolean>
+  /** Asks for the date of birth while the home is in front; false when it is known or was asked for lately. */
+  suggestBirthday?: (suggestion: UpdateDobSuggestionEntity, isCurrent: () => boolean) => Promise<boolean>
   fetchLuckyMoneyPopup?: () => Promise<LuckyMoneyPopup | undefined>
   fetchHunterRewardPopup?: () => Promise<HunterRewardPopup | undefined>
   /** Opens the envelope that the parameters name; false when there is none. */

@@ -92,6 +92,6 @@ test.each([
 ])('a page that this build lacks changes nothing when it is to be %s', async (_, open) => {
   void goToPage('ogOrderList')
   const before = rootNavigator.state
-  expect(await open('luckyWheelRules')).toBeUndefined()
+  expect(await open('ogReferralGameHistoryPage')).toBeUndefined()
   expect(rootNavigator.state).toBe(before)
 })

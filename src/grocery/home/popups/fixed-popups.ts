@@ -31,9 +31,10 @@ const nps: ShowPopup = async ({ isOpenSurvey }, page) => {
   return (await showSurvey({ isOpenSurvey: false })) ? 'shown' : 'next'
 }
 
-const dob: ShowPopup = async ({ updateDobSuggestion }) => {
+const dob: ShowPopup = async ({ updateDobSuggestion }, { isCurrent }) => {
   if (updateDobSuggestion.title === '') return 'next'
-  return (await homeServices.state.suggestBirthday?.(updateDobSuggestion)) ? 'shown' : 'next'
+  if (await homeServices.state.suggestBirthday?.(updateDobSuggestion, isCurrent)) return 'shown'
+  return isCurrent() ? 'next' : 'later'
 }
 
 const rating: ShowPopup = async (_, { isCurrent }) => {

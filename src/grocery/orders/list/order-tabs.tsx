@@ -4,6 +4,7 @@ import { TabController } from '@/common/ui/frame/tab-controller'
 import { goToPage } from '@/grocery/core/og-router'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { trackMyOrderList } from '@/grocery/core/tracking/profile-events'
+import { TabTitle } from '@/grocery/shared/kit/tab-title'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import { rateOrder } from '../parts/rate-order'
@@ -83,16 +84,6 @@ export function OrderTabs({ bloc, tabs, args }: OrderTabsProps) {
     </>
   )
 }
-
-/** As wide as it is in bold, so that nothing moves when it is chosen. */
-const TabTitle = ({ title }: { title: string }) => (
-  <span
-    data-title={title}
-    className="inline-grid whitespace-nowrap after:invisible after:h-0 after:overflow-hidden after:font-bold after:content-[attr(data-title)]"
-  >
-    {title}
-  </span>
-)
 
 /** Without a value, the place counts, never the server's choice. */
 function startIndex(

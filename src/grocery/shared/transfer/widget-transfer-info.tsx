@@ -2,18 +2,17 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { parseHtml } from '@/common/ui/media/sanitise-html'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { savePhoto } from '@/platform/device/photos'
 import { useClose } from '@/platform/navigation/use-route'
 import { showOGDialog } from '../dialogs/show-og-dialog'
 import { copyText } from '../kit/copy-text'
 import { OGImage } from '../kit/og-image'
-import { showSnackBar } from '../kit/show-snack-bar'
+import { pictureOfCode, saveCode } from './qr-code'
 import type { TransferEntity } from './transfer-entity'
 
 /** What the buyer needs to pay an order by a bank transfer. */
 export function WidgetTransferInfo({ transfer }: { transfer: TransferEntity }) {
   const { itemInfos, description, qrAccount } = transfer
-  const picture = `data:image/png;base64,${base64Of(qrAccount)}`
+  const picture = pictureOfCode(qrAccount)
   return (
     <div className="rounded-8 border border-info bg-[#f1f3f9] p-12">
       <dl className="flex flex-col gap-8">
@@ -89,26 +88,5 @@ function LargeCode({ picture }: { picture: string }) {
     </div>
   )
 }
-
-async function saveCode(qrAccount: string): Promise<void> {
-  const isSaved = await save(qrAccount)
-  const message = isSaved ? 'Tải QR thành công' : 'Tải QR thất bại, vui lòng thử lại sau.'
-  showSnackBar({ type: isSaved ? 'success' : 'error', message, duration: 2000 })
-}
-
-async function save(qrAccount: string): Promise<boolean> {
-  try {
-    const bytes = Uint8Array.from(atob(base64Of(qrAccount)), (character) => character.charCodeAt(0))
-    return (
-      bytes.length > 0 && (await savePhoto(`${Date.now()}.png`, new Blob([bytes], { type: 'image/png' })))
-    )
-  } catch {
-    // The text is no picture.
-    return false
-  }
-}
-
-/** Some codes come with the beginning of a data address. */
-const base64Of = (code: string): string => code.slice(code.lastIndexOf(',') + 1)
 
 const plainText = (html: string): string => parseHtml(html).textContent?.trim() ?? ''

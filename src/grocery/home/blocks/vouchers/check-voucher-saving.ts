@@ -31,5 +31,6 @@ export function checkVoucherSaving(
 
 const hasText = ({ title, message }: Notice) => title !== '' || message !== ''
 
-const timeText = (seconds: number) =>
+/** A time left, as the vouchers' messages tell it. */
+export const timeText = (seconds: number) =>
   seconds < 60 ? `${Math.ceil(seconds)} giây` : `${Math.floor(seconds / 60)} phút`

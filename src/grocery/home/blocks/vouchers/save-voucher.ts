@@ -1,20 +1,8 @@
 import { goToPage } from '@/grocery/core/og-router'
-import { bool, text } from '@/platform/json/fields'
-import { type Of, record } from '@/platform/json/record'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { showHomeSnackBar } from '../../show-home-snack-bar'
 import { checkVoucherSaving } from './check-voucher-saving'
 import type { VoucherCampaignEntity, VoucherCampaignSectionEntity } from './voucher-campaign-section-entity'
-
-declare module '@/grocery/core/page-types' {
-  interface Pages {
-    /** Saves a voucher once the buyer has agreed. Nothing comes back when the buyer turns back. */
-    ogVoucherSaving: {
-      arguments: { voucherInfo: VoucherCampaignEntity }
-      result: VoucherCampaignSavingEntity | 'voucher_saving_failed'
-    }
-  }
-}
 
 interface Saving {
   /** Seconds since the campaign was loaded. */
@@ -43,11 +31,3 @@ export async function saveVoucher(
   if (isSuccess) onSaved()
   showHomeSnackBar({ type: isSuccess ? 'success' : 'error', title, message })
 }
-
-/** What the server says to a saved voucher, or to one that it doesn't give. */
-export const VoucherCampaignSavingEntity = record({
-  message: text('message_snackbar'),
-  title: text('title_snackbar'),
-  isSuccess: bool('is_success'),
-})
-export type VoucherCampaignSavingEntity = Of<typeof VoucherCampaignSavingEntity>

@@ -1,0 +1,182 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { ScrollController } from '@/common/ui/scroll/scroll-controller'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { useLeaving } from '@/grocery/catalogue/use-leaving'
+import { goToPage } from '@/grocery/core/og-router'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { EventLandingError } from '@/grocery/promotions/programme/event-landing-error'
+import { EventLandingProductListing } from '@/grocery/promotions/programme/event-landing-product-listing'
+import type { WidgetConfigEntity } from '@/grocery/promotions/programme/program-detail-entity'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { CheckInNews } from './check-in-news'
+import { DailyCheckInAppBar } from './daily-check-in-app-bar'
+import { DailyCheckInBoard } from './daily-check-in-board'
+import { DailyCheckInBoardBloc } from './daily-check-in-board-bloc'
+import type { ReminderGuidanceEntity } from './daily-check-in-board-entity'
+import { DailyCheckInPageBloc, type DailyCheckInPageState } from './daily-check-in-page-bloc'
+import { ReminderGuidance } from './reminder-guidance'
+import { signedIn } from './signed-in'
+import { useGrelbyWalletAmount } from './use-grelby-wallet-amount'
+
+/** A gift for every day that the buyer comes by, and goods to spend it on. */
+export default function DailyCheckInPage({ isFromDeeplink = false }: ArgumentsOf<'ogDailyCheckInPage'>) {
+  const landing = useOwnBloc(() => new DailyCheckInPageBloc())
+  const state = useBloc(landing)
+  const board = useOwnBloc(() => new DailyCheckInBoardBloc())
+  const isCheckingIn = useBloc(board.isCheckingIn)
+  const walletAmount = useGrelbyWalletAmount()
+  const [scroll] = useState(() => new ScrollController())
+  const card = useRef<HTMLElement>(null)
+  const products = useRef<HTMLElement>(null)
+  const leave = useLeaving(() => isFromDeeplink)
+
+  useEffect(() => void landing.load(), [landing])
+  const reload = () => void landing.load({ isShowLoading: false })
+  useSignal(pubSub.syncDataAfterLoggedIn, reload)
+
+  const [guidance, setGuidance] = useState<{ guidance: ReminderGuidanceEntity; top: number }>()
+  useSignal(board.news, async (news) => {
+    if (news.kind !== 'ReminderGuidanceShow') return
+    await bringIntoSight(scroll, card.current)
+    if (card.current)
+      setGuidance({ guidance: news.reminderGuidance, top: distanceFromTop(scroll, card.current) })
+  })
+
+  const { widgetConfigs = [], description: rulesHtml } =
+    state.kind === 'DailyCheckInPageLoadSuccess' ? state.programDetail : {}
+  const drawWidget = ({ type, title, params }: WidgetConfigEntity, load: number) => {
+    switch (type) {
+      case 'DailyCheckInWidget':
+        return <DailyCheckInBoard ref={card} bloc={board} {...{ params, load, walletAmount }} />
+      case 'ProductListWidget':
+        return (
+          // The list's heading stays in sight below the bar.
+          <div className="*:scroll-mt-[calc(56px+env(safe-area-inset-top))] [&_.sticky]:top-[calc(44px+env(safe-area-inset-top))]">
+            <EventLandingProductListing
+              ref={products}
+              {...{ params, load }}
+              iconImage={title.iconImage}
+              title={title.titleText}
+              pageId=""
+              sourcePageId=""
+            />
+          </div>
+        )
+      default:
+        return null
+    }
+  }
+
+  return (
+    <div className="relative flex size-full flex-col bg-white">
+      <div className="relative min-h-0 grow">
+        <Body state={state} scroll={scroll} drawWidget={drawWidget} onRetry={() => void landing.load()} />
+        <DailyCheckInAppBar
+          hasContent={widgetConfigs.length > 0}
+          {...{ scroll, walletAmount }}
+          onBack={leave}
+          actions={rulesHtml ? [<RulesButton key="rules" rulesHtml={rulesHtml} />] : []}
+        />
+        <CheckInNews
+          board={board}
+          onCampaignEnd={reload}
+          onBuyNow={() => void bringIntoSight(scroll, products.current)}
+        />
+      </div>
+      <WidgetCommonBottomPayment pageId="" type="onlyCart" isHideVoucherSuggestion />
+      {isCheckingIn && (
+        <div className="absolute inset-0 z-4">
+          <WidgetOGSpinner />
+        </div>
+      )}
+      {guidance && (
+        <ReminderGuidance
+          {...guidance}
+          onRemindMeChanged={(isRemind) => {
+            void signedIn(() => board.changeReminder({ isRemind }))
+            setGuidance(undefined)
+          }}
+          onClose={() => setGuidance(undefined)}
+        />
+      )}
+    </div>
+  )
+}
+
+const RulesButton = ({ rulesHtml }: { rulesHtml: string }) => (
+  <button
+    type="button"
+    aria-label="Thể lệ chương trình"
+    className="flex size-48 items-center justify-center"
+    onClick={() => void goToPage('DailyCheckInRulePage', { rulesHtml })}
+  >
+    <ZVResourceImage image="icon24_info" width={24} height={24} />
+  </button>
+)
+
+interface BodyProps {
+  state: DailyCheckInPageState
+  scroll: ScrollController
+  drawWidget: (widget: WidgetConfigEntity, load: number) => ReactNode
+  onRetry: () => void
+}
+
+function Body({ state, scroll, drawWidget, onRetry }: BodyProps) {
+  switch (state.kind) {
+    case 'DailyCheckInPageInProgress':
+      return <WidgetOGSpinner />
+    case 'DailyCheckInPageLoadFail':
+      return (
+        <div className={belowBar}>
+          <WidgetEmpty
+            image="img_chi1"
+            title="Không tải được dữ liệu."
+            message="Thử lại sau bạn nhé."
+            buttonText="Thử lại"
+            onPressed={onRetry}
+          />
+        </div>
+      )
+    case 'DailyCheckInPageLoadSuccess': {
+      const { widgetConfigs, error } = state.programDetail
+      if (widgetConfigs.length === 0)
+        return (
+          error.errorTitle && (
+            <div className={belowBar}>
+              <EventLandingError error={error} />
+            </div>
+          )
+        )
+      return (
+        <Scroller controller={scroll}>
+          {widgetConfigs.map((widget, position) => {
+            const key = `${position} ${widget.params}`
+            return (
+              <div key={key} className="pb-16">
+                {drawWidget(widget, state.load)}
+              </div>
+            )
+          })}
+        </Scroller>
+      )
+    }
+  }
+}
+
+const belowBar = 'h-full px-8 pt-[calc(60px+env(safe-area-inset-top))]'
+
+const distanceFromTop = (scroll: ScrollController, element: HTMLElement) =>
+  element.getBoundingClientRect().top - (scroll.current?.getBoundingClientRect().top ?? 0)
+
+/** Scrolls until it begins below the bar, as far as its own margin says. */
+async function bringIntoSight(scroll: ScrollController, element: HTMLElement | null): Promise<void> {
+  if (!element) return
+  const margin = Number.parseFloat(getComputedStyle(element).scrollMarginTop)
+  const offset = scroll.offset + distanceFromTop(scroll, element) - margin
+  await scroll.animateTo(offset, { duration: 300, easing: 'ease-in-out' })
+}

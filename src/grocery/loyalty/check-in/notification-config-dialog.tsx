@@ -1,0 +1,45 @@
+import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { Icon } from '@/common/ui/media/icon'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { useClose } from '@/platform/navigation/use-route'
+import type { DailyCheckInActionEntity, NotificationConfigAlertEntity } from './daily-check-in-board-entity'
+
+/** Asks the buyer to allow notifications, and closes with the button that was tapped. */
+export function NotificationConfigDialog({ alert }: { alert: NotificationConfigAlertEntity }) {
+  const close = useClose<DailyCheckInActionEntity>()
+  const { title, description, image, actions } = alert
+  return (
+    <div className="relative px-16 pb-16">
+      <div className="flex h-200 justify-center">
+        {image ? (
+          <OGImage url={image} width="100%" height={200} />
+        ) : (
+          <ZVResourceImage image="img_chi_dai_notify" width={200} height={200} />
+        )}
+      </div>
+      <h2 className="mt-16 text-16 font-medium">{title}</h2>
+      <p className="mt-8 text-body">{description}</p>
+      <div className="mt-24 flex gap-8">
+        {actions.map((action, place) => (
+          <ZvdsBigBtnLabel
+            // biome-ignore lint/suspicious/noArrayIndexKey: buttons are known by their place
+            key={place}
+            style={action.isPrimary ? 'Primary' : 'Secondary'}
+            label={action.label}
+            onTap={() => close(action)}
+            className="min-w-0 flex-1"
+          />
+        ))}
+      </div>
+      <button
+        type="button"
+        aria-label="Đóng"
+        onClick={() => close()}
+        className="absolute top-16 left-16 grid size-32 place-items-center text-muted"
+      >
+        <Icon name="close" />
+      </button>
+    </div>
+  )
+}

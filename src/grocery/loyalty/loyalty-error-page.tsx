@@ -1,0 +1,37 @@
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import type { NameImage } from '@/common/ui/media/name-image'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+
+interface LoyaltyErrorPageProps {
+  image?: NameImage
+  /** A server's picture in place of the shared one. */
+  imageUrl?: string
+  title: string
+  subtitle: string
+  buttonText: string
+  onTap: () => void
+}
+
+/** Stands in place of points and ranks that there are none of, or that couldn't be loaded. */
+export const LoyaltyErrorPage = ({
+  image = 'img_chi1',
+  imageUrl,
+  title,
+  subtitle,
+  buttonText,
+  onTap,
+}: LoyaltyErrorPageProps) => (
+  <div className="min-h-0 grow overflow-y-auto bg-surface px-16 pb-24 text-center">
+    {imageUrl ? (
+      <OGImage url={imageUrl} className={picture} />
+    ) : (
+      <ZVResourceImage image={image} alignment="top" className={picture} />
+    )}
+    <h2 className="mt-16 line-clamp-2 text-16 font-medium">{title}</h2>
+    <p className="mt-8 mb-24 line-clamp-2 text-muted">{subtitle}</p>
+    <ZvdsBtnWide label={buttonText} onTap={onTap} />
+  </div>
+)
+
+const picture = 'aspect-[375/210] w-full'

@@ -1,0 +1,38 @@
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { Icon } from '@/common/ui/media/icon'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { useClose } from '@/platform/navigation/use-route'
+import type { PopupEntity } from './qelt-network-api'
+
+/** Tells members the news. */
+export const showLoyaltyPopup = (popup: PopupEntity) =>
+  showOGDialog(<LoyaltyPopup popup={popup} />, { isDismissible: false, label: popup.title })
+
+function LoyaltyPopup({ popup: { headerImage, title, description } }: { popup: PopupEntity }) {
+  const close = useClose()
+  return (
+    <div className="relative">
+      <OGImage url={headerImage} fit="fill" placeholder={null} className="min-h-44 w-full" />
+      <button
+        type="button"
+        aria-label="Đóng"
+        onClick={() => close()}
+        className="absolute top-4 left-4 p-8 text-body"
+      >
+        <Icon name="close" />
+      </button>
+      <div className="p-16">
+        <h2 className="text-16 font-medium">{title}</h2>
+        <HtmlView
+          html={description}
+          onLinkTap={(link) => void goToUrl(link)}
+          className="mt-8 mb-16 leading-20"
+        />
+        <ZvdsBtnWide label="Đã hiểu" onTap={() => close()} />
+      </div>
+    </div>
+  )
+}

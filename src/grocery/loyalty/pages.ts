@@ -1,0 +1,26 @@
+import type { PageEntries } from '@/grocery/core/page-types'
+import { text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+
+const NetworkArguments = record({
+  /** The points that the buyer has just seen. */
+  prevGlimroBalance: text('prev_glimro_balance'),
+})
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    ogLoyalty: { arguments: Partial<Of<typeof NetworkArguments>>; result: undefined }
+    ogTransactionGlimro: { arguments: object; result: undefined }
+    /** Tells what each rank earns with its purchases. */
+    GlimroReceiveTierPage: { arguments: object; result: undefined }
+  }
+}
+
+export default {
+  ogLoyalty: { read: NetworkArguments.read, load: () => import('./network/qelt-loyalty-network-page') },
+  ogTransactionGlimro: { load: () => import('./points/glimro-transaction-page') },
+  GlimroReceiveTierPage: {
+    load: () => import('./tiers/glimro-receive-tier-page'),
+    route: { kind: 'sheet' },
+  },
+} satisfies PageEntries

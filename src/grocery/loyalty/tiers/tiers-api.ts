@@ -1,0 +1,51 @@
+import { ogStatusClient } from '@/grocery/core/og-client'
+import { nested } from '@/grocery/product/product-fields'
+import { list, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+
+/** The points that each rank needs. */
+export const fetchQeltLoyaltyDetailInfo = () =>
+  ogStatusClient.get('/loyalty/qelt-tier-detail', { query: { version: 1 }, as: BottomSheetEntity })
+
+/** The points that each rank earns. */
+export const fetchGlimroEarnTier = () =>
+  ogStatusClient.get('/loyalty/glimro-earn-tier', { as: GlimroEarnTierInfoEntity })
+
+const TierEntity = record({
+  /** HTML. */
+  tierName: text('tier_name'),
+  tierIcon: text('tier_icon'),
+  /** Colours, as hexadecimal texts. */
+  tierBg: text('tier_bg'),
+  tierBgEnd: text('tier_bg_end'),
+  textColor: text('text_color'),
+})
+export type TierEntity = Of<typeof TierEntity>
+
+const TierConditionEntity = record({
+  ...TierEntity.fields,
+  /** The points that it needs. */
+  nvm: text(),
+})
+export type TierConditionEntity = Of<typeof TierConditionEntity>
+
+const BottomSheetEntity = record({
+  conditions: list(nested(TierConditionEntity)),
+  notifyDescription: text('notify_description'),
+})
+
+const GlimroEarnTierEntity = record({
+  ...TierEntity.fields,
+  /** What fresh food earns, and what other goods do; "0" for nothing. */
+  fresh: text(),
+  nonFresh: text('non_fresh'),
+})
+export type GlimroEarnTierEntity = Of<typeof GlimroEarnTierEntity>
+
+const GlimroEarnTierInfoEntity = record({
+  title: text(),
+  /** HTML. */
+  description: text(),
+  titleInformation: text('title_information'),
+  informations: list(nested(GlimroEarnTierEntity)),
+})

@@ -1,0 +1,11 @@
+import type { PageEntries } from '@/grocery/core/page-types'
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    ogBirthdayUpdatingPage: { arguments: object; result: { isUpdated: boolean } }
+  }
+}
+
+export default {
+  ogBirthdayUpdatingPage: { load: () => import('./birthday-updating-page') },
+} satisfies PageEntries

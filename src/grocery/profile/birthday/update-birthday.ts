@@ -1,0 +1,22 @@
+import { actionUpdateBirthdayFlag } from '@/grocery/core/og-channel-manager'
+import { ogClient } from '@/grocery/core/og-client'
+import type { CalendarDay } from '@/platform/format/calendar-day'
+import { DateTime } from '@/platform/format/date-time'
+import { text } from '@/platform/json/fields'
+import { record } from '@/platform/json/record'
+
+/** Sends the date of birth. The message tells the buyer what came of it, and may be empty after a success. */
+export async function updateBirthday({
+  year,
+  month,
+  day,
+}: CalendarDay): Promise<{ isUpdated: boolean; message: string }> {
+  const seconds = Math.trunc(DateTime.local(year, month, day).epoch / 1000)
+  const answer = await ogClient.post('/profile', { birthday: seconds }, { as: record({ message: text() }) })
+  if (answer.ok) {
+    void actionUpdateBirthdayFlag()
+    return { isUpdated: true, message: answer.value.message }
+  }
+  const refusal = answer.failure.kind === 'refused' ? answer.failure.message : ''
+  return { isUpdated: false, message: refusal || 'Có lỗi bạn ơi, thử lại bạn nhé.' }
+}

@@ -1,0 +1,68 @@
+import { isLogin, login } from '@/grocery/core/buyer'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { openTirsel, scanQRCode } from '@/grocery/core/og-channel-manager'
+import { goToPage } from '@/grocery/core/og-router'
+import { autoRedeemCode, referralProgramInfo } from '@/grocery/core/referral-program'
+import type { ProfileBloc } from './profile-bloc'
+import type { ProfileItemEntity } from './profile-config-entity'
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    /** Takes a friend's code. */
+    ReferralRedeemBottomSheet: { arguments: object; result: undefined }
+  }
+}
+
+/** Does what an item of the menu stands for. */
+export async function openProfileItem(item: ProfileItemEntity, profile: ProfileBloc): Promise<unknown> {
+  const { type, payload, deeplink } = item
+  const purchase = { merchant_token: payload, deep_link: deeplink }
+  switch (type) {
+    case 'order':
+      return goToPage('ogOrderList')
+    case 'referral_sharing':
+      return inviteFriends()
+    case 'referral_code':
+      return enterReferralCode()
+    case 'notification':
+      return goToPage('ogSettingNotifications')
+    case 'qr':
+      return scanQRCode()
+    case 'payment':
+      return openTirsel(purchase)
+    case 'order_evaluation':
+      return goToPage('ogUserRatingPage', { sourcePageId: 'og_home' })
+    case 'pay_later':
+      await openTirsel({
+        ...purchase,
+        avatar_grelby_paylater: profile.state.config?.profile.avatar ?? '',
+      })
+      return profile.fetchConfig()
+    case 'membership_package':
+      return goToPage('ogEconomyPackList', { sourcePageId: 'og_profile' })
+    default:
+      return goToUrl(deeplink)
+  }
+}
+
+async function inviteFriends(): Promise<void> {
+  if (!(await prepareToReferral())) return
+  await goToPage('ogReferralBuyer', {
+    ref: 'grelby_menu',
+    sourcePageId: 'og_home',
+    sourceBlockId: 'og_home_menu',
+  })
+}
+
+async function enterReferralCode(): Promise<void> {
+  const isWaiting = !isLogin() && !!referralProgramInfo.state?.referral
+  // A waiting code is redeemed by the login itself.
+  if ((await prepareToReferral()) && !isWaiting) await goToPage('ReferralRedeemBottomSheet')
+}
+
+/** Signs the buyer in where that is needed; false when they don't want to. */
+async function prepareToReferral(): Promise<boolean> {
+  if (!isLogin()) return login()
+  autoRedeemCode()
+  return true
+}

@@ -1,0 +1,21 @@
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { BadgeEntity } from './profile-config-entity'
+
+/** A coloured label behind the name of a menu item. */
+export const ProfileBadge = ({
+  badge: { iconUrl, text, backgroundColor, textColor },
+}: {
+  badge: BadgeEntity
+}) => (
+  <span
+    className="flex shrink-0 items-center gap-8 rounded-full px-12 py-4 font-bold"
+    style={{
+      background: hexToColor(backgroundColor, 'white'),
+      color: textColor ? hexToColor(textColor, 'white') : 'var(--color-muted)',
+    }}
+  >
+    {iconUrl && <OGImage url={iconUrl} width={16} height={16} fit="cover" />}
+    {text}
+  </span>
+)

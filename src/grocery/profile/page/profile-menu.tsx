@@ -1,0 +1,49 @@
+import { Fragment } from 'react'
+import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
+import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import type { ProfileConfigEntity, ProfileItemEntity } from './profile-config-entity'
+import { ProfileItem } from './profile-item'
+import { ProfileItemC2C } from './profile-item-c2c'
+
+interface ProfileMenuProps {
+  tabs: ProfileConfigEntity['menu'] | undefined
+  onTap: (item: ProfileItemEntity) => void
+}
+
+/** What the buyer can see and do, as the server tells it. */
+export function ProfileMenu({ tabs, onTap }: ProfileMenuProps) {
+  if (!tabs) {
+    return (
+      <div className="flex h-350 flex-col justify-evenly px-16">
+        {places.map((place) => (
+          <OGShimmer key={place} className="h-24 rounded-4" />
+        ))}
+      </div>
+    )
+  }
+  return (
+    <div>
+      {tabs.map(({ type, items }, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: tabs may share a type
+        <Fragment key={`${type} ${place}`}>
+          {place > 0 && <ZvdsDivider size="HorizontalFilled" />}
+          <ul className="py-8">
+            {items.map((item, at) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: items may share type and name
+              <li key={at} data-type={item.type}>
+                {item.type === 'utility' ? (
+                  <ProfileItemC2C item={item} />
+                ) : (
+                  <ProfileItem item={item} onTap={() => onTap(item)} />
+                )}
+              </li>
+            ))}
+          </ul>
+        </Fragment>
+      ))}
+    </div>
+  )
+}
+
+/** Of the rows that stand there until the menu is known. */
+const places = [1, 2, 3, 4, 5, 6, 7]

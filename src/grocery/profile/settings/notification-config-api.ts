@@ -1,0 +1,43 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { OGConfig } from '@/grocery/core/og-config'
+import { int, list, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+
+const NotificationItemConfigEntity = record({
+  id: int(),
+  /** Items of different types may share an id. */
+  type: int(),
+  title: text(),
+  icon: text(),
+  /** 1 is off, all others are on. */
+  status: int(),
+})
+export type NotificationItemConfigEntity = Of<typeof NotificationItemConfigEntity>
+
+const NotificationSectionEntity = record({
+  label: text(),
+  icon: text(),
+  items: list(NotificationItemConfigEntity, 'config'),
+})
+export type NotificationSectionEntity = Of<typeof NotificationSectionEntity>
+
+const NotificationConfigEntity = record({
+  notificationSections: list(NotificationSectionEntity, 'configs'),
+  /** What to say to a buyer whose phone keeps all notifications away. */
+  allowNotificationTitle: text('allow_noti_title'),
+  allowNotificationMessage: text('allow_noti_message'),
+})
+export type NotificationConfigEntity = Of<typeof NotificationConfigEntity>
+
+export const isOn = ({ status }: NotificationItemConfigEntity): boolean => status !== 1
+
+export const fetchNotificationConfig = () =>
+  ogClient.get('/noti-config', { base: OGConfig.OG_BAPI_URL(), as: NotificationConfigEntity })
+
+/** Takes all items, changed or not, and answers with what holds from now on. */
+export const changeNotificationConfigStatus = (items: readonly NotificationItemConfigEntity[]) =>
+  ogClient.post(
+    '/noti-config',
+    { configs: items.map(({ id, type, status }) => ({ id, type, status })) },
+    { base: OGConfig.OG_BAPI_URL(), as: NotificationConfigEntity },
+  )

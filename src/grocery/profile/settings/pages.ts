@@ -1,0 +1,11 @@
+import type { PageEntries } from '@/grocery/core/page-types'
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    ogSettingNotifications: { arguments: object; result: undefined }
+  }
+}
+
+export default {
+  ogSettingNotifications: { load: () => import('./setting-notifications-page') },
+} satisfies PageEntries

@@ -1,0 +1,54 @@
+import { useEffect } from 'react'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { hideSnackBar, showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { handleOpenNotificationSystemSetting } from '@/grocery/shared/notifications/suggest-notification'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { isOn, type NotificationItemConfigEntity } from './notification-config-api'
+import { NotificationSections } from './notification-sections'
+import { SettingNotificationBloc } from './setting-notification-bloc'
+import { showNotificationSuggestionDialog } from './show-notification-suggestion-dialog'
+
+/** Which notifications the buyer wants to get. */
+export default function SettingNotificationsPage() {
+  const bloc = useOwnBloc(() => new SettingNotificationBloc())
+  const { config, isLoading, hasFailed } = useBloc(bloc)
+  useEffect(() => void bloc.fetch(), [bloc])
+  // What failed here says nothing to the next page.
+  useEffect(() => hideSnackBar, [])
+
+  const toggle = async (item: NotificationItemConfigEntity) => {
+    const outcome = await bloc.changeStatus(item, !isOn(item))
+    if (bloc.isDisposed) return
+    if (outcome === 'failed') showSnackBar({ type: 'error', message: notChanged })
+    if (outcome === 'notAllowed' && config && (await showNotificationSuggestionDialog(config)))
+      await handleOpenNotificationSystemSetting()
+  }
+  return (
+    <main className="flex size-full flex-col bg-white">
+      <OGAppBar title="Cài đặt nhận thông báo" showBottomBorder />
+      <div className="relative min-h-0 grow">
+        <Scroller className="pb-[env(safe-area-inset-bottom)]">
+          {config && <NotificationSections sections={config.notificationSections} onToggle={toggle} />}
+          {hasFailed && (
+            <WidgetEmpty
+              image="img_chi_dai_sorry"
+              message="Không tải được trang thử lại bạn nhé"
+              buttonText="Thử lại"
+              onPressed={() => void bloc.fetch()}
+            />
+          )}
+        </Scroller>
+        {isLoading && (
+          <div className="absolute inset-0">
+            <WidgetOGSpinner />
+          </div>
+        )}
+      </div>
+    </main>
+  )
+}
+
+const notChanged = 'Có lỗi xảy ra, bạn chưa thực hiện được hành động này, thử lại bạn nhé.'

@@ -1,0 +1,43 @@
+import { assetAddress } from '@/common/ui/media/picture-address'
+import { gender } from '@/grocery/core/og-shared'
+import { OGButton } from '@/grocery/shared/kit/og-button'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
+import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { useClose } from '@/platform/navigation/use-route'
+
+type Answer = 'accept' | 'decline'
+
+/** Asks what becomes of products that aren't in the checkout yet; nothing when the buyer stays. */
+export const showOfferWarning = () =>
+  showOGBottomSheet<Answer>(<BottomSheetOfferWarning />, { label: 'Mua kèm sản phẩm' })
+
+function BottomSheetOfferWarning() {
+  const close = useClose<Answer>()
+  return (
+    <>
+      <OGToolbar title="" />
+      <OGImage
+        url={assetAddress('offer_warning.png', 'grocery')}
+        alt=""
+        fit="contain"
+        className="mx-auto h-186"
+      />
+      <p className="px-16 py-24 text-center text-16 font-bold text-balance">
+        {gender()} có muốn mua kèm các sản phẩm vừa chọn?
+      </p>
+      <div className="flex gap-8 border-t border-line px-16 py-8">
+        <OGButton
+          text="Không, mua sau"
+          onPressed={() => close('decline')}
+          className="flex-1 bg-line text-14 font-bold text-ink"
+        />
+        <OGButton
+          text="Có, thanh toán ngay!"
+          onPressed={() => close('accept')}
+          className="flex-1 bg-brand text-14 font-bold text-white"
+        />
+      </div>
+    </>
+  )
+}

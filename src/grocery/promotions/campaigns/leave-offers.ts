@@ -1,0 +1,33 @@
+import { removeSelectedProducts, savedCart } from '@/grocery/cart/saved-cart'
+import { getProductsSelectedHash } from '@/grocery/cart/saved-cart-totals'
+import type { SelectedProducts } from '@/grocery/cart/selected-products'
+import { stationCode } from '@/grocery/core/og-manager'
+import { pop, pushAndRemoveUtilPage } from '@/grocery/core/og-router'
+import type { ResultOf } from '@/grocery/core/page-types'
+import { openHome } from './use-way-home'
+
+/**
+ * Back to the checkout that opened the offers. It hears which of its products were unticked; what was ticked here in
+ * addition needs a new checkout, or is unticked again.
+ */
+export async function leaveOffers(selectedBefore: SelectedProducts): Promise<void> {
+  const { selected } = savedCart.state
+  if (selected.size === 0) return openHome()
+  const added = [...selected.keys()].filter((id) => !selectedBefore.has(id))
+  if (added.length > 0) {
+    const { showOfferWarning } = await import('./bottom-sheet-offer-warning')
+    const answer = await showOfferWarning()
+    if (!answer) return
+    if (answer === 'accept') return openCheckout()
+    removeSelectedProducts(added)
+  }
+  const removed = [...selectedBefore.keys()].filter((id) => !savedCart.state.selected.has(id))
+  await pop({ removed_product_ids: removed } satisfies ResultOf<'ogPromotionalOffers'>)
+}
+
+const openCheckout = () =>
+  void pushAndRemoveUtilPage('ogCheckout', {
+    reqStationCode: stationCode(),
+    productHashes: getProductsSelectedHash(),
+    usingCache: true,
+  })

@@ -1,0 +1,25 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { OGConfig } from '@/grocery/core/og-config'
+import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import type { FeedListingLoadFailure, PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
+import type { JsonObject } from '@/platform/json/json-object'
+import { fail } from '@/platform/result/result'
+import { fetchCampaignProduct } from '../campaigns/fetch-campaign-product'
+import { FlashSaleDataEntity } from './flash-sale-entity'
+
+/** The sale that the parameters of a link choose. */
+export const fetchFlashSaleData = (parameters: JsonObject) =>
+  ogClient.get('/flashsale', {
+    base: OGConfig.OG_URL_V2(),
+    query: { ...parameters, ...getBaseUrlParams() },
+    as: FlashSaleDataEntity,
+  })
+
+/** A page of a category's products; `query` is what the sale gave it to ask with. */
+export async function fetchCateProducts(query: string, request: PageRequest) {
+  const params = Object.fromEntries(new URLSearchParams(query))
+  const answer = await fetchCampaignProduct({ params }, request)
+  if (!answer.ok) return answer
+  const { errorInfo } = answer.value.collectionInfo
+  return errorInfo.type ? fail<FeedListingLoadFailure>({ kind: 'FeedListingLoadFailure', errorInfo }) : answer
+}

@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react'
+import { ScrollController } from '@/common/ui/scroll/scroll-controller'
+import { useLeaving } from '@/grocery/catalogue/use-leaving'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import { verifyStation } from '@/grocery/shared/dialogs/verify-station'
+import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import { readBool, readText } from '@/platform/json/readers'
+import { useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { FlashSaleAppBar } from './flash-sale-app-bar'
+import { placeOf } from './flash-sale-entity'
+import { FlashSaleErrorInfo } from './flash-sale-error-info'
+import { FlashSaleLandingBloc } from './flash-sale-landing-bloc'
+import { FlashSaleLandingPageShimmer } from './flash-sale-landing-page-shimmer'
+import { FlashSaleEndPopup, FlashSaleErrorInfoWidget } from './flash-sale-popups'
+import { FlashSaleSlots } from './flash-sale-slots'
+
+/** Goods that are cheap for some hours, by their time slots and categories. */
+export default function FlashSaleLandingPage({ parameters = {} }: ArgumentsOf<'ogFlashSaleLandingPage'>) {
+  const sale = useOwnBloc(() => new FlashSaleLandingBloc(parameters))
+  const [scroll] = useState(() => new ScrollController())
+  const state = useBloc(sale)
+  const route = useRoute()
+  const navigator = useNavigator()
+  const isFromDeeplink = readBool(parameters.is_from_deeplink)
+  const leave = useLeaving(() => isFromDeeplink)
+
+  useEffect(() => {
+    void sale.load()
+    if (isFromDeeplink) void verifyStation({ route, onChangeStationSuccess: () => void sale.load() })
+  }, [sale, route, isFromDeeplink])
+  useSignal(pubSub.syncDataAfterLoggedIn, () => void sale.load({ isSilent: true }))
+  useSignal(sale.errorTold, (errorInfo) => {
+    void showOGDialog(<FlashSaleErrorInfoWidget errorInfo={errorInfo} />, {
+      ...{ isDismissible: false, label: errorInfo.title },
+    })
+  })
+  useSignal(sale.slotOver, async ({ popUp, isExpired }) => {
+    const { title, description } = popUp
+    if (title && description && navigator.isTop(route))
+      await showOGDialog(<FlashSaleEndPopup popUp={popUp} />, { isDismissible: false, label: title })
+    if (isExpired) void sale.load({ isSilent: true })
+  })
+
+  const data = state.kind === 'FlashSaleDataLoadSuccess' ? state.data : undefined
+  return (
+    <div className="relative flex size-full flex-col bg-white">
+      <div className="absolute inset-x-0 top-0 h-[calc(132px+env(safe-area-inset-top))] bg-linear-to-br from-brand to-warning" />
+      <FlashSaleAppBar
+        title={data?.title}
+        canShare={data !== undefined && data.slots.length > 0}
+        scroll={scroll}
+        onBack={leave}
+      />
+      <div className="relative min-h-0 grow">
+        {state.kind === 'FlashSaleDataLoadInProgress' && <FlashSaleLandingPageShimmer />}
+        {state.kind === 'FlashSaleDataLoadFail' && <LoadFail onRetry={() => void sale.load()} />}
+        {state.kind === 'FlashSaleDataLoadSuccess' &&
+          (placeOf(state.data.errorInfo) === 'page' ? (
+            <FlashSaleErrorInfo errorInfo={state.data.errorInfo} />
+          ) : (
+            <FlashSaleSlots key={state.revision} sale={sale} state={state} scroll={scroll} />
+          ))}
+        <FlashSaleSnackBar sale={sale} />
+      </div>
+      <WidgetCommonBottomPayment pageId={readText(parameters.page_id)} />
+    </div>
+  )
+}
+
+const LoadFail = ({ onRetry }: { onRetry: () => void }) => (
+  <div className="size-full overflow-y-auto bg-white">
+    <WidgetEmpty
+      image="img_chi1"
+      title="Không tải được dữ liệu."
+      message="Thử lại sau bạn nhé."
+      buttonText="Thử lại"
+      onPressed={onRetry}
+    />
+  </div>
+)
+
+function FlashSaleSnackBar({ sale }: { sale: FlashSaleLandingBloc }) {
+  const reminder = useBloc(sale.snackBar)
+  return (
+    reminder && (
+      <div className="absolute inset-x-16 bottom-16 z-2">
+        <WidgetOGSnackBar
+          type="info"
+          snackBarStyle="dark"
+          title={reminder.title}
+          message={reminder.remindMessage}
+          onClose={() => sale.hideSnackBar()}
+        />
+      </div>
+    )
+  )
+}

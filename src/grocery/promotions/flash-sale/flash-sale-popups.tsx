@@ -1,0 +1,99 @@
+import { useState } from 'react'
+import { useCountdown } from '@/common/ui/countdown/use-countdown'
+import { ZvdsBigBtnLabel, ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { Icon } from '@/common/ui/media/icon'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { useClose } from '@/platform/navigation/use-route'
+import type {
+  FlashSaleActionEntity,
+  FlashSaleErrorInfoEntity,
+  FlashSalePopUpEntity,
+} from './flash-sale-entity'
+
+/** Tells that a time slot is over. */
+export function FlashSaleEndPopup({ popUp }: { popUp: FlashSalePopUpEntity }) {
+  const close = useClose()
+  const { image, title, description, buttonText } = popUp
+  return (
+    <div className="relative flex flex-col px-16 pb-16">
+      {image ? (
+        <OGImage url={image} alt="" fit="fill" placeholder={null} className="h-200 w-full" />
+      ) : (
+        <ZVResourceImage image="img_chi_dai_notify" className="h-200 w-full" />
+      )}
+      <h2 className="mt-16 text-16 font-medium">{title}</h2>
+      <p className="mt-8 mb-24">{description}</p>
+      <ZvdsBigBtnLabel label={buttonText} onTap={() => close()} />
+      <button
+        type="button"
+        aria-label="Đóng"
+        onClick={() => close()}
+        className="absolute top-8 left-8 flex size-32 items-center justify-center text-muted"
+      >
+        <Icon name="close" className="size-24" />
+      </button>
+    </div>
+  )
+}
+
+/** What the server has to say above the sale. */
+export function FlashSaleErrorInfoWidget({ errorInfo }: { errorInfo: FlashSaleErrorInfoEntity }) {
+  const close = useClose()
+  const { image, title, description, actions } = errorInfo
+  const follow = ({ deepLink }: FlashSaleActionEntity) => {
+    close()
+    if (deepLink) void goToUrl(deepLink)
+  }
+  return (
+    <div className="p-16">
+      <OGImage url={image} alt="" fit="fill" placeholder={null} className="h-200 w-full" />
+      <h2 className="my-16 text-16 font-bold">{title}</h2>
+      <HtmlView html={description} onLinkTap={(link) => void goToUrl(link)} />
+      {/* The design knows one button, or two beside each other. */}
+      {actions.length <= 2 && (
+        <div className="mt-24 flex gap-8">
+          {actions.map((action) => (
+            <ActionButton
+              key={action.label}
+              action={action}
+              isPrimary={action.isPrimary || actions.length === 1}
+              onPressed={() => follow(action)}
+            />
+          ))}
+        </div>
+      )}
+    </div>
+  )
+}
+
+interface ActionButtonProps {
+  action: FlashSaleActionEntity
+  isPrimary: boolean
+  onPressed: () => void
+}
+
+const ActionButton = ({ action, ...props }: ActionButtonProps) =>
+  action.remainingTime > 0 ? (
+    <SelfPressingButton action={action} {...props} />
+  ) : (
+    <PlainButton label={action.label} {...props} />
+  )
+
+/** Counts the seconds down, and presses itself after the last one. */
+function SelfPressingButton({ action, isPrimary, onPressed }: ActionButtonProps) {
+  const [end] = useState(() => Date.now() + action.remainingTime * 1000)
+  const left = useCountdown(end, onPressed) / 1000
+  const label = left > 0 ? `${action.label} (${left}s)` : action.label
+  return <PlainButton {...{ label, isPrimary, onPressed }} />
+}
+
+const PlainButton = ({
+  label,
+  isPrimary,
+  onPressed,
+}: Omit<ActionButtonProps, 'action'> & { label: string }) => (
+  <ZvdsBtnWide label={label} style={isPrimary ? 'Primary' : 'Secondary'} onTap={onPressed} />
+)

@@ -1,0 +1,138 @@
+import {
+  type UpdateOrderEntity,
+  type UpdateOrderParams,
+  updateOrder,
+} from '@/grocery/checkout/data/update-order'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { trackPackageDetail } from '@/grocery/core/tracking/membership-package-events'
+import { StationSnackBarCubit } from '@/grocery/shared/kit/station-snack-bar-cubit'
+import { Cubit } from '@/platform/state/cubit'
+import { Signal } from '@/platform/state/signal'
+import type { EconomyPackDetailEntity, NextDeliveryInfoEntity } from '../economy-pack-detail-entity'
+import { fetchEconomyPackDetail } from '../economy-packs-api'
+
+export interface EconomyPackDetailState {
+  /** The last one stays while the next is on its way. */
+  readonly pack?: EconomyPackDetailEntity | undefined
+  readonly isFailed: boolean
+  /** The pack is loaded, or a change is being sent. */
+  readonly isBusy: boolean
+}
+
+/** One saving pack, and what its buyer changes about the deliveries to come. */
+export class EconomyPackDetailBloc extends Cubit<EconomyPackDetailState> {
+  readonly snackBar = new StationSnackBarCubit()
+  readonly loaded = new Signal<EconomyPackDetailEntity>()
+  readonly packageId: string
+  readonly sourcePageId: string
+  readonly #orderNumber: string
+  /** The days of the deliveries that were chosen last, in seconds. */
+  leadTimeList: readonly number[] = []
+
+  constructor({ packageId = '', orderNumber = '', sourcePageId = '' }: ArgumentsOf<'ogEconomyPackDetail'>) {
+    super({ isFailed: false, isBusy: false })
+    this.packageId = packageId
+    this.sourcePageId = sourcePageId
+    this.#orderNumber = orderNumber
+  }
+
+  /** Answers the pack, or nothing when it couldn't be loaded or the page has been left. */
+  async load(): Promise<EconomyPackDetailEntity | undefined> {
+    this.update((state) => ({ ...state, isBusy: true }))
+    const answer = await fetchEconomyPackDetail(this.packageId, this.#orderNumber)
+    if (this.isDisposed) return undefined
+    const pack = answer.ok ? answer.value : undefined
+    this.emit({ pack, isFailed: !pack, isBusy: false })
+    if (!pack) return undefined
+    trackPackageDetail({
+      ...offerOf(this, pack),
+      activeStatus: pack.isBought ? 'purchased' : 'unpurchased',
+    })
+    this.loaded.send(pack)
+    return pack
+  }
+
+  changeReceiver({ fullName, phone }: { fullName: string; phone: string }): Promise<void> {
+    return this.#change({
+      params: { receiveName: fullName, receivePhone: phone },
+      patch: ({ customerInfo }) => ({ userName: customerInfo.fullName, userPhone: customerInfo.phone }),
+      message: 'Thay đổi thông tin người nhận thành công',
+    })
+  }
+
+  changeStation(stationCode: string): Promise<void> {
+    return this.#change({
+      params: { stationCode },
+      patch: ({ stationInfo }) => ({ stationName: stationInfo.stationName, openTime: stationInfo.openTime }),
+      message: 'Đổi điểm nhận hàng thành công',
+    })
+  }
+
+  changeDeliveryDates(deliveryTimestampList: readonly number[]): Promise<void> {
+    const { stationCode = '' } = this.state.pack?.nextDeliveryInfo ?? {}
+    return this.#change({
+      params: { stationCode, deliveryTimestampList },
+      patch: ({ stationInfo }) => ({ dateReceiptText: stationInfo.deliveryText }),
+      message: 'Thay đổi ngày nhận hàng thành công',
+      onDone: () => pubSub.refreshPurchasedEconomyPackList.send(),
+    })
+  }
+
+  showMessage(message: string): void {
+    this.snackBar.show({
+      type: 'info',
+      message: message || 'Có lỗi xảy ra. Thử lại sau bạn nhé.',
+      duration: 3000,
+    })
+  }
+
+  override dispose(): void {
+    this.snackBar.dispose()
+    super.dispose()
+  }
+
+  /** What the answer tells is seen at once, and all else when the pack has been loaded anew. */
+  async #change({ params, patch, message, onDone }: Change): Promise<void> {
+    const { pack } = this.state
+    if (!pack) return
+    this.update((state) => ({ ...state, isBusy: true }))
+    const answer = await updateOrder({ orderNumber: pack.orderNumber, ...params })
+    const refusal = answer.ok ? refusalIn(answer.value) : ''
+    if (!answer.ok || refusal !== undefined) {
+      this.update((state) => ({ ...state, isBusy: false }))
+      return this.showMessage(refusal ?? '')
+    }
+    onDone?.()
+    if (pack.nextDeliveryInfo) {
+      const nextDeliveryInfo = { ...pack.nextDeliveryInfo, ...patch(answer.value) }
+      this.update((state) => ({ ...state, pack: { ...pack, nextDeliveryInfo } }))
+    }
+    if (await this.load()) this.showMessage(message)
+  }
+}
+
+interface Change {
+  params: Omit<UpdateOrderParams, 'orderNumber'>
+  patch: (order: UpdateOrderEntity) => Partial<NextDeliveryInfoEntity>
+  /** Said once all is done. */
+  message: string
+  onDone?: () => void
+}
+
+/** A change that the server wants confirmed first hasn't been made either. */
+const refusalIn = ({ isError, errorMessageContent, errors }: UpdateOrderEntity): string | undefined =>
+  isError ? errorMessageContent : errors[0]?.message
+
+/** What events tell about a pack. */
+export const offerOf = (
+  { packageId, sourcePageId }: EconomyPackDetailBloc,
+  { totalNumberDeliveries, totalDays, originalPrice, finalPrice }: EconomyPackDetailEntity,
+) => ({
+  packageId,
+  receiveNum: totalNumberDeliveries,
+  activeDayNum: totalDays,
+  price: originalPrice,
+  finalPrice,
+  sourcePageId,
+})

@@ -1,0 +1,47 @@
+import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { toColor } from '@/grocery/product/to-color'
+import type { EconomyPackDetailEntity } from '../economy-pack-detail-entity'
+import { ReceiptInfos } from '../parts/receipt-infos'
+import { SavingBadge } from '../parts/saving-badge'
+
+/** What the pack is, on the colours of its campaign. */
+export function WidgetEconomyPackHeaderCard({ pack }: { pack: EconomyPackDetailEntity }) {
+  const { name, receiptInfos, deliveryHistory, pricePerReceipt, headerBackgroundColors } = pack
+  const { text, deepLink } = deliveryHistory
+  return (
+    <div className="p-16" style={{ background: groundOf(headerBackgroundColors) }}>
+      <article className="rounded-8 bg-white p-16">
+        <SavingBadge {...pack} />
+        <h2 className="line-clamp-2 text-18 leading-24 font-bold">{name}</h2>
+        {receiptInfos.length > 0 && (
+          <div className="mt-8 flex items-start gap-8">
+            <div className="min-w-0 grow">
+              <ReceiptInfos lines={receiptInfos} />
+            </div>
+            {text && deepLink && (
+              <button
+                type="button"
+                onClick={() => void goToUrl(deepLink)}
+                className="-m-8 shrink-0 p-8 text-info"
+              >
+                {text}
+              </button>
+            )}
+          </div>
+        )}
+        <div className="my-12">
+          <ZvdsDivider />
+        </div>
+        <HtmlView html={pricePerReceipt} />
+      </article>
+    </div>
+  )
+}
+
+/** One colour fills the ground, more run into each other from the top. */
+function groundOf(colors: readonly string[]): string | undefined {
+  const [first, ...others] = colors.map(toColor)
+  return others.length > 0 ? `linear-gradient(${[first, ...others].join(', ')})` : first
+}

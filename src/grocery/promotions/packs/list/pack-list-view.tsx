@@ -1,0 +1,34 @@
+import { type ReactNode, useEffect } from 'react'
+import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import type { Fetched } from '@/grocery/checkout/parts/fetched'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { useBloc } from '@/platform/state/use-bloc'
+import type { EmptyEconomyPacksEntity } from '../economy-packs-api'
+import { WidgetEmptyPacks } from './widget-empty-packs'
+
+interface PackListViewProps<T> {
+  packs: Fetched<{ list: readonly T[]; emptySavingPackages: EmptyEconomyPacksEntity }>
+  onEmptyButton?: () => void
+  children: (list: readonly T[]) => ReactNode
+}
+
+/** The packs of one tab. */
+export function PackListView<T>({ packs, onEmptyButton, children }: PackListViewProps<T>) {
+  useEffect(() => void packs.load(), [packs])
+  const { isLoading, answer } = useBloc(packs)
+  if (!answer?.ok)
+    return isLoading ? <WidgetOGSpinner /> : <WidgetOGError onRetry={() => void packs.load()} />
+  const { list, emptySavingPackages } = answer.value
+  return (
+    <Scroller>
+      <RefreshIndicator onRefresh={() => packs.load()} />
+      {list.length > 0 ? (
+        children(list)
+      ) : (
+        <WidgetEmptyPacks empty={emptySavingPackages} onButton={onEmptyButton} />
+      )}
+    </Scroller>
+  )
+}

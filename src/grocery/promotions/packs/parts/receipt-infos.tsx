@@ -1,0 +1,16 @@
+import { HtmlView } from '@/common/ui/media/html-view'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { ReceiptInfoEntity } from '../economy-pack-entity'
+
+/** How a pack is received, line by line. */
+export const ReceiptInfos = ({ lines }: { lines: readonly ReceiptInfoEntity[] }) => (
+  <ul className="flex flex-col gap-4">
+    {lines.map(({ iconUrl, text }, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the lines have nothing else that tells them apart
+      <li key={place} className="flex items-center gap-8">
+        {iconUrl && <OGImage url={iconUrl} placeholder={null} width={16} height={16} className="shrink-0" />}
+        <HtmlView html={text} className="min-w-0 grow text-body" />
+      </li>
+    ))}
+  </ul>
+)

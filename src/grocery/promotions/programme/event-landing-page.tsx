@@ -1,0 +1,156 @@
+import { useEffect, useRef, useState } from 'react'
+import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { ScrollController } from '@/common/ui/scroll/scroll-controller'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { useLeaving } from '@/grocery/catalogue/use-leaving'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { verifyStation } from '@/grocery/shared/dialogs/verify-station'
+import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import { readBool, readText } from '@/platform/json/readers'
+import { useRoute } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { EventLandingError } from './event-landing-error'
+import { EventLandingProductListing } from './event-landing-product-listing'
+import { ProgramDetailBloc, type ProgramDetailState } from './program-detail-bloc'
+import type { WidgetConfigEntity } from './program-detail-entity'
+import { VoucherCampaign } from './voucher-campaign'
+
+/** A programme of the grocery: its vouchers and the products that they are for. */
+export default function EventLandingPage({ parameters }: ArgumentsOf<'ogEventLanding'>) {
+  const isFromDeeplink = readBool(parameters.is_from_deeplink)
+  const programme = useOwnBloc(() => new ProgramDetailBloc(parameters))
+  const state = useBloc(programme)
+  const route = useRoute()
+  const leave = useLeaving(() => isFromDeeplink)
+
+  useEffect(() => {
+    const load = () => void programme.load()
+    load()
+    if (isFromDeeplink) void verifyStation({ route, onChangeStationSuccess: load })
+  }, [programme, route, isFromDeeplink])
+  useSignal(pubSub.syncDataAfterLoggedIn, (news) => {
+    void programme.load({ isShowSpinner: false })
+    if (news?.isReloadHome) pubSub.reloadHome.send({})
+  })
+
+  const { name, description, pageId } = programmeOf(state) ?? noProgramme
+  return (
+    <div className="flex size-full flex-col bg-white">
+      <OGAppBar
+        title={state.kind === 'ProgramDetailLoadFailure' ? 'Ưu đãi cho khách hàng mới' : name}
+        showBottomBorder
+        onBack={leave}
+        actions={description ? [<TermsButton key="terms" terms={description} />] : []}
+      />
+      <div className="min-h-0 grow">
+        <Body
+          state={state}
+          sourcePageId={readText(parameters.source_page_id)}
+          onRetry={() => void programme.load()}
+        />
+      </div>
+      <WidgetCommonBottomPayment pageId={pageId} />
+    </div>
+  )
+}
+
+const noProgramme = { name: '', description: '', pageId: '' }
+
+const programmeOf = (state: ProgramDetailState) =>
+  state.kind === 'ProgramDetailLoadSuccess' ? state.programDetail : undefined
+
+const TermsButton = ({ terms }: { terms: string }) => (
+  <button
+    type="button"
+    aria-label="Thể lệ chương trình"
+    className="flex size-48 items-center justify-center"
+    onClick={() =>
+      void showHtmlContentBottomSheet({
+        title: 'Thể lệ chương trình',
+        content: terms,
+        buttonText: 'Đã hiểu',
+        onLinkTap: (link) => void goToUrl(link),
+      })
+    }
+  >
+    <ZVResourceImage image="icon24_question_circle" width={24} height={24} />
+  </button>
+)
+
+interface BodyProps {
+  state: ProgramDetailState
+  sourcePageId: string
+  onRetry: () => void
+}
+
+function Body({ state, sourcePageId, onRetry }: BodyProps) {
+  switch (state.kind) {
+    case 'ProgramDetailLoadInProgress':
+      return (
+        <div role="status" aria-label="Đang tải" className="flex size-full items-center justify-center">
+          <ZvdsSpinner />
+        </div>
+      )
+    case 'ProgramDetailLoadFailure':
+      return (
+        <WidgetEmpty
+          image="img_chi1"
+          title="Không tải được dữ liệu."
+          message="Thử lại sau bạn nhé."
+          buttonText="Thử lại"
+          onPressed={onRetry}
+        />
+      )
+    case 'ProgramDetailLoadSuccess': {
+      const { widgetConfigs, error, pageId } = state.programDetail
+      if (widgetConfigs.length > 0)
+        return <Widgets widgets={widgetConfigs} load={state.load} {...{ pageId, sourcePageId }} />
+      return error.errorTitle && <EventLandingError error={error} />
+    }
+  }
+}
+
+interface WidgetsProps {
+  widgets: readonly WidgetConfigEntity[]
+  load: number
+  pageId: string
+  sourcePageId: string
+}
+
+function Widgets({ widgets, load, ...place }: WidgetsProps) {
+  const [scroll] = useState(() => new ScrollController())
+  const products = useRef<HTMLElement>(null)
+  const showProducts = () => {
+    const { current } = products
+    if (current) scroll.jumpTo(current.offsetTop + current.clientTop)
+  }
+  return (
+    <Scroller controller={scroll} className="[&>*+*]:border-t-8 [&>*+*]:border-line">
+      {widgets.map(({ type, title, params }, position) => {
+        const key = `${position} ${params}`
+        switch (type) {
+          case 'VoucherListWidget':
+            return <VoucherCampaign key={key} {...{ params, load }} onUse={showProducts} />
+          case 'ProductListWidget':
+            return (
+              <EventLandingProductListing
+                key={key}
+                ref={products}
+                {...{ params, load, ...place }}
+                iconImage={title.iconImage}
+                title={title.titleText}
+              />
+            )
+          default:
+            return null
+        }
+      })}
+    </Scroller>
+  )
+}

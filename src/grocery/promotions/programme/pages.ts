@@ -1,0 +1,28 @@
+import type { PageEntries } from '@/grocery/core/page-types'
+import type { VoucherCampaignEntity } from '@/grocery/home/blocks/vouchers/voucher-campaign-section-entity'
+import type { JsonObject } from '@/platform/json/json-object'
+import type { VoucherCampaignSavingEntity } from './voucher-campaign-saving-entity'
+
+declare module '@/grocery/core/page-types' {
+  interface Pages {
+    /** The parameters of the link choose the programme. */
+    ogEventLanding: { arguments: { parameters: JsonObject }; result: undefined }
+    /** Saves a voucher once the buyer has agreed. Nothing comes back when the buyer turns back. */
+    ogVoucherSaving: {
+      arguments: { voucherInfo: VoucherCampaignEntity }
+      result: VoucherCampaignSavingEntity | 'voucher_saving_failed'
+    }
+  }
+}
+
+export default {
+  ogEventLanding: { read: (parameters) => ({ parameters }), load: () => import('./event-landing-page') },
+  ogVoucherSaving: {
+    load: () => import('./voucher-saving-pop-up'),
+    route: {
+      ...{ kind: 'dialog', label: 'Lưu ưu đãi', barrier: 'rgb(15 30 41 / 50%)', transition: 'fade' },
+      // A login may bring other popups, and the answer would be lost.
+      ...{ duration: 100, dismissible: false, lasting: true },
+    },
+  },
+} satisfies PageEntries

@@ -1,0 +1,21 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { timeText } from '@/grocery/home/blocks/vouchers/check-voucher-saving'
+import { VoucherCampaignSavingEntity } from './voucher-campaign-saving-entity'
+
+/** Gives the buyer the voucher. The server may also refuse it, with a message. */
+export async function saveVoucherCampaign(
+  schemeId: number,
+): Promise<VoucherCampaignSavingEntity | 'voucher_saving_failed'> {
+  const answer = await ogClient.post(
+    '/voucher/add',
+    { scheme_id: schemeId },
+    { as: VoucherCampaignSavingEntity },
+  )
+  return answer.ok ? withTime(answer.value) : 'voucher_saving_failed'
+}
+
+function withTime(saving: VoucherCampaignSavingEntity): VoucherCampaignSavingEntity {
+  const { message, timestampRemain } = saving
+  if (timestampRemain <= 0 || !message.includes('{time}')) return saving
+  return { ...saving, message: message.replaceAll('{time}', timeText(timestampRemain)), timestampRemain: -1 }
+}

@@ -1,0 +1,37 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { VoucherCampaignSectionEntity } from '@/grocery/home/blocks/vouchers/voucher-campaign-section-entity'
+import { Cubit } from '@/platform/state/cubit'
+
+export type VoucherCampaignState =
+  | { readonly kind: 'VoucherCampaignInitial' }
+  | {
+      readonly kind: 'VoucherCampaignLoadSuccess'
+      readonly section: VoucherCampaignSectionEntity
+      /** The section's times count from here. */
+      readonly loadedAt: number
+    }
+  | { readonly kind: 'VoucherCampaignLoadFail' }
+
+/** The vouchers of a programme. */
+export class VoucherCampaignBloc extends Cubit<VoucherCampaignState> {
+  #load = 0
+
+  constructor() {
+    super({ kind: 'VoucherCampaignInitial' })
+  }
+
+  /** The vouchers of before stay until the new ones are there. */
+  async load(params: string): Promise<void> {
+    const load = ++this.#load
+    const answer = await ogClient.get('/voucher/new-buyer', {
+      query: Object.fromEntries(new URLSearchParams(params)),
+      as: VoucherCampaignSectionEntity,
+    })
+    if (load !== this.#load) return
+    this.emit(
+      answer.ok
+        ? { kind: 'VoucherCampaignLoadSuccess', section: answer.value, loadedAt: Date.now() }
+        : { kind: 'VoucherCampaignLoadFail' },
+    )
+  }
+}

@@ -1,0 +1,33 @@
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { Icon } from '@/common/ui/media/icon'
+import type { VoucherCampaignEntity } from '@/grocery/home/blocks/vouchers/voucher-campaign-section-entity'
+import { VoucherCampaignCardLarge } from './voucher-campaign-card-large'
+
+interface VoucherSavingDialogProps {
+  voucher: VoucherCampaignEntity
+  onSave: () => void
+  onClose: () => void
+}
+
+/** Asks whether to save the voucher, and tells what it is for. */
+export const VoucherSavingDialog = ({ voucher, onSave, onClose }: VoucherSavingDialogProps) => (
+  <section className="w-[calc(100vw-32px)] max-w-480 rounded-8 bg-white pb-16 shadow-[0_4px_16px_rgb(0_0_0/16%)]">
+    <button
+      type="button"
+      aria-label="Đóng"
+      onClick={onClose}
+      className="flex size-48 items-center justify-center"
+    >
+      <Icon name="close" className="size-24 text-muted" />
+    </button>
+    <div className="px-16">
+      <VoucherCampaignCardLarge voucher={voucher} />
+      <h2 className="mt-16 text-16 font-medium">{voucher.detail.title}</h2>
+      <p className="mt-4 text-body">{voucher.detail.subTitle}</p>
+      <div className="mt-16 flex gap-8">
+        <ZvdsBtnWide style="Secondary" label="Huỷ" onTap={onClose} />
+        <ZvdsBtnWide label="Lưu" onTap={onSave} />
+      </div>
+    </div>
+  </section>
+)

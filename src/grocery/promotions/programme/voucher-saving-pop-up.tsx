@@ -1,0 +1,37 @@
+import { useState } from 'react'
+import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { actionCallLogin, isLogin } from '@/grocery/core/buyer'
+import type { ArgumentsOf, ResultOf } from '@/grocery/core/page-types'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { autoRedeemCode } from '@/grocery/core/referral-program'
+import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { saveVoucherCampaign } from './save-voucher-campaign'
+import { VoucherSavingDialog } from './voucher-saving-dialog'
+
+/** Shows a voucher, and saves it for the buyer, who may have to sign in first. */
+export default function VoucherSavingPopUp({ voucherInfo }: ArgumentsOf<'ogVoucherSaving'>) {
+  const [phase, setPhase] = useState<'asking' | 'signingIn' | 'saving'>('asking')
+  const close = useClose<ResultOf<'ogVoucherSaving'>>()
+  // Once the voucher is asked for, the page below has to hear what came out.
+  useBackHandler(() => phase === 'saving')
+
+  const save = async () => {
+    if (phase !== 'asking') return
+    setPhase('signingIn')
+    if (!(await signIn())) return setPhase('asking')
+    setPhase('saving')
+    close(await saveVoucherCampaign(voucherInfo.schemeId))
+  }
+  if (phase === 'saving') return <ZvdsSpinner />
+  return <VoucherSavingDialog voucher={voucherInfo} onSave={() => void save()} onClose={() => close()} />
+}
+
+async function signIn(): Promise<boolean> {
+  if (isLogin()) {
+    autoRedeemCode()
+    return true
+  }
+  if (!(await actionCallLogin())) return false
+  if (isLogin()) pubSub.syncDataAfterLoggedIn.send({ isReloadHome: true })
+  return true
+}

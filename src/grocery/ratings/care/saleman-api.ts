@@ -1,0 +1,59 @@
+import { OGConfig } from '@/grocery/core/og-config'
+import { ogHeaders } from '@/grocery/core/og-headers'
+import { createClient, type Refusal } from '@/platform/http/client'
+import { object, text } from '@/platform/json/fields'
+import { isJsonObject } from '@/platform/json/json-object'
+import { type Of, record } from '@/platform/json/record'
+import { fail, ok, type Result } from '@/platform/result/result'
+
+const SalemanEntity = record({
+  fullName: text(),
+  avatar: text(),
+  /** The code that binds a buyer to them. */
+  referralCode: text(),
+})
+export type SalemanEntity = Of<typeof SalemanEntity>
+
+const SalemanBaseResponse = record({ status: text(), description: text(), data: object() })
+
+/** These services tell by a status of their own whether all went well, whatever that of HTTP is. */
+const takeCareClient = createClient<Refusal>({
+  base: OGConfig.OG_URL,
+  headers: ogHeaders,
+  accepts: () => true,
+  open: (answer) => {
+    const { status, description, data } = SalemanBaseResponse.read(answer)
+    if (status === '1' || status === 'success') return ok(data)
+    return fail({ kind: 'refused', code: status, message: description, answer: data })
+  },
+})
+
+/** The staff member who takes care of the buyer, if there is one. */
+export async function getSaleman(): Promise<SalemanEntity | undefined> {
+  const answer = await takeCareClient.get('/referral/buyer/info')
+  return answer.ok ? salemanIn(answer.value) : undefined
+}
+
+/** Binds the buyer to a staff member. Who is bound already keeps theirs, and `isNew` is false. */
+export async function setSaleman(
+  code: string,
+): Promise<Result<{ saleman: SalemanEntity | undefined; isNew: boolean }, string>> {
+  const answer = await takeCareClient.post('/referral/take-care-code', { take_care_code: code })
+  if (answer.ok) return ok({ saleman: salemanIn(answer.value), isNew: true })
+  const { failure } = answer
+  if (failure.kind !== 'refused') return fail(unknownFailure)
+  const { zorvoId, zorvo_id } = record({ zorvoId: text(), zorvo_id: text() }).read(failure.answer)
+  const saleman = salemanIn(failure.answer)
+  if (saleman && (zorvoId || zorvo_id)) return ok({ saleman, isNew: false })
+  return fail(failure.message || unknownFailure)
+}
+
+const unknownFailure = 'Đã có lỗi xảy ra. Xin thử lại sau!'
+
+/** Nobody without a code. The service has two ways to write it. */
+function salemanIn(data: unknown): SalemanEntity | undefined {
+  const partner = isJsonObject(data) && 'partner' in data ? data.partner : data
+  const saleman = SalemanEntity.read(partner)
+  const referralCode = saleman.referralCode || record({ code: text('referral_code') }).read(partner).code
+  return referralCode === '' ? undefined : { ...saleman, referralCode }
+}

@@ -1,0 +1,60 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { int, list, one, text } from '@/platform/json/fields'
+import { type Of, type RecordOf, record } from '@/platform/json/record'
+
+export const OrderWaitRatingEntity = record({
+  orderNumber: text('order_number'),
+  /** As it is to be shown. */
+  orderCreatedAt: text('order_created_at'),
+  /** Stands for all products of the order. */
+  product: one(
+    record({ productImage: text('product_image'), productName: text('product_name') }),
+    'product_display',
+  ),
+  totalProduct: int('total_product'),
+})
+export type OrderWaitRatingEntity = Of<typeof OrderWaitRatingEntity>
+
+export const OrderRatingHistoryEntity = record({
+  ...OrderWaitRatingEntity.fields,
+  ratingStar: int('rating_star'),
+  ratingStarMessage: text('rating_star_message'),
+  ratingDescription: text('rating_description'),
+  ratingTime: text('rating_time'),
+})
+export type OrderRatingHistoryEntity = Of<typeof OrderRatingHistoryEntity>
+
+/** What to show when there are no orders. */
+export const EmptyRatingEntity = record({
+  image: text(),
+  title: text(),
+  message: text(),
+  actions: list(record({ label: text() }), 'action'),
+})
+export type EmptyRatingEntity = Of<typeof EmptyRatingEntity>
+
+const pageOf = <T>(order: RecordOf<T>) =>
+  record({
+    orders: list(order, 'rating_orders'),
+    emptyRating: one(EmptyRatingEntity, 'empty_rating'),
+    total: int(),
+    /** Where the next page begins; 0 after the last. */
+    skip: int(),
+  })
+
+export interface OrderRatingPage<T> {
+  orders: readonly T[]
+  emptyRating: EmptyRatingEntity
+  total: number
+  skip: number
+}
+
+/** The received orders that the buyer hasn't rated. */
+export const fetchOrderWaitRatingList = (skip: number) =>
+  ogClient.get('/rating/order/await-rating', { query: { skip }, as: pageOf(OrderWaitRatingEntity) })
+
+export const fetchOrderRatingHistoryList = (skip: number) =>
+  ogClient.get('/rating/order/rating-history', {
+    query: { skip, version: '4.4' },
+    as: pageOf(OrderRatingHistoryEntity),
+  })

@@ -1,0 +1,79 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { compressToJpg } from '@/grocery/core/resources/compress-to-jpg'
+import { segment } from '@/platform/http/address'
+import { list, maybe, one, or, text } from '@/platform/json/fields'
+import type { JsonObject } from '@/platform/json/json-object'
+import { type Of, record } from '@/platform/json/record'
+
+const OrderRatingCommentItemEntity = record({ id: or(maybe.int(), -1), name: text() })
+export type OrderRatingCommentItemEntity = Of<typeof OrderRatingCommentItemEntity>
+
+const comments = list(OrderRatingCommentItemEntity)
+/** The comments that a buyer can choose from for each number of stars. */
+const CommentsByStar = record({
+  star1: comments,
+  star2: comments,
+  star3: comments,
+  star4: comments,
+  star5: comments,
+})
+
+const OrderRatingProductEntity = record({
+  productId: text('product_id'),
+  productName: text('product_name'),
+  image: text(),
+})
+export type OrderRatingProductEntity = Of<typeof OrderRatingProductEntity>
+
+/** What can be told of an order. */
+export const OrderRatingDetailEntity = record({
+  stationInfo: one(record({ text: text(), fullAddress: text('full_address') }), 'station_info'),
+  products: list(OrderRatingProductEntity, 'product_list'),
+  comments: one(
+    record({
+      general: one(CommentsByStar, 'general_rating'),
+      station: one(CommentsByStar, 'station_rating'),
+      product: one(CommentsByStar, 'product_rating'),
+    }),
+    'comment_type_v2',
+  ),
+  ratingSuccessMessage: text('rating_success_message'),
+})
+export type OrderRatingDetailEntity = Of<typeof OrderRatingDetailEntity>
+
+const version = '4.4'
+
+export const fetchOrderRatingDetail = (orderNumber: string) =>
+  ogClient.get(`/rating/order/${segment(orderNumber)}`, { query: { version }, as: OrderRatingDetailEntity })
+
+/** Answers the photo's address; nothing when it couldn't be stored. */
+export async function uploadImage(photo: File): Promise<string | undefined> {
+  // The service takes JPEG alone: what is something else is written anew.
+  const largest = photo.type === 'image/jpeg' ? mostBytes : Math.min(photo.size, mostBytes)
+  const picture = await compressToJpg(photo, largest)
+  if (!picture) return undefined
+  const form = new FormData()
+  form.append('file', new File([picture], `${Date.now()}.jpg`, { type: 'image/jpg' }))
+  const answer = await ogClient.post('/rating/image/upload', form, { as: record({ url: text() }) })
+  return (answer.ok && answer.value.url) || undefined
+}
+
+const mostBytes = 3_000_000
+
+interface SavedOrderRating {
+  orderNumber: string
+  comment: string
+  images: readonly string[]
+  /** Null for what wasn't rated. */
+  sections: { general: JsonObject | null; station: JsonObject | null; product: JsonObject | null }
+}
+
+export const saveOrderRating = ({ orderNumber, comment, images, sections }: SavedOrderRating) =>
+  ogClient.post('/rating/order/add', {
+    comment,
+    images,
+    order_number: orderNumber,
+    is_anonymous: false,
+    section_rating: sections,
+    version,
+  })

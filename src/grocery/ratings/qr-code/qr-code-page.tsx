@@ -1,0 +1,91 @@
+import { useEffect } from 'react'
+import { useBackOrExit } from '@/common/ui/frame/back-button'
+import type { NameImage } from '@/common/ui/media/name-image'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { pushReplacePage } from '@/grocery/core/og-router'
+import { saveImage } from '@/grocery/core/resources/save-image'
+import { type OGClickType, trackClick } from '@/grocery/core/tracking/product-events'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { shareToSystem } from '@/platform/device/social-share'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { QRCodeCubit } from './qr-code-cubit'
+
+/** The buyer's own code, to be scanned, kept or sent to friends. */
+export default function QRCodePage() {
+  const route = useRoute()
+  const cubit = useOwnBloc(() => new QRCodeCubit())
+  const state = useBloc(cubit)
+  useEffect(() => void cubit.fetchQRCode(), [cubit])
+  const goHome = () => void pushReplacePage('ogHomeV2', {}, { old: route })
+  const back = useBackOrExit(goHome)
+  useBackHandler(() => {
+    const isFirst = !rootNavigator.canPop
+    if (isFirst) goHome()
+    return isFirst
+  })
+
+  return (
+    <main className="flex size-full flex-col bg-white">
+      <OGAppBar title={state.kind === 'success' ? state.code.title : ''} showBottomBorder onBack={back} />
+      {state.kind === 'loading' && <WidgetOGSpinner />}
+      {state.kind === 'error' && <WidgetOGError onRetry={() => void cubit.fetchQRCode()} />}
+      {state.kind === 'success' && (
+        <Scroller>
+          <div className="flex flex-col items-center gap-24 px-16 py-24">
+            <OGImage url={state.code.qrCode} alt="Mã QR" height={374} className="max-w-full" />
+            <div className="flex gap-24">
+              <ActionButton
+                label="Tải Hình"
+                icon="icon16_download"
+                clickType="click_qr_download_image"
+                onTap={() => void save(state.code.qrCode)}
+              />
+              <ActionButton
+                label="Chia Sẻ"
+                icon="icon16_share"
+                clickType="click_qr_share"
+                onTap={() => void shareToSystem(state.code.shareLink)}
+              />
+            </div>
+          </div>
+        </Scroller>
+      )}
+    </main>
+  )
+}
+
+interface ActionButtonProps {
+  label: string
+  icon: NameImage
+  clickType: OGClickType
+  onTap: () => void
+}
+
+const ActionButton = ({ label, icon, clickType, onTap }: ActionButtonProps) => (
+  <button
+    type="button"
+    onClick={() => {
+      trackClick({ clickType, button: label })
+      onTap()
+    }}
+    className="flex flex-col items-center gap-4 px-14 text-12"
+  >
+    <ZVResourceImage image={icon} width={24} height={24} iconColor="var(--color-body)" />
+    {label}
+  </button>
+)
+
+async function save(url: string): Promise<void> {
+  showSnackBar(
+    (await saveImage(url))
+      ? { type: 'success', message: 'Lưu vào thiết bị thành công' }
+      : { type: 'error', message: 'Lưu vào thiết bị thất bại' },
+  )
+}
