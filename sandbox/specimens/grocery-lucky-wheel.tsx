@@ -8,6 +8,7 @@ import { LKLights } from '@/grocery/games/lucky-wheel/main/lk-lights'
 import { PlayGuide } from '@/grocery/games/lucky-wheel/main/play-guide'
 import { WinnersTicker } from '@/grocery/games/lucky-wheel/main/winners-ticker'
 import { RewardCard } from '@/grocery/games/lucky-wheel/rewards/reward-card'
+import { rootNavigator } from '@/platform/navigation/navigator'
 
 const loaded = await loadLuckyWheel()
 const wheel = loaded.ok ? loaded.value : undefined
@@ -51,7 +52,7 @@ export default {
     />
   ),
   'Reward cards': <Cards />,
-  'Popup, failure': <FailureOpener />,
+  'Popup, failure': <Opener open={() => rootNavigator.push(<FailurePage />)} />,
   'Page: wheel': <Opener open={() => goToPage('luckyWheelLoading')} />,
   'Page: rules': <Opener open={() => goToPage('luckyWheelRules', { rulesHtml })} />,
   'Page: cards to pick': (
@@ -73,9 +74,14 @@ function Opener({ open }: { open: () => unknown }) {
   )
 }
 
-function FailureOpener() {
+/** Popups open above a page. */
+function FailurePage() {
   const showLKPopUp = useLKPopUp()
-  return <Opener open={() => showLKPopUp(disconnected())} />
+  return (
+    <main className="size-full bg-[#438719] p-16">
+      <Opener open={() => showLKPopUp(disconnected())} />
+    </main>
+  )
 }
 
 function Cards() {

@@ -9,7 +9,7 @@ import { OrderRatingDetailEntity } from '@/grocery/ratings/order/order-rating-ap
 import type { RatingPhoto } from '@/grocery/ratings/order/order-rating-cubit'
 import { WidgetOrderInformation } from '@/grocery/ratings/order/widget-order-information'
 import { WidgetOrderRatingUploadedImageItem } from '@/grocery/ratings/order/widget-order-rating-upload-image'
-import { WidgetOrderRatingBarV2 } from '@/grocery/ratings/parts/widget-order-rating-bar-v2'
+import { WidgetOrderRatingBarV2 } from '@/grocery/shared/kit/widget-order-rating-bar-v2'
 import { cardOf, formOf, nothingHere, pastRatings } from '../answers/grocery/ratings'
 import { choose } from '../choices'
 import { connectPhone } from '../connect-phone'

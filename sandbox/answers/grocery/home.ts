@@ -51,7 +51,7 @@ function homeConfig(station: JsonObject): JsonObject {
       interval: '60',
       priorities: [
         ...['title', 'membership_package', 'grelby_wallet', 'notification', 'dob', 'game', 'event'],
-        ...['lucky_wheel', 'lucky_money'],
+        ...['lucky_wheel', 'lucky_money', 'reward_hunter'],
         ...['rating', 'shared_mission', 'affiliate', 'utility'],
       ],
     },

@@ -18,7 +18,7 @@ const banner = (
   look: Pick<Parameters<typeof scene>[0], 'ground' | 'drawings'>,
 ) => scene({ width: 1050, height: 450, title, line, size: 0.13, ...look })
 
-const banners: readonly JsonObject[] = [
+export const banners: readonly JsonObject[] = [
   {
     image_url: banner('Mời bạn đi chợ', 'Cả hai cùng nhận 50.000đ', {
       ground: ['#B91C1C', '#F97316'],
@@ -87,7 +87,7 @@ function voucher(code: string, name: string, { starts = { days: -5 }, ends }: Vo
   }
 }
 
-const vouchers = (): JsonObject[] => [
+export const vouchers = (): JsonObject[] => [
   voucher('BAN50K', 'Giảm 50.000đ', { ends: { days: 20 } }),
   voucher('HOAN30', 'Hoàn 30.000đ', { ends: { hours: 30 } }),
   voucher('FREESHIP', 'Miễn phí giao hàng', { ends: { hours: 5 } }),
@@ -104,7 +104,7 @@ const date = (days: number) => ({
   color_end_date: '#F1514F',
 })
 
-const rewards: Readonly<Record<string, () => JsonObject>> = {
+export const rewards: Readonly<Record<string, () => JsonObject>> = {
   BANMOI: () => ({ vouchers: vouchers().slice(0, 3) }),
   VI50: () => ({
     top_up_grelby_wallets: [

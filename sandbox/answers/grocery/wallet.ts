@@ -19,6 +19,14 @@ export function addToWallet(amount: number, name: string): void {
   history.unshift(transaction(name, amount, { time: DateTime.now() }))
 }
 
+const ownSigns = {
+  topup_grelbywallet_transfer: emoji('bank', { width: 48 }),
+  topup_grelbywallet_online: emoji('credit-card', { width: 48 }),
+  topup_grelbywallet_localpoint: emoji('convenience-store', { width: 48 }),
+  icon24_badge_number: icon('funnel-simple', { width: 48, color: '#3f4b53' }),
+  icon24_filtering: icon('funnel-simple', { width: 48, color: '#ee2624' }),
+}
+
 export default [
   http.get('*/grelby-wallet/balance', () => ogAnswer(walletInfo())),
   http.get('*/grelby-wallet/detail', () =>
@@ -48,7 +56,12 @@ export default [
     return ogAnswer(readInt(amount) > 3_000_000 ? tooMuch : collected(readInt(amount)))
   }),
 
-  // The signs and steps of the guide, which nobody supplies.
+  // The signs of the wallet and the steps of its guide, which nobody supplies.
+  ...Object.entries(ownSigns).map(([name, address]) =>
+    http.get(`${pictureHost}/packages/zv_resource/${name}.png`, () =>
+      getResponse([...pictures], new Request(address)),
+    ),
+  ),
   http.get<{ name: string }>(`${pictureHost}/packages/grelby_wallet/:name`, ({ params }) => {
     const name = params.name.replace('.png', '')
     const step = steps[name]

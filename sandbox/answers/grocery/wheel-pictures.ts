@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import { pictureHost } from '../../pictures'
 import { zip } from '../../zip'
 
 /** The parts of the lucky wheel, clockwise from the top. */
@@ -20,6 +21,12 @@ export default [
   http.get(wheelPackAddress, async () => {
     pack ??= drawPack()
     return new HttpResponse(await pack, { headers: { 'content-type': 'application/zip' } })
+  }),
+
+  // Until the archive is on the device, the app's own pictures stand in.
+  http.get(`${pictureHost}/packages/online_grocery_app/assets/images/:name.png`, async ({ params }) => {
+    const drawing = drawings[String(params.name)]
+    return drawing && new HttpResponse(await paint(drawing), { headers: { 'content-type': 'image/png' } })
   }),
 ]
 
@@ -52,13 +59,14 @@ interface Emoji {
   turned?: number
 }
 
-/** Twice as large, for fine screens. */
+/** Twice as large, for fine screens; not the grounds, which hold no detail. */
 async function paint({ width, height, ground, emojis = [] }: Drawing): Promise<Blob> {
-  const canvas = new OffscreenCanvas(width * 2, height * 2)
+  const scale = height > 900 ? 1 : 2
+  const canvas = new OffscreenCanvas(width * scale, height * scale)
   const context = canvas.getContext('2d')
   if (!context) throw new Error('No canvas')
-  context.scale(2, 2)
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * 2}" height="${height * 2}" viewBox="0 0 ${width} ${height}">${ground}</svg>`
+  context.scale(scale, scale)
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * scale}" height="${height * scale}" viewBox="0 0 ${width} ${height}">${ground}</svg>`
   context.drawImage(await load(`data:image/svg+xml,${encodeURIComponent(svg)}`), 0, 0, width, height)
   for (const { name, x, y, size, turned = 0 } of emojis) {
     context.save()
@@ -185,7 +193,7 @@ const drawings: Record<string, Drawing> = {
   img_wheel_title: {
     width: 350,
     height: 190,
-    ground: `${letters('VÒNG QUAY', { x: 175, y: 88, size: 46, color: '#FFE45C', outline: '#B5331A' })}${letters('MAY MẮN', { x: 175, y: 136, size: 46, outline: '#EE4D24' })}`,
+    ground: `${letters('VÒNG QUAY', { x: 175, y: 80, size: 46, color: '#FFE45C', outline: '#B5331A' })}${letters('MAY MẮN', { x: 175, y: 128, size: 46, outline: '#EE4D24' })}`,
   },
   img_wheel: wheel(['#EE4D24', '#FFD45C'], '#B5331A'),
   img_wheel_default: wheel(['#B7BBBF', '#E7E8EA'], '#878E94', true),

@@ -112,6 +112,8 @@ const signs: Drawings = [
 ]
 
 const illustrations: Drawings = [
+  [/gift_box/, 'wrapped-gift'],
+  [/loading_br/, 'sparkles'],
   [/1_star/, 'weary-face'],
   [/2_star/, 'slightly-frowning-face'],
   [/3_star/, 'neutral-face'],

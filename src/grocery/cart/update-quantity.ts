@@ -1,6 +1,7 @@
 import type { OGRefusal } from '@/grocery/core/og-client'
 import { gender, genderTitle } from '@/grocery/core/og-shared'
 import type { UpdatedQuantityProduct } from '@/grocery/product/updated-quantity-product'
+import { MOST_UNITS } from '@/grocery/product/validate-update-quantity'
 import type { HttpFailure } from '@/platform/http/client'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { cartNotices } from './cart-notices'
@@ -126,5 +127,3 @@ function overQuantityMessage(most: number): string {
   const title = genderTitle() === 'anh/chị' ? 'Bạn' : gender()
   return `${title} được mua tối đa ${most} sản phẩm hôm nay do sắp hết hàng.`
 }
-
-const MOST_UNITS = 999

@@ -15,6 +15,17 @@ export async function login(): Promise<boolean> {
   return (await actionCallLogin()) !== false && (await getUserInfoAndUpdateUi())
 }
 
+/** Does what needs an account, after the login where nobody is signed in yet; false when nobody is then. */
+export async function signedIn(act: () => unknown): Promise<boolean> {
+  if (isLogin()) autoRedeemCode()
+  else {
+    if (!(await login())) return false
+    pubSub.syncDataAfterLoggedIn.send()
+  }
+  await act()
+  return true
+}
+
 /** Shows the host's login only. Undefined when the buyer has left it without an answer. */
 export async function actionCallLogin(): Promise<boolean | undefined> {
   const answer = await showLogin()
@@ -37,7 +48,7 @@ export function actionAfterUserLogin(): void {
 }
 
 /** Makes the host's user the present one, whose token the next requests carry. */
-async function takeOverUser(): Promise<boolean> {
+export async function takeOverUser(): Promise<boolean> {
   const user = await actionGetUserInfo()
   if (user) session.user.update(user)
   return user !== undefined

@@ -10,7 +10,7 @@ export const pubSub = {
   homeFocusGained: new Topic(),
   homeFocusLost: new Topic(),
   /** A page has signed the buyer in. */
-  syncDataAfterLoggedIn: new Topic<{ isReloadHome?: boolean }>(),
+  syncDataAfterLoggedIn: new Topic(),
   syncDataAfterLogout: new Topic(),
 
   reloadCart: new Topic(),
@@ -25,7 +25,6 @@ export const pubSub = {
 
   /** Products are to be listed as a grid, or one below the other. */
   listingType: new Topic<{ listingType: 'grid' | 'listing' }>(),
-  flashSaleReloadProducts: new Topic(),
   refreshEconomyPackList: new Topic(),
   refreshPurchasedEconomyPackList: new Topic(),
   /** A voucher was saved on an event page. */

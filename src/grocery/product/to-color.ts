@@ -10,6 +10,10 @@ export function toColor(text = ''): string {
   return `#${argb.slice(2)}${argb.slice(0, 2)}`
 }
 
+/** The server's colours from top to bottom, as a background; nothing without any. */
+export const toGradient = (colors: readonly string[]): string | undefined =>
+  colors.length > 0 ? `linear-gradient(${colors.map(toColor).join(', ')})` : undefined
+
 /** The same for what is to be read: nothing when it would be invisible, so that the page's own colour holds. */
 export function toTextColor(text?: string): string | undefined {
   const color = toColor(text)

@@ -31,4 +31,5 @@ export function validateUpdateQuantity(
   return { kind: 'accepted', quantity }
 }
 
-const MOST_UNITS = 999
+/** Of one product in a cart. */
+export const MOST_UNITS = 999

@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
-import { detectLocation } from '@/address/map/location-access'
-import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { backToHomeC2C } from '@/grocery/core/og-channel-manager'
 import { goToPage, pop } from '@/grocery/core/og-router'
 import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+import { findPlace } from '@/grocery/shared/station/find-place'
 import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
-import type { StationSearch } from './search/search-station-cubit'
 import type { SearchStationArguments } from './search/search-station-page'
 import { trackLocationInit } from './station-events'
 
@@ -22,7 +20,9 @@ export default function DetectLocationPage({ sourcePageId, ref, ...search }: Det
   const route = useRoute()
 
   const start = useEffectEvent(async () => {
-    const found = await findPlace(() => trackLocationInit({ sourcePageId: sourcePageId || ref }))
+    const found = await findPlace({
+      onRequest: () => trackLocationInit({ sourcePageId: sourcePageId || ref }),
+    })
     // The buyer may have turned back meanwhile.
     if (!navigator.isOpen(route)) return
     const choice = await goToPage('searchStation', { ...found, ...search })
@@ -54,19 +54,4 @@ export default function DetectLocationPage({ sourcePageId, ref, ...search }: Det
       </div>
     </main>
   )
-}
-
-async function findPlace(onRequest: () => void): Promise<StationSearch> {
-  const found = await detectLocation({ onRequest })
-  if (found.kind === 'refused') return { searchStationType: 'permissionDenied', isPermissionGranted: false }
-  if (found.kind === 'failed') return { searchStationType: 'detectLocationFail', isPermissionGranted: true }
-  const { latitude, longitude } = found.position
-  setLatitude(latitude)
-  setLongitude(longitude)
-  return {
-    searchStationType: 'permissionGranted',
-    isPermissionGranted: true,
-    lat: latitude,
-    long: longitude,
-  }
 }

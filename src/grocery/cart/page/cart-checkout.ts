@@ -1,5 +1,6 @@
 import { goToPage } from '@/grocery/core/og-router'
 import { trackCheckOut } from '@/grocery/core/tracking/shopping-events'
+import { showCartPopUpActionsDialog } from '@/grocery/shared/dialogs/show-cart-pop-up-actions-dialog'
 import {
   type CartActionEntity,
   type CartPopUpActionEntity,
@@ -13,7 +14,6 @@ import { getAmountProductsSelected, getProductsSelectedHash } from '../saved-car
 import { savedRewards } from '../saved-rewards'
 import type { CartBloc } from './cart-bloc'
 import { settleNewBuyerProduct, unsettledNewBuyerProducts } from './settle-new-buyer-product'
-import { showCartPopUpActionsDialog } from './show-cart-pop-up-actions-dialog'
 
 /**
  * The way from the cart to the checkout, with all that the server lets the buyer decide on it. It begins once at a time,

@@ -1,11 +1,11 @@
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { ZvdsBtnWideSm } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
+import { buttonStyle } from '@/grocery/shared/dialogs/show-cart-pop-up-actions-dialog'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { CartBloc } from './cart-bloc'
 import { CartCheckout } from './cart-checkout'
-import { buttonStyle } from './show-cart-pop-up-actions-dialog'
 
 /** What the server suggests before the checkout; it floats above the cart, which can be used meanwhile. */
 export function CartPopupPromotionWidget() {

@@ -51,7 +51,7 @@ export async function prepareToCheckout(request: CheckoutRequest): Promise<PreCh
     }
     // Whoever hears of it asks for the cart, which has to hold the guest's products by now.
     if (request.isPubEventReloadHome ?? true) pubSub.reloadHome.send({})
-    pubSub.syncDataAfterLoggedIn.send({})
+    pubSub.syncDataAfterLoggedIn.send()
   }
 
   if (!(await verifyPhoneNumber())) return 'have_not_verify_phone_number'

@@ -110,7 +110,7 @@ test('a login loads the present list anew, and the others when they are looked a
   await expect.element(screen.getByText('Hàng A').first()).toBeVisible()
   await screen.getByRole('tab', { name: 'Loại B' }).click()
   await expect.element(screen.getByText('Hàng B').first()).toBeVisible()
-  pubSub.syncDataAfterLoggedIn.send({})
+  pubSub.syncDataAfterLoggedIn.send()
   await vi.waitFor(() => expect(asked('/product/list', 'c')).toEqual(['A', 'B', 'B']))
   await screen.getByRole('tab', { name: 'Loại A' }).click()
   await vi.waitFor(() => expect(asked('/product/list', 'c')).toEqual(['A', 'B', 'B', 'A']))

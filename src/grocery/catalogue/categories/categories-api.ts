@@ -1,3 +1,4 @@
+import { catalogueClient } from '@/grocery/core/catalogue-client'
 import { ogClient } from '@/grocery/core/og-client'
 import { OGConfig } from '@/grocery/core/og-config'
 import { getBaseUrlParams } from '@/grocery/core/og-manager'
@@ -5,7 +6,6 @@ import { remoteConfig } from '@/grocery/core/og-remote-config'
 import { IconsEntity } from '@/grocery/product/icons-entity'
 import { ListProductEntity } from '@/grocery/product/list-product-entity'
 import type { PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
-import { catalogueClient } from '../catalogue-client'
 
 /** All categories with their parts. The parameters of the link that led here decide their order. */
 export async function getDataCategories(urlParams: string) {

@@ -3,8 +3,8 @@ import type { IconsEntity } from '@/grocery/product/icons-entity'
 import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { WidgetEmpty, WidgetOGError } from '@/grocery/shared/kit/widget-empty'
-import { ListScroller } from '../list-scroller'
-import { WidgetFeed } from '../widget-feed'
+import { ListScroller } from '@/grocery/shared/listing/list-scroller'
+import { WidgetFeed } from '@/grocery/shared/listing/widget-feed'
 import { pageId } from './listing-category-bloc'
 
 interface WidgetCateErrorProps {

@@ -1,10 +1,11 @@
 import { fetchCart } from '@/grocery/cart/fetch-cart'
+import { followingFeed } from '@/grocery/shared/listing/following-feed'
+import { ListScroller } from '@/grocery/shared/listing/list-scroller'
 import { WidgetProductListingError } from '@/grocery/shared/listing/listing-states'
 import type { ProductListingBloc, ProductListingState } from '@/grocery/shared/listing/product-listing-bloc'
+import { WidgetFeed } from '@/grocery/shared/listing/widget-feed'
 import { WidgetProductListing } from '@/grocery/shared/listing/widget-product-listing'
 import { useBloc } from '@/platform/state/use-bloc'
-import { ListScroller } from '../list-scroller'
-import { WidgetFeed } from '../widget-feed'
 import { pageId } from './listing-category-bloc'
 
 interface WidgetCateProductListingProps {
@@ -14,7 +15,7 @@ interface WidgetCateProductListingProps {
 
 /** The products of one tab; after the last of them the store's feed goes on. */
 export function WidgetCateProductListing({ listing, sourcePageId }: WidgetCateProductListingProps) {
-  const { isPageMissing, isEmpty, ended } = useBloc(listing, { select: endOf })
+  const { isPageMissing, isEmpty, feed } = useBloc(listing, { select: endOf })
   const reload = async () => {
     void listing.load()
     void fetchCart()
@@ -33,9 +34,9 @@ export function WidgetCateProductListing({ listing, sourcePageId }: WidgetCatePr
               onScrollToTopVisibilityChanged={onScrollToTopVisibilityChanged}
             />
           )}
-          {ended !== undefined && (
+          {feed !== undefined && (
             <WidgetFeed
-              key={ended}
+              key={feed}
               pageId={pageId}
               sourcePageId={sourcePageId}
               {...(isEmpty && { onScrollToTopVisibilityChanged })}
@@ -49,9 +50,7 @@ export function WidgetCateProductListing({ listing, sourcePageId }: WidgetCatePr
 
 function endOf(state: ProductListingState) {
   if (state.kind !== 'FeedListingLoadSuccess')
-    return { isPageMissing: false, isEmpty: false, ended: undefined }
-  const { feeds, isPageMissing, isReachedEnd, revision } = state
-  const isEmpty = feeds.length === 0
-  // Every loading of the list that comes to its end begins a new feed.
-  return { isPageMissing, isEmpty, ended: isEmpty || isReachedEnd ? revision : undefined }
+    return { isPageMissing: false, isEmpty: false, feed: undefined }
+  const { feeds, isPageMissing } = state
+  return { isPageMissing, isEmpty: feeds.length === 0, feed: followingFeed(state) }
 }

@@ -3,14 +3,14 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { goToPage } from '@/grocery/core/og-router'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { trackDishView } from '@/grocery/core/tracking/dish-events'
+import { useLeaving } from '@/grocery/core/use-leaving'
 import type { DishEntity } from '@/grocery/shared/dishes/dish-entity'
 import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { WidgetEmpty, WidgetOGError } from '@/grocery/shared/kit/widget-empty'
 import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
 import { readText } from '@/platform/json/readers'
 import { useNavigator } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { useLeaving } from '../use-leaving'
 import { DishBloc, pageId } from './dish-bloc'
 import { WidgetDishListing, WidgetDishListingLoading } from './widget-dish-listing'
 
@@ -52,13 +52,7 @@ export default function DishListPage({ parameters = {} }: ArgumentsOf<'ogDishLis
             />
           )}
           {state.kind === 'DishLoadDataFailure' && (
-            <WidgetEmpty
-              image="img_chi1"
-              title="Không tải được dữ liệu."
-              message="Thử lại sau bạn nhé."
-              buttonText="Thử lại"
-              onPressed={() => void dishes.load()}
-            />
+            <WidgetOGError image="img_chi1" onRetry={() => void dishes.load()} />
           )}
         </Scroller>
       </div>

@@ -1,3 +1,4 @@
+import { catalogueClient } from '@/grocery/core/catalogue-client'
 import { ogClient } from '@/grocery/core/og-client'
 import { OGConfig } from '@/grocery/core/og-config'
 import { getBaseUrlParams } from '@/grocery/core/og-manager'
@@ -5,7 +6,6 @@ import { ListProductEntity } from '@/grocery/product/list-product-entity'
 import { DishesEntity } from '@/grocery/shared/dishes/dish-entity'
 import { segment } from '@/platform/http/address'
 import type { JsonObject } from '@/platform/json/json-object'
-import { catalogueClient } from '../catalogue-client'
 
 interface FetchDishesParams {
   /** Of the link that led to the dishes: they choose among them. */

@@ -1,9 +1,9 @@
+import { catalogueClient } from '@/grocery/core/catalogue-client'
 import { getBaseUrlParams } from '@/grocery/core/og-manager'
 import { remoteConfig } from '@/grocery/core/og-remote-config'
 import { CampaignEntity } from '@/grocery/product/campaign-entity'
 import type { PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
-import { catalogueClient } from '../catalogue-client'
 
 /** Products that are sold in packs of several sizes. The parameters of a link choose them. */
 export async function fetchPackGroup(parameters: JsonObject, { page, cursor }: PageRequest) {

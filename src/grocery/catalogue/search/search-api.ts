@@ -1,9 +1,9 @@
+import { catalogueClient } from '@/grocery/core/catalogue-client'
 import { ogClient } from '@/grocery/core/og-client'
 import { OGConfig } from '@/grocery/core/og-config'
 import { getBaseUrlParams } from '@/grocery/core/og-manager'
 import { remoteConfig } from '@/grocery/core/og-remote-config'
 import { ListProductEntity } from '@/grocery/product/list-product-entity'
-import { catalogueClient } from '../catalogue-client'
 
 interface SearchRecommendProductParams {
   page: number

@@ -23,10 +23,3 @@ export function saveCustomerInfo(receiver: {
 }
 
 export const clearCacheCustomerInfo = (): void => preferences.remove(customerInfoKey)
-
-/** The products that the buyer removes in the voucher sheet; each sheet provides one to its pages. */
-export class RemovedProductIds extends Cubit<readonly string[]> {
-  constructor() {
-    super([])
-  }
-}

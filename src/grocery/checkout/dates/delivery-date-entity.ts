@@ -1,13 +1,10 @@
 import { nested } from '@/grocery/product/product-fields'
+import { EconomyStepEntity } from '@/grocery/shared/economy-steps/economy-step-entity'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { DateTime } from '@/platform/format/date-time'
 import { bool, int, list, text } from '@/platform/json/fields'
 import { readInt } from '@/platform/json/readers'
 import { type Field, type Of, record } from '@/platform/json/record'
-
-/** A step on the way to a saving package. */
-export const EconomyStepEntity = record({ number: int(), text: text(), isActive: bool('is_active') })
-export type EconomyStepEntity = Of<typeof EconomyStepEntity>
 
 export const AdditionalInfoEntity = record({
   title: text(),

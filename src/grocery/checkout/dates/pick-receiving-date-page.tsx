@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { WidgetEconomySteps } from '@/grocery/shared/economy-steps/widget-economy-steps'
 import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
 import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
 import { StationSnackBarCubit } from '@/grocery/shared/kit/station-snack-bar-cubit'
@@ -11,7 +12,6 @@ import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { confirmBtnText, DeliveryDateBloc } from './delivery-date-bloc'
 import type { PickReceivingDateArguments, ReceivingDates } from './pick-receiving-date-arguments'
 import { showReceivingInfo } from './show-receiving-info'
-import { WidgetEconomySteps } from './widget-economy-steps'
 import { WidgetReceivingDateBody } from './widget-receiving-date-body'
 
 /** Lets the buyer choose the days on which the deliveries of a saving package are received. */

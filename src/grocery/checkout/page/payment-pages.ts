@@ -1,9 +1,10 @@
-import type { RemovedProductIds } from '../data/checkout-cache'
+import type { RemovedProductIds } from '@/grocery/shared/vouchers/removed-product-ids'
+import type { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
 import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
 import type { CheckoutResultEntity } from '../data/checkout-result-entity'
 import type { PaymentInfoEntity, PaymentMethodEntity, TirselInfoEntity } from '../data/payment-records'
 import type { TotalInfoEntity } from '../data/total-info-entity'
-import type { VoucherApplyDetailEntity, VoucherEntity } from '../data/voucher-records'
+import type { VoucherApplyDetailEntity } from '../data/voucher-records'
 
 /*
  * The payment's pages and sheets that the checkout opens. They belong to that feature, which adds them to its

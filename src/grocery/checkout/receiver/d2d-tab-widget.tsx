@@ -14,8 +14,8 @@ import { AddButton } from '@/grocery/shared/kit/add-button'
 import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
 import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { Fetched } from '../parts/fetched'
 import { AddressItemWidget } from './address-item-widget'
 
 interface D2DTabWidgetProps {

@@ -7,6 +7,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { preferences } from '@/platform/storage/preferences'
 import { chosenStation } from '../og-manager'
 import { goToPage, pop, popUntil, pushAndRemoveUtilPage, pushReplacePage } from '../og-router'
+import { pageEntries } from '../page-view'
 import { goToUrl } from './go-to-url'
 
 // The features are none of this test's business.
@@ -90,6 +91,7 @@ test.each([
   ['put in the place of another', pushReplacePage],
   ['left alone', pushAndRemoveUtilPage],
 ])('a page that this build lacks changes nothing when it is to be %s', async (_, open) => {
+  pageEntries.delete('ogReferralGameHistoryPage')
   void goToPage('ogOrderList')
   const before = rootNavigator.state
   expect(await open('ogReferralGameHistoryPage')).toBeUndefined()

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { toColor } from '@/grocery/product/to-color'
+import { toGradient } from '@/grocery/product/to-color'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 
 interface BlockSurfaceProps {
@@ -27,9 +27,7 @@ export const BlockSurface = ({
     aria-label={label}
     data-testid={testId}
     className={`relative isolate overflow-hidden ${className}`}
-    style={{
-      background: colors.length > 0 ? `linear-gradient(${colors.map(toColor).join(', ')})` : undefined,
-    }}
+    style={{ background: toGradient(colors) }}
   >
     {image && (
       <OGImage url={image} fit="cover" placeholder={null} className="absolute inset-0 -z-1 size-full" />

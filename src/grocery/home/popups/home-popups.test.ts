@@ -5,6 +5,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
+import { pageEntries } from '@/grocery/core/page-view'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { preferences } from '@/platform/storage/preferences'
@@ -101,6 +102,7 @@ test('a popup waits while something lies above the home', async () => {
 })
 
 test('an invitation to a page that this build lacks gives way to the next popup', async () => {
+  pageEntries.delete('ogReferralGamePlayPopup')
   const hunter = { flareBackground: 'a.png', gameStartBackground: 'b.png', skipDays: 1, data: {} }
   homeServices.update({ fetchHunterRewardPopup: async () => hunter })
   await open(['reward_hunter', 'title'])

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { saveImage } from '@/grocery/core/resources/save-image'
 import { trackCloseHomePopup, trackHomePopupClick } from '@/grocery/core/tracking/home-banner-events'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { withSpinner } from '@/grocery/shared/kit/og-spinner'
+import { savePicture } from '@/grocery/shared/kit/save-picture'
 import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
 import { fetchShortLink } from '@/grocery/shared/share/fetch-short-link'
 import { shareToFacebook, shareToSystem, shareToZalo } from '@/platform/device/social-share'
@@ -93,11 +93,4 @@ const ShareTargets = ({ onShare }: { onShare: (target: ShareTarget) => void }) =
   </ul>
 )
 
-async function download(image: string): Promise<void> {
-  const isSaved = await withSpinner(saveImage(image), { isShowBackground: true })
-  showSnackBar(
-    isSaved
-      ? { type: 'success', message: 'Lưu vào thiết bị thành công' }
-      : { type: 'error', message: 'Lưu vào thiết bị thất bại' },
-  )
-}
+const download = (image: string) => withSpinner(savePicture(image), { isShowBackground: true })

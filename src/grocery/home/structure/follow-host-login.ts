@@ -1,5 +1,4 @@
-import { session } from '@/common/session/session'
-import { actionGetUserInfo } from '@/grocery/core/og-channel-manager'
+import { takeOverUser } from '@/grocery/core/buyer'
 import { channel } from '@/platform/host/host'
 import { setting } from '@/platform/settings/setting'
 import type { Unsubscribe } from '@/platform/state/signal'
@@ -9,8 +8,3 @@ export const followHostLogin = (): Unsubscribe =>
   channel(setting('channels.groceryAuthentication', '/og_authen')).listen('onLoggedIn', (reason) => {
     if (reason === 'show_deeplink_without_check_login') void takeOverUser()
   })
-
-async function takeOverUser(): Promise<void> {
-  const user = await actionGetUserInfo()
-  if (user) session.user.update(user)
-}

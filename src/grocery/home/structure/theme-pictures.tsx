@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
-import { toColor } from '@/grocery/product/to-color'
+import { toColor, toGradient } from '@/grocery/product/to-color'
 import type { ThemeEntity } from '../theme-entity'
 import type { HomeScroll } from './home-scroll'
 
@@ -59,9 +59,7 @@ export const CollapsedThemePicture = ({ theme }: { theme: ThemeEntity }) => (
 const ThemeColors = ({ colors }: { colors: readonly string[] }) => (
   <div
     className="absolute inset-x-0 top-0 h-screen"
-    style={{
-      background: colors.length > 1 ? `linear-gradient(${colors.map(toColor).join(', ')})` : undefined,
-    }}
+    style={{ background: colors.length > 1 ? toGradient(colors) : undefined }}
   />
 )
 

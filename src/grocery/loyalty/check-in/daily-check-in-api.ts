@@ -1,6 +1,6 @@
 import { ogClient } from '@/grocery/core/og-client'
 import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { ProgramDetailEntity } from '@/grocery/promotions/programme/program-detail-entity'
+import { ProgramDetailEntity } from '@/grocery/shared/programme/program-detail-entity'
 import { DailyCheckInBoardEntity, UserReminderResultEntity } from './daily-check-in-board-entity'
 
 export const fetchDailyCheckInBoard = (query: Readonly<Record<string, string | boolean>>) =>

@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useRef, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
+import { signedIn } from '@/grocery/core/buyer'
 import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { type CoinFlight, CoinTransformAnimation } from './coin-transform-animation'
@@ -10,7 +11,6 @@ import { dailyCheckInGradient } from './daily-check-in-gradient'
 import { DailyCheckInGrelbyWalletInfo } from './daily-check-in-grelby-wallet-info'
 import { DailyGiftList } from './daily-gift-list'
 import { RemindMeWidget } from './remind-me-widget'
-import { signedIn } from './signed-in'
 
 interface DailyCheckInBoardProps {
   /** On the card itself. */

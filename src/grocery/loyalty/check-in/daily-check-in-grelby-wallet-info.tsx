@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { signedIn } from '@/grocery/core/buyer'
 import { goToPage } from '@/grocery/core/og-router'
-import { signedIn } from './signed-in'
 
 interface DailyCheckInGrelbyWalletInfoProps {
   ref?: Ref<HTMLButtonElement>

@@ -2,30 +2,31 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { useLeaving } from '@/grocery/catalogue/use-leaving'
+import { signedIn } from '@/grocery/core/buyer'
 import { goToPage } from '@/grocery/core/og-router'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { pubSub } from '@/grocery/core/pub-sub'
-import { EventLandingError } from '@/grocery/promotions/programme/event-landing-error'
-import { EventLandingProductListing } from '@/grocery/promotions/programme/event-landing-product-listing'
-import type { WidgetConfigEntity } from '@/grocery/promotions/programme/program-detail-entity'
+import { useLeaving } from '@/grocery/core/use-leaving'
 import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
 import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import { EventLandingError } from '@/grocery/shared/programme/event-landing-error'
+import { EventLandingProductListing } from '@/grocery/shared/programme/event-landing-product-listing'
+import { ProgramDetailBloc, type ProgramDetailState } from '@/grocery/shared/programme/program-detail-bloc'
+import type { WidgetConfigEntity } from '@/grocery/shared/programme/program-detail-entity'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { CheckInNews } from './check-in-news'
+import { fetchLandingPageData } from './daily-check-in-api'
 import { DailyCheckInAppBar } from './daily-check-in-app-bar'
 import { DailyCheckInBoard } from './daily-check-in-board'
 import { DailyCheckInBoardBloc } from './daily-check-in-board-bloc'
 import type { ReminderGuidanceEntity } from './daily-check-in-board-entity'
-import { DailyCheckInPageBloc, type DailyCheckInPageState } from './daily-check-in-page-bloc'
 import { ReminderGuidance } from './reminder-guidance'
-import { signedIn } from './signed-in'
 import { useGrelbyWalletAmount } from './use-grelby-wallet-amount'
 
 /** A gift for every day that the buyer comes by, and goods to spend it on. */
 export default function DailyCheckInPage({ isFromDeeplink = false }: ArgumentsOf<'ogDailyCheckInPage'>) {
-  const landing = useOwnBloc(() => new DailyCheckInPageBloc())
+  const landing = useOwnBloc(() => new ProgramDetailBloc(fetchLandingPageData))
   const state = useBloc(landing)
   const board = useOwnBloc(() => new DailyCheckInBoardBloc())
   const isCheckingIn = useBloc(board.isCheckingIn)
@@ -36,7 +37,7 @@ export default function DailyCheckInPage({ isFromDeeplink = false }: ArgumentsOf
   const leave = useLeaving(() => isFromDeeplink)
 
   useEffect(() => void landing.load(), [landing])
-  const reload = () => void landing.load({ isShowLoading: false })
+  const reload = () => void landing.load({ isShowSpinner: false })
   useSignal(pubSub.syncDataAfterLoggedIn, reload)
 
   const [guidance, setGuidance] = useState<{ guidance: ReminderGuidanceEntity; top: number }>()
@@ -48,17 +49,17 @@ export default function DailyCheckInPage({ isFromDeeplink = false }: ArgumentsOf
   })
 
   const { widgetConfigs = [], description: rulesHtml } =
-    state.kind === 'DailyCheckInPageLoadSuccess' ? state.programDetail : {}
+    state.kind === 'ProgramDetailLoadSuccess' ? state.programDetail : {}
   const drawWidget = ({ type, title, params }: WidgetConfigEntity, load: number) => {
     switch (type) {
       case 'DailyCheckInWidget':
         return <DailyCheckInBoard ref={card} bloc={board} {...{ params, load, walletAmount }} />
       case 'ProductListWidget':
         return (
-          // The list's heading stays in sight below the bar.
-          <div className="*:scroll-mt-[calc(56px+env(safe-area-inset-top))] [&_.sticky]:top-[calc(44px+env(safe-area-inset-top))]">
+          <div className="*:scroll-mt-[calc(56px+env(safe-area-inset-top))]">
             <EventLandingProductListing
               ref={products}
+              stickyTop="calc(44px + env(safe-area-inset-top))"
               {...{ params, load }}
               iconImage={title.iconImage}
               title={title.titleText}
@@ -120,7 +121,7 @@ const RulesButton = ({ rulesHtml }: { rulesHtml: string }) => (
 )
 
 interface BodyProps {
-  state: DailyCheckInPageState
+  state: ProgramDetailState
   scroll: ScrollController
   drawWidget: (widget: WidgetConfigEntity, load: number) => ReactNode
   onRetry: () => void
@@ -128,21 +129,15 @@ interface BodyProps {
 
 function Body({ state, scroll, drawWidget, onRetry }: BodyProps) {
   switch (state.kind) {
-    case 'DailyCheckInPageInProgress':
+    case 'ProgramDetailLoadInProgress':
       return <WidgetOGSpinner />
-    case 'DailyCheckInPageLoadFail':
+    case 'ProgramDetailLoadFailure':
       return (
         <div className={belowBar}>
-          <WidgetEmpty
-            image="img_chi1"
-            title="Không tải được dữ liệu."
-            message="Thử lại sau bạn nhé."
-            buttonText="Thử lại"
-            onPressed={onRetry}
-          />
+          <WidgetOGError image="img_chi1" onRetry={onRetry} />
         </div>
       )
-    case 'DailyCheckInPageLoadSuccess': {
+    case 'ProgramDetailLoadSuccess': {
       const { widgetConfigs, error } = state.programDetail
       if (widgetConfigs.length === 0)
         return (

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect } from 'react'
 import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { Fetched } from '@/grocery/checkout/parts/fetched'
 import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
 import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
 import { useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
+import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { LoyaltyErrorPage } from '../loyalty-error-page'
 

@@ -1,9 +1,8 @@
-import { detectLocation } from '@/address/map/location-access'
-import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
 import type { OrderStationEntity } from '@/grocery/checkout/data/order-station-entity'
 import { goToPage } from '@/grocery/core/og-router'
-import type { ArgumentsOf, ResultOf } from '@/grocery/core/page-types'
+import type { ResultOf } from '@/grocery/core/page-types'
 import { withSpinner } from '@/grocery/shared/kit/og-spinner'
+import { findPlace } from '@/grocery/shared/station/find-place'
 import { readInt } from '@/platform/json/readers'
 
 export type StationChoice = ResultOf<'searchStation'>
@@ -28,14 +27,4 @@ export async function chooseStation(station: OrderStationEntity): Promise<Statio
     },
     { transition: 'up' },
   )
-}
-
-async function findPlace(): Promise<ArgumentsOf<'searchStation'>> {
-  const found = await detectLocation()
-  if (found.kind === 'refused') return { searchStationType: 'permissionDenied', isPermissionGranted: false }
-  if (found.kind === 'failed') return { searchStationType: 'detectLocationFail', isPermissionGranted: true }
-  const { latitude: lat, longitude: long } = found.position
-  setLatitude(lat)
-  setLongitude(long)
-  return { searchStationType: 'permissionGranted', isPermissionGranted: true, lat, long }
 }

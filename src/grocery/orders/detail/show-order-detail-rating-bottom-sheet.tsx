@@ -1,9 +1,9 @@
 import { useRef } from 'react'
 import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
 import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { WidgetOrderRatingBarV2 } from '@/grocery/shared/kit/widget-order-rating-bar-v2'
 import { useClose } from '@/platform/navigation/use-route'
 import { type RatingResult, rateOrder } from '../parts/rate-order'
-import { WidgetOrderRatingBarV2 } from '../parts/widget-order-rating-bar-v2'
 import type { RatingBottomSheetEntity } from './order-detail-entity'
 
 /** Asks how the order was, and lets the buyer rate it. It stays until that is done or the buyer closes it. */

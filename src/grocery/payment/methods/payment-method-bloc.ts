@@ -19,9 +19,9 @@ import {
   trackCheckoutPaymentClick,
 } from '@/grocery/core/tracking/checkout-events'
 import type { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
+import type { TopupEntity } from '@/grocery/wallet/buyer/wallet-records'
 import { Cubit } from '@/platform/state/cubit'
 import { Busy } from '../parts/busy'
-import type { TopupEntity } from '../wallet/check-topup'
 import { installedBanks } from './installed-banks'
 
 export interface PaymentMethodArguments extends ArgumentsOf<'ogPaymentMethod'> {

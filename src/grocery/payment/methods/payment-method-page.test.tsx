@@ -101,7 +101,9 @@ test('VNPay without a bank suggests one, once', async () => {
 })
 
 test('a wallet without enough money says why it can’t be filled at home', async () => {
-  await openPaymentScreen()
+  const { add } = await openPaymentScreen()
+  const refusal = { is_validate_error: true, title: 'Khu vực của bạn chưa hỗ trợ' }
+  add(http.post('*/grelby-wallet/top-up', () => ogAnswer(refusal)))
   const currentPaymentMethod = PaymentMethodEntity.make({ paymentType: 3, paymentMethod: 15 })
   void openMethods({
     paymentInfo: PaymentInfoEntity.make({ currentPaymentMethod }),

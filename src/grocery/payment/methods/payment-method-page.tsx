@@ -4,12 +4,12 @@ import { pushReplacePage } from '@/grocery/core/og-router'
 import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
 import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
 import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { TopupRefusal } from '@/grocery/wallet/buyer/at-home/topup-refusal'
 import { useClose, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { RepaymentErrorWidget } from '../repayment/repayment-error-widget'
 import { type PaymentMethodArguments, PaymentMethodBloc } from './payment-method-bloc'
 import { PaymentMethodList } from './payment-method-list'
-import { TopupRefusal } from './topup-refusal'
 
 /** Lets the buyer choose how an order is paid, and closes with the choice. */
 export default function PaymentMethodPage(args: PaymentMethodArguments) {

@@ -2,7 +2,7 @@ import type { PromotionGiftVouchers } from '@/grocery/checkout/data/checkout-res
 import { readableColor } from '@/grocery/product/readable-color'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
-import { Ticket } from '../vouchers/ticket'
+import { Ticket } from '@/grocery/shared/vouchers/ticket'
 
 /** The vouchers that the buyer has won with the order. */
 export const GiftVouchers = ({ vouchers }: { vouchers: readonly PromotionGiftVouchers[] }) => (

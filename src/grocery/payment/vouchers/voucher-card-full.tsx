@@ -1,13 +1,13 @@
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { RemovedProductIds } from '@/grocery/checkout/data/checkout-cache'
-import type { VoucherEntity } from '@/grocery/checkout/data/voucher-records'
+import { RemovedProductIds } from '@/grocery/shared/vouchers/removed-product-ids'
+import { Ticket } from '@/grocery/shared/vouchers/ticket'
+import { VoucherContent } from '@/grocery/shared/vouchers/voucher-content'
+import type { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
 import { useMaybeProvided } from '@/platform/state/provide'
 import { messageLook } from './message-look'
 import { showVoucherDetail } from './show-voucher-detail'
-import { Ticket } from './ticket'
-import { VoucherContent } from './voucher-content'
 
 interface VoucherCardFullProps {
   voucher: VoucherEntity

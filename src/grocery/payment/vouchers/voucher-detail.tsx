@@ -3,11 +3,11 @@ import { ZvdsBtnWide, ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
 import { ZvdsNavToolbarNormalTitle } from '@/common/ui/kit/zvds-nav-toolbar-normal-title'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { VoucherEntity } from '@/grocery/checkout/data/voucher-records'
 import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+import { VoucherCardBrief } from '@/grocery/shared/vouchers/voucher-card-brief'
+import type { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
 import { useClose } from '@/platform/navigation/use-route'
 import { messageLook } from './message-look'
-import { VoucherCardBrief } from './voucher-card-brief'
 
 export type VoucherDetailChoice = 'use' | 'changePaymentMethod'
 

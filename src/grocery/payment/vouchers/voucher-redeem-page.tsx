@@ -1,16 +1,17 @@
 import { useState } from 'react'
 import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { VoucherApplyDetailEntity, VoucherEntity } from '@/grocery/checkout/data/voucher-records'
+import type { VoucherApplyDetailEntity } from '@/grocery/checkout/data/voucher-records'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
 import { WidgetComboProducts } from '@/grocery/shared/kit/widget-combo-products'
+import { VoucherCardBrief } from '@/grocery/shared/vouchers/voucher-card-brief'
+import type { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
 import { useClose } from '@/platform/navigation/use-route'
 import { SheetPage } from '../parts/sheet-page'
 import { showVoucherDetail } from './show-voucher-detail'
-import { VoucherCardBrief } from './voucher-card-brief'
 
 type Products = VoucherApplyDetailEntity['voucherForProduct']['voucherProducts']
 

@@ -2,11 +2,10 @@ import { session } from '@/common/session/session'
 import type { PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
 import { goToPage } from '@/grocery/core/og-router'
 import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
+import { locateBuyer } from '@/grocery/wallet/buyer/recharge/locate-buyer'
+import { checkTopup } from '@/grocery/wallet/buyer/wallet-api'
 import type { PaymentMethodBloc } from '../methods/payment-method-bloc'
-import { checkTopup } from './check-topup'
-import { goToRechargeLocations } from './go-to-recharge-locations'
 import { showSupportTopup } from './show-support-topup'
-import './wallet-pages'
 
 /** Lets the buyer put money into the grocery's wallet in a way that the method offers. True when it has arrived. */
 export async function topUpWallet(methods: PaymentMethodBloc, method: PaymentMethodEntity): Promise<boolean> {
@@ -17,7 +16,7 @@ export async function topUpWallet(methods: PaymentMethodBloc, method: PaymentMet
       await topUpAtHome(methods)
       return false
     case 'top-up-grelby-wallet-station':
-      await goToRechargeLocations(methods.busy)
+      await topUpAtStation(methods)
       return false
     default:
       return false
@@ -36,4 +35,9 @@ async function topUpAtHome(methods: PaymentMethodBloc): Promise<void> {
   if (isValidateError) return methods.refuseTopup(answer.value)
   const phoneNumber = session.user.state?.phone ?? ''
   await goToPage('TopupPage', { phoneNumber, limitNote, minAmount, maxAmount })
+}
+
+async function topUpAtStation({ busy }: PaymentMethodBloc): Promise<void> {
+  const place = await locateBuyer({ during: (task) => busy.during(task) })
+  if (place) await goToPage('ogNearestRechargeLocation', place)
 }

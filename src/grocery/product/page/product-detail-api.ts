@@ -1,12 +1,7 @@
 import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { remoteConfig } from '@/grocery/core/og-remote-config'
-import type { PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
 import { form, segment } from '@/platform/http/address'
 import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { ListFeedEntity } from '../list-feed-entity'
 import { listedProducts, withListAlgo } from '../list-product-entity'
 import { ProductDetailEntity } from './product-detail-entity'
 
@@ -55,27 +50,5 @@ export function fetchSuggestProduct({
   return ogClient.get('/product/suggest/list', {
     query: new URLSearchParams([...own, ...new URLSearchParams(params)]),
     as: SuggestInfoEntity,
-  })
-}
-
-/** A page of the endless list below a product. */
-export async function fetchFeed({ apiSession, cursor }: PageRequest, pageId: string) {
-  const [home, widget, card] = await Promise.all([
-    remoteConfig('home'),
-    remoteConfig('homeWidget'),
-    remoteConfig('productCard'),
-  ])
-  return ogClient.get('/product/feed', {
-    base: OGConfig.OG_URL_V2(),
-    query: {
-      ...getBaseUrlParams(),
-      ...(apiSession && { api_session: apiSession }),
-      ...(cursor && { cursor }),
-      page_id: pageId,
-      og_home: home,
-      og_home_widget: widget,
-      og_product_card: card,
-    },
-    as: ListFeedEntity,
   })
 }

@@ -1,7 +1,8 @@
-import { pop, popToNative, pushReplacePage } from '@/grocery/core/og-router'
+import { popToNative, pushReplacePage } from '@/grocery/core/og-router'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { pubSub } from '@/grocery/core/pub-sub'
-import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
+import { useWayBack } from '@/grocery/core/use-leaving'
+import { useRoute } from '@/platform/navigation/use-route'
 
 /** The way back. Who came by a link from outside goes on to the home, or back to where the app had found the product. */
 export function useLeaving({
@@ -10,7 +11,7 @@ export function useLeaving({
   isFromLivestream = false,
 }: ArgumentsOf<'ogProductDetail'>): () => void {
   const route = useRoute()
-  const leave = () => {
+  return useWayBack(() => {
     if (!isFromDeeplink) {
       if (sourcePageId === 'og_cart') pubSub.reloadCart.send()
       return false
@@ -19,9 +20,5 @@ export function useLeaving({
     if (isFoundInApp) void popToNative()
     else void pushReplacePage('ogHomeV2', {}, { old: route })
     return true
-  }
-  useBackHandler(leave)
-  return () => {
-    if (!leave()) void pop()
-  }
+  })
 }

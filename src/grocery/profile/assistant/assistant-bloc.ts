@@ -28,27 +28,28 @@ export class AssistantBloc extends Cubit<AssistantState> {
   readonly countDown = new OGCountDownCubit<AssistantItemEntity | AssistantNotificationEntity>()
   isLiveStreamShowing = false
   /** Several reasons at once load it once. */
-  readonly fetch = debounced(() => void this.#fetch(), 300)
+  readonly fetchAssistant = debounced(() => void this.#onFetchAssistant(), 300)
   /** The buyer has gone where an entry led: until they are back, nobody reads the notifications. */
   #isItemPressed = false
-  #isMenuTracked = false
-  #isBubbleDragged = false
+  #isMenuImpressionTracked = false
+  #isNotificationDragging = false
   #stopWaiting = () => {}
 
   constructor() {
     super({ isMenuOpen: false })
-    this.place.left.listen(() => {
+    this.place.wentOverEdge.listen(() => {
       this.bubbles.hide()
       this.bubbles.stop()
     })
     this.place.rested.listen(() => {
-      if (!this.#isItemPressed && !this.place.isHidden) this.bubbles.pause(this.bubbles.interval)
+      if (!this.#isItemPressed && !this.place.isButtonHidden)
+        this.bubbles.startNotificationLoop(this.bubbles.itemNotificationInterval)
     })
   }
 
   /** Opens or closes the menu; a button that is half off the screen only comes back. */
-  pressButton(): void {
-    if (this.place.isHidden) this.place.comeBack()
+  onAssistantButtonPressed(): void {
+    if (this.place.isButtonHidden) this.place.comeBack()
     else if (this.state.isMenuOpen) this.closeMenu()
     else this.#openMenu()
   }
@@ -57,7 +58,7 @@ export class AssistantBloc extends Cubit<AssistantState> {
     if (!this.state.isMenuOpen) return
     this.update((state) => ({ ...state, isMenuOpen: false }))
     this.#afterMove(() => {
-      if (!this.#isItemPressed && !this.#isBubbleDragged) this.bubbles.pause()
+      if (!this.#isItemPressed && !this.#isNotificationDragging) this.bubbles.startNotificationLoop()
     })
   }
 
@@ -69,14 +70,14 @@ export class AssistantBloc extends Cubit<AssistantState> {
     this.bubbles.stop()
   }
 
-  pressItem(item: AssistantItemEntity): void {
+  onAssistantItemPressed(item: AssistantItemEntity): void {
     this.#isItemPressed = true
     this.closeMenu()
     trackAssistantFloatingClick(toEvent(item))
   }
 
   /** Answers the link to open, if there is one; otherwise the menu opens. */
-  pressBubble(): string | undefined {
+  onNotificationPressed(): string | undefined {
     this.bubbles.stop()
     this.bubbles.trackClick()
     const { notification } = this.bubbles.state
@@ -87,44 +88,50 @@ export class AssistantBloc extends Cubit<AssistantState> {
   }
 
   /** The button comes out from under the bubble, which is `distance` away from the finger. */
-  startBubbleDrag(distance: number): void {
-    this.#isBubbleDragged = true
-    this.place.startDrag()
+  onNotificationPanStart(distance: number): void {
+    this.#isNotificationDragging = true
+    this.place.onButtonPanStart()
     this.#afterMove(() => {
-      if (!this.#isBubbleDragged) return
-      this.place.drag({ x: -distance, y: 0 })
+      if (!this.#isNotificationDragging) return
+      this.place.onButtonPanUpdate({ x: -distance, y: 0 })
       this.bubbles.hide({ lag: distance })
     }, 100)
   }
 
-  endBubbleDrag(speed: { x: number; y: number }): void {
-    this.#isBubbleDragged = false
+  onNotificationPanEnd(speed: { x: number; y: number }): void {
+    this.#isNotificationDragging = false
     this.bubbles.hide()
-    this.place.release(speed)
+    this.place.onButtonPanEnd(speed)
   }
 
   override dispose(): void {
     this.#stopWaiting()
-    this.fetch.cancel()
+    this.fetchAssistant.cancel()
     this.place.dispose()
     this.bubbles.dispose()
     this.countDown.dispose()
     super.dispose()
   }
 
-  async #fetch(): Promise<void> {
-    this.#isMenuTracked = false
+  async #onFetchAssistant(): Promise<void> {
+    this.#isMenuImpressionTracked = false
     this.#isItemPressed = false
     const answer = await fetchAssistant()
     if (this.isDisposed) return
-    this.update(({ isMenuOpen }) => ({ isMenuOpen, ...(answer.ok && { assistant: answer.value }) }))
+    this.update(({ isMenuOpen }) =>
+      answer.ok ? { isMenuOpen, assistant: answer.value } : { isMenuOpen: false },
+    )
     const { assistant } = this.state
-    if (!assistant) return
+    if (!assistant) {
+      this.bubbles.hide()
+      this.bubbles.stop()
+      return
+    }
     const { items, notifications } = assistant
     this.countDown.initCountDown(
       [...items, ...notifications],
       ({ remainingTime }) => remainingTime,
-      this.fetch,
+      this.fetchAssistant,
     )
     this.bubbles.restart()
   }
@@ -136,8 +143,9 @@ export class AssistantBloc extends Cubit<AssistantState> {
     this.place.makeRoom(menuHeight(items.length))
     this.update((state) => ({ ...state, isMenuOpen: true }))
     this.#afterMove(() => {
-      if (!this.#isMenuTracked) for (const item of items) trackAssistantFloatingImpression(toEvent(item))
-      this.#isMenuTracked = true
+      if (!this.#isMenuImpressionTracked)
+        for (const item of items) trackAssistantFloatingImpression(toEvent(item))
+      this.#isMenuImpressionTracked = true
     })
   }
 

@@ -51,7 +51,7 @@ test('a closed notification never comes back, and the next goes on after the pau
   const { bubbles, watch } = start({ item_notification_interval: 1, loop_notification_interval: 2 })
   vi.advanceTimersByTime(1000)
   expect(bubbles.state.notification?.message).toBe('b')
-  bubbles.close()
+  bubbles.onCloseCurrentNotification()
   expect(watch(8)).toBe('--c--ac-')
   bubbles.restart()
   expect(watch(4)).toBe('ac--')

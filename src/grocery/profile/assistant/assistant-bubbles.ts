@@ -25,10 +25,10 @@ interface Surroundings {
 
 /** Shows the notifications one after the other, then rests for a while and begins anew. */
 export class AssistantBubbles extends Cubit<AssistantBubblesState> {
-  #round: readonly AssistantNotificationEntity[] = []
-  #next = 0
-  #closed: readonly AssistantNotificationEntity[] = []
-  readonly #seen = new Set<AssistantNotificationEntity>()
+  #notifications: readonly AssistantNotificationEntity[] = []
+  #notificationIndex = 0
+  #closedNotifications: readonly AssistantNotificationEntity[] = []
+  readonly #impressedNotifications = new Set<AssistantNotificationEntity>()
   #stopTimer = () => {}
   readonly #surroundings: Surroundings
 
@@ -39,18 +39,18 @@ export class AssistantBubbles extends Cubit<AssistantBubblesState> {
 
   /** Begins with what has been fetched just now. */
   restart(): void {
-    this.#seen.clear()
+    this.#impressedNotifications.clear()
     this.#start()
   }
 
   /** Goes on after so many seconds, or as many as the server wants between two rounds. */
-  pause(seconds = this.#surroundings.getAssistant()?.loopNotificationInterval ?? 0): void {
+  startNotificationLoop(seconds = this.#surroundings.getAssistant()?.loopNotificationInterval ?? 0): void {
     this.#stopTimer()
     this.#stopTimer = after((seconds >= 1 ? seconds : 10) * 1000, () => this.#start())
   }
 
   /** Seconds for which each notification stays. */
-  get interval(): number {
+  get itemNotificationInterval(): number {
     const seconds = this.#surroundings.getAssistant()?.itemNotificationInterval ?? 0
     return seconds > 0 ? seconds : 5
   }
@@ -64,14 +64,14 @@ export class AssistantBubbles extends Cubit<AssistantBubblesState> {
   }
 
   /** The buyer doesn't want to see this one again. */
-  close(): void {
+  onCloseCurrentNotification(): void {
     const { notification } = this.state
     this.hide()
     if (!notification) return
-    this.#closed = [...this.#closed, notification]
+    this.#closedNotifications = [...this.#closedNotifications, notification]
     // The others move up.
-    this.#next--
-    this.pause()
+    this.#notificationIndex--
+    this.startNotificationLoop()
   }
 
   trackClick(): void {
@@ -88,37 +88,37 @@ export class AssistantBubbles extends Cubit<AssistantBubblesState> {
     this.#stopTimer()
     const { getAssistant, isLiveStreamShowing, isFree } = this.#surroundings
     const isHere = isLiveStreamShowing()
-    this.#round = (getAssistant()?.notifications ?? []).filter(
+    this.#notifications = (getAssistant()?.notifications ?? []).filter(
       (notification) =>
         !(isHere && notification.type === 'live_stream') &&
-        !this.#closed.some((closed) => AssistantNotificationEntity.same(closed, notification)),
+        !this.#closedNotifications.some((closed) => AssistantNotificationEntity.same(closed, notification)),
     )
-    if (!this.#round[this.#next]) this.#next = 0
-    const notification = this.#round[this.#next]
+    if (!this.#notifications[this.#notificationIndex]) this.#notificationIndex = 0
+    const notification = this.#notifications[this.#notificationIndex]
     if (notification) this.#show({ isShown: isFree(), notification, round: this.state.round + 1, lag: 0 })
     else this.hide()
   }
 
   #show(state: AssistantBubblesState): void {
     this.update(state)
-    this.#next++
+    this.#notificationIndex++
     const { notification } = state
-    if (state.isShown && notification && !this.#seen.has(notification)) {
-      this.#seen.add(notification)
+    if (state.isShown && notification && !this.#impressedNotifications.has(notification)) {
+      this.#impressedNotifications.add(notification)
       trackAssistantFloatingImpression(toEvent(notification))
     }
-    this.#stopTimer = after(this.interval * 1000, () => this.#goOn())
+    this.#stopTimer = after(this.itemNotificationInterval * 1000, () => this.#goOn())
   }
 
   #goOn(): void {
-    const notification = this.#round[this.#next]
+    const notification = this.#notifications[this.#notificationIndex]
     // One that was hidden meanwhile stays so until the next round.
     if (notification) {
       this.#show({ ...this.state, notification })
     } else {
-      this.#next = 0
+      this.#notificationIndex = 0
       this.hide()
-      this.pause()
+      this.startNotificationLoop()
     }
   }
 }

@@ -57,7 +57,7 @@ export function AssistantMenu({ items, width }: AssistantMenuProps) {
           />
           <ul>
             {items.map((item, place) => (
-              <AssistantItem
+              <WidgetAssistantItem
                 // biome-ignore lint/suspicious/noArrayIndexKey: entries are known by their place
                 key={place}
                 {...look}
@@ -125,7 +125,7 @@ interface AssistantItemProps {
   maxWidth: number
 }
 
-function AssistantItem({ item, isOpen, side, height, maxWidth }: AssistantItemProps) {
+function WidgetAssistantItem({ item, isOpen, side, height, maxWidth }: AssistantItemProps) {
   const bloc = useProvided(AssistantBloc)
   const { primaryMessage, secondaryMessage, icon, notificationCount } = item
   const iconSize = largeIcons.includes(item.type) ? 40 : 24
@@ -133,7 +133,7 @@ function AssistantItem({ item, isOpen, side, height, maxWidth }: AssistantItemPr
     const { type, deeplink } = item
     // The game lies above the open menu.
     if (type === 'qelt_35') return void goToPage('QeltWebViewPage', { deeplink })
-    bloc.pressItem(item)
+    bloc.onAssistantItemPressed(item)
     void goToUrl(deeplink)
   }
   const isRight = side === 'right'

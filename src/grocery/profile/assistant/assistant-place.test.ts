@@ -18,9 +18,9 @@ function start() {
 
 /** Drags the button to a place, and lets go of it at a speed in screens a second. */
 function drop(place: AssistantPlace, x: number, across = 0, along = 0) {
-  place.startDrag()
-  place.drag({ x: x - place.x.place, y: 0 })
-  place.release({ x: across * width, y: along * height })
+  place.onButtonPanStart()
+  place.onButtonPanUpdate({ x: x - place.x.place, y: 0 })
+  place.onButtonPanEnd({ x: across * width, y: along * height })
   vi.runAllTimers()
 }
 
@@ -55,14 +55,14 @@ test('it glides on upwards, and stays on the screen', () => {
 
 test('scrolling puts it aside until half a second after the end', () => {
   const place = start()
-  place.startScroll()
+  place.onStartScroll()
   vi.advanceTimersByTime(250)
   expect(place.x.place).toBe(hidden.right)
-  place.endScroll()
+  place.onEndScroll()
   vi.advanceTimersByTime(400)
-  place.startScroll()
+  place.onStartScroll()
   vi.advanceTimersByTime(400)
-  place.endScroll()
+  place.onEndScroll()
   expect(place.x.place).toBe(hidden.right)
   vi.advanceTimersByTime(750)
   expect(place.x.place).toBe(rest.right)
@@ -71,26 +71,26 @@ test('scrolling puts it aside until half a second after the end', () => {
 test('what the buyer puts aside stays there until it is tapped', () => {
   const place = start()
   drop(place, hidden.left)
-  place.startScroll()
-  place.endScroll()
+  place.onStartScroll()
+  place.onEndScroll()
   vi.runAllTimers()
   expect(place.x.place).toBe(hidden.left)
   place.comeBack()
   vi.runAllTimers()
-  place.startScroll()
-  place.endScroll()
+  place.onStartScroll()
+  place.onEndScroll()
   vi.runAllTimers()
   expect(place.x.place).toBe(rest.left)
 })
 
 test('a finger takes it over on its way', () => {
   const place = start()
-  place.startScroll()
+  place.onStartScroll()
   vi.advanceTimersByTime(125)
   const halfway = (rest.right + hidden.right) / 2
   expect(place.x.place).toBeCloseTo(halfway)
-  place.startDrag()
-  place.drag({ x: -10, y: 0 })
+  place.onButtonPanStart()
+  place.onButtonPanUpdate({ x: -10, y: 0 })
   vi.runAllTimers()
   expect(place.x.place).toBeCloseTo(halfway - 10)
 })

@@ -28,16 +28,16 @@ export class AssistantPlace {
   readonly y = new Motion()
   readonly position = new Cubit<AssistantPosition>('right')
   /** The button begins to go off the screen. */
-  readonly left = new Signal()
+  readonly wentOverEdge = new Signal()
   readonly rested = new Signal()
   #screen: AssistantScreen = { width: 0, height: 0, top: 0, bottom: 0 }
   /** The side where the present move ends. */
   #next: AssistantPosition | undefined
   #isOverEdge = false
-  #isSettling = false
+  #isButtonSettling = false
   /** The buyer wants it out of the way: scrolling doesn't bring it back. */
   #isHiddenByUser = false
-  #wasHidden = false
+  #isDragStartedHidden = false
   #stopWaiting = () => {}
 
   constructor() {
@@ -46,7 +46,7 @@ export class AssistantPlace {
   }
 
   /** Half off the screen, or on the way there. */
-  get isHidden(): boolean {
+  get isButtonHidden(): boolean {
     return this.hidingAt(this.x.target) > 0.99
   }
 
@@ -62,7 +62,7 @@ export class AssistantPlace {
   /** Follows the screen's size. The first one gives the button its place, `raised` above the usual one. */
   setScreen(screen: AssistantScreen, raised: number): void {
     const { height } = this.#screen
-    const wasHidden = height > 0 && this.isHidden
+    const wasHidden = height > 0 && this.isButtonHidden
     const y = height > 0 ? (this.y.place / height) * screen.height : screen.bottom + usualHeight + raised
     this.#screen = screen
     const side = this.position.state
@@ -70,7 +70,7 @@ export class AssistantPlace {
     this.y.jumpTo(this.#within(y))
   }
 
-  rise(distance: number): void {
+  animateVerticalByOffset(distance: number): void {
     this.y.moveTo(this.#within(this.y.place + distance))
   }
 
@@ -83,47 +83,48 @@ export class AssistantPlace {
     if (target !== this.y.place) this.y.moveTo(target, { easing: easeInOut })
   }
 
-  startDrag(): void {
+  onButtonPanStart(): void {
     this.#stopWaiting()
     this.#next = undefined
-    this.#wasHidden = this.isHidden
+    this.#isDragStartedHidden = this.isButtonHidden
   }
 
-  drag(moved: Speed): void {
+  onButtonPanUpdate(moved: Speed): void {
     this.x.jumpTo(Math.min(Math.max(this.x.place + moved.x, hiddenLeft), this.#edgeOf('right')))
     this.y.jumpTo(this.#within(this.y.place - moved.y))
   }
 
   /** Lets go of the button at a speed in pixels a second: it flies off, slides to a side or goes to the nearer one. */
-  release(speed: Speed): void {
-    this.#isSettling = true
+  onButtonPanEnd(speed: Speed): void {
+    this.#isButtonSettling = true
     const { width, height } = this.#screen
     // Screens a second.
     const across = speed.x / width
     const along = speed.y / height
     const fast = Math.abs(across)
     if (fast > 10) this.#fling(across, along)
-    else if (fast > (this.#wasHidden ? 3 : 1) && fast > Math.abs(along)) this.#slide(across, along)
+    else if (fast > (this.#isDragStartedHidden ? 3 : 1) && fast > Math.abs(along))
+      this.#autoSlide(across, along)
     else this.#drop(speed)
   }
 
   /** The hidden button was tapped. */
   comeBack(): void {
-    this.#isSettling = true
-    this.#rest(this.position.state)
+    this.#isButtonSettling = true
+    this.#animateToInitialPosition(this.position.state)
   }
 
-  startScroll(): void {
+  onStartScroll(): void {
     this.#stopWaiting()
-    if (this.#screen.width === 0 || this.isHidden) return
-    this.#isSettling = false
-    this.#hide(this.position.state)
+    if (this.#screen.width === 0 || this.isButtonHidden) return
+    this.#isButtonSettling = false
+    this.#animateToEdge(this.position.state)
   }
 
-  endScroll(): void {
+  onEndScroll(): void {
     this.#stopWaiting()
     if (this.#isHiddenByUser || !this.#isOverEdge) return
-    this.#stopWaiting = after(500, () => this.#rest(this.position.state))
+    this.#stopWaiting = after(500, () => this.#animateToInitialPosition(this.position.state))
   }
 
   dispose(): void {
@@ -142,33 +143,33 @@ export class AssistantPlace {
   #drop(speed: Speed): void {
     const x = this.x.place
     const beyond = this.#beyondEdge(x)
-    const isPulledOut = this.#wasHidden && beyond * speed.x < 0
-    if (this.isHidden) {
+    const isPulledOut = this.#isDragStartedHidden && beyond * speed.x < 0
+    if (this.isButtonHidden) {
       this.#settle()
       this.#glideUp(-speed.y / 2)
     } else if (isPulledOut) {
-      this.#rest(this.position.state)
+      this.#animateToInitialPosition(this.position.state)
     } else if (this.#pixelsBeyondEdge(x) > 8) {
-      this.#hide(beyond < 0 ? 'left' : 'right')
+      this.#animateToEdge(beyond < 0 ? 'left' : 'right')
     } else {
-      this.#rest(x + half > this.#screen.width / 2 ? 'right' : 'left')
+      this.#animateToInitialPosition(x + half > this.#screen.width / 2 ? 'right' : 'left')
       this.#glideUp(-speed.y / 2)
     }
   }
 
-  #slide(across: number, along: number): void {
+  #autoSlide(across: number, along: number): void {
     const { width, height } = this.#screen
     const x = this.x.place
     const side = across > 0 ? 'right' : 'left'
     const isAtEdge = side === 'right' ? width - (x + 2 * half) < 16 : x < 16
     if (isAtEdge) {
-      this.#hide(side)
+      this.#animateToEdge(side)
       this.#glideUp((-along * height) / 4)
     } else {
       const rise = ((-along / Math.abs(across)) * (width - x)) / height
       const duration = Math.min(Math.floor(Math.abs(rise) * 300) + 250, 600)
       this.y.moveTo(this.#within(this.y.place + rise * height), { duration })
-      this.#rest(side, duration)
+      this.#animateToInitialPosition(side, duration)
     }
   }
 
@@ -176,12 +177,12 @@ export class AssistantPlace {
     this.y.glide(speed, 0.04, this.#band)
   }
 
-  #rest(side: AssistantPosition, duration = 250): void {
+  #animateToInitialPosition(side: AssistantPosition, duration = 250): void {
     this.x.moveTo(this.#restOf(side), { duration })
     this.#next = side
   }
 
-  #hide(side: AssistantPosition): void {
+  #animateToEdge(side: AssistantPosition): void {
     this.#next = undefined
     this.x.moveTo(this.#edgeOf(side))
   }
@@ -191,14 +192,14 @@ export class AssistantPlace {
     if (beyond !== 0) this.position.update(beyond < 0 ? 'left' : 'right')
     const isNew = beyond !== 0 && !this.#isOverEdge
     this.#isOverEdge = beyond !== 0
-    if (isNew) this.left.send()
+    if (isNew) this.wentOverEdge.send()
   }
 
   #settle(): void {
     if (this.#next) this.position.update(this.#next)
     this.#next = undefined
-    if (this.#isSettling) this.#isHiddenByUser = this.isHidden
-    this.#isSettling = false
+    if (this.#isButtonSettling) this.#isHiddenByUser = this.isButtonHidden
+    this.#isButtonSettling = false
     this.rested.send()
   }
 

@@ -61,6 +61,8 @@ export function usePan(element: RefObject<HTMLElement | null>, pan: Pan): void {
       if (isPanning) event.stopPropagation()
       isPanning = false
     }
+    // A drag from the screen's edge is no way back to the page before.
+    view.addEventListener('touchstart', (event) => event.stopPropagation(), { signal, passive: true })
     view.addEventListener('pointerdown', down, { signal })
     view.addEventListener('pointermove', move, { signal })
     view.addEventListener('pointerup', lift, { signal })

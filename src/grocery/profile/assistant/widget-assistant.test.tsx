@@ -7,9 +7,11 @@ import { render } from 'vitest-browser-react'
 import { drag, line } from '@/common/ui/scroll/finger'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { eventsAt } from '@/grocery/core/tracking/events-at'
+import { homeServices } from '@/grocery/home/home-services'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
+import startProfile from '../start'
 import { homeMoments } from './home-moments'
 import { WidgetAssistant } from './widget-assistant'
 
@@ -125,4 +127,19 @@ test('it makes way while the home scrolls, and asks anew when the home is seen a
   homeMoments.send('reloaded')
   await expect.element(button).not.toBeInTheDocument()
   expect(services.requests).toHaveLength(2)
+})
+
+test('the home gets the assistant once it is at rest, and the tutorial when it asks', async () => {
+  const { services } = await open({ tutorial: { title: 'Trợ lý', description: 'Chạm vào đây' } })
+  startProfile()
+  const { assistant } = homeServices.state
+  if (!assistant) throw new Error('The home has no assistant')
+  expect(await assistant.fetchTutorial()).toMatchObject({ title: 'Trợ lý', description: 'Chạm vào đây' })
+  expect(services.requests.at(-1)?.url).toContain('is_show_tutorial=true')
+  const screen = await render(
+    <main className="relative h-400">
+      <assistant.View isLiveStreamShowing={false} />
+    </main>,
+  )
+  await expect.element(screen.container, { timeout: 10_000 }).toHaveTextContent('Khác')
 })

@@ -4,13 +4,13 @@ import { isShowing, voucherSuggestion } from '@/grocery/shared/payment-bar/vouch
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useBlocListener, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { AssistantBloc } from './assistant-bloc'
-import { AssistantBubble } from './assistant-bubble'
-import { AssistantButton } from './assistant-button'
 import type { AssistantEntity } from './assistant-entity'
 import { AssistantMenu } from './assistant-menu'
 import type { AssistantPlace } from './assistant-place'
 import { homeMoments } from './home-moments'
 import { useMotion } from './use-motion'
+import { WidgetAssistantButton } from './widget-assistant-button'
+import { WidgetAssistantNotificationItem } from './widget-assistant-notification-item'
 
 /** Floats above the home, wherever the buyer puts it, and leads to what waits for them. */
 export function WidgetAssistant({ isLiveStreamShowing }: { isLiveStreamShowing: boolean }) {
@@ -19,26 +19,26 @@ export function WidgetAssistant({ isLiveStreamShowing }: { isLiveStreamShowing: 
   const width = useScreen(layer, bloc.place)
   const { assistant, isMenuOpen } = useBloc(bloc)
 
-  useEffect(() => bloc.fetch(), [bloc])
+  useEffect(() => bloc.fetchAssistant(), [bloc])
   useEffect(() => {
     bloc.isLiveStreamShowing = isLiveStreamShowing
   })
-  useSignal(pubSub.syncDataAfterLoggedIn, bloc.fetch)
-  useSignal(pubSub.syncDataAfterLogout, bloc.fetch)
-  useSignal(pubSub.luckyMoneyPopupClosed, bloc.fetch)
-  useSignal(pubSub.homeFocusGained, bloc.fetch)
+  useSignal(pubSub.syncDataAfterLoggedIn, bloc.fetchAssistant)
+  useSignal(pubSub.syncDataAfterLogout, bloc.fetchAssistant)
+  useSignal(pubSub.luckyMoneyPopupClosed, bloc.fetchAssistant)
+  useSignal(pubSub.homeFocusGained, bloc.fetchAssistant)
   useSignal(pubSub.homeFocusLost, () => bloc.leave())
   useSignal(homeMoments, (moment) => {
-    if (moment === 'reloaded') bloc.fetch()
-    else if (moment === 'scrollStarted') bloc.place.startScroll()
-    else bloc.place.endScroll()
+    if (moment === 'reloaded') bloc.fetchAssistant()
+    else if (moment === 'scrollStarted') bloc.place.onStartScroll()
+    else bloc.place.onEndScroll()
   })
 
   return (
     <div
       ref={layer}
       // The open menu lies above all that the home draws, the season's pictures included.
-      className={`pointer-events-none absolute inset-0 overflow-clip pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)] ${isMenuOpen ? 'z-5' : ''}`}
+      className={`pointer-events-none absolute inset-0 contain-strict pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)] ${isMenuOpen ? 'z-5' : ''}`}
     >
       {width > 0 && assistant?.isShow && (
         <Provide blocs={[bloc]}>
@@ -65,8 +65,8 @@ function Assistant({ bloc, assistant, width }: AssistantProps) {
     <div ref={column} className="absolute inset-x-0 bottom-0 will-change-transform">
       <AssistantMenu items={assistant.items} width={width} />
       <div ref={row} className="absolute bottom-0 left-0 will-change-transform">
-        {assistant.items.length > 0 && <AssistantButton assistant={assistant} />}
-        <AssistantBubble maxWidth={width - 32} />
+        {assistant.items.length > 0 && <WidgetAssistantButton assistant={assistant} />}
+        <WidgetAssistantNotificationItem maxWidth={width - 32} />
       </div>
     </div>
   )
@@ -94,7 +94,7 @@ function useScreen(layer: RefObject<HTMLElement | null>, place: AssistantPlace):
   useBlocListener(voucherSuggestion, (state) => {
     if (isShowing(state) === isRaised.current) return
     isRaised.current = isShowing(state)
-    place.rise(isRaised.current ? voucherHeight : -voucherHeight)
+    place.animateVerticalByOffset(isRaised.current ? voucherHeight : -voucherHeight)
   })
   return width
 }

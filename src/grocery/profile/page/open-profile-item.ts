@@ -1,8 +1,8 @@
-import { isLogin, login } from '@/grocery/core/buyer'
+import { isLogin, signedIn } from '@/grocery/core/buyer'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { openTirsel, scanQRCode } from '@/grocery/core/og-channel-manager'
 import { goToPage } from '@/grocery/core/og-router'
-import { autoRedeemCode, referralProgramInfo } from '@/grocery/core/referral-program'
+import { referralProgramInfo } from '@/grocery/core/referral-program'
 import type { ProfileBloc } from './profile-bloc'
 import type { ProfileItemEntity } from './profile-config-entity'
 
@@ -45,24 +45,17 @@ export async function openProfileItem(item: ProfileItemEntity, profile: ProfileB
   }
 }
 
-async function inviteFriends(): Promise<void> {
-  if (!(await prepareToReferral())) return
-  await goToPage('ogReferralBuyer', {
-    ref: 'grelby_menu',
-    sourcePageId: 'og_home',
-    sourceBlockId: 'og_home_menu',
-  })
-}
+const inviteFriends = () =>
+  signedIn(() =>
+    goToPage('ogReferralBuyer', {
+      ref: 'grelby_menu',
+      sourcePageId: 'og_home',
+      sourceBlockId: 'og_home_menu',
+    }),
+  )
 
-async function enterReferralCode(): Promise<void> {
-  const isWaiting = !isLogin() && !!referralProgramInfo.state?.referral
+function enterReferralCode(): Promise<boolean> {
   // A waiting code is redeemed by the login itself.
-  if ((await prepareToReferral()) && !isWaiting) await goToPage('ReferralRedeemBottomSheet')
-}
-
-/** Signs the buyer in where that is needed; false when they don't want to. */
-async function prepareToReferral(): Promise<boolean> {
-  if (!isLogin()) return login()
-  autoRedeemCode()
-  return true
+  const isWaiting = !isLogin() && !!referralProgramInfo.state?.referral
+  return signedIn(() => !isWaiting && goToPage('ReferralRedeemBottomSheet'))
 }

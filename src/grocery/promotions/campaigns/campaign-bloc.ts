@@ -2,10 +2,10 @@ import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { trackEventPage } from '@/grocery/core/tracking/shopping-events'
 import type { CampaignTabEntity } from '@/grocery/product/campaign-entity'
 import type { MetaDataEntity } from '@/grocery/product/meta-data-entity'
+import { fetchCampaignProduct } from '@/grocery/shared/listing/fetch-campaign-product'
 import type { PageRequest, ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
 import { ProductCollectionCubit } from '@/grocery/shared/listing-sheets/product-collection-cubit'
 import { Cubit } from '@/platform/state/cubit'
-import { fetchCampaignProduct } from './fetch-campaign-product'
 
 interface CampaignState {
   readonly title: string

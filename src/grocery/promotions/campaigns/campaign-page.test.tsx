@@ -49,7 +49,7 @@ test('a tab shows its own products in the same session; a login begins a new one
   const requests = () => asked('/tag/list', 'url_params', 'page', 'api_session')
   expect(requests()).toEqual(['x=1&tab=A 0 -', 'x=1&tab=B 0 s1'])
 
-  pubSub.syncDataAfterLoggedIn.send({})
+  pubSub.syncDataAfterLoggedIn.send()
   await vi.waitFor(() => expect(requests()[2]).toBe('x=1&tab=B 0 -'))
   expect(await eventsOf('og_event')).toMatchObject([{ page_id: 'og_summer', user_type: 'new' }])
 })

@@ -1,15 +1,15 @@
 import { useLayoutEffect } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { useScroller } from '@/common/ui/scroll/scroller'
-import { WidgetFeed } from '@/grocery/catalogue/widget-feed'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { openHome } from '@/grocery/core/use-way-home'
 import { ExpandedCachedNetworkImage } from '@/grocery/shared/effects/expanded-cached-network-image'
-import type { ProductListingState } from '@/grocery/shared/listing/product-listing-bloc'
+import { followingFeed } from '@/grocery/shared/listing/following-feed'
+import { WidgetFeed } from '@/grocery/shared/listing/widget-feed'
 import { WidgetProductListing } from '@/grocery/shared/listing/widget-product-listing'
 import { isWorthRetrying } from '@/grocery/shared/listing-sheets/product-collection-cubit'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { CampaignBloc } from './campaign-bloc'
-import { openHome } from './use-way-home'
 
 interface CampaignProductsProps {
   campaign: CampaignBloc
@@ -25,7 +25,10 @@ export function CampaignProducts({
 }: CampaignProductsProps) {
   const { listing } = campaign
   const { bannerUrl, description, tabs, pageId } = useBloc(campaign)
-  const { feed, hasProducts } = useBloc(listing, { select: endOf })
+  const feed = useBloc(listing, { select: followingFeed })
+  const hasProducts = useBloc(listing, {
+    select: (state) => state.kind === 'FeedListingLoadSuccess' && state.feeds.length > 0,
+  })
   const tab = tabs.findIndex(({ isSelected }) => isSelected)
   const scroller = useScroller()
   // biome-ignore lint/correctness/useExhaustiveDependencies: another tab begins at its top
@@ -64,14 +67,4 @@ export function CampaignProducts({
       )}
     </>
   )
-}
-
-/** Which feed follows: each loading that comes to its end begins a new one, also where the server shows no products. */
-function endOf(state: ProductListingState) {
-  if (state.kind === 'FeedListingLoadFailure')
-    return { hasProducts: false, feed: state.errorInfo && 'closed' }
-  if (state.kind !== 'FeedListingLoadSuccess') return { hasProducts: false, feed: undefined }
-  const { feeds, isReachedEnd, revision } = state
-  const hasProducts = feeds.length > 0
-  return { hasProducts, feed: isReachedEnd || !hasProducts ? String(revision) : undefined }
 }

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react'
-import { ListScroller } from '@/grocery/catalogue/list-scroller'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { pubSub } from '@/grocery/core/pub-sub'
-import { fetchFeed } from '@/grocery/product/page/product-detail-api'
+import { useWayHome } from '@/grocery/core/use-way-home'
 import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { fetchFeed } from '@/grocery/shared/listing/fetch-feed'
+import { ListScroller } from '@/grocery/shared/listing/list-scroller'
 import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
 import { WidgetProductListing } from '@/grocery/shared/listing/widget-product-listing'
 import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
 import { useBloc, useBlocListener, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { useWayHome } from './use-way-home'
 import { WidgetCampaignAppBarView } from './widget-campaign-app-bar-view'
 
 /** One of the store's feeds as a page of its own. */

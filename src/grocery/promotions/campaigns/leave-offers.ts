@@ -4,7 +4,7 @@ import type { SelectedProducts } from '@/grocery/cart/selected-products'
 import { stationCode } from '@/grocery/core/og-manager'
 import { pop, pushAndRemoveUtilPage } from '@/grocery/core/og-router'
 import type { ResultOf } from '@/grocery/core/page-types'
-import { openHome } from './use-way-home'
+import { openHome } from '@/grocery/core/use-way-home'
 
 /**
  * Back to the checkout that opened the offers. It hears which of its products were unticked; what was ticked here in

@@ -1,8 +1,8 @@
 import { HtmlView } from '@/common/ui/media/html-view'
-import { VoucherEntity } from '@/grocery/checkout/data/voucher-records'
-import { VoucherCardBrief } from '@/grocery/payment/vouchers/voucher-card-brief'
 import { toTextColor } from '@/grocery/product/to-color'
 import { OGImage } from '@/grocery/shared/kit/og-image'
+import { VoucherCardBrief } from '@/grocery/shared/vouchers/voucher-card-brief'
+import { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
 import type { OfferEntity } from './promotional-offers-api'
 
 /** "rw" stands for a reward in links; everything else is a voucher. */

@@ -1,10 +1,10 @@
 import { ogClient } from '@/grocery/core/og-client'
 import { OGConfig } from '@/grocery/core/og-config'
 import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import { fetchCampaignProduct } from '@/grocery/shared/listing/fetch-campaign-product'
 import type { FeedListingLoadFailure, PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
 import { fail } from '@/platform/result/result'
-import { fetchCampaignProduct } from '../campaigns/fetch-campaign-product'
 import { FlashSaleDataEntity } from './flash-sale-entity'
 
 /** The sale that the parameters of a link choose. */

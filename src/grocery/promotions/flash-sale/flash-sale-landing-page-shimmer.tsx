@@ -1,6 +1,6 @@
 import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { SelectedTabShape } from '@/grocery/shared/kit/selected-tab-shape'
 import { WidgetProductListingLoading } from '@/grocery/shared/listing/listing-states'
-import { SelectedTabShape } from './selected-tab-shape'
 
 /** The shapes of the sale that is to come. */
 export const FlashSaleLandingPageShimmer = () => (

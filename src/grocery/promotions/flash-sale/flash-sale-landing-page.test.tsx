@@ -91,7 +91,7 @@ test('a shared slot that is over is told of once, and the others stay', async ()
   await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
   await expect.element(screen.getByText('Hàng 1a')).toBeVisible()
   expect(asked('/flashsale')).toHaveLength(1)
-  pubSub.syncDataAfterLoggedIn.send({})
+  pubSub.syncDataAfterLoggedIn.send()
   const isFirstPage = (query: string) => query === '1a 0'
   await vi.waitFor(() =>
     expect(asked('/product/collection/list', 'c', 'page').filter(isFirstPage)).toHaveLength(2),

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
-import { useLeaving } from '@/grocery/catalogue/use-leaving'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { pubSub } from '@/grocery/core/pub-sub'
+import { useLeaving } from '@/grocery/core/use-leaving'
 import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
 import { verifyStation } from '@/grocery/shared/dialogs/verify-station'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
 import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
 import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
 import { readBool, readText } from '@/platform/json/readers'
@@ -74,13 +74,7 @@ export default function FlashSaleLandingPage({ parameters = {} }: ArgumentsOf<'o
 
 const LoadFail = ({ onRetry }: { onRetry: () => void }) => (
   <div className="size-full overflow-y-auto bg-white">
-    <WidgetEmpty
-      image="img_chi1"
-      title="Không tải được dữ liệu."
-      message="Thử lại sau bạn nhé."
-      buttonText="Thử lại"
-      onPressed={onRetry}
-    />
+    <WidgetOGError image="img_chi1" onRetry={onRetry} />
   </div>
 )
 

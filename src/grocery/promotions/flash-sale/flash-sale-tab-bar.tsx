@@ -1,9 +1,9 @@
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import type { TabController } from '@/common/ui/frame/tab-controller'
 import { CountDownWidgetV2 } from '@/grocery/shared/countdown/count-down-widget-v2'
+import { SelectedTabShape } from '@/grocery/shared/kit/selected-tab-shape'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { FlashSaleTabEntity } from './flash-sale-entity'
-import { SelectedTabShape } from './selected-tab-shape'
 
 interface FlashSaleTabBarProps {
   slots: readonly FlashSaleTabEntity[]

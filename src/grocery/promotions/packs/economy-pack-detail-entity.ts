@@ -1,7 +1,8 @@
 import { CartPopUpEntity } from '@/grocery/cart/cart-records'
-import { EconomyStepEntity } from '@/grocery/checkout/dates/delivery-date-entity'
+import { colors } from '@/grocery/product/colors'
 import { listedProducts, withListAlgo } from '@/grocery/product/list-product-entity'
 import { nested } from '@/grocery/product/product-fields'
+import { EconomyStepEntity } from '@/grocery/shared/economy-steps/economy-step-entity'
 import { bool, int, list, text } from '@/platform/json/fields'
 import { type Codec, type Field, type Of, record } from '@/platform/json/record'
 import { packHead } from './economy-pack-entity'
@@ -56,7 +57,7 @@ export const EconomyPackDetailEntity = withListAlgo(
     totalDays: int('total_days'),
     conditionOfUses: text('condition_of_uses'),
     steps: list(nested(EconomyStepEntity)),
-    headerBackgroundColors: list(text(), 'header_background_colors'),
+    headerBackgroundColors: colors('header_background_colors'),
     dateReceiptText: text('date_receipt_text'),
     dateReceiptDescription: text('date_receipt_description'),
 

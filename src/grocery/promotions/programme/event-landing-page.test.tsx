@@ -111,7 +111,7 @@ test('after a login elsewhere it loads anew in place, and back leads a buyer fro
   await expect.element(screen.getByRole('button', { name: 'Lưu 1' })).toBeVisible()
   const before = asked('/voucher/new-buyer').length
   const row = screen.getByRole('button', { name: 'Lưu 1' }).element()
-  pubSub.syncDataAfterLoggedIn.send({})
+  pubSub.syncDataAfterLoggedIn.send()
   await vi.waitFor(() => expect(asked('/voucher/new-buyer')).toHaveLength(before + 1))
   expect(row.isConnected).toBe(true)
 

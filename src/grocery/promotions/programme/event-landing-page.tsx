@@ -3,41 +3,45 @@ import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { useLeaving } from '@/grocery/catalogue/use-leaving'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { pubSub } from '@/grocery/core/pub-sub'
+import { trackEventPage } from '@/grocery/core/tracking/shopping-events'
+import { useLeaving } from '@/grocery/core/use-leaving'
 import { verifyStation } from '@/grocery/shared/dialogs/verify-station'
 import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
 import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
 import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import { EventLandingError } from '@/grocery/shared/programme/event-landing-error'
+import { EventLandingProductListing } from '@/grocery/shared/programme/event-landing-product-listing'
+import { ProgramDetailBloc, type ProgramDetailState } from '@/grocery/shared/programme/program-detail-bloc'
+import type { WidgetConfigEntity } from '@/grocery/shared/programme/program-detail-entity'
 import { readBool, readText } from '@/platform/json/readers'
 import { useRoute } from '@/platform/navigation/use-route'
-import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { EventLandingError } from './event-landing-error'
-import { EventLandingProductListing } from './event-landing-product-listing'
-import { ProgramDetailBloc, type ProgramDetailState } from './program-detail-bloc'
-import type { WidgetConfigEntity } from './program-detail-entity'
+import { useBloc, useBlocListener, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { fetchProgramDetail } from './fetch-program-detail'
 import { VoucherCampaign } from './voucher-campaign'
 
 /** A programme of the grocery: its vouchers and the products that they are for. */
 export default function EventLandingPage({ parameters }: ArgumentsOf<'ogEventLanding'>) {
   const isFromDeeplink = readBool(parameters.is_from_deeplink)
-  const programme = useOwnBloc(() => new ProgramDetailBloc(parameters))
+  const programme = useOwnBloc(() => new ProgramDetailBloc(() => fetchProgramDetail(parameters)))
   const state = useBloc(programme)
   const route = useRoute()
   const leave = useLeaving(() => isFromDeeplink)
 
+  useBlocListener(programme, (now) => {
+    if (now.kind !== 'ProgramDetailLoadSuccess') return
+    const { pageId, userType } = now.programDetail
+    trackEventPage({ pageId, userType })
+  })
   useEffect(() => {
     const load = () => void programme.load()
     load()
     if (isFromDeeplink) void verifyStation({ route, onChangeStationSuccess: load })
   }, [programme, route, isFromDeeplink])
-  useSignal(pubSub.syncDataAfterLoggedIn, (news) => {
-    void programme.load({ isShowSpinner: false })
-    if (news?.isReloadHome) pubSub.reloadHome.send({})
-  })
+  useSignal(pubSub.syncDataAfterLoggedIn, () => void programme.load({ isShowSpinner: false }))
 
   const { name, description, pageId } = programmeOf(state) ?? noProgramme
   return (
@@ -98,15 +102,7 @@ function Body({ state, sourcePageId, onRetry }: BodyProps) {
         </div>
       )
     case 'ProgramDetailLoadFailure':
-      return (
-        <WidgetEmpty
-          image="img_chi1"
-          title="Không tải được dữ liệu."
-          message="Thử lại sau bạn nhé."
-          buttonText="Thử lại"
-          onPressed={onRetry}
-        />
-      )
+      return <WidgetOGError image="img_chi1" onRetry={onRetry} />
     case 'ProgramDetailLoadSuccess': {
       const { widgetConfigs, error, pageId } = state.programDetail
       if (widgetConfigs.length > 0)

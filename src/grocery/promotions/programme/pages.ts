@@ -1,5 +1,5 @@
 import type { PageEntries } from '@/grocery/core/page-types'
-import type { VoucherCampaignEntity } from '@/grocery/home/blocks/vouchers/voucher-campaign-section-entity'
+import type { VoucherCampaignEntity } from '@/grocery/shared/vouchers/voucher-campaign-section-entity'
 import type { JsonObject } from '@/platform/json/json-object'
 import type { VoucherCampaignSavingEntity } from './voucher-campaign-saving-entity'
 

@@ -1,5 +1,5 @@
 import { ogClient } from '@/grocery/core/og-client'
-import { timeText } from '@/grocery/home/blocks/vouchers/check-voucher-saving'
+import { timeText } from '@/grocery/shared/vouchers/check-voucher-saving'
 import { VoucherCampaignSavingEntity } from './voucher-campaign-saving-entity'
 
 /** Gives the buyer the voucher. The server may also refuse it, with a message. */

@@ -1,5 +1,5 @@
 import { ogClient } from '@/grocery/core/og-client'
-import { VoucherCampaignSectionEntity } from '@/grocery/home/blocks/vouchers/voucher-campaign-section-entity'
+import { VoucherCampaignSectionEntity } from '@/grocery/shared/vouchers/voucher-campaign-section-entity'
 import { Cubit } from '@/platform/state/cubit'
 
 export type VoucherCampaignState =

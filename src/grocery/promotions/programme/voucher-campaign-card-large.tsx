@@ -1,7 +1,7 @@
 import { FDottedLine } from '@/common/ui/kit/f-dotted-line'
-import type { VoucherCampaignEntity } from '@/grocery/home/blocks/vouchers/voucher-campaign-section-entity'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
+import type { VoucherCampaignEntity } from '@/grocery/shared/vouchers/voucher-campaign-section-entity'
 
 /** A voucher as a large ticket: its worth, how long it holds, and where. */
 export const VoucherCampaignCardLarge = ({ voucher }: { voucher: VoucherCampaignEntity }) => {

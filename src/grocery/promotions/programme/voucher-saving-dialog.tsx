@@ -1,6 +1,6 @@
 import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
 import { Icon } from '@/common/ui/media/icon'
-import type { VoucherCampaignEntity } from '@/grocery/home/blocks/vouchers/voucher-campaign-section-entity'
+import type { VoucherCampaignEntity } from '@/grocery/shared/vouchers/voucher-campaign-section-entity'
 import { VoucherCampaignCardLarge } from './voucher-campaign-card-large'
 
 interface VoucherSavingDialogProps {

@@ -1,9 +1,7 @@
 import { useState } from 'react'
 import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
-import { actionCallLogin, isLogin } from '@/grocery/core/buyer'
+import { signedIn } from '@/grocery/core/buyer'
 import type { ArgumentsOf, ResultOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { autoRedeemCode } from '@/grocery/core/referral-program'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { saveVoucherCampaign } from './save-voucher-campaign'
 import { VoucherSavingDialog } from './voucher-saving-dialog'
@@ -18,20 +16,12 @@ export default function VoucherSavingPopUp({ voucherInfo }: ArgumentsOf<'ogVouch
   const save = async () => {
     if (phase !== 'asking') return
     setPhase('signingIn')
-    if (!(await signIn())) return setPhase('asking')
-    setPhase('saving')
-    close(await saveVoucherCampaign(voucherInfo.schemeId))
+    const isSignedIn = await signedIn(async () => {
+      setPhase('saving')
+      close(await saveVoucherCampaign(voucherInfo.schemeId))
+    })
+    if (!isSignedIn) setPhase('asking')
   }
   if (phase === 'saving') return <ZvdsSpinner />
   return <VoucherSavingDialog voucher={voucherInfo} onSave={() => void save()} onClose={() => close()} />
-}
-
-async function signIn(): Promise<boolean> {
-  if (isLogin()) {
-    autoRedeemCode()
-    return true
-  }
-  if (!(await actionCallLogin())) return false
-  if (isLogin()) pubSub.syncDataAfterLoggedIn.send({ isReloadHome: true })
-  return true
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetOrderRatingBarV2 } from '../parts/widget-order-rating-bar-v2'
+import { WidgetOrderRatingBarV2 } from '@/grocery/shared/kit/widget-order-rating-bar-v2'
 import type { OrderRatingHistoryEntity, OrderWaitRatingEntity } from './user-rating-api'
 
 interface RatingOrderItemWidgetProps {

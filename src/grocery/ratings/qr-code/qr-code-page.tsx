@@ -4,12 +4,11 @@ import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { pushReplacePage } from '@/grocery/core/og-router'
-import { saveImage } from '@/grocery/core/resources/save-image'
 import { type OGClickType, trackClick } from '@/grocery/core/tracking/product-events'
 import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { savePicture } from '@/grocery/shared/kit/save-picture'
 import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
 import { shareToSystem } from '@/platform/device/social-share'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -45,7 +44,7 @@ export default function QRCodePage() {
                 label="Tải Hình"
                 icon="icon16_download"
                 clickType="click_qr_download_image"
-                onTap={() => void save(state.code.qrCode)}
+                onTap={() => void savePicture(state.code.qrCode)}
               />
               <ActionButton
                 label="Chia Sẻ"
@@ -81,11 +80,3 @@ const ActionButton = ({ label, icon, clickType, onTap }: ActionButtonProps) => (
     {label}
   </button>
 )
-
-async function save(url: string): Promise<void> {
-  showSnackBar(
-    (await saveImage(url))
-      ? { type: 'success', message: 'Lưu vào thiết bị thành công' }
-      : { type: 'error', message: 'Lưu vào thiết bị thất bại' },
-  )
-}

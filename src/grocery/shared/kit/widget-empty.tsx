@@ -44,10 +44,15 @@ export const WidgetEmpty = ({
   </div>
 )
 
+interface WidgetOGErrorProps {
+  image?: NameImage
+  onRetry: () => void
+}
+
 /** The same for what couldn't be loaded. */
-export const WidgetOGError = ({ onRetry }: { onRetry: () => void }) => (
+export const WidgetOGError = ({ image = 'img_mascot_error', onRetry }: WidgetOGErrorProps) => (
   <WidgetEmpty
-    image="img_mascot_error"
+    image={image}
     title="Không tải được dữ liệu."
     message="Thử lại sau bạn nhé."
     buttonText="Thử lại"

@@ -1,6 +1,5 @@
-import { actionCallLogin, getUserInfoAndUpdateUi, isLogin } from '@/grocery/core/buyer'
+import { signedIn } from '@/grocery/core/buyer'
 import { goToPage } from '@/grocery/core/og-router'
-import { autoRedeemCode } from '@/grocery/core/referral-program'
 import { event } from '@/grocery/core/tracking/event'
 import { toFirebase } from '@/grocery/core/tracking/sinks'
 
@@ -14,12 +13,7 @@ declare module '@/grocery/core/page-types' {
 /** Opens the buyer's conversations with the support, after the login where it is needed. */
 export async function openChatPortal(): Promise<void> {
   trackChatClick()
-  if (!isLogin()) {
-    if ((await actionCallLogin()) === false) return
-    await getUserInfoAndUpdateUi()
-  }
-  autoRedeemCode()
-  await goToPage('ChatPortalPage')
+  await signedIn(() => goToPage('ChatPortalPage'))
 }
 
 const trackChatClick = event('og_botsheet_chat_click', toFirebase({ icon_name: 'chat' }))

@@ -1,10 +1,9 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { saveImage } from '@/grocery/core/resources/save-image'
 import type { MissionContentEntity } from '@/grocery/product/offer-records'
 import { OGImage } from '../kit/og-image'
 import { OGToolbar } from '../kit/og-toolbar'
+import { savePicture } from '../kit/save-picture'
 import { showOGBottomSheet } from '../kit/show-og-bottom-sheet'
-import { showSnackBar } from '../kit/show-snack-bar'
 import { SharingMessage } from './sharing-message'
 
 /** Shows a product's QR code for friends to scan, or to keep. */
@@ -24,16 +23,12 @@ export function showProductQRCode(url: string, content: MissionContentEntity): v
 
 /** Puts a picture into the phone's gallery. */
 export const WidgetSaveImage = ({ url }: { url: string }) => (
-  <button type="button" onClick={() => void save(url)} className="flex flex-col items-center gap-4 text-12">
+  <button
+    type="button"
+    onClick={() => void savePicture(url)}
+    className="flex flex-col items-center gap-4 text-12"
+  >
     <ZVResourceImage image="icon16_download" width={24} height={24} iconColor="var(--color-body)" />
     Tải Hình
   </button>
 )
-
-async function save(url: string): Promise<void> {
-  showSnackBar(
-    (await saveImage(url))
-      ? { type: 'success', message: 'Lưu vào thiết bị thành công' }
-      : { type: 'error', message: 'Lưu vào thiết bị thất bại' },
-  )
-}

@@ -3,6 +3,7 @@ import { CustomCheckBox } from '@/common/ui/input/custom-check-box'
 import { Icon } from '@/common/ui/media/icon'
 import { goToPage } from '@/grocery/core/og-router'
 import { isContainOtherNewBuyerProductBefore } from '@/grocery/product/new-buyer-promotion'
+import { MOST_UNITS } from '@/grocery/product/validate-update-quantity'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { WidgetComboProducts } from '@/grocery/shared/kit/widget-combo-products'
 import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
@@ -185,5 +186,3 @@ function Stepper({ item, position }: CartRowProps) {
 }
 
 const button = 'flex size-32 items-center justify-center rounded-4 bg-line text-body active:brightness-92'
-
-const MOST_UNITS = 999

@@ -1,5 +1,6 @@
 import { goToPage } from '@/grocery/core/og-router'
-import { checkoutCache, RemovedProductIds } from '../../data/checkout-cache'
+import { RemovedProductIds } from '@/grocery/shared/vouchers/removed-product-ids'
+import { checkoutCache } from '../../data/checkout-cache'
 import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
 import type { CheckoutBloc } from '../checkout-bloc'
 

@@ -1,7 +1,6 @@
-import { isLogin as isSignedIn, login } from '@/grocery/core/buyer'
+import { signedIn } from '@/grocery/core/buyer'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { ogShared } from '@/grocery/core/og-shared'
-import { autoRedeemCode } from '@/grocery/core/referral-program'
 import { trackWalletOpen } from '@/grocery/core/tracking/grelby-wallet-events'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import type { JsonObject } from '@/platform/json/json-object'
@@ -70,9 +69,4 @@ const Balance = ({ info, text, color, testId, onTap }: BalanceProps) => (
 )
 
 /** Opens a page of the buyer's own, after the login where one is needed. */
-async function open(url: string, params: JsonObject): Promise<void> {
-  if (isSignedIn()) {
-    if (url !== '') autoRedeemCode()
-  } else if (!(await login())) return
-  await goToUrl(url, params)
-}
+const open = (url: string, params: JsonObject) => signedIn(() => goToUrl(url, params))

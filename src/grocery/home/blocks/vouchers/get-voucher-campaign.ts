@@ -1,9 +1,9 @@
 import { getDataFromCache, handleSaveToCache } from '@/grocery/core/cached-widget-storage'
 import { ogClient } from '@/grocery/core/og-client'
 import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
+import { VoucherCampaignSectionEntity } from '@/grocery/shared/vouchers/voucher-campaign-section-entity'
 import { fail, ok, type Result } from '@/platform/result/result'
 import type { BlockFailure } from '../../get-block'
-import { VoucherCampaignSectionEntity } from './voucher-campaign-section-entity'
 
 /** The vouchers for new buyers. Unlike other blocks they have one address, and get the block's parameters only. */
 export async function getVoucherCampaign({

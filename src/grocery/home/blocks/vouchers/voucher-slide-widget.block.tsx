@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
+import { VoucherCampaignItem } from '@/grocery/shared/vouchers/voucher-campaign-item'
 import { useSignal } from '@/platform/state/use-bloc'
 import type { HomeBlockProps } from '../../home-block'
 import { HeaderItemWidgetV2 } from '../../structure/header-item-widget-v2'
@@ -11,7 +12,6 @@ import { BlockSurface } from '../block-surface'
 import { useBlockContent } from '../use-block-content'
 import { WidgetImpression } from '../widget-impression'
 import { getVoucherCampaign } from './get-voucher-campaign'
-import { VoucherCampaignItem } from './voucher-campaign-item'
 
 /** Vouchers for new buyers, to be saved and used. */
 export default function VoucherSlideWidget(props: HomeBlockProps) {
@@ -62,7 +62,7 @@ function VoucherSlider({ onSaved, ...props }: VoucherSliderProps) {
                 voucher={voucher}
                 onSave={async () => {
                   const elapsed = (Date.now() - loadedAt) / 1000
-                  const { saveVoucher } = await import('./save-voucher')
+                  const { saveVoucher } = await import('@/grocery/shared/vouchers/save-voucher')
                   await saveVoucher(section, voucher, { elapsed, onSaved })
                 }}
                 onUse={() => void goToUrl(voucher.button.value)}

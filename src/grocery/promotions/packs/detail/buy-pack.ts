@@ -1,9 +1,9 @@
-import { showCartPopUpActionsDialog } from '@/grocery/cart/page/show-cart-pop-up-actions-dialog'
 import { isLogin, login } from '@/grocery/core/buyer'
 import { stationCode } from '@/grocery/core/og-manager'
 import { goToPage, pushReplacePage } from '@/grocery/core/og-router'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { trackPackageDetailOpenCalendar } from '@/grocery/core/tracking/membership-package-events'
+import { showCartPopUpActionsDialog } from '@/grocery/shared/dialogs/show-cart-pop-up-actions-dialog'
 import type { EconomyPackDetailEntity } from '../economy-pack-detail-entity'
 import { type EconomyPackDetailBloc, offerOf } from './economy-pack-detail-bloc'
 

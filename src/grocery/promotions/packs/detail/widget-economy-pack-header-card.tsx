@@ -1,7 +1,7 @@
 import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { toColor } from '@/grocery/product/to-color'
+import { toGradient } from '@/grocery/product/to-color'
 import type { EconomyPackDetailEntity } from '../economy-pack-detail-entity'
 import { ReceiptInfos } from '../parts/receipt-infos'
 import { SavingBadge } from '../parts/saving-badge'
@@ -11,7 +11,7 @@ export function WidgetEconomyPackHeaderCard({ pack }: { pack: EconomyPackDetailE
   const { name, receiptInfos, deliveryHistory, pricePerReceipt, headerBackgroundColors } = pack
   const { text, deepLink } = deliveryHistory
   return (
-    <div className="p-16" style={{ background: groundOf(headerBackgroundColors) }}>
+    <div className="p-16" style={{ background: toGradient(headerBackgroundColors) }}>
       <article className="rounded-8 bg-white p-16">
         <SavingBadge {...pack} />
         <h2 className="line-clamp-2 text-18 leading-24 font-bold">{name}</h2>
@@ -41,7 +41,3 @@ export function WidgetEconomyPackHeaderCard({ pack }: { pack: EconomyPackDetailE
 }
 
 /** One colour fills the ground, more run into each other from the top. */
-function groundOf(colors: readonly string[]): string | undefined {
-  const [first, ...others] = colors.map(toColor)
-  return others.length > 0 ? `linear-gradient(${[first, ...others].join(', ')})` : first
-}

@@ -1,4 +1,4 @@
-import { Fetched } from '@/grocery/checkout/parts/fetched'
+import { Fetched } from '@/platform/state/fetched'
 import { useOwnBloc } from '@/platform/state/use-bloc'
 import { fetchEconomySections } from '../economy-packs-api'
 import { PackListView } from './pack-list-view'

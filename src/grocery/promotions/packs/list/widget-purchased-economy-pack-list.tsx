@@ -1,5 +1,5 @@
-import { Fetched } from '@/grocery/checkout/parts/fetched'
 import { pubSub } from '@/grocery/core/pub-sub'
+import { Fetched } from '@/platform/state/fetched'
 import { useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { fetchPurchasedEconomyPacks } from '../economy-packs-api'
 import { PackListView } from './pack-list-view'

@@ -10,7 +10,7 @@ import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { OGImage } from '../../kit/og-image'
 import { WidgetOGSpinner } from '../../kit/og-spinner'
 import { showSnackBar } from '../../kit/show-snack-bar'
-import { WidgetEmpty } from '../../kit/widget-empty'
+import { WidgetOGError } from '../../kit/widget-empty'
 import { WidgetOGSnackBar } from '../../kit/widget-og-snack-bar'
 import { Choice } from '../choice'
 import { ConditionCard } from '../condition-card'
@@ -34,17 +34,7 @@ export default function ProductBuyTogetherSelectionPage({
   const { isLoading, offer } = useBloc(bloc)
   const content = (): ReactNode => {
     if (!offer) {
-      return (
-        !isLoading && (
-          <WidgetEmpty
-            image="img_chi1"
-            title="Không tải được dữ liệu."
-            message="Thử lại sau bạn nhé."
-            buttonText="Thử lại"
-            onPressed={() => void bloc.load()}
-          />
-        )
-      )
+      return !isLoading && <WidgetOGError image="img_chi1" onRetry={() => void bloc.load()} />
     }
     const { products, errorInfo, isEnabled, unreceived } = offer
     if (products.length === 0) {

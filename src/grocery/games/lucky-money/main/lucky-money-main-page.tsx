@@ -1,0 +1,159 @@
+import { useEffect } from 'react'
+import { Toolbar } from '@/common/ui/frame/toolbar'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { OGConfig } from '@/grocery/core/og-config'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { useWayHome } from '@/grocery/core/use-way-home'
+import { LoyaltyShimmerWidget } from '@/grocery/loyalty/loyalty-shimmer-widget'
+import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { formatCurrencyD } from '@/platform/format/money'
+import { useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import type { LuckyMoneyActionEntity, LuckyMoneyMainEntity } from '../lucky-money-main-entity'
+import { LuckyMoneyProgressBar } from '../lucky-money-progress-bar'
+import { LuckyMoneyBloc } from './lucky-money-bloc'
+import { LuckyMoneyRulesPage } from './lucky-money-rules-page'
+import { PlayGuide } from './play-guide'
+
+const title = 'Lì xì tích lũy'
+
+/** How much lucky money the buyer has collected, and what to do for more. */
+export default function LuckyMoneyMainPage({ isFromDeeplink = false }: ArgumentsOf<'luckyMoneyMain'>) {
+  const bloc = useOwnBloc(() => new LuckyMoneyBloc())
+  useEffect(() => void bloc.reloadPage(), [bloc])
+  const { info, isBusy } = useBloc(bloc)
+  const { onBack } = useWayHome({ isFromDeeplink })
+  const navigator = useNavigator()
+  const route = useRoute()
+
+  const claim = async () => {
+    const message = await bloc.claim()
+    if (message) showSnackBar({ type: 'error', message, bottomPadding: 12 })
+  }
+  const openPackage = async () => {
+    if (!navigator.isTop(route)) return
+    await goToUrl(`${OGConfig.WEB_HOME_URL()}/li-xi`, { is_open_now: true, is_from_landing_page: true })
+    await bloc.reloadPage({ isShowLoadingSpinner: true })
+  }
+  const act = ({ deeplink, deepLink, actionType }: LuckyMoneyActionEntity) => {
+    const link = deeplink || deepLink
+    if (link) return void goToUrl(link)
+    if (actionType.toLowerCase() === 'claim') void claim()
+    if (actionType.toLowerCase() === 'open_package') void openPackage()
+  }
+
+  if (!info) return <LoyaltyShimmerWidget title={title} />
+  return (
+    <main className="relative size-full bg-white">
+      <Backdrop {...info} />
+      <Scroller className="pb-[calc(24px+env(safe-area-inset-bottom))]">
+        <header className="pt-[env(safe-area-inset-top)]">
+          <Toolbar
+            centerTitle
+            className="h-44"
+            leading={<OGBackButton {...(onBack && { onTap: onBack })} className="h-44 w-48 text-ink" />}
+            title={<h1 className="truncate font-medium">{title}</h1>}
+            actions={
+              info.rulesHtml === ''
+                ? []
+                : [
+                    <button
+                      key="rules"
+                      type="button"
+                      className="h-44 px-12 text-14 font-medium text-brand"
+                      onClick={() =>
+                        void navigator.push(<LuckyMoneyRulesPage {...info} />, {
+                          name: 'LuckyMoneyRulesPage',
+                        })
+                      }
+                    >
+                      Thể lệ
+                    </button>,
+                  ]
+            }
+          />
+        </header>
+        <Summary {...info} />
+        <Progress {...info} />
+        <Actions actions={info.actions} onTap={act} />
+        <PlayGuide guide={info.playGuide} />
+      </Scroller>
+      {isBusy && (
+        <div className="absolute inset-0">
+          <WidgetOGSpinner />
+        </div>
+      )}
+    </main>
+  )
+}
+
+const Backdrop = ({ status, imageHeader }: LuckyMoneyMainEntity) => (
+  <div aria-hidden="true" className="absolute inset-x-0 top-0">
+    <div
+      className={`h-[calc(max(env(safe-area-inset-top)-22px,0px)+8px)] ${status === 'END' ? 'bg-line-strong' : 'bg-[#facbcc]'}`}
+    />
+    <OGImage url={imageHeader} fit="fill" placeholder={null} className="h-415 w-full" />
+  </div>
+)
+
+/** The amount stands on its place in the header's picture, which reaches below the status bar. */
+const Summary = ({ titleHeader, expirationDate, numberMoney }: LuckyMoneyMainEntity) => (
+  <div className="relative min-h-110 px-16 pt-16">
+    <div className="w-1/2">
+      <HtmlView html={titleHeader} className="text-18 leading-24 font-bold text-ink" />
+      <p className="mt-4 text-12 leading-16 text-body">{expirationDate}</p>
+    </div>
+    {numberMoney > 0 && (
+      <strong className="absolute top-[max(20px,42px-env(safe-area-inset-top))] right-[15%] text-20 leading-24 text-brand">
+        {formatCurrencyD(numberMoney)}
+      </strong>
+    )}
+  </div>
+)
+
+function Progress({
+  descriptionProgress,
+  imageProgress,
+  percentProgress,
+  titleProgress,
+}: LuckyMoneyMainEntity) {
+  if (!descriptionProgress) return <div className="h-81" />
+  return (
+    <section className="mx-16 mt-12 rounded-12 bg-white p-16 shadow-[0_2px_12px_#ee262414]">
+      <HtmlView html={descriptionProgress} className="text-14 leading-18 text-ink" />
+      {imageProgress && (
+        <LuckyMoneyProgressBar value={percentProgress} image={imageProgress} className="mt-8" />
+      )}
+      {titleProgress && <p className="mt-4 text-12 leading-16 text-muted">{titleProgress}</p>}
+    </section>
+  )
+}
+
+interface ActionsProps {
+  actions: readonly LuckyMoneyActionEntity[]
+  onTap: (action: LuckyMoneyActionEntity) => void
+}
+
+function Actions({ actions, onTap }: ActionsProps) {
+  const shown = actions.filter(({ label }) => label !== '')
+  if (shown.length === 0) return null
+  return (
+    <div className="mx-16 mt-16 flex justify-center gap-8">
+      {shown.map((action) => (
+        <button
+          key={action.label}
+          type="button"
+          onClick={() => onTap(action)}
+          className={`min-h-48 rounded-8 bg-brand px-12 py-8 text-14 font-bold text-white active:brightness-92 ${shown.length > 1 ? 'flex-1' : 'min-w-200'}`}
+        >
+          {action.label}
+        </button>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,150 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Icon } from '@/common/ui/media/icon'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
+import type { ArgumentsOf, ResultOf } from '@/grocery/core/page-types'
+import { pubSub } from '@/grocery/core/pub-sub'
+import { onPopupShown } from '@/grocery/home/popups/home-popup-manager'
+import { LuckyMoneyWidget } from '@/grocery/shared/effects/lucky-money-widget'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { preferences } from '@/platform/storage/preferences'
+import { after } from '@/platform/time/timer'
+import { Confetti } from '../../confetti'
+import { Flare } from '../../flare'
+import { useCelebration } from '../../use-celebration'
+import type { LuckyMoneyPopupEntity } from '../lucky-money-popup-entity'
+import { LuckyMoneyCard } from './lucky-money-card'
+import { LuckyMoneyPopupBloc } from './lucky-money-popup-bloc'
+
+/** A red envelope to open, or the collected money to claim. */
+export default function LuckyMoneyPopup(props: ArgumentsOf<'ogLuckyMoney'>) {
+  const { preloadedData, isFromLandingPage = false, isClaimPopup = false, isOpenNow = false } = props
+  const bloc = useOwnBloc(() => new LuckyMoneyPopupBloc())
+  const { popup, isBusy, outOfStock } = useBloc(bloc)
+  const close = useClose<ResultOf<'ogLuckyMoney'>>()
+  const { isCelebrating, celebrate } = useCelebration()
+  const [closeTop, setCloseTop] = useState('calc(72px + env(safe-area-inset-top))')
+
+  const start = useEffectEvent(async () => {
+    if (!isClaimPopup) onPopupShown('lucky_money')
+    const isThere = await bloc.fetchData(isFromLandingPage, preloadedData)
+    if (!isThere) return close()
+    if (isClaimPopup) preferences.set('already_shown_popup_claim_info_lucky_money', true)
+  })
+  useEffect(() => {
+    void start()
+    return () => pubSub.luckyMoneyPopupClosed.send()
+  }, [])
+
+  const leave = () => close({ outOfStock: !!outOfStock })
+  const claim = async () => close(await bloc.claim())
+  const follow = (link: string) => {
+    leave()
+    if (link !== '') void goToUrl(link)
+  }
+  return (
+    <main className="relative flex size-full items-center justify-center overflow-hidden bg-black/54">
+      {popup && <Flare url={popup.images.bgFlare} />}
+      <Confetti isPlaying={isCelebrating} count={20} height={0.3} />
+      <div className="relative w-7/10">
+        {outOfStock ? (
+          <OutOfStock {...outOfStock} />
+        ) : !popup ? (
+          <WidgetOGSpinner />
+        ) : isClaimPopup ? (
+          <LuckyMoneyCard popup={popup} onTap={() => void claim()} />
+        ) : (
+          <Envelope
+            popup={popup}
+            bloc={bloc}
+            isOpenNow={isOpenNow}
+            onMeasured={(height) => setCloseTop(`calc(50% - ${height / 2 + 96}px)`)}
+            onFinished={celebrate}
+            onTapCard={() => follow(popup.deepLink)}
+          />
+        )}
+      </div>
+      {!outOfStock && (
+        <button
+          type="button"
+          aria-label="Đóng"
+          data-testid="close_speacial_label"
+          onClick={leave}
+          className="absolute right-0 flex h-88 w-72 items-center justify-center text-white"
+          style={{ top: closeTop }}
+        >
+          <Icon name="close" />
+        </button>
+      )}
+      {isBusy && (
+        <div className="absolute inset-0">
+          <WidgetOGSpinner />
+        </div>
+      )}
+    </main>
+  )
+}
+
+interface EnvelopeProps {
+  popup: LuckyMoneyPopupEntity
+  bloc: LuckyMoneyPopupBloc
+  isOpenNow: boolean
+  onMeasured: (height: number) => void
+  onFinished: () => void
+  onTapCard: () => void
+}
+
+function Envelope({ popup, bloc, isOpenNow, onMeasured, onFinished, onTapCard }: EnvelopeProps) {
+  const navigator = useNavigator()
+  const route = useRoute()
+  const [isOpened, setIsOpened] = useState(false)
+  const [isAutomatic, setIsAutomatic] = useState(isOpenNow)
+  const [isShown, setIsShown] = useState(false)
+
+  const open = async () => {
+    const picked = await bloc.pickLuckyMoney()
+    if (picked === 'opened') return setIsOpened(true)
+    // The buyer may try again by hand.
+    setIsAutomatic(false)
+    if (picked === 'failed') showSnackBar({ type: 'error', message: 'Có lỗi xảy ra. Vui lòng thử lại!' })
+  }
+  const openByItself = useEffectEvent(() => void open())
+  useEffect(() => {
+    if (isOpenNow && isShown && navigator.isTop(route)) return after(300, () => openByItself())
+  }, [isOpenNow, isShown, navigator, route])
+
+  return (
+    <LuckyMoneyWidget
+      images={popup.images}
+      greeting={popup.greetingMsg}
+      isOpened={isOpened}
+      hasButton={!isAutomatic}
+      onOpen={() => void open()}
+      onShown={() => setIsShown(true)}
+      onMeasured={onMeasured}
+      onFinished={onFinished}
+    >
+      <LuckyMoneyCard popup={popup} onTap={onTapCard} />
+    </LuckyMoneyWidget>
+  )
+}
+
+const OutOfStock = ({ picture, button }: { picture: string; button: string }) => (
+  <div className="relative aspect-23/34 w-full">
+    <OGImage url={picture} alt="Đã hết lì xì" placeholder={null} className="size-full" />
+    {button !== '' && (
+      <button
+        type="button"
+        aria-label="Về trang chủ"
+        onClick={() => void pushAndRemoveUtilPage('ogHomeV2')}
+        className="absolute bottom-24 left-3/20 w-7/10"
+      >
+        <OGImage url={button} placeholder={null} className="w-full" />
+      </button>
+    )}
+  </div>
+)

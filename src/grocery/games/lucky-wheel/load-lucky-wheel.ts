@@ -1,0 +1,20 @@
+import { checkResource } from '@/grocery/core/resources/og-resource-manager'
+import { fail, ok, type Result } from '@/platform/result/result'
+import { preferences } from '@/platform/storage/preferences'
+import { getMainPageInfo } from './lucky-wheel-api'
+import type { LuckyWheelEntity } from './lucky-wheel-entity'
+
+/** The game and the pictures that it is drawn with. Fails with what the server wants the buyer to read, if anything. */
+export async function loadLuckyWheel(): Promise<Result<LuckyWheelEntity, string>> {
+  const answer = await getMainPageInfo()
+  if (!answer.ok) return fail('')
+  const { resourcesImageUrl, errMsg } = answer.value
+  const isNew = preferences.text(packKey) !== resourcesImageUrl
+  const pack = await checkResource(resourcesImageUrl, { isForceUpdate: isNew })
+  if (!pack.ok) return fail(errMsg)
+  // Only now: a pack that couldn't be loaded has to be asked for again.
+  preferences.set(packKey, resourcesImageUrl)
+  return ok(answer.value)
+}
+
+const packKey = 'og_kMainLuckyWheelResourcesUrl'

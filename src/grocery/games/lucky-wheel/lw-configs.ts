@@ -1,0 +1,55 @@
+import { list, one, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { Cubit } from '@/platform/state/cubit'
+
+const ButtonConfigEntity = record({
+  gradientBackgroundColors: list(text(), 'gradient_background_colors'),
+  shadowColor: text('shadow_color'),
+  textShadowColor: text('text_shadow_color'),
+  textColor: text('text_color'),
+})
+type ButtonConfigEntity = Of<typeof ButtonConfigEntity>
+
+const FrameConfigsEntity = record({
+  backgroundColor: text('background_color'),
+  borderColor: text('border_color'),
+})
+
+/** The colours of the game's buttons and cards. */
+export const ThemeConfigEntity = record({
+  buttons: one(record({ primary: one(ButtonConfigEntity), secondary: one(ButtonConfigEntity) }), 'button'),
+  frame: one(FrameConfigsEntity),
+})
+type ThemeConfigEntity = Of<typeof ThemeConfigEntity>
+
+/** What all pages of the game are drawn with. */
+export const lwConfigs = new Cubit<ThemeConfigEntity>({
+  buttons: {
+    primary: {
+      gradientBackgroundColors: ['#F0B84A', '#FF6700'],
+      shadowColor: '#D85435',
+      textShadowColor: '#D85435',
+      textColor: '#FFFFFF',
+    },
+    secondary: {
+      gradientBackgroundColors: ['#AEE571', '#7DCB28'],
+      shadowColor: '#3A9A00',
+      textShadowColor: '#3A9A00',
+      textColor: '#FFFFFF',
+    },
+  },
+  frame: { backgroundColor: '#FEF6E9', borderColor: '#7DCB28' },
+})
+
+/** Takes over the server's colours as far as they are complete. */
+export function updateThemeConfig({ buttons, frame }: ThemeConfigEntity): void {
+  const hasFrame = frame.backgroundColor !== '' && frame.borderColor !== ''
+  const hasButtons = isComplete(buttons.primary) && isComplete(buttons.secondary)
+  lwConfigs.update((present) => ({
+    frame: hasFrame ? frame : present.frame,
+    buttons: hasButtons ? buttons : present.buttons,
+  }))
+}
+
+const isComplete = ({ gradientBackgroundColors, ...colors }: ButtonConfigEntity) =>
+  gradientBackgroundColors.length > 0 && Object.values(colors).every((color) => color !== '')

@@ -1,0 +1,53 @@
+import { useEffect, useEffectEvent } from 'react'
+import { isLogin } from '@/grocery/core/buyer'
+import { pushReplacePage } from '@/grocery/core/og-router'
+import { ogShared } from '@/grocery/core/og-shared'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { useBloc } from '@/platform/state/use-bloc'
+import { disconnected, useLKPopUp } from './kit/use-lk-pop-up'
+import { loadLuckyWheel } from './load-lucky-wheel'
+import { updateThemeConfig } from './lw-configs'
+import './lucky-wheel.css'
+
+/** Fetches the lucky wheel, and gives way to it. */
+export default function LWLoadingPage() {
+  const { loadingBackground, loadingImage } = useBloc(ogShared.configuration).luckyWheelImages
+  const showLKPopUp = useLKPopUp()
+  const navigator = useNavigator()
+  const route = useRoute()
+
+  const load = useEffectEvent(async () => {
+    // Pictures that are on the device already shouldn't make the page flash.
+    const [answer] = await Promise.all([loadLuckyWheel(), new Promise((resolve) => setTimeout(resolve, 500))])
+    if (!navigator.isOpen(route)) return
+    const replace = { old: route, transition: 'fade' } as const
+    if (!answer.ok) {
+      // Guests find the login there.
+      if (!isLogin()) return void pushReplacePage('luckyWheel', {}, replace)
+      const { message, ...popup } = disconnected()
+      return showLKPopUp({ ...popup, message: answer.failure || message, isShowCloseButton: false })
+    }
+    const wheel = answer.value
+    updateThemeConfig(wheel.themeConfig)
+    const { lastWinning, campaignId, rulesHtml } = wheel
+    if (lastWinning && lastWinning.rewards.length > 0)
+      void pushReplacePage('luckyWheelResult', { rewardInfo: lastWinning, campaignId, rulesHtml }, replace)
+    else void pushReplacePage('luckyWheel', { wheel }, replace)
+  })
+  useEffect(() => void load(), [])
+
+  return (
+    <main className="relative size-full overflow-hidden bg-[#438719]">
+      <div aria-hidden="true" className="absolute inset-0">
+        <OGImage url={loadingBackground} fit="cover" placeholder={null} className="h-full w-full" />
+      </div>
+      <div role="status" className="relative flex flex-col items-center gap-16 px-16 pt-100 text-white">
+        <div className="w-full animate-[lucky-wheel-pulsing_1s_linear_infinite_alternate]">
+          <OGImage url={loadingImage} placeholder={null} className="aspect-square w-full" />
+        </div>
+        <p>Đang tải dữ liệu. Chờ xíu nhé...</p>
+      </div>
+    </main>
+  )
+}

@@ -1,0 +1,21 @@
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { RedEnvelopeButtonEntity } from './red-envelope-popup-entity'
+
+interface PictureButtonProps {
+  button: RedEnvelopeButtonEntity
+  onTap: (button: RedEnvelopeButtonEntity) => void
+  /** Its height, and the look of its text. */
+  className?: string
+}
+
+/** A button whose face is a picture. */
+export const PictureButton = ({ button, onTap, className = '' }: PictureButtonProps) => (
+  <button
+    type="button"
+    onClick={() => onTap(button)}
+    className={`relative flex items-center justify-center active:brightness-92 ${className}`}
+  >
+    <OGImage url={button.image} placeholder={null} className="h-full" />
+    <span className="absolute inset-x-8 truncate text-center">{button.text}</span>
+  </button>
+)

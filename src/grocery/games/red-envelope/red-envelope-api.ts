@@ -1,0 +1,19 @@
+import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import type { JsonObject } from '@/platform/json/json-object'
+import { gameClient } from '../game-client'
+import { RedEnvelopePopupEntity } from './red-envelope-popup-entity'
+import { RedEnvelopePopupPickEntity } from './red-envelope-popup-pick-entity'
+
+/** The envelope of the campaign that a link's parameters name. */
+export const getRedEnvelopePopup = (parameters: JsonObject) =>
+  gameClient.get('/partner-campaign/red-envelope/send', {
+    query: { ...parameters, ...getBaseUrlParams() },
+    as: RedEnvelopePopupEntity,
+  })
+
+/** Opens it. */
+export const pickRedEnvelope = (parameters: JsonObject) =>
+  gameClient.get('/partner-campaign/red-envelope', {
+    query: { ...parameters, ...getBaseUrlParams() },
+    as: RedEnvelopePopupPickEntity,
+  })

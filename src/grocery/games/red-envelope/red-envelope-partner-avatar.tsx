@@ -1,0 +1,11 @@
+import { OGImage } from '@/grocery/shared/kit/og-image'
+
+/** The partner's round picture in a white ring. */
+export const RedEnvelopePartnerAvatar = ({ url, size }: { url: string; size: string }) => (
+  <div
+    className="shrink-0 overflow-hidden rounded-full border-2 border-white"
+    style={{ width: size, height: size }}
+  >
+    <OGImage url={url} fit="cover" className="size-full" />
+  </div>
+)

@@ -1,0 +1,112 @@
+import { type CSSProperties, useState } from 'react'
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { Icon } from '@/common/ui/media/icon'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { isLogin, login } from '@/grocery/core/buyer'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { genderTitle } from '@/grocery/core/og-shared'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import type { JsonObject } from '@/platform/json/json-object'
+import { useClose } from '@/platform/navigation/use-route'
+import { Confetti } from '../confetti'
+import { Flare } from '../flare'
+import { useCelebration } from '../use-celebration'
+import { pickRedEnvelope } from './red-envelope-api'
+import type { RedEnvelopeButtonEntity, RedEnvelopePopupEntity } from './red-envelope-popup-entity'
+import type { RedEnvelopePopupPickEntity } from './red-envelope-popup-pick-entity'
+import { RedEnvelopeWidget } from './red-envelope-widget'
+
+interface RedEnvelopePopupProps {
+  popup: RedEnvelopePopupEntity
+  /** The campaign's, for opening the envelope. */
+  parameters: JsonObject
+  /** Called when the popup has closed. */
+  onTapUsage: (button: RedEnvelopeButtonEntity) => void
+}
+
+/** A partner's envelope over the home, for the buyer to open. */
+export function RedEnvelopePopup({ popup, parameters, onTapUsage }: RedEnvelopePopupProps) {
+  const close = useClose()
+  const [picking, setPicking] = useState<'running' | 'failed'>()
+  const [picked, setPicked] = useState<RedEnvelopePopupPickEntity>()
+  const [closeTop, setCloseTop] = useState<string | undefined>('calc(50% - 150 * var(--unit) - 96px)')
+  const { isCelebrating, celebrate } = useCelebration()
+
+  const open = async () => {
+    if (!isLogin() && !(await login())) return
+    setPicking('running')
+    const answer = await pickRedEnvelope(parameters)
+    setPicking(answer.ok ? undefined : 'failed')
+    if (!answer.ok) return
+    setCloseTop(undefined)
+    setPicked(answer.value)
+  }
+  const finish = (cardHeight?: number) => {
+    if (cardHeight === undefined) return setCloseTop('calc(50% - 262 * var(--unit))')
+    setCloseTop(`calc(50% - ${cardHeight / 2 + 76}px)`)
+    celebrate()
+  }
+
+  return (
+    <main
+      className="relative flex size-full items-center justify-center overflow-hidden bg-black/54"
+      style={unit}
+    >
+      {picking === 'failed' ? (
+        <RedEnvelopeError onClose={() => close()} />
+      ) : (
+        <>
+          <Flare url={popup.images.bgFlare} />
+          <RedEnvelopeWidget
+            popup={popup}
+            picked={picked}
+            onTapOpen={() => void open()}
+            onTapUsage={(button) => {
+              close()
+              onTapUsage(button)
+            }}
+            onTapException={({ action, deepLink }) => {
+              close()
+              if (action === 'go-to-deep-link') void goToUrl(deepLink)
+            }}
+            onFinished={finish}
+          />
+          {closeTop !== undefined && (
+            <button
+              type="button"
+              aria-label="Đóng"
+              data-testid="close_speacial_label"
+              onClick={() => close()}
+              className="absolute right-0 flex h-88 w-80 items-center pl-32 text-white"
+              style={{ top: closeTop }}
+            >
+              <Icon name="close" />
+            </button>
+          )}
+          <Confetti isPlaying={isCelebrating} count={15} height={0.2} />
+          {picking === 'running' && (
+            <div className="absolute inset-0">
+              <WidgetOGSpinner />
+            </div>
+          )}
+        </>
+      )}
+    </main>
+  )
+}
+
+/** A pixel of the design, which is 375 wide and grows with the phone. */
+const unit = { '--unit': 'calc(min(100vw, 430px) / 375)' } as CSSProperties
+
+const RedEnvelopeError = ({ onClose }: { onClose: () => void }) => (
+  <section role="alert" className="w-334 max-w-[calc(100%-32px)] rounded-8 bg-white">
+    <div className="flex justify-center">
+      <ZVResourceImage image="img_asset_mascot_error" height={200} />
+    </div>
+    <div className="p-16 text-ink">
+      <h1 className="text-16 font-bold">Đã có lỗi xảy ra</h1>
+      <p className="mt-12 mb-24 text-14">Xin vui lòng thử lại {genderTitle()} nhé.</p>
+      <ZvdsBtnWide label="Đã hiểu" onTap={onClose} />
+    </div>
+  </section>
+)

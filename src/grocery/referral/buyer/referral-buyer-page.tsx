@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent } from 'react'
+import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
+import { useTabs } from '@/common/ui/frame/use-tabs'
+import { ErrorLoadingPage } from '@/common/ui/page/error-loading-page'
+import { isLogin, login } from '@/grocery/core/buyer'
+import { pushReplacePage } from '@/grocery/core/og-router'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { trackInviteFriend } from '@/grocery/core/tracking/referral-events'
+import { BaseTabBar } from '@/grocery/shared/kit/base-tab-bar'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { useRoute } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
+import { ReferralBuyerBloc } from './referral-buyer-bloc'
+import { ReferralInviteUserTabScreen } from './referral-invite-user-tab-screen'
+import { ReferralVoucherListTabScreen } from './referral-voucher-list-tab-screen'
+import type { TrackInvitation } from './track-invitation'
+
+/** Where a buyer invites friends, and sees what that has brought. */
+export default function ReferralBuyerPage({
+  ref: source = '',
+  tab,
+  ...origin
+}: ArgumentsOf<'ogReferralBuyer'>) {
+  const bloc = useOwnBloc(() => new ReferralBuyerBloc())
+  const state = useBloc(bloc)
+  const route = useRoute()
+  const { sourcePageId = '', sourceBlockId = '' } = origin
+  const track: TrackInvitation = (values) =>
+    trackInviteFriend({ iconName: 'invitefriend', sourcePageId, sourceBlockId, ...values })
+
+  const start = useEffectEvent(async () => {
+    if (isLogin() || (await login())) await bloc.fetchConfig(source)
+    else void pushReplacePage('ogHomeV2', {}, { old: route })
+  })
+  useEffect(() => void start(), [])
+
+  return (
+    <main className="flex size-full flex-col bg-white">
+      <OGAppBar title="Giới thiệu bạn mua Grelby" showBottomBorder />
+      <div className="min-h-0 grow">
+        {state === 'loading' ? (
+          <WidgetOGSpinner />
+        ) : state === 'failed' ? (
+          <ErrorLoadingPage onRetry={() => void bloc.fetchConfig(source)} />
+        ) : (
+          <Content bloc={bloc} config={state} isOnRewards={tab === 'rewards'} track={track} />
+        )}
+      </div>
+    </main>
+  )
+}
+
+interface ContentProps {
+  bloc: ReferralBuyerBloc
+  config: ReferralBuyerConfigEntity
+  isOnRewards: boolean
+  track: TrackInvitation
+}
+
+function Content({ bloc, config, isOnRewards, track }: ContentProps) {
+  const controller = useTabs(2, isOnRewards ? 1 : 0)
+  const { index } = useBloc(controller)
+  const invitation = <ReferralInviteUserTabScreen bloc={bloc} config={config} track={track} />
+  // Others, such as the firm's partners, see their rewards elsewhere.
+  if (config.referralType !== 'buyer') return invitation
+  return (
+    <div className="flex size-full flex-col">
+      <BaseTabBar
+        titles={['Giới thiệu bạn', 'Xem phần thưởng']}
+        selectedIndex={index}
+        onTabChanged={(tab) => controller.animateTo(tab)}
+        height={50}
+      />
+      <div className="min-h-0 grow">
+        <TabBarViewClone controller={controller}>
+          {invitation}
+          <ReferralVoucherListTabScreen vouchers={bloc.vouchers} config={config} track={track} />
+        </TabBarViewClone>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,88 @@
+import type { NameImage } from '@/common/ui/media/name-image'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
+import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import {
+  shareToFacebook,
+  shareToFacebookMessenger,
+  shareToSystem,
+  shareToZalo,
+} from '@/platform/device/social-share'
+import { useClose } from '@/platform/navigation/use-route'
+import {
+  getShareContent,
+  getShareLink,
+  getZMAShareLink,
+  type ReferralBuyerConfigEntity,
+} from './buyer-config-entity'
+import { copyCode } from './copy-code'
+import type { TrackInvitation } from './track-invitation'
+
+/** Offers ways to send friends an invitation. */
+export const showShareReferralCodePopup = (config: ReferralBuyerConfigEntity, track: TrackInvitation) =>
+  showOGBottomSheet(<WidgetShareReferralCodePopup config={config} track={track} />, { label: title })
+
+const title = 'Giới thiệu ngay'
+
+interface WidgetShareReferralCodePopupProps {
+  config: ReferralBuyerConfigEntity
+  track: TrackInvitation
+}
+
+function WidgetShareReferralCodePopup({ config, track }: WidgetShareReferralCodePopupProps) {
+  const close = useClose()
+  const copyLink = () => {
+    const link = getShareLink(config)
+    const text = getShareContent(config, link)
+    if (text === '') return
+    track({ action: 'copy_link', code: link })
+    void copyCode(text)
+    close()
+  }
+  const shareWith = (target: ShareTarget) => {
+    void share(config, target, track)
+    close()
+  }
+  return (
+    <section className="pt-8 pb-24">
+      <OGToolbar title={title} showBottomBorder />
+      <ul className="grid grid-cols-3 gap-y-8 px-16 pt-16">
+        <ShareButton icon="icon36_share_facebook" label="Facebook" onTap={() => shareWith('facebook')} />
+        <ShareButton icon="icon36_share_zalo" label="Zalo" onTap={() => shareWith('zalo')} />
+        <ShareButton icon="icon36_share_messenger" label="Messenger" onTap={() => shareWith('messenger')} />
+        <ShareButton icon="icon36_copy_link" label="Sao chép link giới thiệu" onTap={copyLink} />
+        <ShareButton icon="icon36_more" label="Khác" onTap={() => shareWith('system')} />
+      </ul>
+    </section>
+  )
+}
+
+const ShareButton = ({ icon, label, onTap }: { icon: NameImage; label: string; onTap: () => void }) => (
+  <li>
+    <button type="button" onClick={onTap} className="flex min-h-80 w-full flex-col items-center gap-8 px-8">
+      <ZVResourceImage image={icon} width={36} height={36} />
+      <span className="text-12 leading-16 text-body">{label}</span>
+    </button>
+  </li>
+)
+
+type ShareTarget = 'facebook' | 'zalo' | 'messenger' | 'system'
+
+async function share(
+  config: ReferralBuyerConfigEntity,
+  cta: ShareTarget,
+  track: TrackInvitation,
+): Promise<void> {
+  const link = cta === 'zalo' ? getZMAShareLink(config) : getShareLink(config)
+  const answer = await send[cta](getShareContent(config, link), link)
+  if (answer === undefined || answer.includes('Success')) track({ action: 'share', code: '', cta })
+  else showSnackBar({ type: 'warning', message: answer, duration: 2000 })
+}
+
+const send: Record<ShareTarget, (text: string, link: string) => Promise<string | undefined>> = {
+  facebook: (text, link) => shareToFacebook(text, link, { isPartner: false }),
+  zalo: (text, link) => shareToZalo('Zorvo', text, link),
+  messenger: shareToFacebookMessenger,
+  system: (text) => shareToSystem(text),
+}

@@ -1,0 +1,15 @@
+import type { HunterRewardPopup } from '@/grocery/home/home-services'
+import { fetchGamePopup } from './game-api'
+import { RFGamePlayPopupEntity } from './play/play-popup-entity'
+
+export async function fetchHunterRewardPopup(): Promise<HunterRewardPopup | undefined> {
+  const answer = await fetchGamePopup()
+  if (!answer.ok) return undefined
+  const { flareBackground, gameStart } = answer.value
+  return {
+    flareBackground,
+    gameStartBackground: gameStart.background,
+    skipDays: gameStart.skipCheckbox.dayNumber,
+    data: RFGamePlayPopupEntity.write(answer.value),
+  }
+}

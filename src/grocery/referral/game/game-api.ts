@@ -1,0 +1,66 @@
+import { ogClient } from '@/grocery/core/og-client'
+import { nested } from '@/grocery/product/product-fields'
+import { ProgramDetailErrorEntity } from '@/grocery/shared/programme/program-detail-entity'
+import { list, maybe, object, or, text } from '@/platform/json/fields'
+import { record } from '@/platform/json/record'
+import { fail, mapResult } from '@/platform/result/result'
+import { RFGameTabEntity } from './game-records'
+import { RFGameActivityEntity, RFGameEmptyHistoryEntity, RFGameHistoryEntity } from './history/history-entity'
+import { RFGameLandingPageDataEntity } from './landing/landing-page-data-entity'
+import { RFGamePlayPopupEntity, RFGamePopupEntity } from './play/play-popup-entity'
+
+export const fetchLandingPage = () =>
+  ogClient.get('/game-referral/landing-page', { as: RFGameLandingPageDataEntity })
+
+/** The game that the home may offer. */
+export const fetchGamePopup = () => ogClient.get('/game-referral/popup-game', { as: RFGamePlayPopupEntity })
+
+export async function fetchHistoryTabs() {
+  const answer = await ogClient.get('/game-referral/activities-tabs', {
+    as: record({ tabs: list(nested(RFGameTabEntity)) }),
+  })
+  return mapResult(answer, ({ tabs }) => tabs)
+}
+
+/** One page of what a tab's parameters ask for, counted from 0. */
+export const fetchHistories = (params: string, page: number) =>
+  ogClient.get('/game-referral/activities', {
+    query: { ...Object.fromEntries(new URLSearchParams(params)), page },
+    as: record({
+      /** Not above `page` when there is none. */
+      nextPage: or(maybe.int('next_page'), -1),
+      histories: list(nested(RFGameHistoryEntity)),
+      emptyHistory: nested(RFGameEmptyHistoryEntity, 'empty_history'),
+      tracking: object(),
+    }),
+  })
+
+/** Asks a friend to order; answers with their activity as it now stands, and with what to tell the buyer. */
+export const remindOrder = (zorvoId: string) =>
+  ogClient.post(
+    '/game-referral/remind-order',
+    { zorvo_id: zorvoId },
+    {
+      as: record({
+        activity: nested(RFGameActivityEntity),
+        title: text(),
+        messageRemind: text('message_remind'),
+      }),
+    },
+  )
+
+/** Opens the gift that the buyer has shaken for; answers with the card that shows it. */
+export async function shakePackage() {
+  const answer = await ogClient.post(
+    '/game-referral/shake-package',
+    {},
+    {
+      as: record({
+        successResult: nested(RFGamePopupEntity, 'success_result'),
+        error: nested(ProgramDetailErrorEntity),
+      }),
+    },
+  )
+  if (answer.ok && answer.value.error.errorTitle) return fail('lost' as const)
+  return mapResult(answer, ({ successResult }) => successResult)
+}

@@ -1,0 +1,33 @@
+import { nested } from '@/grocery/product/product-fields'
+import { list, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { RFGameActionEntity } from '../game-records'
+
+/** What an invited friend did. Its texts are HTML. */
+export const RFGameActivityEntity = record({
+  icon: text(),
+  title: text(),
+  description: text(),
+  status: nested(
+    record({
+      label: text(),
+      backgroundColor: text('background_color'),
+      action: nested(RFGameActionEntity),
+    }),
+  ),
+  /** By it the friend is reminded; others can't be. */
+  zorvoId: text('zorvo_id'),
+})
+export type RFGameActivityEntity = Of<typeof RFGameActivityEntity>
+
+/** Activities under one heading, which may go on with the next page. */
+export const RFGameHistoryEntity = record({ title: text(), activities: list(nested(RFGameActivityEntity)) })
+export type RFGameHistoryEntity = Of<typeof RFGameHistoryEntity>
+
+export const RFGameEmptyHistoryEntity = record({
+  title: text(),
+  /** HTML. */
+  description: text(),
+  action: nested(RFGameActionEntity),
+})
+export type RFGameEmptyHistoryEntity = Of<typeof RFGameEmptyHistoryEntity>

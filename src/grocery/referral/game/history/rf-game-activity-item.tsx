@@ -1,0 +1,64 @@
+import { HtmlView } from '@/common/ui/media/html-view'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { toColor } from '@/grocery/product/to-color'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import type { RFGameActivityEntity } from './history-entity'
+
+interface RFGameActivitiesProps {
+  activities: readonly RFGameActivityEntity[]
+  onStatusTap: (activity: RFGameActivityEntity) => void
+}
+
+/** What invited friends did, one below the other. */
+export const RFGameActivities = ({ activities, onStatusTap }: RFGameActivitiesProps) => (
+  <ul>
+    {activities.map((activity, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a friend may come twice
+      <li key={place} className="flex gap-12 bg-white p-16 even:bg-[#fafafa]">
+        <OGImage
+          url={activity.icon}
+          width={24}
+          height={24}
+          placeholder={<ZVResourceImage image="icon_logo_zorvo" width={24} height={24} />}
+        />
+        <div className="min-w-0 flex-1">
+          <HtmlView html={activity.title} className="font-bold" />
+          <HtmlView html={activity.description} className="mt-4" />
+        </div>
+        <Status activity={activity} onTap={() => onStatusTap(activity)} />
+      </li>
+    ))}
+  </ul>
+)
+
+function Status({ activity, onTap }: { activity: RFGameActivityEntity; onTap: () => void }) {
+  const { label, backgroundColor } = activity.status
+  if (!label) return null
+  return (
+    <button
+      type="button"
+      onClick={onTap}
+      className={`w-1/3 shrink-0 self-start rounded-full py-10 text-center text-12 leading-14 text-body ${backgroundColor ? 'px-8 font-bold' : ''}`}
+      style={backgroundColor ? { background: toColor(backgroundColor) } : undefined}
+    >
+      <HtmlView html={label} />
+    </button>
+  )
+}
+
+export const RFGameActivityShimmers = ({ count }: { count: number }) => (
+  <div role="status" aria-label="Đang tải">
+    {Array.from({ length: count }, (_, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: placeholders are all the same
+      <div key={place} className="flex items-start gap-12 bg-white p-16">
+        <OGShimmer className="size-24 rounded-4" />
+        <div className="flex flex-1 flex-col gap-4">
+          <OGShimmer className="h-18 w-150 max-w-full rounded-4" />
+          <OGShimmer className="h-18 w-150 max-w-full rounded-4" />
+        </div>
+        <OGShimmer className="h-34 w-1/4 rounded-full" />
+      </div>
+    ))}
+  </div>
+)

@@ -1,0 +1,29 @@
+import { HtmlView } from '@/common/ui/media/html-view'
+import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import type { RFGameEmptyHistoryEntity } from './history-entity'
+
+interface RFGameEmptyHistoryWidgetProps {
+  emptyHistory: RFGameEmptyHistoryEntity | undefined
+  onRetry: () => void
+}
+
+/** Says in the server's words why there are no activities yet; without any, they couldn't be loaded. */
+export const RFGameEmptyHistoryWidget = ({ emptyHistory, onRetry }: RFGameEmptyHistoryWidgetProps) =>
+  emptyHistory?.title ? (
+    <div className="flex flex-col items-center gap-8 px-24 py-32 text-center">
+      <h2 className="text-14 font-bold">{emptyHistory.title}</h2>
+      <HtmlView html={emptyHistory.description} />
+    </div>
+  ) : (
+    <LoadFail onRetry={onRetry} />
+  )
+
+export const LoadFail = ({ onRetry }: { onRetry: () => void }) => (
+  <WidgetEmpty
+    image="img_chi1"
+    title="Không tải được dữ liệu."
+    message="Thử lại sau bạn nhé."
+    buttonText="Thử lại"
+    onPressed={onRetry}
+  />
+)

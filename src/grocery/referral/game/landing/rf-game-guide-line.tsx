@@ -1,0 +1,42 @@
+import { HtmlView } from '@/common/ui/media/html-view'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { RFGameRuleEntity, RFGameStepEntity } from '../game-records'
+
+interface RFGameGuideLineProps {
+  steps: readonly RFGameStepEntity[]
+  onShowRule: (rule: RFGameRuleEntity) => void
+}
+
+/** How to play, step by step. */
+export const RFGameGuideLine = ({ steps, onShowRule }: RFGameGuideLineProps) => (
+  <ol className="flex flex-col gap-24 p-12">
+    {steps.map(({ icon, label, description, rule }, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: steps are known by their place
+      <li key={place} className="flex gap-8">
+        <OGImage
+          url={icon}
+          width={32}
+          height={32}
+          placeholder={<ZVResourceImage image="icon_logo_zorvo" width={32} height={32} />}
+        />
+        <div className="min-w-0 flex-1">
+          <HtmlView html={label} className="font-bold" />
+          <div className="mt-4">
+            <HtmlView html={description} className="inline [&_p]:inline" />
+            {rule.description && (
+              <button
+                type="button"
+                aria-label={rule.title || 'Thể lệ'}
+                onClick={() => onShowRule(rule)}
+                className="relative ml-4 inline-block size-16 align-text-bottom after:absolute after:-inset-12"
+              >
+                <ZVResourceImage image="icon16_info" width={16} height={16} />
+              </button>
+            )}
+          </div>
+        </div>
+      </li>
+    ))}
+  </ol>
+)

@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { Icon } from '@/common/ui/media/icon'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import type { ArgumentsOf, ResultOf } from '@/grocery/core/page-types'
+import { Flare } from '@/grocery/games/flare'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
+import { ReferralGameButton } from '../referral-game-button'
+import { GameCard } from './game-card'
+import { listenToShakes } from './listen-to-shakes'
+import { RFGamePlayPopupEntity, type RFGamePopupEntity } from './play-popup-entity'
+import { RFGameGiftAnimationWidget } from './rf-game-gift-animation-widget'
+import { RFGamePlayPopupBloc } from './rf-game-play-popup-bloc'
+import { RFGameStartPopupWidget } from './rf-game-start-popup-widget'
+
+/** A gift to win: the buyer shakes the phone until it opens. */
+export default function ReferralGamePlayPopup({
+  rfGamePlayPopupData,
+  sourcePageId = '',
+  sourceBlockId = '',
+}: ArgumentsOf<'ogReferralGamePlayPopup'>) {
+  const [popup] = useState(() => RFGamePlayPopupEntity.read(rfGamePlayPopupData))
+  const bloc = useOwnBloc(() => new RFGamePlayPopupBloc(popup, { sourcePageId, sourceBlockId }))
+  const play = useBloc(bloc)
+  const [isSkip, setIsSkip] = useState(false)
+  const close = useClose<ResultOf<'ogReferralGamePlayPopup'>>()
+  const { flareBackground, gameStart, failureResult } = popup
+  const canShake = gameStart.guidelineImage !== ''
+
+  const leave = () =>
+    close(play.kind === 'RFGamePlaySuccess' ? { isSkip } : { popKey: 'rf_back_to_home', isSkip })
+  useBackHandler(() => {
+    leave()
+    return true
+  })
+
+  const start = useEffectEvent(() => {
+    if (!flareBackground) leave()
+    else if (canShake) return listenToShakes(() => void bloc.shake())
+    else bloc.track('view_popup')
+  })
+  useEffect(() => start(), [])
+  useBlocListener(bloc, ({ kind }) => {
+    if (kind !== 'RFGamePlaySuccess' && kind !== 'RFGamePlayFailure') return
+    navigator.vibrate?.(200)
+    if (kind === 'RFGamePlaySuccess' || failureResult.title) return
+    // Nothing tells the buyer why: they may try again from the page below.
+    showSnackBar({ type: 'error', message: 'Đã có lỗi xảy ra. Vui lòng thử lại' })
+    close({ isSkip })
+  })
+
+  return (
+    <main className="relative size-full overflow-hidden bg-black/54">
+      <Flare
+        url={
+          play.kind === 'RFGamePlayPopupStartState' || play.kind === 'RFGamePlaySuccess'
+            ? flareBackground
+            : ''
+        }
+      />
+      <div className="absolute inset-x-0 top-[calc(75px+env(safe-area-inset-top))]">
+        {play.kind === 'RFGamePlayPopupStartState' && (
+          <RFGameStartPopupWidget
+            card={gameStart}
+            isSkip={isSkip}
+            onSkipChanged={setIsSkip}
+            onFollow={(link) => {
+              close({ isSkip })
+              void goToUrl(link)
+            }}
+          />
+        )}
+        {play.kind === 'RFGamePlaySuccess' && <RFGameGiftAnimationWidget card={play.card} onSeen={leave} />}
+        {play.kind === 'RFGamePlayFailure' && <RFGameFailurePopupWidget card={failureResult} onTap={leave} />}
+      </div>
+      {(play.kind === 'RFGamePlayPopupStartState' || play.kind === 'RFGamePlayFailure') && (
+        <button
+          type="button"
+          aria-label="Đóng"
+          onClick={leave}
+          className="absolute top-[calc(max(env(safe-area-inset-top)-12px,0px)+56px)] right-8 flex size-40 items-center justify-center text-white"
+        >
+          <Icon name="close" />
+        </button>
+      )}
+    </main>
+  )
+}
+
+const RFGameFailurePopupWidget = ({ card, onTap }: { card: RFGamePopupEntity; onTap: () => void }) => (
+  <GameCard background={card.background} className="mx-35 mt-32 aspect-306/377">
+    <HtmlView html={card.description} className="text-16 leading-22 font-bold" />
+    <HtmlView html={card.title} className="mt-24 mb-32 text-32 leading-38 font-extrabold text-body" />
+    <ReferralGameButton label={card.action.label} onTap={onTap} />
+  </GameCard>
+)

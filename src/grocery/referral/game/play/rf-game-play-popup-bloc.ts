@@ -1,0 +1,40 @@
+import { trackGameProgress } from '@/grocery/core/tracking/referral-events'
+import { Cubit } from '@/platform/state/cubit'
+import { shakePackage } from '../game-api'
+import type { GameSource } from '../pages'
+import type { RFGamePlayPopupEntity, RFGamePopupEntity } from './play-popup-entity'
+
+export type PlayState =
+  | { kind: 'RFGamePlayPopupStartState' }
+  /** The service opens the gift. */
+  | { kind: 'RFGameDeviceShakeCompleted' }
+  | { kind: 'RFGamePlaySuccess'; card: RFGamePopupEntity }
+  | { kind: 'RFGamePlayFailure' }
+
+/** A gift that opens when the phone has been shaken long enough. It can be tried once. */
+export class RFGamePlayPopupBloc extends Cubit<PlayState> {
+  readonly #popup: RFGamePlayPopupEntity
+  readonly #source: GameSource
+  #shakes = 0
+
+  constructor(popup: RFGamePlayPopupEntity, source: GameSource) {
+    super({ kind: 'RFGamePlayPopupStartState' })
+    this.#popup = popup
+    this.#source = source
+  }
+
+  async shake(): Promise<void> {
+    if (this.state.kind !== 'RFGamePlayPopupStartState' || ++this.#shakes <= enough) return
+    this.emit({ kind: 'RFGameDeviceShakeCompleted' })
+    const answer = await shakePackage()
+    this.track(answer.ok ? 'shake_success' : 'shake_failed')
+    this.emit(answer.ok ? { kind: 'RFGamePlaySuccess', card: answer.value } : { kind: 'RFGamePlayFailure' })
+  }
+
+  track(progress: string): void {
+    trackGameProgress(progress, this.#popup.tracking, this.#source)
+  }
+}
+
+/** Sharp movements that fill the measure; the next one opens the gift. */
+const enough = 50

@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent } from 'react'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { isLogin, signedIn } from '@/grocery/core/buyer'
+import { pushReplacePage } from '@/grocery/core/og-router'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { useLeaving } from '@/grocery/core/use-leaving'
+import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+import { useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { fetchLandingPage } from './game-api'
+import { ShakingWidget } from './shaking-widget'
+
+/** Lets the buyer sign in, fetches the game, and gives way to it. */
+export default function RFGameLoadingPage(props: ArgumentsOf<'ogReferralGameLoadingPage'>) {
+  const leave = useLeaving(() => props.isFromDeeplink === true)
+  const navigator = useNavigator()
+  const route = useRoute()
+
+  const load = async () => {
+    const answer = await fetchLandingPage()
+    if (!answer.ok || !navigator.isOpen(route)) return
+    const args = { ...props, rfGameLandingPageData: answer.value }
+    void pushReplacePage('ogReferralGameLandingPage', args, { old: route, transition: 'fade' })
+  }
+  const start = useEffectEvent(async () => {
+    await signedIn(() => void load())
+    if (!isLogin()) leave()
+  })
+  useEffect(() => void start(), [])
+
+  return (
+    <main className="relative size-full overflow-hidden bg-linear-to-b from-[#ffce7d] via-[#fcedc6] to-[#fbf0d2]">
+      <div aria-hidden="true" className="absolute inset-0">
+        <ZVResourceImage image="img_referral_game_loading_br" fit="cover" className="size-full" />
+      </div>
+      <header className="relative pt-[env(safe-area-inset-top)]">
+        <OGBackButton onTap={leave} className="h-44 w-56 text-ink" />
+      </header>
+      <div
+        role="status"
+        className="pointer-events-none absolute inset-0 flex flex-col items-center justify-center gap-32 pb-68"
+      >
+        <ShakingWidget>
+          <ZVResourceImage image="img_referral_game_gift_box" width={140} height={140} />
+        </ShakingWidget>
+        <p>Đang tải dữ liệu. Chờ xíu nhé...</p>
+      </div>
+    </main>
+  )
+}

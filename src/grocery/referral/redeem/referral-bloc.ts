@@ -1,0 +1,79 @@
+import { pubSub } from '@/grocery/core/pub-sub'
+import { trackReferralManual, trackReferralSuccess } from '@/grocery/core/tracking/referral-events'
+import { Cubit } from '@/platform/state/cubit'
+import type { BannerItemEntity } from '../banners/banner-item-entity'
+import { checkReferralCondition, redeemCode, verifyRedemption } from '../referral-api'
+import type { ReferralDataEntity } from './referral-data-entity'
+
+export type ReferralState =
+  | { step: 'checking' }
+  /** The buyer may enter a code. The message tells what was wrong with the last one. */
+  | { step: 'entry'; isBusy: boolean; errorMessage: string }
+  /** The buyer may not, and the message tells why. */
+  | { step: 'barred'; errorMessage: string }
+  | { step: 'redeemed'; code: string; data: ReferralDataEntity }
+
+/** Takes a friend's code from the buyer. */
+export class ReferralBloc extends Cubit<ReferralState> {
+  /** They stand above the field. */
+  banners: readonly BannerItemEntity[] = []
+
+  constructor() {
+    super({ step: 'checking' })
+  }
+
+  async checkCondition(): Promise<void> {
+    const answer = await checkReferralCondition()
+    if (this.isDisposed) return
+    if (!answer.ok) return this.#bar(answer.failure)
+    const { code, message, data } = answer.value
+    this.banners = data.banners
+    // A code was redeemed before: this is what it brought.
+    if (code === -402) return this.#finish(data.referralInfo.referralCode, data)
+    if (code !== 1) return this.#bar(message)
+    trackReferralManual({ action: 'view' })
+    this.update({ step: 'entry', isBusy: false, errorMessage: '' })
+  }
+
+  /** Answers a warning when the code would bring no reward. Who can't be asked lets the code be tried. */
+  async verify(code: string): Promise<string> {
+    this.update({ step: 'entry', isBusy: true, errorMessage: '' })
+    const answer = await verifyRedemption({ code })
+    const warning = answer.ok ? answer.value : ''
+    if (warning !== '') this.update({ step: 'entry', isBusy: false, errorMessage: '' })
+    return warning
+  }
+
+  async redeem(code: string): Promise<void> {
+    this.update({ step: 'entry', isBusy: true, errorMessage: '' })
+    const answer = await redeemCode({ code })
+    if (!answer.ok) return this.refuse(answer.failure)
+    const { code: result, data, error } = answer.value
+    if (result !== 1) return this.refuse(error.message)
+    pubSub.refreshGrelbyWalletBalance.send()
+    this.#finish(code, data)
+  }
+
+  refuse(errorMessage: string): void {
+    trackReferralManual({ action: 'click', status: 'fail', errorCode: errorMessage })
+    this.update({ step: 'entry', isBusy: false, errorMessage: errorMessage || wrongCode })
+  }
+
+  /** The buyer begins anew. */
+  clear(): void {
+    this.update({ step: 'entry', isBusy: false, errorMessage: '' })
+  }
+
+  #bar(errorMessage: string): void {
+    trackReferralManual({ action: 'unavailable', errorCode: errorMessage })
+    this.update({ step: 'barred', errorMessage })
+  }
+
+  #finish(code: string, data: ReferralDataEntity): void {
+    trackReferralManual({ action: 'click', status: 'pass', successCode: code })
+    trackReferralSuccess({ action: 'view', sourcePageId: 'og_referral_input' })
+    this.update({ step: 'redeemed', code, data })
+  }
+}
+
+export const wrongCode = 'Mã giới thiệu không hợp lệ hoặc bạn nhập sai'

@@ -1,0 +1,120 @@
+import { wholeOGClient } from '@/grocery/core/og-client'
+import { nested } from '@/grocery/product/product-fields'
+import { bool, int, list, text } from '@/platform/json/fields'
+import type { JsonObject } from '@/platform/json/json-object'
+import { parseWhole } from '@/platform/json/readers'
+import { type Codec, record } from '@/platform/json/record'
+import { fail, mapResult, type Result } from '@/platform/result/result'
+import { BannerItemEntity } from './banners/banner-item-entity'
+import { ReferralBuyerConfigEntity } from './buyer/buyer-config-entity'
+import { ReferralBuyerInviteUserEntity } from './buyer/invite-user-entity'
+import { ReferralConditionDataEntity, ReferralDataEntity } from './redeem/referral-data-entity'
+import { ReferralConfigEntity, referralConfig } from './referral-config'
+import { ReferralBuyerVoucherEntity } from './vouchers/buyer-voucher-entity'
+
+/*
+ * Failures are texts for the buyer. What the server refuses is an answer like others here: its code tells the caller
+ * why.
+ */
+
+export async function fetchReferralConfig(): Promise<void> {
+  const answer = await wholeOGClient.get('/referral/config', { as: dataOf(ReferralConfigEntity) })
+  if (answer.ok) referralConfig.update(answer.value.data)
+}
+
+/** A friend's code, and where its new buyer lives as far as that is known. */
+export interface Redemption {
+  code: string
+  regionId?: string
+  location?: JsonObject
+  /** Of the link that brought the code; they go along. */
+  requestParams?: JsonObject
+}
+
+/** Whether the buyer may redeem a code. Code 1: yes; -402: they did so before, and `data` is what it brought. */
+export const checkReferralCondition = () =>
+  readable(
+    wholeOGClient.get('/referral/check-condition', {
+      as: record({ code: int(), message: text(), ...dataOf(ReferralConditionDataEntity).fields }),
+    }),
+  )
+
+/** A warning when the code would bring the buyer nothing; otherwise an empty text. */
+export async function verifyRedemption(redemption: Redemption): Promise<Result<string, string>> {
+  const answer = await readable(
+    wholeOGClient.get('/referral/check-redeem', {
+      query: valuesOf(redemption),
+      as: dataOf(record({ message: text() })),
+    }),
+  )
+  return mapResult(answer, ({ data }) => data.message)
+}
+
+/** Code 1: redeemed. */
+export const redeemCode = (redemption: Redemption) =>
+  readable(
+    wholeOGClient.post(
+      '/referral/redeem',
+      { ...valuesOf(redemption), ...redemption.requestParams },
+      {
+        as: record({
+          code: int(),
+          error: nested(record({ code: int(), message: text() })),
+          ...dataOf(ReferralDataEntity).fields,
+        }),
+      },
+    ),
+  )
+
+/** The buyer's own code, and how to share it. `source` is where they come from. */
+export async function getReferralBuyerConfig(source: string) {
+  const answer = await wholeOGClient.get('/referral/info', {
+    query: { source },
+    as: dataOf(ReferralBuyerConfigEntity),
+  })
+  return mapResult(answer, ({ data }) => data)
+}
+
+/** The banners for a place, for buyers of this kind; none where the server wants none. */
+export async function getReferralBanners(
+  position: string,
+  { referralType, referralCode }: ReferralBuyerConfigEntity,
+): Promise<readonly BannerItemEntity[]> {
+  const answer = await wholeOGClient.get('/referral/banners', {
+    query: { source: referralType, position, ref_code: referralCode || undefined },
+    as: dataOf(record({ banners: list(nested(BannerItemEntity)), enable: bool() })),
+  })
+  return answer.ok && answer.value.data.enable ? answer.value.data.banners : []
+}
+
+/** Who has redeemed the buyer's code. Pages are counted from 1. */
+export const getInviteUsers = (page: number) =>
+  getPage('/referral/redeem-users', page, list(nested(ReferralBuyerInviteUserEntity), 'redeem_users'))
+
+/** What the buyer got for it. */
+export const getReferralVouchers = (page: number) =>
+  getPage('/referral/rewards', page, list(nested(ReferralBuyerVoucherEntity), 'vouchers'))
+
+async function getPage<T>(path: string, page: number, items: ReturnType<typeof list<T>>) {
+  const answer = await wholeOGClient.get(path, {
+    query: { page, limit: 10 },
+    as: dataOf(record({ items, pagination: nested(record({ total: int('total_records') })) })),
+  })
+  return mapResult(answer, ({ data: { items, pagination } }) => ({ items, total: pagination.total }))
+}
+
+const dataOf = <T>(of: Codec<T>) => record({ data: nested(of) })
+
+function valuesOf({ code, regionId = '', location = {} }: Redemption): JsonObject {
+  const region = parseWhole(regionId)
+  return {
+    referral_code: code,
+    ...(region !== undefined && { ref_buyer_region_id: region }),
+    ...(Object.keys(location).length > 0 && { location }),
+  }
+}
+
+async function readable<T>(request: Promise<Result<T, unknown>>): Promise<Result<T, string>> {
+  const answer = await request
+  return answer.ok ? answer : fail('Đã có lỗi xảy ra. Vui lòng thử lại')
+}

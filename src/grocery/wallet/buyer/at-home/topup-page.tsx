@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import {
+  trackWalletHomeRechargeSubmit,
+  trackWalletHomeRechargeView,
+} from '@/grocery/core/tracking/grelby-wallet-events'
+import { InputWidget, isValidInput } from '@/grocery/shared/kit/input-widget'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { withSpinner } from '@/grocery/shared/kit/og-spinner'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { formatCurrencyD } from '@/platform/format/money'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { hideKeyboard } from '@/platform/navigation/use-route'
+import { topup } from '../wallet-api'
+import type { TopupEntity } from '../wallet-records'
+import { AmountField } from './amount-field'
+import { NoteField } from './note-field'
+import { TopupRefusal } from './topup-refusal'
+import { TopupResultPage } from './topup-result-page'
+
+/** Asks for somebody who collects cash at the buyer's home and puts it into the wallet. */
+export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: ArgumentsOf<'TopupPage'>) {
+  const [amount, setAmount] = useState(0)
+  const [phone, setPhone] = useState(args.phoneNumber)
+  const [note, setNote] = useState('')
+  const [isAmountFocused, setIsAmountFocused] = useState(false)
+  const [refusal, setRefusal] = useState<TopupEntity>()
+  const isAmountValid = amount > 0 && amount >= minAmount && amount <= maxAmount
+  const isValid = isAmountValid && isValidInput(phone, 'phone') && note.length <= limitNote
+
+  const start = useEffectEvent(() => trackWalletHomeRechargeView())
+  useEffect(() => start(), [])
+
+  const send = async () => {
+    hideKeyboard()
+    setRefusal(undefined)
+    const answer = await withSpinner(topup({ amount, note, phone }))
+    const isAccepted = answer.ok && !answer.value.isValidateError
+    const status = isAccepted ? 'Pass' : 'Fail'
+    trackWalletHomeRechargeSubmit({ rechargeAmount: amount, comment: note, phoneNumber: phone, status })
+    if (!answer.ok) return showSnackBar({ type: 'warning', message: 'Unexpected error' })
+    if (!isAccepted && answer.value.actions.length === 0) return setRefusal(answer.value)
+    void rootNavigator.push(<TopupResultPage topup={answer.value} />)
+  }
+
+  return (
+    <main className="relative flex size-full flex-col bg-white">
+      <OGAppBar title="Nhờ nạp tiền mặt tận nơi" showBottomBorder />
+      <Scroller className="min-h-0 grow px-16 pb-16">
+        <AmountField
+          {...{ amount, minAmount, maxAmount }}
+          isValid={isAmountValid}
+          isFocused={isAmountFocused}
+          onFocusChanged={setIsAmountFocused}
+          onChange={setAmount}
+        />
+        <InputWidget
+          label="Số điện thoại liên hệ"
+          kind="phone"
+          value={phone}
+          errorText="Số điện thoại chưa đúng"
+          onChange={setPhone}
+        />
+        <NoteField note={note} limit={limitNote} onChange={setNote} />
+      </Scroller>
+      <footer className="shrink-0 border-t border-line bg-white pb-[env(safe-area-inset-bottom)]">
+        {(isAmountFocused || !isAmountValid) && (
+          <ul className="flex gap-8 overflow-x-auto px-16 pt-12 [scrollbar-width:none] [&::-webkit-scrollbar]:hidden">
+            {suggestions.map((suggested) => (
+              <li key={suggested}>
+                <button
+                  type="button"
+                  onClick={() => setAmount(suggested)}
+                  className="h-32 rounded-full border border-line-strong px-12 whitespace-nowrap active:bg-surface"
+                >
+                  {formatCurrencyD(suggested)}
+                </button>
+              </li>
+            ))}
+          </ul>
+        )}
+        <ZvdsBtnWide
+          style={isValid ? 'Primary' : 'Disable'}
+          label="Gửi yêu cầu"
+          onTap={() => void send()}
+          className="m-16 w-[calc(100%-32px)]!"
+        />
+      </footer>
+      {refusal && <TopupRefusal refusal={refusal} onClose={() => setRefusal(undefined)} />}
+    </main>
+  )
+}
+
+const suggestions = [500_000, 700_000, 1_000_000, 2_000_000, 3_000_000, 5_000_000]

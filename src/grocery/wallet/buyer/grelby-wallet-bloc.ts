@@ -1,0 +1,29 @@
+import { pubSub } from '@/grocery/core/pub-sub'
+import { Cubit } from '@/platform/state/cubit'
+import { fetchGrelbyWalletDetail } from './wallet-api'
+import type { GrelbyWalletDetailEntity } from './wallet-records'
+
+interface GrelbyWalletState {
+  readonly status: 'loading' | 'loaded' | 'failed'
+  /** That of last time while it loads anew. */
+  readonly detail?: GrelbyWalletDetailEntity
+}
+
+/** The wallet as its page and the ways of topping up above it show it. */
+export class GrelbyWalletBloc extends Cubit<GrelbyWalletState> {
+  constructor() {
+    super({ status: 'loading' })
+  }
+
+  async fetch(): Promise<void> {
+    this.emit({ ...this.state, status: 'loading' })
+    const answer = await fetchGrelbyWalletDetail()
+    this.emit(answer.ok ? { status: 'loaded', detail: answer.value } : { ...this.state, status: 'failed' })
+  }
+
+  /** Money has arrived. */
+  async reload(): Promise<void> {
+    pubSub.reloadHome.send({})
+    await this.fetch()
+  }
+}

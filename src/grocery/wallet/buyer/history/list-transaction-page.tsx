@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react'
+import { TabBar } from '@/common/ui/frame/tab-bar'
+import { TabController } from '@/common/ui/frame/tab-controller'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { TabTitle } from '@/grocery/shared/kit/tab-title'
+import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import type { TransactionItemEntity } from '../wallet-records'
+import { ListTransactionBloc } from './list-transaction-bloc'
+import { showDateRangePicker } from './show-date-range-picker'
+import { showTimeFilter } from './show-time-filter'
+import { customTime, defaultTime, phoneToday, windowBetween } from './time-filter'
+import { TransactionList } from './transaction-list'
+
+/** What came into the wallet and left it. */
+export default function ListTransactionPage({ tab = 0 }: ArgumentsOf<'ogListTransactionGrelbyWallet'>) {
+  const bloc = useOwnBloc(() => new ListTransactionBloc())
+  const { status, filter, items, hasMore } = useBloc(bloc)
+  const [controller] = useState(() => new TabController(tabs.length, tab))
+  const { index } = useBloc(controller)
+  useEffect(() => void bloc.load(), [bloc])
+
+  const chooseTime = async () => {
+    const chosen = await showTimeFilter(filter)
+    if (!chosen) return
+    if (chosen !== customTime) return bloc.choose(chosen)
+    const today = phoneToday()
+    const days = await showDateRangePicker({ first: today.plus(-180), last: today })
+    if (days) await bloc.choose(customTime, windowBetween(...days))
+  }
+
+  return (
+    <main className="flex size-full flex-col bg-white">
+      <OGAppBar
+        title="Lịch sử giao dịch"
+        actions={[
+          <button
+            key="filter"
+            type="button"
+            aria-label={`Thời gian: ${filter.label}`}
+            onClick={() => void chooseTime()}
+            className="relative flex size-44 items-center justify-center"
+          >
+            <ZVResourceImage
+              image={filter === defaultTime ? 'icon24_badge_number' : 'icon24_filtering'}
+              width={24}
+              height={24}
+            />
+          </button>,
+        ]}
+      />
+      <TabBar
+        controller={controller}
+        isScrollable
+        label="Giao dịch"
+        className="h-40 shrink-0 border-b border-line"
+        tabClassName="grow border-b-2 border-transparent px-12 text-muted aria-selected:border-brand aria-selected:font-bold aria-selected:text-brand"
+      >
+        {tabs.map(({ title }) => (
+          <TabTitle key={title} title={title} />
+        ))}
+      </TabBar>
+      {status === 'loading' && <WidgetOGSpinner />}
+      {status === 'failed' && (
+        <WidgetEmpty
+          image="img_connection_error"
+          message="Có chút lỗi nhỏ. Thử lại bạn nhé."
+          buttonText="Thử lại"
+          onPressed={() => void bloc.load()}
+        />
+      )}
+      {status === 'loaded' && items.length === 0 && !hasMore && (
+        <WidgetEmpty image="img_no_transaction" message="Không tìm thấy thông tin giao dịch" />
+      )}
+      {status === 'loaded' &&
+        (items.length > 0 || hasMore) &&
+        tabs.map(({ title, holds }, at) => (
+          <div key={title} role="tabpanel" hidden={at !== index} className="min-h-0 grow">
+            <TransactionList
+              items={items.filter(holds)}
+              label={title}
+              onLoadMore={hasMore ? () => bloc.loadMore() : undefined}
+            />
+          </div>
+        ))}
+    </main>
+  )
+}
+
+const tabs: readonly { title: string; holds: (item: TransactionItemEntity) => boolean }[] = [
+  { title: 'Tất cả', holds: () => true },
+  { title: 'Thành công', holds: ({ isTransactionSuccess }) => isTransactionSuccess },
+  { title: 'Thất bại', holds: ({ isTransactionSuccess }) => !isTransactionSuccess },
+  { title: 'Ví khuyến mãi', holds: ({ isExtraWallet }) => isExtraWallet },
+]

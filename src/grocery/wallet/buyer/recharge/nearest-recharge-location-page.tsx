@@ -1,0 +1,70 @@
+import { useCallback, useEffect, useState } from 'react'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { pop } from '@/grocery/core/og-router'
+import { genderTitle, ogShared } from '@/grocery/core/og-shared'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { type SearchStationEntity, searchStationTopUp } from '@/grocery/station/station-api'
+import { useBackHandler } from '@/platform/navigation/use-route'
+import { RechargeLocationList } from './recharge-location-list'
+
+/** The stations near the buyer whose staff put cash into the wallet. */
+export default function NearestRechargeLocationPage({
+  lat,
+  long,
+  title = 'Điểm nạp hộ',
+  header,
+  onBack,
+}: ArgumentsOf<'ogNearestRechargeLocation'>) {
+  const [answer, setAnswer] = useState<SearchStationEntity | 'loading' | 'failed'>('loading')
+  const load = useCallback(async () => {
+    setAnswer('loading')
+    ogShared.searchedPlace.update({ lat, lng: long })
+    const found = await searchStationTopUp({ latitude: lat, longitude: long })
+    setAnswer(found.ok ? found.value : 'failed')
+  }, [lat, long])
+  useEffect(() => void load(), [load])
+  useBackHandler(() => {
+    onBack?.()
+    return onBack !== undefined
+  })
+
+  return (
+    <main className="flex size-full flex-col bg-white">
+      <OGAppBar title={title} showBottomBorder {...(onBack && { onBack })} />
+      <Scroller className="flex min-h-0 grow flex-col pb-[env(safe-area-inset-bottom)]">
+        {header}
+        {answer === 'loading' ? (
+          <div className="min-h-200 grow">
+            <WidgetOGSpinner />
+          </div>
+        ) : answer === 'failed' ? (
+          <WidgetEmpty
+            image="img_connection_error"
+            title="Không lấy được thông tin điểm nạp tiền"
+            message="Có chút lỗi nhỏ. Thử lại bạn nhé."
+            buttonText="Thử lại"
+            onPressed={() => void load()}
+          />
+        ) : answer.stations.length === 0 ? (
+          <WidgetEmpty
+            image="img_chi_dai_not_found"
+            title="Chưa có điểm nạp tiền gần bạn"
+            message="Zorvo đang tiến hành mở thêm, bạn đợi Zorvo nha."
+            buttonText="Trở về"
+            onPressed={() => void pop()}
+          />
+        ) : (
+          <RechargeLocationList
+            message={
+              answer.messageTopUp || `Liên hệ điểm nhận hàng gần ${genderTitle()} để được hỗ trợ nạp tiền`
+            }
+            stations={answer.stations}
+          />
+        )}
+      </Scroller>
+    </main>
+  )
+}

@@ -1,0 +1,184 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Domain } from '@/common/services/domain'
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import type {
+  WalletPaymentInfoEntity,
+  WalletPaymentMethodEntity,
+} from '@/grocery/checkout/data/wallet-payment-info'
+import { openTirsel } from '@/grocery/core/og-channel-manager'
+import { trackWalletTopup } from '@/grocery/core/tracking/grelby-wallet-events'
+import { showConfirmDialog } from '@/grocery/shared/dialogs/show-confirm-dialog'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { formatCurrencyD } from '@/platform/format/money'
+import { tryParseJson } from '@/platform/json/json'
+import { readInt, readMap } from '@/platform/json/readers'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { GrelbyWalletChoosePaymentMethodScreen } from './grelby-wallet-choose-payment-method-screen'
+import {
+  createTirselTransaction,
+  loadPaymentInfo,
+  type RequestPaymentInfo,
+  type TransactionInfoEntity,
+  topupFailureText,
+} from './online-api'
+import { PaymentMethodLabel } from './payment-method-label'
+
+export interface Payment {
+  orderCode: string
+  isPaid: boolean
+}
+
+interface ConfirmCheckoutProps {
+  request: RequestPaymentInfo
+  /** Called once the e-wallet is through with it. */
+  onPaid: (payment: Payment) => void
+}
+
+/** Shows what a top-up costs, and pays it with the e-wallet. */
+export function GrelbyWalletConfirmCheckoutScreen({ request, onPaid }: ConfirmCheckoutProps) {
+  const close = useClose()
+  const [info, setInfo] = useState<WalletPaymentInfoEntity>()
+  const [method, setMethod] = useState<WalletPaymentMethodEntity>()
+  // Only this page waits: the app may open its wallet in this module, above it.
+  const [isPaying, setIsPaying] = useState(false)
+  useBackHandler(() => isPaying)
+
+  const choose = async (known: WalletPaymentInfoEntity) => {
+    const chosen = await rootNavigator.push<WalletPaymentMethodEntity>(
+      <GrelbyWalletChoosePaymentMethodScreen info={known} request={request} selected={method} />,
+    )
+    if (chosen) setMethod(chosen)
+    // Nothing can be paid without one.
+    else if (!method && !isUsable(known.lastSuccessPayment)) close()
+  }
+  const start = useEffectEvent(async () => {
+    const answer = await loadPaymentInfo(request)
+    if (!answer.ok) {
+      await showFailure(topupFailureText(answer.failure))
+      return close()
+    }
+    track('view')
+    setInfo(answer.value)
+    if (isUsable(answer.value.lastSuccessPayment)) setMethod(answer.value.lastSuccessPayment)
+    else await choose(answer.value)
+  })
+  useEffect(() => void start(), [])
+
+  const pay = async (known: WalletPaymentInfoEntity) => {
+    track('confirm')
+    setIsPaying(true)
+    const answer = await createTirselTransaction({
+      buyerPhoneNumber: request.account.phone,
+      buyerZorvoId: request.account.userId,
+      currentPayment: method,
+      topUpAmount: readInt(known.topupAmount),
+      topUpFee: readInt(known.transactionFee),
+      isInstalledQuilo: request.isInstalledQuilo,
+      isAddPhoneBook: request.isAddPhoneBook,
+    })
+    if (!answer.ok) {
+      setIsPaying(false)
+      return showFailure(topupFailureText(answer.failure))
+    }
+    const transaction = answer.value
+    const isPaid = isPaidAlready(transaction) || (await payWithTirsel(transaction, known.mToken))
+    onPaid({ orderCode: transaction.orderCode, isPaid })
+    // What comes next stands above it by now.
+    close()
+  }
+
+  return (
+    <main className="relative flex size-full flex-col bg-surface">
+      <OGAppBar title="Xác nhận nạp tiền" showBottomBorder />
+      {!info && <WidgetOGSpinner />}
+      {info && (
+        <>
+          <Scroller className="flex min-h-0 grow flex-col gap-8">
+            <section className="bg-white p-16">
+              <div className="mb-12 flex items-center justify-between">
+                <h2 className="font-bold">Nguồn tiền</h2>
+                <button
+                  type="button"
+                  onClick={() => {
+                    track('change')
+                    void choose(info)
+                  }}
+                  className="-m-8 p-8 text-info"
+                >
+                  Thay đổi
+                </button>
+              </div>
+              {method && <PaymentMethodLabel method={method} />}
+            </section>
+            <section className="bg-white px-16">
+              <h2 className="flex h-48 items-center font-bold">Chi tiết giao dịch</h2>
+              <dl className="divide-y divide-line border-t border-line">
+                <Row label="Số điện thoại nhận" value={info.buyerPhone} />
+                <Row label="Người nhận" value={info.buyerName} />
+                <Row label="Số tiền nạp" value={formatCurrencyD(readInt(info.topupAmount))} />
+                <Row label="Phí giao dịch" value={feeText(readInt(info.transactionFee))} />
+              </dl>
+            </section>
+          </Scroller>
+          <footer className="shrink-0 border-t border-line bg-white px-16 pb-[calc(env(safe-area-inset-bottom)+8px)]">
+            <p className="flex h-48 items-center justify-between">
+              Tổng thanh toán
+              <b className="text-16 text-brand">{formatCurrencyD(readInt(info.totalAmount))}</b>
+            </p>
+            <ZvdsBtnWide
+              style={method && info.mToken ? 'Primary' : 'Disable'}
+              label="Xác nhận"
+              onTap={() => void pay(info)}
+            />
+          </footer>
+        </>
+      )}
+      {isPaying && (
+        <div className="absolute inset-0">
+          <WidgetOGSpinner />
+        </div>
+      )}
+    </main>
+  )
+}
+
+const Row = ({ label, value }: { label: string; value: string }) => (
+  <div className="flex min-h-44 items-center justify-between gap-16">
+    <dt className="shrink-0 text-body">{label}</dt>
+    <dd className="min-w-0 text-right font-bold">{value}</dd>
+  </div>
+)
+
+const track = (action: 'view' | 'change' | 'confirm') =>
+  trackWalletTopup('og_wallet_recharge_confirmation', { action })
+
+const feeText = (fee: number): string => (fee < 1 ? 'Miễn phí' : formatCurrencyD(fee))
+
+const isUsable = ({ paymentType, isDisable }: WalletPaymentMethodEntity): boolean =>
+  paymentType !== '' && !isDisable
+
+const showFailure = (description: string) =>
+  showConfirmDialog({ title: 'Thông báo', description, buttonText: 'OK' })
+
+/** Some sources of money need no step in the e-wallet. */
+function isPaidAlready({ transactionData }: TransactionInfoEntity): boolean {
+  try {
+    return readInt(readMap(tryParseJson(atob(transactionData))).PaymentAuthenType) === 1
+  } catch {
+    return false
+  }
+}
+
+async function payWithTirsel(transaction: TransactionInfoEntity, merchantToken: string): Promise<boolean> {
+  const { errorCode } = await openTirsel({
+    TransactionId: transaction.transactionId,
+    TransactionData: transaction.transactionData,
+    FormData: transaction.formData,
+    deep_link: transaction.deepLink || `${Domain.WEB_URL()}tirsel/purchase_with_wallet?ref=og&version=4.5`,
+    merchant_token: merchantToken,
+  })
+  return errorCode === 1
+}

@@ -1,0 +1,128 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { session } from '@/common/session/session'
+import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToPage } from '@/grocery/core/og-router'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { priceValue } from '@/grocery/core/price-value'
+import { trackWalletTopup } from '@/grocery/core/tracking/grelby-wallet-events'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { isAppInstalled } from '@/platform/device/installed-apps'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { hideKeyboard, useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { setting } from '@/platform/settings/setting'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { AmountFields } from './amount-fields'
+import { type Continuation, GrelbyWalletCheckoutResultScreen } from './grelby-wallet-checkout-result-screen'
+import { GrelbyWalletConfirmCheckoutScreen, type Payment } from './grelby-wallet-confirm-checkout-screen'
+import { RecipientCubit } from './recipient-cubit'
+import { RecipientFields } from './recipient-fields'
+
+const leastAmount = 1000
+
+/** Puts money into the wallet of the buyer, or of somebody else, with the e-wallet. */
+export default function GrelbyWalletTopupScreen({
+  title = 'Nạp tiền trực tuyến',
+  header,
+  onBack,
+  onToppedUp,
+  amountMissing = '',
+  disableChangePhoneNumber = false,
+}: ArgumentsOf<'GrelbyWalletTopup'>) {
+  const recipient = useOwnBloc(() => new RecipientCubit())
+  const { selected } = useBloc(recipient)
+  const [amount, setAmount] = useState(() => priceValue(amountMissing) ?? 0)
+  const [isKept, setIsKept] = useState(false)
+  const close = useClose<string>()
+  useBackHandler(() => {
+    onBack?.()
+    return onBack !== undefined
+  })
+  const start = useEffectEvent(() => {
+    trackWalletTopup('og_wallet_recharge_view', {})
+    void recipient.setPhone(session.user.state?.phone ?? '')
+  })
+  useEffect(() => start(), [])
+
+  const showResult = async ({ orderCode, isPaid }: Payment) => {
+    // The checkout goes on by itself.
+    if (isPaid && !onToppedUp) return close('success')
+    const next = await rootNavigator.push<Continuation>(
+      <GrelbyWalletCheckoutResultScreen orderCode={orderCode} />,
+    )
+    // The money may arrive some time after it was paid.
+    if (isPaid) onToppedUp?.()
+    setIsKept(false)
+    if (next === 'next') {
+      setAmount(0)
+      if (!disableChangePhoneNumber) void recipient.setPhone('')
+    }
+  }
+  const goOn = async () => {
+    if (!selected) return
+    hideKeyboard()
+    trackWalletTopup('og_wallet_recharge_submit', {
+      ...{ phone: selected.phone, recharge_amount: amount, user_id: selected.userId },
+      ...{ status: 'Pass', error_code: '', user_num: String(recipient.state.accounts.length) },
+    })
+    const isInstalledQuilo = await isAppInstalled('Quilo')
+    const request = { account: selected, amount, isAddPhoneBook: isKept, isInstalledQuilo }
+    void rootNavigator.push(
+      <GrelbyWalletConfirmCheckoutScreen request={request} onPaid={(payment) => void showResult(payment)} />,
+    )
+  }
+
+  return (
+    <main className="flex size-full flex-col bg-white">
+      <OGAppBar
+        title={title}
+        showBottomBorder
+        {...(onBack && { onBack })}
+        actions={[
+          <button
+            key="history"
+            type="button"
+            aria-label="Lịch sử nạp tiền"
+            onClick={() => {
+              trackWalletTopup('og_wallet_recharge_history', {})
+              void goToPage('GrelbyWalletTopupHistory')
+            }}
+            className="flex size-44 items-center justify-center"
+          >
+            <ZVResourceImage image="icon32_receipt" width={24} height={24} />
+          </button>,
+        ]}
+      />
+      <Scroller className="min-h-0 grow">
+        {header}
+        <div className="flex flex-col gap-16 p-16">
+          <RecipientFields
+            recipient={recipient}
+            isLocked={disableChangePhoneNumber}
+            isToBeKept={isKept}
+            onKeep={setIsKept}
+          />
+          <AmountFields amount={amount} least={leastAmount} onChange={setAmount} />
+          <p className="text-center text-12 text-body">
+            Điều khoản và Chính sách Ví Grelby.{' '}
+            <button type="button" onClick={() => void goToUrl(rules())} className="-m-8 p-8 text-info">
+              Tìm hiểu thêm
+            </button>
+          </p>
+        </div>
+      </Scroller>
+      <footer className="shrink-0 border-t border-line px-16 pt-12 pb-[calc(env(safe-area-inset-bottom)+12px)]">
+        <ZvdsBtnWide
+          style={selected && amount >= leastAmount ? 'Primary' : 'Disable'}
+          label="Nạp tiền"
+          onTap={() => void goOn()}
+        />
+      </footer>
+    </main>
+  )
+}
+
+const rules = () =>
+  setting('addresses.walletRules', 'https://help.zorvo.example/hc/vi/articles/12052820833049')

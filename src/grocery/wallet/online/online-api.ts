@@ -1,0 +1,93 @@
+import {
+  type RequestTransactionInfo,
+  transactionRequest,
+  WalletPaymentInfoEntity,
+} from '@/grocery/checkout/data/wallet-payment-info'
+import { type OGRefusal, ogStatusClient } from '@/grocery/core/og-client'
+import type { HttpFailure } from '@/platform/http/client'
+import { bool, list, text } from '@/platform/json/fields'
+import { readMap } from '@/platform/json/readers'
+import { type Codec, type Of, record } from '@/platform/json/record'
+
+/** A buyer whose wallet can be topped up. */
+export const AccountInfoEntity = record({
+  userId: text('buyer_zorvo_id'),
+  name: text('buyer_name'),
+  phone: text('buyer_phone'),
+})
+export type AccountInfoEntity = Of<typeof AccountInfoEntity>
+
+const ListZorvoInfo = record({
+  /** Those whom the buyer has kept come first, and alone. */
+  phoneBook: list(AccountInfoEntity, 'phone_book'),
+  buyers: list(AccountInfoEntity),
+  isPhoneBook: bool('is_phone_book'),
+})
+
+/** The wallets behind a phone number. */
+export const getListZorvoInfoByPhone = (phone: string) =>
+  ogStatusClient.post('/grelby-wallet/list-zorvo-info-by-phone', { phone }, { as: inResults(ListZorvoInfo) })
+
+export interface RequestPaymentInfo {
+  account: AccountInfoEntity
+  amount: number
+  isAddPhoneBook: boolean
+  isInstalledQuilo: boolean
+}
+
+/** What the top-up costs and how it can be paid. */
+export const loadPaymentInfo = ({ account, ...request }: RequestPaymentInfo) =>
+  ogStatusClient.post(
+    '/grelby-wallet/payment-info',
+    {
+      zorvo_id: account.userId,
+      amount: request.amount,
+      buyer_phone: account.phone,
+      is_add_phone_book: request.isAddPhoneBook,
+      is_installed_quilo: request.isInstalledQuilo,
+    },
+    { as: inResults(WalletPaymentInfoEntity) },
+  )
+
+const TransactionInfoEntity = record({
+  transactionId: text('TransactionID'),
+  /** JSON in Base64, for the e-wallet. */
+  transactionData: text('TransactionData'),
+  formData: text('FormData'),
+  deepLink: text('deep_link'),
+  orderCode: text('OrderCode'),
+})
+export type TransactionInfoEntity = Of<typeof TransactionInfoEntity>
+
+/** Begins the top-up; the e-wallet pays it. */
+export const createTirselTransaction = (request: RequestTransactionInfo) =>
+  ogStatusClient.post('/grelby-wallet/tirsel-transaction', transactionRequest(request), {
+    as: inResults(TransactionInfoEntity),
+  })
+
+const TransactionDetailStatusEntity = record({
+  /** 1 has failed, 2 is under way, 3 has arrived. */
+  status: text(),
+  topUpAmount: text('top_up_amount'),
+  buyerPhone: text('phone_number'),
+  buyerName: text('buyer_name'),
+  errorDescription: text('error_description'),
+})
+export type TransactionDetailStatusEntity = Of<typeof TransactionDetailStatusEntity>
+
+export const getTransactionDetailStatus = (orderCode: string) =>
+  ogStatusClient.get('/grelby-wallet/transaction-detail-status', {
+    query: { order_code: orderCode, error_message: '' },
+    as: inResults(TransactionDetailStatusEntity),
+  })
+
+/** What the buyer reads when one of these requests has failed. */
+export function topupFailureText(failure: HttpFailure | OGRefusal): string {
+  if (failure.kind !== 'refused') return 'Có lỗi hệ thống. Vui lòng thử lại sau.'
+  return failure.message || 'Đã có lỗi xảy ra. Xin thử lại sau!'
+}
+
+const inResults = <T>(of: Codec<T>): Codec<T> => ({
+  read: (data) => of.read(readMap(data).results),
+  write: of.write,
+})

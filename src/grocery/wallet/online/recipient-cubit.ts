@@ -1,0 +1,61 @@
+import { Cubit } from '@/platform/state/cubit'
+import { type AccountInfoEntity, getListZorvoInfoByPhone, topupFailureText } from './online-api'
+
+interface RecipientState {
+  readonly phone: string
+  readonly isLoading: boolean
+  readonly accounts: readonly AccountInfoEntity[]
+  readonly selected?: AccountInfoEntity | undefined
+  /** Whether the buyer has kept this recipient already. */
+  readonly isKept: boolean
+  readonly error: string
+}
+
+const nobody = { isLoading: false, accounts: [], selected: undefined, isKept: true, error: '' }
+
+/** Whose wallet is topped up: found as soon as the phone number is complete. */
+export class RecipientCubit extends Cubit<RecipientState> {
+  constructor() {
+    super({ phone: '', ...nobody })
+  }
+
+  async setPhone(phone: string): Promise<void> {
+    const isComplete = phone.length === phoneLength
+    this.emit({ phone, ...nobody, isLoading: isComplete })
+    if (!isComplete) return
+    const answer = await getListZorvoInfoByPhone(phone)
+    // The buyer has typed on.
+    if (phone !== this.state.phone) return
+    if (!answer.ok) return this.emit({ phone, ...nobody, error: topupFailureText(answer.failure) })
+    const { phoneBook, buyers, isPhoneBook } = answer.value
+    const accounts = phoneBook.length > 0 ? phoneBook : buyers
+    this.emit({ phone, ...nobody, accounts, selected: accounts[0], isKept: isPhoneBook })
+  }
+
+  /** Somebody whom the buyer has kept needs no look-up. */
+  setKept(account: AccountInfoEntity): void {
+    this.emit({ ...nobody, phone: account.phone, accounts: [account], selected: account })
+  }
+
+  /** The buyer has taken somebody out of those kept. */
+  forget({ userId }: AccountInfoEntity): void {
+    if (userId === this.state.selected?.userId) this.emit({ ...this.state, isKept: false })
+  }
+
+  select(selected: AccountInfoEntity): void {
+    this.emit({ ...this.state, selected })
+  }
+
+  /** The buyer leaves the field. */
+  checkPhone(): void {
+    const { phone } = this.state
+    if (phone !== '' && phone.length < phoneLength)
+      this.emit({ ...this.state, error: 'Số điện thoại không hợp lệ' })
+  }
+}
+
+export const phoneLength = 10
+
+/** A number as it is typed or pasted, in digits alone. */
+export const phoneDigits = (text: string): string =>
+  text.replace(/\+84/g, '0').replace(/\D/g, '').slice(0, phoneLength)

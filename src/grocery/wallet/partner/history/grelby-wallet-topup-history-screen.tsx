@@ -1,0 +1,108 @@
+import { useEffect } from 'react'
+import { AwesomeListView } from '@/common/ui/frame/awesome-list-view'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { goToPage } from '@/grocery/core/og-router'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { WidgetEmpty, WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { showTopupFilter } from './show-topup-filter'
+import { TopupHistoryCubit } from './topup-history-cubit'
+import { WidgetTopupHistoryItem } from './widget-topup-history-item'
+
+/** Whose wallets the buyer has topped up, and when. */
+export default function GrelbyWalletTopupHistoryScreen() {
+  const history = useOwnBloc(() => new TopupHistoryCubit())
+  const { status, filter, transactions, total } = useBloc(history)
+  useEffect(() => void history.load(), [history])
+  const isFiltered = filter.month !== undefined || filter.status !== undefined
+
+  const choose = async () => {
+    const chosen = await showTopupFilter(filter)
+    if (!chosen) return
+    showSnackBar({ type: 'success', message: 'Đã áp dụng bộ lọc', duration: 1000 })
+    await history.load(chosen)
+  }
+
+  return (
+    <main className="flex size-full flex-col bg-surface">
+      <OGAppBar
+        title="Lịch sử nạp tiền"
+        showBottomBorder
+        actions={
+          isFiltered || transactions.length > 0
+            ? [
+                <button
+                  key="filter"
+                  type="button"
+                  aria-label="Bộ lọc"
+                  aria-pressed={isFiltered}
+                  onClick={() => void choose()}
+                  className="flex size-44 items-center justify-center"
+                >
+                  <ZVResourceImage
+                    image={isFiltered ? 'icon24_filtering' : 'icon24_badge_number'}
+                    width={24}
+                    height={24}
+                  />
+                </button>,
+              ]
+            : []
+        }
+      />
+      {status === 'loading' && <WidgetOGSpinner />}
+      {status === 'failed' && <WidgetOGError onRetry={() => void history.load()} />}
+      {status === 'loaded' && (
+        <div className="min-h-0 grow">
+          <AwesomeListView
+            items={transactions}
+            label="Lịch sử nạp tiền"
+            // A top-up made meanwhile moves the others on to the next page, where they come again.
+            keyOf={(_, index) => index}
+            onRefresh={() => history.refresh()}
+            onLoadMore={transactions.length < total ? () => history.loadMore() : undefined}
+            empty={
+              isFiltered ? (
+                <WidgetEmpty
+                  image="img_chi_dai_not_found"
+                  title="Chưa tìm thấy kết quả bạn mong muốn"
+                  message="Thử nhập từ khóa hoặc thay đổi bộ lọc bạn nhé."
+                  buttonText="Thay đổi bộ lọc"
+                  onPressed={() => void choose()}
+                />
+              ) : (
+                <div className="whitespace-pre-line">
+                  <WidgetEmpty
+                    image="img_no_transaction"
+                    title="Bạn chưa có giao dịch nạp tiền"
+                    message={'Muốn tìm đơn đã nạp tiền\nVào đây có đủ, xem liền bạn ơi.'}
+                  />
+                </div>
+              )
+            }
+          >
+            {(item, index) => {
+              const isFirst = item.groupDate !== transactions[index - 1]?.groupDate
+              return (
+                <>
+                  {isFirst && (
+                    <h2 className="flex h-48 items-center truncate bg-[#fafafa] px-16 text-16 font-bold">
+                      {item.groupDate}
+                    </h2>
+                  )}
+                  <div className={isFirst ? '' : 'border-t border-line'}>
+                    <WidgetTopupHistoryItem
+                      item={item}
+                      onTap={(orderCode) => void goToPage('GrelbyWalletOrderDetail', { orderCode })}
+                    />
+                  </div>
+                </>
+              )
+            }}
+          </AwesomeListView>
+        </div>
+      )}
+    </main>
+  )
+}

@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react'
+import { SearchBar } from '@/common/ui/input/search-bar'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { WidgetOGSpinner, withSpinner } from '@/grocery/shared/kit/og-spinner'
+import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { WidgetEmpty, WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { normalizeString } from '@/platform/format/search-text'
+import { useClose } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import type { AccountInfoEntity } from '../../online/online-api'
+import { ContactList } from './contact-list'
+import { PhoneBookCubit } from './phone-book-cubit'
+
+/** The people whose wallets were topped up before. Closes with the chosen one. */
+export default function GrelbyWalletRecentContactListScreen({
+  onRemoved,
+}: ArgumentsOf<'GrelbyWalletRecentContactList'>) {
+  const close = useClose<AccountInfoEntity>()
+  const phoneBook = useOwnBloc(() => new PhoneBookCubit())
+  const { status, contacts } = useBloc(phoneBook)
+  const [query, setQuery] = useState('')
+  useEffect(() => void phoneBook.load(), [phoneBook])
+
+  const found = contacts.filter(({ name, phone }) =>
+    [name, phone].some((text) => normalizeString(text).includes(normalizeString(query))),
+  )
+  const remove = async (contact: AccountInfoEntity) => {
+    if (await withSpinner(phoneBook.remove(contact))) onRemoved?.(contact)
+    else showSnackBar({ type: 'error', message: 'Đã có lỗi xảy ra. Xin thử lại sau!' })
+  }
+
+  return (
+    <main className="flex size-full flex-col bg-white">
+      <OGAppBar title="Danh bạ nạp tiền" showBottomBorder />
+      {status === 'loading' && <WidgetOGSpinner />}
+      {status === 'failed' && <WidgetOGError onRetry={() => void phoneBook.load()} />}
+      {status === 'loaded' && contacts.length === 0 && (
+        <WidgetEmpty
+          image="img_empty"
+          title="Bạn chưa lưu người nhận nào"
+          message="Lưu người nhận để nạp tiền dễ dàng hơn bạn nhé."
+        />
+      )}
+      {contacts.length > 0 && (
+        <>
+          <div className="border-b border-line p-16">
+            <SearchBar hintText="Tìm kiếm theo tên, sđt" onChanged={(text = '') => setQuery(text)} />
+          </div>
+          <Scroller className="min-h-0 grow">
+            {found.length > 0 ? (
+              <ContactList contacts={found} onTap={close} onRemove={(contact) => void remove(contact)} />
+            ) : (
+              <WidgetEmpty
+                image="img_chi_dai_not_found"
+                message="Zorvo rất tiếc không tìm thấy kết quả nào"
+              />
+            )}
+          </Scroller>
+        </>
+      )}
+    </main>
+  )
+}

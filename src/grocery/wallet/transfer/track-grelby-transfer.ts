@@ -1,0 +1,14 @@
+import { event } from '@/grocery/core/tracking/event'
+import { given, text } from '@/grocery/core/tracking/parameters'
+import { toFirebase } from '@/grocery/core/tracking/sinks'
+
+export const trackGrelbyTransfer = event(
+  'tirsel_grelby_transfer',
+  toFirebase({
+    user_id: given<number | undefined>,
+    cashin_version: '1',
+    action: text,
+    flow: 'cashin',
+    result: text,
+  }),
+)

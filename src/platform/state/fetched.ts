@@ -1,0 +1,27 @@
+import type { Result } from '../result/result'
+import { Cubit } from './cubit'
+
+interface FetchedState<T> {
+  isLoading: boolean
+  /** The last one stays until the next has come. */
+  answer?: Result<T, unknown>
+}
+
+/** What a page shows from a service, asked for anew whenever the buyer wants to. */
+export class Fetched<T> extends Cubit<FetchedState<T>> {
+  readonly #fetch: () => Promise<Result<T, unknown>>
+
+  constructor(fetch: () => Promise<Result<T, unknown>>) {
+    super({ isLoading: true })
+    this.#fetch = fetch
+  }
+
+  /** Answers with what came, for instance from a request that changes it; with nothing when the page has been left. */
+  async load(fetch = this.#fetch): Promise<T | undefined> {
+    this.update((state) => ({ ...state, isLoading: true }))
+    const answer = await fetch()
+    if (this.isDisposed) return undefined
+    this.update({ isLoading: false, answer })
+    return answer.ok ? answer.value : undefined
+  }
+}
