@@ -9,6 +9,11 @@ export function addZero(value: number): string {
   return value > 9 ? `${value}` : `0${value}`
 }
 
+/** Hours, minutes and seconds with two digits each; the hours may exceed a day. */
+export function clockParts(seconds: number): readonly string[] {
+  return [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map(addZero)
+}
+
 export function date2HHmm(date?: DateTime | null): string {
   return date?.format('HH:mm') ?? ''
 }

@@ -117,6 +117,20 @@ test('the rows stand in their sections, and three quick taps send one request', 
   expect(sent('/cart')).toMatchObject([{ body: { item: { product_id: idOf('Chuối già'), quantity: 4 } } }])
 })
 
+test('the heading covers the rows that pass below it', async () => {
+  const others = ['Tôm thẻ', 'Chuối già', 'Cà phê', 'Sữa', 'Trứng', 'Gạo', 'Mì', 'Bia', 'Cam']
+  const { screen, row } = await openCart(Object.fromEntries(['Nấm rơm', ...others].map((name) => [name, 1])))
+  const remove = row('Nấm rơm').getByRole('button', { name: 'Xóa sản phẩm' })
+  await expect.element(remove).toBeInTheDocument()
+  const heading = screen.getByText(/^Chọn tất cả/).element().closest('label')
+  const button = remove.element()
+  button.style.scrollMarginTop = '8px'
+  button.scrollIntoView({ block: 'start' })
+  const { left, top, width, height } = button.getBoundingClientRect()
+  const onTop = document.elementFromPoint(left + width / 2, top + height / 2)
+  expect(heading?.contains(onTop)).toBe(true)
+})
+
 test('a guest gets to the checkout by way of login, merge, phone check and a question', async () => {
   const { host, screen, row, toggle, pay, sent } = await openCart({ 'Cá hồi': 1, 'Chuối già': 2 })
   await toggle('Cá hồi').click()

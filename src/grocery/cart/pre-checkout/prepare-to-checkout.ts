@@ -6,22 +6,14 @@ import { goToPage, pushAndRemoveUtilPage, pushReplacePage } from '@/grocery/core
 import type { ResultOf } from '@/grocery/core/page-types'
 import { pubSub } from '@/grocery/core/pub-sub'
 import { autoRedeemCode } from '@/grocery/core/referral-program'
-import type { CheckoutNavigationType, PreCheckoutStop } from '@/grocery/shared/payment-bar/pre-checkout'
+import type { PreCheckoutRequest, PreCheckoutStop } from '@/grocery/shared/payment-bar/pre-checkout'
 import { getProductsBuyTogetherSelected } from '../buy-together'
 import { cartNotices } from '../cart-notices'
 import { getProductsSelectedHash, getProductsSelectedIds } from '../saved-cart-totals'
 import { listBuyAGetBSelected, listBuyAGetBUnreceived } from '../saved-rewards'
 import { hasGuestCart, keepGuestCart, mergeGuestCart } from './merge-guest-cart'
 
-export interface CheckoutRequest {
-  productHashes: readonly string[]
-  /** The page that the buyer comes from. */
-  ref: string
-  /** Stops before a page is opened, so that the server can check the products first. */
-  isVerifyPromotion?: boolean
-  navigationType?: CheckoutNavigationType
-  /** More arguments for the checkout. They replace those of the same name. */
-  checkoutParams?: object
+export interface CheckoutRequest extends PreCheckoutRequest {
   /** In place of the station that the buyer shops from. */
   stationCode?: string
   addressId?: string

@@ -1,8 +1,8 @@
+import { encode } from 'uqr'
 import { ZorvoLogo } from '@/common/ui/kit/zorvo-logo'
 import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
 import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
 import { getQRShareLink, type ReferralBuyerConfigEntity } from './buyer-config-entity'
-import { encodeQRCode } from './encode-qr-code'
 
 /** Lets a friend beside the buyer scan the invitation. */
 export const showQrCodePopup = (config: ReferralBuyerConfigEntity) =>
@@ -21,7 +21,7 @@ const title = 'Mã QR của tôi'
 
 /** With the brand's mark in the middle: the code can be read without what it covers. */
 function QRCode({ text }: { text: string }) {
-  const modules = encodeQRCode(text)
+  const { data: modules } = encode(text, { ecc: 'H', border: 0 })
   const dark = modules.flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : [])))
   return (
     <div className="relative mt-8 size-180">

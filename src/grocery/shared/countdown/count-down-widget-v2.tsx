@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
-import { addZero } from '@/platform/format/time-texts'
+import { clockParts } from '@/platform/format/time-texts'
 
 interface CountDownWidgetV2Props {
   /** From when the view is first shown; another number doesn't change the count. */
@@ -25,12 +25,12 @@ export function CountDownWidgetV2({
   const left = Math.max(useCountdown(deadline, onEnd) / 1000 - 1, 0)
   return (
     <span role="timer" className="inline-flex items-center text-12 font-bold tabular-nums">
-      {[Math.floor(left / 3600), Math.floor(left / 60) % 60, left % 60].map((part, place) => (
+      {clockParts(left).map((part, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes, seconds
         <span key={place} className="flex items-center" style={{ color: colonColor }}>
           {place > 0 && <span className="px-1 text-14">:</span>}
           <span className="rounded-4 p-4 leading-14" style={{ color: textColor, background: boxColor }}>
-            {addZero(part)}
+            {part}
           </span>
         </span>
       ))}

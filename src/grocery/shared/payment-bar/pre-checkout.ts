@@ -3,14 +3,14 @@ import { Cubit } from '@/platform/state/cubit'
 /** Whether the checkout lies above the page, takes its place, or is all that is left open. */
 export type CheckoutNavigationType = 'push' | 'pushAndReplace' | 'pushAndRemoveUntil'
 
-interface PreCheckoutRequest {
+export interface PreCheckoutRequest {
   productHashes: readonly string[]
   /** The page that the buyer comes from. */
   ref: string
   /** Stops before a page is opened, so that the server can check the products first. */
   isVerifyPromotion?: boolean
   navigationType?: CheckoutNavigationType
-  /** More arguments for the checkout. */
+  /** More arguments for the checkout. They replace those of the same name. */
   checkoutParams?: object
 }
 

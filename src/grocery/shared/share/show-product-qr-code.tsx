@@ -22,7 +22,7 @@ export function showProductQRCode(url: string, content: MissionContentEntity): v
 }
 
 /** Puts a picture into the phone's gallery. */
-export const WidgetSaveImage = ({ url }: { url: string }) => (
+const WidgetSaveImage = ({ url }: { url: string }) => (
   <button
     type="button"
     onClick={() => void savePicture(url)}

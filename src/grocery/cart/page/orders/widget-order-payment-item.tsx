@@ -4,7 +4,7 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { goToUrl } from '@/grocery/core/links/go-to-url'
 import { toColor, toTextColor } from '@/grocery/product/to-color'
 import { RemainImages } from '@/grocery/shared/kit/remain-images'
-import { addZero } from '@/platform/format/time-texts'
+import { clockParts } from '@/platform/format/time-texts'
 import type { CartOrderPaymentEntity } from '../../cart-records'
 
 interface WidgetOrderPaymentItemProps {
@@ -66,7 +66,7 @@ function TimeLeft({ deadline, onEnd }: { deadline: number; onEnd: () => void }) 
   const seconds = useCountdown(deadline, onEnd) / 1000
   return (
     <span role="timer" className="font-bold text-warning tabular-nums">
-      {[Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map(addZero).join(':')}
+      {clockParts(seconds).join(':')}
     </span>
   )
 }

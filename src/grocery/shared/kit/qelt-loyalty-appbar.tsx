@@ -1,5 +1,5 @@
 import { Toolbar } from '@/common/ui/frame/toolbar'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+import { OGBackButton } from './og-app-bar'
 
 /** The way back and the title, on the ground of the page. Long titles are smaller on narrow phones. */
 export const QeltLoyaltyAppbar = ({ title }: { title: string }) => (
