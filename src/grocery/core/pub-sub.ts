@@ -31,6 +31,4 @@ export const pubSub = {
   syncVoucherCampaign: new Topic(),
   luckyMoneyPopupClosed: new Topic(),
   /** A signed-in buyer has a referral code waiting: the page in front redeems it. */
-  autoRedeemRefCode: new Topic(),
-  refreshRefCode: new Topic(),
 }

@@ -75,8 +75,6 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
 
   useSignal(pubSub.reloadHome, reload)
   useSignal(pubSub.reloadAvatar, (value) => home.updateAvatar(value?.avatar ?? ''))
-  useSignal(pubSub.refreshRefCode, () => void refreshReferral())
-  useSignal(pubSub.autoRedeemRefCode, () => void redeemReferral())
 
   const hasLeft = useRef(false)
   const leave = () => {
@@ -101,16 +99,6 @@ export default function HomePageV2(args: ArgumentsOf<'ogHomeV2'>) {
       </FocusDetector>
     </Provide>
   )
-}
-
-async function refreshReferral(): Promise<void> {
-  const { referralService } = await import('@/grocery/core/redeem-referral-code')
-  await referralService.state?.fetchConfig()
-}
-
-async function redeemReferral(): Promise<void> {
-  const { redeemReferralCode } = await import('@/grocery/core/redeem-referral-code')
-  await redeemReferralCode()
 }
 
 const HomePrompts = later(async () => (await import('./popups/home-prompts')).HomePrompts)

@@ -118,17 +118,18 @@ test('the rows stand in their sections, and three quick taps send one request', 
 })
 
 test('the heading covers the rows that pass below it', async () => {
-  const others = ['Tôm thẻ', 'Chuối già', 'Cà phê', 'Sữa', 'Trứng', 'Gạo', 'Mì', 'Bia', 'Cam']
-  const { screen, row } = await openCart(Object.fromEntries(['Nấm rơm', ...others].map((name) => [name, 1])))
+  const { screen, row } = await openCart({ 'Chuối già': 1, 'Nấm rơm': 1 })
   const remove = row('Nấm rơm').getByRole('button', { name: 'Xóa sản phẩm' })
   await expect.element(remove).toBeInTheDocument()
-  const heading = screen.getByText(/^Chọn tất cả/).element().closest('label')
-  const button = remove.element()
-  button.style.scrollMarginTop = '8px'
+  const heading = screen
+    .getByText(/^Chọn tất cả/)
+    .element()
+    .closest('label')
+  const [list, button] = [heading?.parentElement, remove.element()]
+  if (list) list.style.paddingBottom = '800px'
   button.scrollIntoView({ block: 'start' })
-  const { left, top, width, height } = button.getBoundingClientRect()
-  const onTop = document.elementFromPoint(left + width / 2, top + height / 2)
-  expect(heading?.contains(onTop)).toBe(true)
+  const { left, top } = button.getBoundingClientRect()
+  expect(heading?.contains(document.elementFromPoint(left + 20, top + 16))).toBe(true)
 })
 
 test('a guest gets to the checkout by way of login, merge, phone check and a question', async () => {

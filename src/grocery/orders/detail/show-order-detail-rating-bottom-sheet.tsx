@@ -36,10 +36,7 @@ export function OrderDetailRatingBottomSheet({ rating, orderNumber }: OrderDetai
           onClick={() => void rate(lastStars.current)}
           className="absolute inset-0"
         />
-        <WidgetOrderRatingBarV2
-          onRatingChanged={(stars) => void rate(stars)}
-          className="relative mx-auto w-fit"
-        />
+        <WidgetOrderRatingBarV2 onRatingChanged={(stars) => void rate(stars)} className="relative" />
         <p className="mt-24 text-16 font-bold">{rating.message}</p>
         <p className="mt-8 text-body">{rating.note}</p>
       </div>

@@ -1,8 +1,6 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { pushReplacePage } from '@/grocery/core/og-router'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { redeemReferralCode, referralService } from '@/grocery/core/redeem-referral-code'
-import { referralProgramInfo } from '@/grocery/core/referral-program'
+import { redeemReferralCode } from '@/grocery/core/redeem-referral-code'
 import { checkOver18 } from '@/grocery/shared/dialogs/check-over-18'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useSignal } from '@/platform/state/use-bloc'
@@ -16,19 +14,11 @@ export function useArrival(page: PDBloc): void {
   const isTracked = useRef(false)
   const { isFromDeeplink, isFromBanner } = page.source
 
-  const redeem = () => {
-    if (navigator.isTop(route)) void redeemReferralCode()
-  }
-
   useSignal(page.loaded, async (detail) => {
     if (!isTracked.current) trackView(page, detail)
     isTracked.current = true
-    redeem()
+    if (navigator.isTop(route)) void redeemReferralCode()
     const isUnasked = isFromDeeplink || isFromBanner
     if (isUnasked && !(await checkOver18(detail))) void pushReplacePage('ogHomeV2', {}, { old: route })
   })
-
-  const [hadCode] = useState(() => !!referralProgramInfo.state?.referral)
-  useSignal(pubSub.autoRedeemRefCode, () => hadCode && redeem())
-  useSignal(pubSub.refreshRefCode, () => void referralService.state?.fetchConfig())
 }

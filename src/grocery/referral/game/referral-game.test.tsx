@@ -78,26 +78,32 @@ test('friends who have not ordered yet are reminded', async () => {
   expect(sent('remind-order')).toBe(1)
 })
 
-test('the page closes with a game that nobody plays, and shows what a won one has changed', async () => {
+test('the page closes with a game that nobody plays', async () => {
+  await start({ game_play_popup: gamePopup })
+  void openGame()
+  await button('Đóng').click()
+  await expect.poll(() => rootNavigator.top?.name).toBe('ogHomeV2')
+})
+
+test('a won game closes by itself, and the page shows what it has changed', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   const { sent, add } = await start({ game_play_popup: gamePopup })
   add(
     http.post('*/game-referral/shake-package', () => ogAnswer({ success_result: gamePopup.success_result })),
   )
-  const invitation = page.getByText('Lắc điện thoại để mở quà')
   void openGame()
-  await expect.element(invitation).toBeVisible()
-  await button('Đóng').click()
-  await expect.poll(() => rootNavigator.top?.name).toBe('ogHomeV2')
-
-  void openGame()
-  await expect.element(invitation).toBeVisible()
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
-  shake(51)
-  await expect.element(page.getByText('Chúc mừng chị đã nhận được')).toBeInTheDocument()
+  await vi.waitFor(() => {
+    shake(60)
+    expect(sent('shake-package')).toBe(1)
+  })
   add(http.get('*/game-referral/landing-page', () => ogAnswer({ ...gamePage(), game_play_popup: {} })))
-  await vi.advanceTimersByTimeAsync(8000)
-  await expect.poll(() => rootNavigator.top?.name).toBe('ogReferralGameLandingPage')
-  await expect.poll(() => sent('landing-page')).toBe(3)
+  await expect.element(page.getByText('Chúc mừng chị đã nhận được')).toBeInTheDocument()
+  const top = async () => {
+    await vi.advanceTimersByTimeAsync(1000)
+    return rootNavigator.top?.name
+  }
+  await expect.poll(top).toBe('ogReferralGameLandingPage')
+  await expect.poll(() => sent('landing-page')).toBe(2)
 })
 
 test('the gift opens once the phone has been shaken enough, and only once', async () => {

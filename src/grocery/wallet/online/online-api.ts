@@ -87,7 +87,8 @@ export function topupFailureText(failure: HttpFailure | OGRefusal): string {
   return failure.message || 'Đã có lỗi xảy ra. Xin thử lại sau!'
 }
 
-const inResults = <T>(of: Codec<T>): Codec<T> => ({
+/** What the answer holds as its results. */
+export const inResults = <T>(of: Codec<T>): Codec<T> => ({
   read: (data) => of.read(readMap(data).results),
   write: of.write,
 })

@@ -1,10 +1,9 @@
 import { ogStatusClient, wholeOGClient } from '@/grocery/core/og-client'
 import { segment } from '@/platform/http/address'
 import { bool, int, list, maybe, one, text } from '@/platform/json/fields'
-import { readMap } from '@/platform/json/readers'
-import { type Codec, type Of, record } from '@/platform/json/record'
+import { type Of, record } from '@/platform/json/record'
 import { ok } from '@/platform/result/result'
-import { AccountInfoEntity } from '../online/online-api'
+import { AccountInfoEntity, inResults } from '../online/online-api'
 import { PartnerInfoEntity } from './partner-info-entity'
 
 export const TopupHistoryEntity = record({
@@ -90,8 +89,3 @@ export async function removeStationPhoneBook(phone: string): Promise<boolean> {
 
 export const getPartnerInfo = () =>
   ogStatusClient.get('/partner-user/info', { as: inResults(PartnerInfoEntity) })
-
-const inResults = <T>(of: Codec<T>): Codec<T> => ({
-  read: (data) => of.read(readMap(data).results),
-  write: of.write,
-})

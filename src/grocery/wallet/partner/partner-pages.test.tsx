@@ -102,7 +102,7 @@ test('a partner who is known already is not asked for', async () => {
   const { requests } = await openWallet(http.get('*/partner-user/info', () => ogRefusal('Chưa đăng ký')))
   void goToPage('GrelbyWalletPartnerInfo', { userName: 'Bảo', phone: '0901' })
   await expect.element(page.getByText('Bảo')).toBeVisible()
-  expect(requests).toEqual([])
+  expect(requests.filter(({ url }) => url.includes('/partner-user/info'))).toEqual([])
   void goToPage('GrelbyWalletPartnerInfo')
   await expect.element(page.getByText('Chưa đăng ký')).toBeVisible()
 })

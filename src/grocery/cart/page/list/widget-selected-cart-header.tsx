@@ -18,7 +18,7 @@ export function WidgetSelectedCartHeader() {
   if (units < 1) return null
   return (
     // biome-ignore lint/a11y/noLabelWithoutControl: the box is its control
-    <label className="sticky top-0 z-1 flex h-48 items-center gap-12 bg-[#fafafa] px-16">
+    <label className="sticky top-0 z-2 flex h-48 items-center gap-12 bg-[#fafafa] px-16">
       <span data-testid="cart_select_all" className="flex size-24 items-center justify-center">
         <CustomCheckBox
           label="Chọn tất cả"

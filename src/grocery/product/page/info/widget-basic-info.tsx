@@ -1,5 +1,6 @@
 import type { Ref } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { goToPage } from '@/grocery/core/og-router'
 import { OGExpandableList } from '@/grocery/shared/kit/og-expandable-list'
 import { WidgetBadge } from '@/grocery/shared/kit/widget-badge'
 import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
@@ -69,12 +70,16 @@ export function WidgetBasicInfo({ page, detail, priceArea }: WidgetBasicInfoProp
           <WidgetOGSnackBar type="info" message={messageContent(detail)} hasShadow={false} />
         )}
         {glimroAccumulate && (
-          <p className="flex items-center gap-8 text-body">
+          <button
+            type="button"
+            onClick={() => void goToPage('GlimroReceiveTierPage')}
+            className="flex items-center gap-8 text-left text-body"
+          >
             <ZVResourceImage image="icon16_Glimro" width={16} height={16} />
             <span>
               Tích luỹ <b>{glimroAccumulate}</b> Glimro
             </span>
-          </p>
+          </button>
         )}
         {isShowSharedMission(detail) && (
           <WidgetBottomSharedLink productId={detail.id} metaData={metaData} mission={sharedMission} />
