@@ -29,46 +29,8 @@ interface PageEntry<A> {
 /** A popup that lets the page below show through. */
 export const popUp: RouteOptions = { seeThrough: true, transition: 'fade', duration: 100 }
 
-export type PageType = keyof Pages | ExpectedPage
+export type PageType = keyof Pages
 
-/** Pages that nobody has declared yet take any arguments. */
-export type ArgumentsOf<T extends PageType> = T extends keyof Pages ? Pages[T]['arguments'] : object
+export type ArgumentsOf<T extends PageType> = Pages[T]['arguments']
 
-export type ResultOf<T extends PageType> = T extends keyof Pages ? Pages[T]['result'] : unknown
-
-/** The pages that others open; one that this build lacks doesn't open. */
-type ExpectedPage =
-  | 'ogCheckout'
-  | 'ogOrderList'
-  | 'ogPaymentMethod'
-  | 'ogCheckoutResult'
-  | 'ogRepayment'
-  | 'ogOrderDetail'
-  | 'ogDeeplinkConfigPage'
-  | 'ogProductDetail'
-  | 'ogOrderCancel'
-  | 'ogHomeV2'
-  | 'ogListing'
-  | 'ogDishList'
-  | 'ogPickReceivingDate'
-  | 'ogPackageCheckout'
-  | 'ogSelectRegion'
-  | 'ogDetectRegion'
-  | 'ogOnBoarding'
-  | 'blankPage'
-  | 'ogSearch'
-  | 'ogRedirectMissionPage'
-  | 'ogIssueInvoice'
-  | 'detectLocation'
-  | 'searchStation'
-  | 'searchAddress'
-  | 'ogPinMap'
-  | 'CartPage'
-  | 'StationDetailPage'
-  | 'FilterStationListPage'
-  | 'ReceivedInfoPage'
-  | 'SelectReceiverPage'
-  | 'DeliveryMethodPage'
-  | 'PackGroupBottomSheet'
-  | 'ChangeStationBottomSheet'
-  | 'UpdateAppDialog'
+export type ResultOf<T extends PageType> = Pages[T]['result']

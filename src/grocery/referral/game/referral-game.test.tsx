@@ -47,6 +47,14 @@ async function start(landing: JsonObject = {}) {
 const openGame = () => goToUrl('/grelby/zed-ide-vodu-davodi')
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 
+/** The button never stands still, as a click by the pointer wants it. */
+async function invite() {
+  await expect.element(button('Mời bạn ngay')).toBeVisible()
+  button('Mời bạn ngay')
+    .element()
+    .dispatchEvent(new MouseEvent('click', { bubbles: true }))
+}
+
 /** Moves the phone to and fro so many times, by this much. */
 function shake(times: number, by = 2.1) {
   for (let time = 0; time <= times; time++) {
@@ -58,13 +66,13 @@ function shake(times: number, by = 2.1) {
 test('friends are invited by the way that the buyer chooses', async () => {
   const { host, progress } = await start()
   void openGame()
-  await button('Mời bạn ngay').click({ force: true })
+  await invite()
   await button('Zalo').click()
   await expect
     .poll(() => host.callsOf('zalo_share'))
     .toMatchObject([{ url: 'https://zorvo.example/s/moi-ban' }])
   await expect.element(button('Zalo')).not.toBeInTheDocument()
-  await button('Mời bạn ngay').click({ force: true })
+  await invite()
   await button('Đóng').click()
   await expect.poll(progress).toEqual(['landing_page', 'view_history', 'zalo', 'close_share'])
 })

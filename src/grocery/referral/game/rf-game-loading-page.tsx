@@ -23,7 +23,7 @@ export default function RFGameLoadingPage(props: ArgumentsOf<'ogReferralGameLoad
   }
   const start = useEffectEvent(async () => {
     await signedIn(() => void load())
-    if (!isLogin()) leave()
+    if (!isLogin() && navigator.isOpen(route)) leave()
   })
   useEffect(() => void start(), [])
 
