@@ -15,9 +15,6 @@ export const totalItems = ({ products }: SavedCart = savedCart.state): number =>
 export const totalFridgeItems = ({ products }: SavedCart = savedCart.state): number =>
   sumOf(products, ({ isFridgeProduct, quantityInCart }) => (isFridgeProduct ? quantityInCart : 0))
 
-export const totalNonFridgeItems = (cart: SavedCart = savedCart.state): number =>
-  totalItems(cart) - totalFridgeItems(cart)
-
 /** Units that are ticked for the checkout. */
 export const getAmountProductsSelected = ({ selected }: SavedCart = savedCart.state): number =>
   sumOf(selected, ({ quantity }) => quantity)

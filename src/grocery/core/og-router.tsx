@@ -93,7 +93,5 @@ export function popUntil(page: PageType): void {
   rootNavigator.popUntil(({ name }) => name === page)
 }
 
-export const popUntilRoot = (): void => rootNavigator.popUntil(() => false)
-
 /** Leaves the wing. */
 export const popToNative = (): Promise<void> => actionCloseScreen()

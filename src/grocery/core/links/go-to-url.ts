@@ -1,13 +1,12 @@
-import { launchUrl } from '@/platform/device/launch-url'
 import type { JsonObject } from '@/platform/json/json-object'
 import type { Route } from '@/platform/navigation/route'
 import { getCachedAppConfig } from '../app-config-api'
 import { isLogin, login } from '../buyer'
-import { goToPage, pageOrHome, push, pushReplace } from '../og-router'
+import { pageOrHome, push, pushReplace } from '../og-router'
 import { redeemRefCode } from '../referral-program'
 import { enterDestination } from './enter-destination'
 import { destinationOf, type PageDestination } from './link-destination'
-import { isOwnWebPage, parseOGLink } from './og-link'
+import { parseOGLink } from './og-link'
 
 /**
  * Follows a link from inside the wing, and completes with what its page is closed with. `params` come on top of the
@@ -22,12 +21,6 @@ export async function goToUrl(url: string, params: JsonObject = {}): Promise<unk
   if (isBarred && !(await login())) return undefined
   const page = enterDestination(destination)
   return page && push(page)
-}
-
-/** Shows a web page inside the wing; the browser shows those that aren't the firm's. */
-export async function goToWebView(url: string): Promise<void> {
-  if (isOwnWebPage(url)) await goToPage('WebViewPage', { url })
-  else await launchUrl(url)
 }
 
 /** Once the region is known: on to the page that had to wait for it, or to the home. */

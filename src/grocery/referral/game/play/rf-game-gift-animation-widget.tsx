@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { Confetti } from '@/grocery/games/confetti'
+import { Confetti } from '@/grocery/shared/effects/confetti'
 import { after } from '@/platform/time/timer'
 import { ShakingWidget } from '../shaking-widget'
 import { GameCard, Prize } from './game-card'
