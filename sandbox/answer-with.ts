@@ -11,6 +11,9 @@ export interface SentRequest {
   body: unknown
 }
 
+/** Whether a request is for one of the wing's pictures: they come late, and only once on each phone. */
+export const isForPicture = ({ url }: SentRequest): boolean => url.includes('/zv_resource/')
+
 /**
  * Answers the requests of the running test, with the sandbox's own answers or others. A request that nobody answers
  * fails as if there were no network, and is named in the console.

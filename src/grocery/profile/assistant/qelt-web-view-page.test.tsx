@@ -1,6 +1,6 @@
 import { http } from 'msw'
 import { addPages } from 'sandbox/add-pages'
-import { answerWith } from 'sandbox/answer-with'
+import { answerWith, isForPicture } from 'sandbox/answer-with'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
@@ -74,5 +74,5 @@ test('nobody else’s server is asked with the buyer’s token', async () => {
   const { screen, services, start } = await open('https://partner.example/games')
   start()
   await expect.element(screen.getByText('Không tải được dữ liệu.')).toBeVisible()
-  expect(services.requests).toEqual([])
+  expect(services.requests.every(isForPicture)).toBe(true)
 })

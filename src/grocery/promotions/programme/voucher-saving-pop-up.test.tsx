@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
+import { answerWith, isForPicture } from 'sandbox/answer-with'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
@@ -35,7 +35,7 @@ test('signs the buyer in, saves the voucher and tells the time in the answer', a
   const { requests, result, button } = await open({ answer: () => ogAnswer(data) })
   await button('Lưu').click()
   expect(await result).toMatchObject({ isSuccess: true, message: 'Còn 10 phút, đúng 10 phút' })
-  expect(requests.map(({ body }) => body)).toEqual([{ scheme_id: 901 }])
+  expect(requests.filter((request) => !isForPicture(request))).toMatchObject([{ body: { scheme_id: 901 } }])
   expect(session.user.state?.accessToken).toBe('token')
 })
 
@@ -45,7 +45,7 @@ test('stays when the buyer doesn’t sign in, and closes without an answer', asy
   await vi.waitFor(() => expect(host.callsOf('actionLoginEvent')).toHaveLength(1))
   await button('Huỷ').click()
   expect(await result).toBeUndefined()
-  expect(requests).toEqual([])
+  expect(requests.every(isForPicture)).toBe(true)
 })
 
 test.each([

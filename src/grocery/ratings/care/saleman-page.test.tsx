@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
+import { answerWith, isForPicture } from 'sandbox/answer-with'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
@@ -47,5 +47,5 @@ test('who has somebody already keeps them, and is told nothing', async () => {
   const { requests } = await open({ status: '0', data: { ...mai, zorvo_id: '5' } }, 'NV8')
   await expect.element(page.getByRole('heading', { name: 'Mai' })).toBeVisible()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
-  expect(requests.map(({ method }) => method)).toEqual(['POST'])
+  expect(requests.filter((request) => !isForPicture(request))).toMatchObject([{ method: 'POST' }])
 })

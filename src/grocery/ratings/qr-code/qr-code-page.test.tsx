@@ -31,7 +31,9 @@ test('a code without its link can’t be used; one with it is shared and kept', 
   await screen.getByRole('button', { name: 'Thử lại' }).click()
   await expect.element(screen.getByRole('heading', { name: 'Mã của tôi' })).toBeVisible()
   await screen.getByRole('button', { name: 'Chia Sẻ' }).click()
-  expect(host.calls.find(({ method }) => method === 'system_share')?.argument).toEqual({ msg: 'l' })
+  await expect
+    .poll(() => host.calls.find(({ method }) => method === 'system_share')?.argument)
+    .toEqual({ msg: 'l' })
   await screen.getByRole('button', { name: 'Tải Hình' }).click()
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Lưu vào thiết bị thất bại')
 })
