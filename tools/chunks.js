@@ -10,10 +10,10 @@ export const chunks = [
   { debugName: 'shell', name: (id, modules) => (isInShell(id, modules) ? 'shell' : null) },
   { name: 'grocery', test: /grocery\/(entry\.tsx|\w+\/start\.ts)$/ },
   { name: 'home', test: /home-page-v2\.tsx$/ },
-  { name: 'above-home', test: /(home-popups\.ts|widget-assistant\.tsx)$/ },
   // By rank, as they import each other.
   { name: 'common', test: /src\/(common|platform)\// },
   { debugName: 'lower wings', name: (id) => /src\/(address|wallet|care)\//.exec(id)?.[1] ?? null },
+  { name: 'above-home', test: /(home-popups\.ts|widget-assistant\.tsx)$/ },
   { name: 'listing', test: /widget-product-listing\.tsx$/ },
   { name: 'shared', test: /grocery\/(core|shared)\// },
   { debugName: 'feature', name: (id) => /src\/(?:grocery\/)?(\w+)\//.exec(id)?.[1] ?? null },

@@ -21,9 +21,9 @@ export default function startProfile(): void {
   }))
 }
 
-/** Completes once timers have come in time for a second: the home is drawn, and the phone has nothing to do. */
+/** Completes once timers have come in time for three seconds: the home is drawn, and the phone has nothing to do. */
 async function rest(): Promise<void> {
-  for (let calm = 0; calm < 5; ) {
+  for (let calm = 0; calm < 15; ) {
     const start = performance.now()
     await new Promise((resolve) => setTimeout(resolve, 200))
     calm = performance.now() - start < 230 ? calm + 1 : 0
