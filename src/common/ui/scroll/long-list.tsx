@@ -1,4 +1,4 @@
-import { type ReactNode, startTransition, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { useNearViewport } from './use-near-viewport'
 
 interface LongListProps<T> {
@@ -46,8 +46,7 @@ export function LongList<T>({
   useNearViewport(
     end,
     () => {
-      // In slices, so that nothing the buyer does waits for it.
-      if (!isComplete) return startTransition(() => setMounted(plain + chunk * columns))
+      if (!isComplete) return setMounted(plain + chunk * columns)
       if (reported.current === items.length) return
       reported.current = items.length
       onEnd?.()

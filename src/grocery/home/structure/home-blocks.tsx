@@ -1,6 +1,7 @@
-import { type RefObject, useDeferredValue, useMemo, useState } from 'react'
+import { type RefObject, useDeferredValue, useEffect, useMemo, useState } from 'react'
 import { useNearViewport } from '@/common/ui/scroll/use-near-viewport'
 import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
+import { after } from '@/platform/time/timer'
 import type { ConfigEntity } from '../config-entity'
 import { HomeBlock } from '../home-block'
 import type { ThemeEntity } from '../theme-entity'
@@ -55,10 +56,11 @@ interface FeedProps {
   place: RefObject<HTMLElement | null>
 }
 
-/** Loads, and asks for its products, when the buyer comes near it. */
+/** Loads, and asks for its products, when the buyer comes near it, or has had time to look at the first screen. */
 function Feed({ block, load, place }: FeedProps) {
   const [isNear, setIsNear] = useState(false)
-  useNearViewport(place, () => setIsNear(true), { margin: 1200, isEnabled: !isNear })
+  useNearViewport(place, () => setIsNear(true), { margin: 1600, isEnabled: !isNear })
+  useEffect(() => after(2500, () => setIsNear(true)), [])
   return isNear && <HomeBlock block={block} load={load} />
 }
 
