@@ -8,6 +8,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
+import { preferences } from '@/platform/storage/preferences'
 import { suggestBirthday } from './suggest-birthday'
 
 const suggestion = { title: 'Sinh nhật ngày nào ạ?', message: 'Có quà', button: { label: 'Trả lời' } }
@@ -41,6 +42,8 @@ test('who closes the question is asked again after three days; others on the pho
   expect(await suggest()).toBe(false)
   await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
   await expect.poll(() => rootNavigator.state.length).toBe(1)
+  // Kept once the host has said who the buyer is: before the clock moves on.
+  await expect.poll(() => preferences.json('update_dob_suggestion_cancel_time')).toEqual({ 7: now })
 
   vi.setSystemTime(now + 3 * 86_400_000)
   expect(await suggest()).toBe(false)
