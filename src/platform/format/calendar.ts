@@ -1,4 +1,4 @@
-import type { Day } from './calendar-day'
+import type { CalendarDay, Day } from './calendar-day'
 import { daysIn } from './date-pattern'
 import { DateTime } from './date-time'
 
@@ -15,6 +15,13 @@ export function checkSameDate(one: Day, other: Day): boolean {
 export function daysInMonth({ year, month }: Day): number {
   return daysIn(year, month)
 }
+
+/** All days of a month that is given by its first. */
+export const daysOfMonth = (month: CalendarDay): readonly CalendarDay[] =>
+  Array.from({ length: daysInMonth(month) }, (_, index) => month.plus(index))
+
+/** As the heads of a calendar's columns. */
+export const weekdayNames = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'] as const
 
 /** Whether a date is today or later, on the phone's calendar. */
 export function dateIsNotInThePast(date?: DateTime | null): boolean {

@@ -1,4 +1,4 @@
-import { checkSameDate, daysInMonth } from '@/platform/format/calendar'
+import { checkSameDate, daysOfMonth } from '@/platform/format/calendar'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { DateTime } from '@/platform/format/date-time'
 import { type DeliveryDateEntity, dayOf, type SelectedDayEntity } from './delivery-date-entity'
@@ -23,7 +23,7 @@ export function monthsOf({ fromDateTime, toDateTime }: DeliveryDateEntity): read
 }
 
 export function daysOf(month: CalendarDay, dates: DeliveryDateEntity): readonly ReceivingDay[] {
-  return Array.from({ length: daysInMonth(month) }, (_, index) => receivingDay(month.plus(index), dates))
+  return daysOfMonth(month).map((day) => receivingDay(day, dates))
 }
 
 export function receivingDay(day: CalendarDay, dates: DeliveryDateEntity): ReceivingDay {

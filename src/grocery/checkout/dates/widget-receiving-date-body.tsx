@@ -2,6 +2,7 @@ import { useId, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { weekdayNames } from '@/platform/format/calendar'
 import type { CalendarDay } from '@/platform/format/calendar-day'
 import { parseTrainTicketDepartureDate, toddMMyyyy } from '@/platform/format/date-texts'
 import { type DeliveryDateEntity, dayOf } from './delivery-date-entity'
@@ -33,7 +34,7 @@ export function WidgetReceivingDateBody({ dates, onPress }: WidgetReceivingDateB
             aria-hidden="true"
             className="grid grid-cols-7 rounded-4 bg-surface py-8 text-center leading-18 font-bold text-body"
           >
-            {['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'].map((weekday) => (
+            {weekdayNames.map((weekday) => (
               <span key={weekday}>{weekday}</span>
             ))}
           </div>

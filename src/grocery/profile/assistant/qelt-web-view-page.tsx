@@ -4,7 +4,7 @@ import { ogClient } from '@/grocery/core/og-client'
 import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
 import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
 import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
 import { launchUrl } from '@/platform/device/launch-url'
 import { WebviewPlaceholder } from '@/platform/device/webview-placeholder'
 import { WebviewPlugin } from '@/platform/device/webview-plugin'
@@ -34,13 +34,7 @@ export default function QeltWebViewPage({ deeplink }: { deeplink: string }) {
     <main className="flex size-full flex-col bg-white">
       <OGAppBar title="" onBack={() => close()} showBottomBorder />
       {game === 'failed' ? (
-        <WidgetEmpty
-          image="img_chi1"
-          title="Không tải được dữ liệu."
-          message="Thử lại sau bạn nhé."
-          buttonText="Thử lại"
-          onPressed={() => void load()}
-        />
+        <WidgetOGError image="img_chi1" onRetry={() => void load()} />
       ) : (
         <div className="flex grow items-center justify-center">
           <WidgetOGSpinner />

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { Icon } from '@/common/ui/media/icon'
 import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import { daysInMonth } from '@/platform/format/calendar'
+import { daysInMonth, daysOfMonth, weekdayNames } from '@/platform/format/calendar'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { useClose } from '@/platform/navigation/use-route'
 
@@ -100,12 +100,12 @@ interface DaysProps extends Pick<DatePickerProps, 'first' | 'last'> {
 const Days = ({ month, first, last, chosen, onChoose }: DaysProps) => (
   <>
     <div aria-hidden="true" className="grid h-36 grid-cols-7 items-center text-center text-12 text-muted">
-      {['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'].map((weekday) => (
+      {weekdayNames.map((weekday) => (
         <span key={weekday}>{weekday}</span>
       ))}
     </div>
     <ul className="grid grid-cols-7 justify-items-center">
-      {Array.from({ length: daysInMonth(month) }, (_, index) => month.plus(index)).map((day) => (
+      {daysOfMonth(month).map((day) => (
         <li key={day.day} style={{ gridColumnStart: day.day === 1 ? month.weekday : undefined }}>
           <button
             type="button"

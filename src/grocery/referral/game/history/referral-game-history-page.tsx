@@ -5,11 +5,11 @@ import { useTabs } from '@/common/ui/frame/use-tabs'
 import type { ArgumentsOf } from '@/grocery/core/page-types'
 import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
 import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
 import { fetchHistoryTabs } from '../game-api'
 import type { RFGameTabEntity } from '../game-records'
 import type { GameSource } from '../pages'
 import { RFGameActivityShimmers } from './rf-game-activity-item'
-import { LoadFail } from './rf-game-empty-history-widget'
 import { RFGameHistoryTabView } from './rf-game-history-tab-view'
 
 /** All that came of the buyer's invitations. */
@@ -33,7 +33,7 @@ export default function ReferralGameHistoryPage({
         {tabs === 'loading' ? (
           <Shimmers />
         ) : tabs === 'failed' ? (
-          <LoadFail onRetry={() => void load()} />
+          <WidgetOGError image="img_chi1" onRetry={() => void load()} />
         ) : (
           <Histories tabs={tabs} source={{ sourcePageId, sourceBlockId }} />
         )}

@@ -1,5 +1,5 @@
 import { HtmlView } from '@/common/ui/media/html-view'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
 import type { RFGameEmptyHistoryEntity } from './history-entity'
 
 interface RFGameEmptyHistoryWidgetProps {
@@ -15,15 +15,5 @@ export const RFGameEmptyHistoryWidget = ({ emptyHistory, onRetry }: RFGameEmptyH
       <HtmlView html={emptyHistory.description} />
     </div>
   ) : (
-    <LoadFail onRetry={onRetry} />
+    <WidgetOGError image="img_chi1" onRetry={onRetry} />
   )
-
-export const LoadFail = ({ onRetry }: { onRetry: () => void }) => (
-  <WidgetEmpty
-    image="img_chi1"
-    title="Không tải được dữ liệu."
-    message="Thử lại sau bạn nhé."
-    buttonText="Thử lại"
-    onPressed={onRetry}
-  />
-)

@@ -12,12 +12,12 @@ import { toColor } from '@/grocery/product/to-color'
 import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
 import { OGImage } from '@/grocery/shared/kit/og-image'
 import { withSpinner } from '@/grocery/shared/kit/og-spinner'
+import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
 import { EventLandingError } from '@/grocery/shared/programme/event-landing-error'
 import { share } from '@/grocery/shared/share/share'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { fetchLandingPage } from '../game-api'
 import { linkOf, type RFGameActionEntity } from '../game-records'
-import { LoadFail } from '../history/rf-game-empty-history-widget'
 import { RFGamePlayPopupEntity } from '../play/play-popup-entity'
 import { ReferralGameButton } from '../referral-game-button'
 import { ReferralGameRulePage } from '../referral-game-rule-page'
@@ -71,7 +71,8 @@ export default function ReferralGameLandingPage({
           {data ? (
             <EventLandingError error={data.error} />
           ) : (
-            <LoadFail
+            <WidgetOGError
+              image="img_chi1"
               onRetry={() => void pushReplacePage('ogReferralGameLoadingPage', args, { old: route })}
             />
           )}

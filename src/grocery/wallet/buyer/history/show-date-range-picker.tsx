@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
 import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
-import { daysInMonth } from '@/platform/format/calendar'
+import { daysOfMonth, weekdayNames } from '@/platform/format/calendar'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { useClose } from '@/platform/navigation/use-route'
 
@@ -46,7 +46,7 @@ function DateRangePicker({ first, last }: DateRangePickerProps) {
         aria-hidden="true"
         className="grid shrink-0 grid-cols-7 border-b border-line px-16 pb-8 text-center"
       >
-        {['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'].map((weekday) => (
+        {weekdayNames.map((weekday) => (
           <span key={weekday} className="text-12 text-muted">
             {weekday}
           </span>
@@ -93,7 +93,7 @@ const Month = ({ month, first, last, start, end = start, onTap }: MonthProps) =>
       Tháng {month.month}, {month.year}
     </h3>
     <ul className="grid grid-cols-7 gap-y-4">
-      {Array.from({ length: daysInMonth(month) }, (_, index) => month.plus(index)).map((day) => {
+      {daysOfMonth(month).map((day) => {
         const isEnd = +day === +start || +day === +end
         const isWithin = day >= start && day <= end
         return (
