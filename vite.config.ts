@@ -5,12 +5,12 @@ import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import { sandboxFiles } from './sandbox/sandbox-files.js'
 import { findChromium } from './tools/chromium.js'
-import { chunks } from './tools/chunks.js'
+import { checkChunks, chunks } from './tools/chunks.js'
 
 const settingsFile = process.env.SETTINGS_FILE
 
 export default defineConfig({
-  plugins: [react(), tailwindcss(), sandboxFiles()],
+  plugins: [react(), tailwindcss(), sandboxFiles(), checkChunks()],
   resolve: {
     alias: { '@': `${import.meta.dirname}/src`, sandbox: `${import.meta.dirname}/sandbox` },
   },

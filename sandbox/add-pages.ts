@@ -1,5 +1,5 @@
-import type { PageType } from '@/grocery/core/page-types'
-import { pageEntries } from '@/grocery/core/page-view'
+import type { PageType } from '@/grocery/base/core/page-types'
+import { pageEntries } from '@/grocery/base/core/page-view'
 
 /** For tests: the grocery has these pages, too. They are empty. */
 export function addPages(...pages: readonly PageType[]): void {

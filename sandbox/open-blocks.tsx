@@ -3,10 +3,10 @@ import type { ComponentType } from 'react'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { eventsAt } from '@/grocery/core/tracking/events-at'
+import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { eventsAt } from '@/grocery/base/tracking/events-at'
+import { HomeBloc } from '@/grocery/home/home-bloc'
 import { HomeBlock, type HomeBlockProps } from '@/grocery/home/home-block'
-import { HomeV2Bloc } from '@/grocery/home/home-v2-bloc'
-import { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -34,7 +34,7 @@ export async function openBlocks(
   session.grelbyStation.update(GrelbyStationInfo.make({ code: 'HN1', regionId: '1' }))
   const host = fakeHost(methods)
   const { requests } = answerWith(...answers, icons)
-  const home = new HomeV2Bloc({ sourcePageId: 'og_start' })
+  const home = new HomeBloc({ sourcePageId: 'og_start' })
   const page = new Cubit({ load: 1, isFromCache, redraws: 0 })
   rootNavigator.restart(
     <Provide blocs={[home]}>
@@ -83,7 +83,7 @@ function Blocks({ blocks, page, Block }: BlocksProps) {
           key={index}
           load={load}
           block={{
-            ...HomeItemWidgetEntity.read(block),
+            ...HomeItemEntity.read(block),
             cachedParams: { index, isCache: !isFromCache, isCachedConfig: isFromCache },
           }}
         />

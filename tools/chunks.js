@@ -1,23 +1,69 @@
 /*
- * What opens together comes in one file. Every wing stands on the shell, and none loads another.
+ * What opens together comes in one file. Every wing stands on the shell, and none loads another; each feature of a
+ * wing is a file of its own.
  */
 
-/** What the host opens most: all that these need of the common ground belongs to the shell. */
-const firstPages = /\/grocery\/(entry\.tsx|\w+\/start\.ts|home\/home-page-v2\.tsx)$/
+/** Files that the groups below are built around. The build fails when one of them is gone: it has got another name. */
+const landmarks = {
+  /** What the host opens most: all that these need of the common ground belongs to the shell. */
+  firstPages: /\/grocery\/(entry\.tsx|(\w+\/)+start\.ts|home\/grocery-home\.tsx)$/,
+  groceryEntry: /\/grocery\/entry\.tsx$/,
+  groceryStarts: /\/grocery\/(\w+\/)+start\.ts$/,
+  home: /\/grocery\/home\/grocery-home\.tsx$/,
+  homePopups: /\/grocery\/home\/popups\/home-popups\.ts$/,
+  assistant: /\/assistant-bubble\.tsx$/,
+  listing: /\/grocery\/base\/listing\/product-listing\.tsx$/,
+  /** Only what orders something needs these. */
+  orders: /\/grocery\/base\/orders\//,
+  groceryBase: /\/grocery\/base\//,
+}
+
+const { firstPages, groceryEntry, groceryStarts, home, homePopups, assistant, listing, orders, groceryBase } =
+  landmarks
 
 /** @type {import('rolldown').CodeSplittingGroup[]} */
 export const chunks = [
   { debugName: 'shell', name: (id, modules) => (isInShell(id, modules) ? 'shell' : null) },
-  { name: 'grocery', test: /grocery\/(entry\.tsx|\w+\/start\.ts)$/ },
-  { name: 'home', test: /home-page-v2\.tsx$/ },
+  { name: 'grocery', test: (id) => groceryEntry.test(id) || groceryStarts.test(id) },
+  { name: 'home', test: home },
   // By rank, as they import each other.
-  { name: 'common', test: /src\/(common|platform)\// },
-  { debugName: 'lower wings', name: (id) => /src\/(address|wallet|care)\//.exec(id)?.[1] ?? null },
-  { name: 'above-home', test: /(home-popups\.ts|widget-assistant\.tsx)$/ },
-  { name: 'listing', test: /widget-product-listing\.tsx$/ },
-  { name: 'shared', test: /grocery\/(core|shared)\// },
-  { debugName: 'feature', name: (id) => /src\/(?:grocery\/)?(\w+)\//.exec(id)?.[1] ?? null },
+  { name: 'common', test: /\/src\/(common|platform)\// },
+  { debugName: 'lower wings', name: (id) => featureOf(id, 'address|wallet|care') },
+  { name: 'above-home', test: (id) => homePopups.test(id) || assistant.test(id) },
+  { name: 'listing', test: listing },
+  { name: 'grocery-ordering', test: orders },
+  { name: 'grocery-base', test: groceryBase },
+  { debugName: 'wings', name: (id) => featureOf(id, '\\w+') },
 ]
+
+/**
+ * Sees to it that the groups still find what they are made of.
+ *
+ * @returns {import('vite').Plugin}
+ */
+export const checkChunks = () => ({
+  name: 'check-chunks',
+  apply: 'build',
+  buildEnd(error) {
+    if (error) return
+    const ids = [...this.getModuleIds()]
+    const lost = Object.entries(landmarks).filter(([, pattern]) => !ids.some((id) => pattern.test(id)))
+    if (lost.length > 0) {
+      this.error(`tools/chunks.js finds nothing for: ${lost.map(([name]) => name).join(', ')}`)
+    }
+  },
+})
+
+/**
+ * "utilities-flights" for a file of that feature, "utilities" for what lies in the wing's own folder.
+ *
+ * @param {string} id
+ * @param {string} wings
+ */
+function featureOf(id, wings) {
+  const [, wing, feature] = new RegExp(`/src/(${wings})/(?:(\\w[\\w-]*)/)?`).exec(id) ?? []
+  return wing ? [wing, feature].filter(Boolean).join('-') : null
+}
 
 /**
  * @param {string} id

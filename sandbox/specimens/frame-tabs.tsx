@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { AwesomeListView } from '@/common/ui/frame/awesome-list-view'
 import { BackButton } from '@/common/ui/frame/back-button'
-import { BasePaymentWidgetMain } from '@/common/ui/frame/base-payment-widget-main'
+import { BasePaymentMain } from '@/common/ui/frame/base-payment-main'
 import { BottomLineTabBar } from '@/common/ui/frame/bottom-line-tab-bar'
 import { FoldingTabs } from '@/common/ui/frame/folding-tabs'
 import { TabBar } from '@/common/ui/frame/tab-bar'
@@ -34,7 +34,7 @@ function BottomLine() {
 function Films() {
   const [tabs] = useState(() => new TabController(films.length))
   return (
-    <BasePaymentWidgetMain type="WidgetWithoutMenuTab" title="phim chiếu rạp">
+    <BasePaymentMain type="WidgetWithoutMenuTab" title="phim chiếu rạp">
       <div className="flex size-full flex-col">
         <TabBar
           controller={tabs}
@@ -56,7 +56,7 @@ function Films() {
           ))}
         </TabBarViewClone>
       </div>
-    </BasePaymentWidgetMain>
+    </BasePaymentMain>
   )
 }
 
@@ -126,16 +126,16 @@ export default {
   ),
   'BasePaymentWidgetMain, WidgetHasMenuTabBanner': (
     <div className="h-240">
-      <BasePaymentWidgetMain type="WidgetHasMenuTabBanner" title="tiện ích">
+      <BasePaymentMain type="WidgetHasMenuTabBanner" title="tiện ích">
         <div className="h-160 bg-linear-to-br from-[#ffb347] to-[#ee2624]" />
-      </BasePaymentWidgetMain>
+      </BasePaymentMain>
     </div>
   ),
   'BasePaymentWidgetMain, WidgetWithoutAppBar': (
     <div className="h-240">
-      <BasePaymentWidgetMain type="WidgetWithoutAppBar" title="Nguồn tiền" backButton={<BackButton />}>
+      <BasePaymentMain type="WidgetWithoutAppBar" title="Nguồn tiền" backButton={<BackButton />}>
         <div className="size-full bg-ink-soft" />
-      </BasePaymentWidgetMain>
+      </BasePaymentMain>
     </div>
   ),
   BottomLineTabBar: <BottomLine />,

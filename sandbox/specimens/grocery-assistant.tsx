@@ -1,9 +1,9 @@
 import { AssistantBloc } from '@/grocery/profile/assistant/assistant-bloc'
+import { AssistantButton } from '@/grocery/profile/assistant/assistant-button'
 import { AssistantEntity } from '@/grocery/profile/assistant/assistant-entity'
 import { AssistantMenu } from '@/grocery/profile/assistant/assistant-menu'
+import { AssistantNotificationItem } from '@/grocery/profile/assistant/assistant-notification-item'
 import type { AssistantPosition } from '@/grocery/profile/assistant/assistant-place'
-import { WidgetAssistantButton } from '@/grocery/profile/assistant/widget-assistant-button'
-import { WidgetAssistantNotificationItem } from '@/grocery/profile/assistant/widget-assistant-notification-item'
 import type { JsonObject } from '@/platform/json/json-object'
 import { Provide } from '@/platform/state/provide'
 import { useOwnBloc } from '@/platform/state/use-bloc'
@@ -43,8 +43,8 @@ function Sample({ answer = {}, side = 'right', isMenuOpen = false, isTalking = f
         <div className="absolute inset-x-0 bottom-40">
           <AssistantMenu items={entity.items} width={width} />
           <div className="absolute bottom-0 left-0" style={{ transform: `translateX(${x}px)` }}>
-            <WidgetAssistantButton assistant={entity} />
-            <WidgetAssistantNotificationItem maxWidth={width - 32} />
+            <AssistantButton assistant={entity} />
+            <AssistantNotificationItem maxWidth={width - 32} />
           </div>
         </div>
       </div>

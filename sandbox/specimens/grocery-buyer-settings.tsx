@@ -1,10 +1,10 @@
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { UpdateDobSuggestionEntity } from '@/grocery/home/config-entity'
 import { BirthdayUpdatingSuggestionTooltip } from '@/grocery/profile/birthday/birthday-updating-suggestion-tooltip'
 import { showDatePicker } from '@/grocery/profile/birthday/show-date-picker'
 import { UpdateDobSuggestionBottomSheet } from '@/grocery/profile/birthday/update-dob-suggestion-bottom-sheet'
 import { showNotificationSuggestionDialog } from '@/grocery/profile/settings/show-notification-suggestion-dialog'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { updateDobSuggestion } from '../answers/grocery/home'
 import { choose } from '../choices'
@@ -38,7 +38,7 @@ export default {
       </SpecimenButton>
     </div>
   ),
-  NotificationSuggestionDialogWidget: (
+  NotificationSuggestionDialog: (
     <SpecimenButton
       onTap={() =>
         showNotificationSuggestionDialog({

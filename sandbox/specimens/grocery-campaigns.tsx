@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { CampaignTabEntity } from '@/grocery/product/campaign-entity'
+import { CampaignTabEntity } from '@/grocery/base/goods/campaign-entity'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { showOfferWarning } from '@/grocery/promotions/campaigns/bottom-sheet-offer-warning'
+import { CampaignTabs } from '@/grocery/promotions/campaigns/campaign-tabs'
+import { HeadInfo } from '@/grocery/promotions/campaigns/head-info'
 import { OfferEntity } from '@/grocery/promotions/campaigns/promotional-offers-api'
-import { WidgetCampaignTabs } from '@/grocery/promotions/campaigns/widget-campaign-tabs'
-import { WidgetHeadInfo } from '@/grocery/promotions/campaigns/widget-head-info'
 import { reward, voucher } from '../answers/grocery/campaigns'
 import { choose } from '../choices'
 import { hostState } from '../host-state'
@@ -56,8 +56,8 @@ export default {
     ]),
   ),
   'WidgetCampaignTabs, opened at its fifth tab': <Tabs />,
-  'WidgetHeadInfo, a voucher': <WidgetHeadInfo offer={OfferEntity.read(voucher)} type="voucher" />,
-  'WidgetHeadInfo, a reward': <WidgetHeadInfo offer={OfferEntity.read(reward)} type="reward" />,
+  'WidgetHeadInfo, a voucher': <HeadInfo offer={OfferEntity.read(voucher)} type="voucher" />,
+  'WidgetHeadInfo, a reward': <HeadInfo offer={OfferEntity.read(reward)} type="reward" />,
   BottomSheetOfferWarning: <SpecimenButton onTap={showOfferWarning}>Mua kèm</SpecimenButton>,
 }
 
@@ -67,5 +67,5 @@ function Tabs() {
   const tabs = names.map((name, place) =>
     CampaignTabEntity.make({ name, params: `tab=${place}`, isSelected: place === selected }),
   )
-  return <WidgetCampaignTabs tabs={tabs} onSelected={setSelected} />
+  return <CampaignTabs tabs={tabs} onSelected={setSelected} />
 }

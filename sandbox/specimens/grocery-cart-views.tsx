@@ -1,23 +1,23 @@
 import { type ReactNode, useState } from 'react'
-import { CartProductEntity, type ItemType } from '@/grocery/cart/cart-product-entity'
-import { CartOrderPaymentEntity, CartPopUpEntity, LWCartInfoEntity } from '@/grocery/cart/cart-records'
-import { ClientSourcingInfoEntity } from '@/grocery/cart/client-sourcing-info-entity'
+import { CartProductEntity, type ItemType } from '@/grocery/base/cart/cart-product-entity'
+import { CartOrderPaymentEntity, CartPopUpEntity, LWCartInfoEntity } from '@/grocery/base/cart/cart-records'
+import { ClientSourcingInfoEntity } from '@/grocery/base/cart/client-sourcing-info-entity'
+import { RewardEntity } from '@/grocery/base/cart/reward-entity'
+import { showCartPopUpActionsDialog } from '@/grocery/base/dialogs/show-cart-pop-up-actions-dialog'
+import { RewardCartProductEntity } from '@/grocery/base/goods/reward-cart-product-entity'
+import { BadgeReward } from '@/grocery/base/ui/badge-reward'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { CartBloc } from '@/grocery/cart/page/cart-bloc'
 import { CartCheckout } from '@/grocery/cart/page/cart-checkout'
-import { CartPopupPromotionWidget } from '@/grocery/cart/page/cart-popup-promotion-widget'
+import { CartPopupPromotion } from '@/grocery/cart/page/cart-popup-promotion'
 import type { CartState } from '@/grocery/cart/page/cart-state'
 import { keepsOffer } from '@/grocery/cart/page/keeps-offer'
-import { CartItemDisableWidget } from '@/grocery/cart/page/list/cart-item-disable-widget'
-import { CartItemWidget } from '@/grocery/cart/page/list/cart-item-widget'
+import { CartItem } from '@/grocery/cart/page/list/cart-item'
+import { CartItemDisable } from '@/grocery/cart/page/list/cart-item-disable'
 import { LWCartInfoBottomBar } from '@/grocery/cart/page/lw-cart-info-bottom-bar'
-import { WidgetCartOrderPayment } from '@/grocery/cart/page/orders/widget-cart-order-payment'
+import { CartOrderPayment } from '@/grocery/cart/page/orders/cart-order-payment'
 import { DetailListProductSaleOffPage } from '@/grocery/cart/page/rewards/detail-list-product-sale-off-page'
-import { WidgetRewardCarousel } from '@/grocery/cart/page/rewards/widget-reward-carousel'
-import { RewardEntity } from '@/grocery/cart/reward-entity'
-import { RewardCartProductEntity } from '@/grocery/product/reward-cart-product-entity'
-import { showCartPopUpActionsDialog } from '@/grocery/shared/dialogs/show-cart-pop-up-actions-dialog'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
-import { WidgetBadgeReward } from '@/grocery/shared/kit/widget-badge-reward'
+import { RewardCarousel } from '@/grocery/cart/page/rewards/reward-carousel'
 import { Provide } from '@/platform/state/provide'
 import { findGoods } from '../answers/grocery/goods'
 import { emoji } from '../pictures'
@@ -103,7 +103,7 @@ const luckyBar = (more: object) =>
 export default {
   'CartItemWidget: with an offer and a message': (
     <Cart>
-      <CartItemWidget
+      <CartItem
         item={row('Cà phê', {
           offers_info: {
             label: 'Chọn thêm 1 món <b>giảm 50%</b>',
@@ -120,7 +120,7 @@ export default {
   ),
   'CartItemWidget: units that cost differently, a warning, a combo': (
     <Cart>
-      <CartItemWidget
+      <CartItem
         item={{
           ...row('Xoài cát', { quantity_in_cart: 12 }),
           clientSourcingInfo: combo,
@@ -132,34 +132,26 @@ export default {
   ),
   'CartItemWidget: a reward': (
     <Cart>
-      <CartItemWidget item={row('Bánh quy', {}, 'promotion')} position={0} />
+      <CartItem item={row('Bánh quy', {}, 'promotion')} position={0} />
     </Cart>
   ),
-  CartItemDisableWidget: (
+  CartItemDisable: (
     <Cart>
-      <CartItemDisableWidget
-        item={{ ...row('Nấm rơm', {}, 'disable'), clientSourcingInfo: combo }}
-        position={0}
-      />
+      <CartItemDisable item={{ ...row('Nấm rơm', {}, 'disable'), clientSourcingInfo: combo }} position={0} />
     </Cart>
   ),
   ...Object.fromEntries(
     Object.entries(rewards).map(([name, one]) => [
-      `WidgetRewardCarousel: ${name}`,
+      `RewardCarousel: ${name}`,
       <div key={name} className="-m-16 bg-warning-tint pt-16">
-        <WidgetRewardCarousel
-          rewards={[one]}
-          initialIndex={0}
-          onChangeReward={() => {}}
-          onPageChanged={() => {}}
-        />
+        <RewardCarousel rewards={[one]} initialIndex={0} onChangeReward={() => {}} onPageChanged={() => {}} />
       </div>,
     ]),
   ),
-  WidgetBadgeReward: <WidgetBadgeReward />,
+  BadgeReward: <BadgeReward />,
   'WidgetCartOrderPayment: several, and an empty cart': (
     <Cart state={{ unpaid: { orders: [order(885), order(14_400), order(0)], since: Date.now() } }}>
-      <WidgetCartOrderPayment />
+      <CartOrderPayment />
     </Cart>
   ),
   LWCartInfoBottomBar: (
@@ -175,13 +167,13 @@ export default {
   'CartPopupPromotionWidget: two buttons': (
     <Cart state={{ popup }}>
       <div className="h-120" />
-      <CartPopupPromotionWidget />
+      <CartPopupPromotion />
     </Cart>
   ),
   'CartPopupPromotionWidget: one button': (
     <Cart state={{ popup: { ...popup, actions: popup.actions.slice(0, 1) } }}>
       <div className="h-120" />
-      <CartPopupPromotionWidget />
+      <CartPopupPromotion />
     </Cart>
   ),
   Popups: (

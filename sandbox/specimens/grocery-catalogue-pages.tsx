@@ -1,7 +1,7 @@
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { pinHeader } from '../answers/grocery/catalogue'
 import { choose } from '../choices'
 import { hostState } from '../host-state'
@@ -24,7 +24,7 @@ const links: Record<string, readonly (readonly [name: string, ...Parameters<type
     ['Sản phẩm lỗi một lần', 'danh-sach-san-pham', { failing: 'product/list', failsOnce: true }],
     ['Đang tải', 'danh-sach-san-pham', { network: 'slow' }],
   ],
-  SearchProductPageV2: [
+  SearchProductPage: [
     ['Lịch sử', 'tim-kiem'],
     ['Có kết quả', 'tim-kiem?q=trứng'],
     ['Không thấy', 'tim-kiem?q=máy giặt'],

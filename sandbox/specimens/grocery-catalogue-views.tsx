@@ -1,15 +1,12 @@
 import { useEffect, useState } from 'react'
 import { TabController } from '@/common/ui/frame/tab-controller'
-import { WidgetCateTabBar, WidgetCateTabBarLoading } from '@/grocery/catalogue/categories/widget-cate-tab-bar'
-import { WidgetSubCateListV2 } from '@/grocery/catalogue/categories/widget-sub-cate-list-v2'
-import { WidgetDishListingLoading } from '@/grocery/catalogue/dishes/widget-dish-listing'
-import {
-  type DishProductLook,
-  WidgetDishProductItem,
-} from '@/grocery/catalogue/dishes/widget-dish-product-item'
-import { WidgetSearchHistoryList } from '@/grocery/catalogue/search/widget-search-history-list'
-import { IconEntity } from '@/grocery/product/icons-entity'
-import { ProductEntity } from '@/grocery/product/product-entity'
+import { IconEntity } from '@/grocery/base/goods/icons-entity'
+import { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { CateTabBar, CateTabBarLoading } from '@/grocery/catalogue/categories/cate-tab-bar'
+import { SubCateList } from '@/grocery/catalogue/categories/sub-cate-list'
+import { DishListingLoading } from '@/grocery/catalogue/dishes/dish-listing'
+import { DishProductItem, type DishProductLook } from '@/grocery/catalogue/dishes/dish-product-item'
+import { SearchHistoryList } from '@/grocery/catalogue/search/search-history-list'
 import { findGoods, shelves } from '../answers/grocery/goods'
 
 const act = () => {}
@@ -24,26 +21,24 @@ const keywords = [
 
 export default {
   'WidgetCateTabBar, between two tabs': <Categories />,
-  WidgetCateTabBarLoading: <WidgetCateTabBarLoading />,
+  CateTabBarLoading: <CateTabBarLoading />,
   'WidgetSubCateListV2, opened at its fifth part': <Parts />,
-  WidgetSearchHistoryList: (
-    <WidgetSearchHistoryList histories={keywords.map((keyword) => ({ keyword }))} onTap={act} />
-  ),
+  SearchHistoryList: <SearchHistoryList histories={keywords.map((keyword) => ({ keyword }))} onTap={act} />,
   'WidgetDishProductItem: an ingredient': <Cards look="dish" />,
   'WidgetDishProductItem: a similar product': <Cards look="similar" />,
-  WidgetDishListingLoading: <WidgetDishListingLoading />,
+  DishListingLoading: <DishListingLoading />,
 }
 
 function Categories() {
   const [tabs] = useState(() => new TabController(icons.length))
   useEffect(() => tabs.drag(0.4), [tabs])
   const categories = icons.map((icon) => ({ icon, lists: [], parts: tabs }))
-  return <WidgetCateTabBar categories={categories} tabs={tabs} onTap={act} />
+  return <CateTabBar categories={categories} tabs={tabs} onTap={act} />
 }
 
 function Parts() {
   const [parts] = useState(() => new TabController(icons.length, 4))
-  return <WidgetSubCateListV2 subIcons={icons} controller={parts} />
+  return <SubCateList subIcons={icons} controller={parts} />
 }
 
 function Cards({ look }: { look: DishProductLook }) {
@@ -53,7 +48,7 @@ function Cards({ look }: { look: DishProductLook }) {
   return (
     <div className="flex gap-12 bg-surface">
       {[quantity, 1, 12].map((quantityInCart, place) => (
-        <WidgetDishProductItem
+        <DishProductItem
           // biome-ignore lint/suspicious/noArrayIndexKey: they keep their places
           key={place}
           look={look}

@@ -1,12 +1,12 @@
-import { SaveOrderEntity } from '@/grocery/checkout/data/save-order-entity'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import { showEndPromotionDialog } from '@/grocery/base/dialogs/show-end-promotion-dialog'
+import { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
 import type { CheckoutArguments } from '@/grocery/checkout/page/checkout-arguments'
-import { WidgetHeaderInfo, WidgetSupportFreeShipD2D } from '@/grocery/checkout/page/checkout-sections'
+import { HeaderInfo, SupportFreeShipD2D } from '@/grocery/checkout/page/checkout-sections'
 import { showCheckoutError } from '@/grocery/checkout/page/errors/show-checkout-error'
 import { VoucherCardMinimal } from '@/grocery/checkout/page/payment/voucher-card-minimal'
 import { payByZaloPay } from '@/grocery/checkout/paying/pay-by-zalo-pay'
-import { goToPage } from '@/grocery/core/og-router'
-import { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
-import { showEndPromotionDialog } from '@/grocery/shared/dialogs/show-end-promotion-dialog'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBloc } from '@/platform/state/use-bloc'
 import { findGoods, quantitiesInCart } from '../answers/grocery/goods'
@@ -58,8 +58,8 @@ export default {
   ),
   'Notes of the server': (
     <div className="-m-16">
-      <WidgetSupportFreeShipD2D hint="Nhận tại điểm, <b>miễn phí giao hàng</b>." />
-      <WidgetHeaderInfo
+      <SupportFreeShipD2D hint="Nhận tại điểm, <b>miễn phí giao hàng</b>." />
+      <HeaderInfo
         title="Tết này giao hàng đến 28"
         message="Đơn sau đó được giao từ <b>mùng 6</b>."
         iconUrl={emoji('firecracker')}

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 
 function ReceivingDates() {
   const [chosen, setChosen] = useState<readonly number[]>([])

@@ -1,12 +1,12 @@
 import { useState } from 'react'
-import { CarrierDeliveryInfoEntity, deliveryProductsSections } from '@/grocery/checkout/data/delivery-records'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { CarrierDeliveryInfoEntity, deliveryProductsSections } from '@/grocery/base/orders/delivery-records'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { CarrierList } from '@/grocery/checkout/delivery/carrier-list'
 import { getProductDetail } from '@/grocery/checkout/delivery/get-product-detail'
-import { SectionDeliveryProductsWidget } from '@/grocery/checkout/delivery/section-delivery-products-widget'
+import { SectionDeliveryProducts } from '@/grocery/checkout/delivery/section-delivery-products'
 import { showProductDetailBottomSheet } from '@/grocery/checkout/delivery/show-product-detail-bottom-sheet'
-import { WidgetCarrierList } from '@/grocery/checkout/delivery/widget-carrier-list'
-import { WidgetStationDeliveryTimeRow } from '@/grocery/checkout/delivery/widget-station-delivery-time-row'
-import { goToPage } from '@/grocery/core/og-router'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { StationDeliveryTimeRow } from '@/grocery/checkout/delivery/station-delivery-time-row'
 import { fakeHost } from '@/platform/host/fake-host'
 import { carriersFor, deliveryDays } from '../answers/grocery/checkout-delivery'
 import { lineOf } from '../answers/grocery/checkout-lines'
@@ -33,7 +33,7 @@ function Carriers({ count = 2, isError = false, isShowD2DTooltip = false }: Carr
   const shown = carriers.map((carrier) => ({ ...carrier, isError, isSelected: carrier.isD2d === isD2d }))
   return (
     <div className="-mx-16">
-      <WidgetCarrierList
+      <CarrierList
         carriers={shown.slice(0, count)}
         isShowD2DTooltip={isPointing}
         onSelected={(carrier) => setIsD2d(carrier.isD2d)}
@@ -100,7 +100,7 @@ const Sections = ({
 }) => (
   <div className="-m-16">
     {deliveryProductsSections.read({ 20: section }).map((read) => (
-      <SectionDeliveryProductsWidget
+      <SectionDeliveryProducts
         key={read.key}
         section={read}
         isShowEditQuantityTooltip={isShowTooltip}
@@ -153,7 +153,7 @@ export default {
     />
   ),
   'WidgetStationDeliveryTimeRow, of a package': (
-    <WidgetStationDeliveryTimeRow text="4 lần nhận, từ <b>05/01</b>" isShowChange onTap={nothing} />
+    <StationDeliveryTimeRow text="4 lần nhận, từ <b>05/01</b>" isShowChange onTap={nothing} />
   ),
   Sheets: (
     <div className="flex flex-col items-start gap-8 text-info">

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/core/og-router'
-import { CustomerNoteEntity } from '@/grocery/shared/receiver/customer-note-entity'
-import { WidgetCustomerNoteRow } from '@/grocery/shared/receiver/widget-customer-note-row'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
+import { CustomerNoteRow } from '@/grocery/base/receiver/customer-note-row'
 import { fakeHost } from '@/platform/host/fake-host'
 import grocery from '../host/grocery'
 import phone from '../host/station'
@@ -79,12 +79,12 @@ function Note({ updatable }: { updatable: boolean }) {
   const [note, setNote] = useState(
     CustomerNoteEntity.make({ noteHint: 'Ví dụ: gọi trước khi giao', updatable }),
   )
-  return <WidgetCustomerNoteRow customerNote={note} onChanged={setNote} className="-mx-16 px-16" />
+  return <CustomerNoteRow customerNote={note} onChanged={setNote} className="-mx-16 px-16" />
 }
 
 export default {
   'SelectReceiverPage, and who was chosen': <Receivers />,
   'ReceivedInfoPage, and what it told': <ReceivedInfo />,
-  WidgetCustomerNoteRow: <Note updatable />,
+  CustomerNoteRow: <Note updatable />,
   'WidgetCustomerNoteRow, fixed': <Note updatable={false} />,
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { CheckoutRewardInfoEntity } from '@/grocery/checkout/data/reward-records'
+import { CheckoutRewardInfoEntity } from '@/grocery/base/orders/reward-records'
+import { CheckoutReward } from '@/grocery/checkout/rewards/checkout-reward'
 import { CheckoutRewardBloc } from '@/grocery/checkout/rewards/checkout-reward-bloc'
-import { CheckoutRewardWidget } from '@/grocery/checkout/rewards/checkout-reward-widget'
 import { showPromotionProductSelection } from '@/grocery/checkout/rewards/show-promotion-product-selection'
 import { Provide } from '@/platform/state/provide'
 import { useOwnBloc, useSignal } from '@/platform/state/use-bloc'
@@ -67,7 +67,7 @@ function Rewards() {
   return (
     <Provide blocs={[rewards]}>
       <div className="-mx-16">
-        <CheckoutRewardWidget />
+        <CheckoutReward />
       </div>
       <button type="button" onClick={() => showPromotionProductSelection(rewards, 5)} className="text-info">
         Đổi sản phẩm mua kèm

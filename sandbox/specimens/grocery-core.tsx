@@ -1,5 +1,5 @@
-import { ResourceImage } from '@/grocery/core/resources/resource-image'
-import { WaitingPage } from '@/grocery/core/waiting-page'
+import { WaitingPage } from '@/grocery/base/core/waiting-page'
+import { ResourceImage } from '@/grocery/base/resources/resource-image'
 
 export default {
   WaitingPage: (

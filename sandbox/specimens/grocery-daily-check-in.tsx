@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import {
   DailyCheckInGiftItemEntity,
   SpecialGiftDescriptionEntity,
@@ -10,9 +11,8 @@ import {
 } from '@/grocery/loyalty/check-in/daily-check-in-board-entity'
 import { DailyCheckInButton } from '@/grocery/loyalty/check-in/daily-check-in-button'
 import { DailyGiftList } from '@/grocery/loyalty/check-in/daily-gift-list'
-import { RemindMeWidget } from '@/grocery/loyalty/check-in/remind-me-widget'
-import { SpecialGiftDescWidget } from '@/grocery/loyalty/check-in/special-gift-desc-widget'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { RemindMe } from '@/grocery/loyalty/check-in/remind-me'
+import { SpecialGiftDesc } from '@/grocery/loyalty/check-in/special-gift-desc'
 import { specialGiftDesc, specialGiftPopup } from '../answers/grocery/daily-check-in'
 import { choose } from '../choices'
 import { hostState } from '../host-state'
@@ -51,7 +51,7 @@ const days = (count: number, today: number, isReceived = false) =>
 
 function Reminder() {
   const [isRemind, setRemind] = useState(false)
-  return <RemindMeWidget isRemind={isRemind} onChanged={setRemind} />
+  return <RemindMe isRemind={isRemind} onChanged={setRemind} />
 }
 
 export default {
@@ -78,7 +78,7 @@ export default {
       <SpecimenButton
         onTap={() =>
           showOGBottomSheet(
-            <SpecialGiftDescWidget description={SpecialGiftDescriptionEntity.read(specialGiftDesc)} />,
+            <SpecialGiftDesc description={SpecialGiftDescriptionEntity.read(specialGiftDesc)} />,
           )
         }
       >
@@ -99,5 +99,5 @@ export default {
       <DailyCheckInButton text="Mai quay lại chị nhé" isDisabled onTap={act} />
     </div>
   ),
-  RemindMeWidget: <Reminder />,
+  RemindMe: <Reminder />,
 }

@@ -1,5 +1,5 @@
-import { goToPage } from '@/grocery/core/og-router'
-import { popUp } from '@/grocery/core/page-types'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { popUp } from '@/grocery/base/core/page-types'
 import { LuckyMoneyMainEntity } from '@/grocery/games/lucky-money/lucky-money-main-entity'
 import { LuckyMoneyProgressBar } from '@/grocery/games/lucky-money/lucky-money-progress-bar'
 import { LuckyMoneyRulesPage } from '@/grocery/games/lucky-money/main/lucky-money-rules-page'

@@ -1,6 +1,6 @@
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { choose } from '../choices'
 import { hostState } from '../host-state'
 import { SpecimenButton } from '../specimen-button'

@@ -1,12 +1,12 @@
 import { type ReactNode, Suspense, use, useEffect, useReducer, useState } from 'react'
-import { C2CFlashSaleWidget } from '@/grocery/home/blocks/c2c-flash-sale-widget'
-import { WidgetProductCard } from '@/grocery/home/blocks/product-cards/widget-product-card'
+import type { HomeItemEntity, HomeItemType } from '@/grocery/base/goods/home-item-entity'
+import { HomeItemTitleEntity } from '@/grocery/base/goods/home-item-title-entity'
+import { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { C2CFlashSale } from '@/grocery/home/blocks/c2c-flash-sale'
+import { LargeProductCard } from '@/grocery/home/blocks/product-cards/large-product-card'
 import { getConfigs } from '@/grocery/home/home-api'
+import { HomeBloc } from '@/grocery/home/home-bloc'
 import { HomeBlock } from '@/grocery/home/home-block'
-import { HomeV2Bloc } from '@/grocery/home/home-v2-bloc'
-import { HomeItemTitleEntity } from '@/grocery/product/home-item-title-entity'
-import type { HomeItemWidgetEntity, HomeV2ItemWidgetType } from '@/grocery/product/home-item-widget-entity'
-import { ProductEntity } from '@/grocery/product/product-entity'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { RouteContext } from '@/platform/navigation/route-context'
@@ -18,7 +18,7 @@ import { emoji } from '../pictures'
 const never = { path: '/sample/never' }
 const plain = { backgroundColor: [], backgroundImage: '' }
 const deals = {
-  draw: (block: HomeItemWidgetEntity) => <C2CFlashSaleWidget block={block} />,
+  draw: (block: HomeItemEntity) => <C2CFlashSale block={block} />,
   header: { iconImage: emoji('party-popper'), titleText: 'Đặt hàng xong, săn thêm deal nhé' },
   title: HomeItemTitleEntity.make({
     iconImage: scene({
@@ -65,14 +65,14 @@ export default {
 function Card({ name, more }: { name: string; more?: JsonObject }) {
   const act = () => {}
   const product = ProductEntity.read({ ...findGoods(name)[0], ...more })
-  return <WidgetProductCard product={product} onTap={act} onStep={act} onShareMission={act} />
+  return <LargeProductCard product={product} onTap={act} onStep={act} onShareMission={act} />
 }
 
-interface BlockProps extends Partial<HomeItemWidgetEntity> {
-  type: HomeV2ItemWidgetType
+interface BlockProps extends Partial<HomeItemEntity> {
+  type: HomeItemType
   /** What the home's page has there. */
   ground?: string
-  draw?: (block: HomeItemWidgetEntity) => ReactNode
+  draw?: (block: HomeItemEntity) => ReactNode
 }
 
 const configs = getConfigs()
@@ -89,7 +89,7 @@ function Block(props: BlockProps) {
 }
 
 function Configured({ ground, draw, ...changes }: BlockProps) {
-  const [home] = useState(() => new HomeV2Bloc())
+  const [home] = useState(() => new HomeBloc())
   // Blocks that load for ever give up after ten seconds.
   const [round, beginAgain] = useReducer((last: number) => last + 1, 0)
   const isLoading = changes.path === never.path

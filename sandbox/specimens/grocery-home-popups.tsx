@@ -1,9 +1,12 @@
 import { type ReactNode, useState } from 'react'
+import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { fetchSuggestNotification } from '@/grocery/base/notifications/suggest-notification'
 import { ConfigEntity } from '@/grocery/home/config-entity'
 import { getConfigs } from '@/grocery/home/home-api'
-import { HomeV2Bloc } from '@/grocery/home/home-v2-bloc'
-import type { HomePrompt } from '@/grocery/home/home-v2-state'
+import { HomeBloc } from '@/grocery/home/home-bloc'
+import type { HomePrompt } from '@/grocery/home/home-state'
 import { campaignPopups } from '@/grocery/home/popups/campaign-popups'
+import { EconomyPackTooltip } from '@/grocery/home/popups/economy-pack-tooltip'
 import {
   HomeSuggestNotificationTooltip,
   HomeSuggestUtilityC2CTooltip,
@@ -13,11 +16,8 @@ import { showAffiliateShowCase } from '@/grocery/home/popups/show-affiliate-show
 import { showAssistantTutorial } from '@/grocery/home/popups/show-assistant-tutorial'
 import { showOrderRating } from '@/grocery/home/popups/show-order-rating'
 import { showQRCodeShowCase } from '@/grocery/home/popups/show-qr-code-show-case'
-import { UserGenderSelectionWidget } from '@/grocery/home/popups/user-gender-selection-widget'
-import { WidgetEconomyPackTooltip } from '@/grocery/home/popups/widget-economy-pack-tooltip'
-import { WidgetSharingProduct } from '@/grocery/home/widget-sharing-product'
-import { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
-import { fetchSuggestNotification } from '@/grocery/shared/notifications/suggest-notification'
+import { UserGenderSelection } from '@/grocery/home/popups/user-gender-selection'
+import { SharingProduct } from '@/grocery/home/sharing-product'
 import { Provide } from '@/platform/state/provide'
 import { preferences } from '@/platform/storage/preferences'
 
@@ -64,32 +64,32 @@ export default {
     <Prompted
       prompt={{ kind: 'HomeEconomyPackTooltipVisible', message: 'Gói hội viên giúp chị tiết kiệm 30%.' }}
     >
-      <WidgetEconomyPackTooltip />
+      <EconomyPackTooltip />
     </Prompted>
   ),
   'Gender: question': (
     <Prompted prompt={{ kind: 'ShowGenderSelectionSnackBarState', question, gender: 1 }}>
-      <UserGenderSelectionWidget />
+      <UserGenderSelection />
     </Prompted>
   ),
   'Gender: saved': (
     <Prompted
       prompt={{ kind: 'ShowUpdateUserGenderStatusSnackBarState', isSaved: true, question, gender: 1 }}
     >
-      <UserGenderSelectionWidget />
+      <UserGenderSelection />
     </Prompted>
   ),
   'Gender: not saved': (
     <Prompted
       prompt={{ kind: 'ShowUpdateUserGenderStatusSnackBarState', isSaved: false, question, gender: 1 }}
     >
-      <UserGenderSelectionWidget />
+      <UserGenderSelection />
     </Prompted>
   ),
   'Products to share': (
-    <WidgetSharingProduct
+    <SharingProduct
       load={1}
-      block={HomeItemWidgetEntity.make({
+      block={HomeItemEntity.make({
         params: 'collection=sharing',
         backgroundColor: ['#FFF1E6', '#FFFFFF'],
       })}
@@ -114,7 +114,7 @@ function Opener({ open }: { open: () => unknown }) {
 function Prompted({ prompt, children }: { prompt: HomePrompt; children: ReactNode }) {
   const isOnSearchBar = prompt.kind.startsWith('ShowSuggest')
   const [home] = useState(() => {
-    const home = new HomeV2Bloc()
+    const home = new HomeBloc()
     home.showPrompt(prompt)
     return home
   })
@@ -128,7 +128,7 @@ function Prompted({ prompt, children }: { prompt: HomePrompt; children: ReactNod
   )
 }
 
-const page = { home: new HomeV2Bloc(), isCurrent: () => true, isOpenSurvey: false }
+const page = { home: new HomeBloc(), isCurrent: () => true, isOpenSurvey: false }
 
 async function openCampaign(type: string): Promise<void> {
   preferences.remove('event_popup_data')

@@ -1,18 +1,18 @@
+import { HomeItemTitleEntity } from '@/grocery/base/goods/home-item-title-entity'
+import { HeaderItemWidthRightButton } from '@/grocery/base/ui/header-item-width-right-button'
+import { VoucherCampaignItem } from '@/grocery/base/vouchers/voucher-campaign-item'
+import { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
 import { ConfigEntity } from '@/grocery/home/config-entity'
-import { HomeV2Bloc } from '@/grocery/home/home-v2-bloc'
-import type { HomeContent } from '@/grocery/home/home-v2-state'
-import { HeaderCardItemWidget } from '@/grocery/home/structure/header-card-item-widget'
-import { HeaderItemWidget } from '@/grocery/home/structure/header-item-widget'
-import { HeaderItemWidgetV2 } from '@/grocery/home/structure/header-item-widget-v2'
-import { HomeStructureWidget } from '@/grocery/home/structure/home-structure-widget'
-import { WidgetEndOfList } from '@/grocery/home/structure/widget-end-of-list'
-import { WidgetHeaderCountDown } from '@/grocery/home/structure/widget-header-count-down'
-import { WidgetHomeItemLoading } from '@/grocery/home/structure/widget-home-item-loading'
-import { WidgetIntroductionsV2 } from '@/grocery/home/structure/widget-introductions-v2'
-import { HomeItemTitleEntity } from '@/grocery/product/home-item-title-entity'
-import { HeaderItemWidthRightButtonWidget } from '@/grocery/shared/kit/header-item-width-right-button-widget'
-import { VoucherCampaignItem } from '@/grocery/shared/vouchers/voucher-campaign-item'
-import { VoucherCampaignEntity } from '@/grocery/shared/vouchers/voucher-campaign-section-entity'
+import { HomeBloc } from '@/grocery/home/home-bloc'
+import type { HomeContent } from '@/grocery/home/home-state'
+import { BlockHeading } from '@/grocery/home/structure/block-heading'
+import { EndOfList } from '@/grocery/home/structure/end-of-list'
+import { HeaderCardItem } from '@/grocery/home/structure/header-card-item'
+import { HeaderCountDown } from '@/grocery/home/structure/header-count-down'
+import { HomeItemLoading } from '@/grocery/home/structure/home-item-loading'
+import { HomeStructure } from '@/grocery/home/structure/home-structure'
+import { Introductions } from '@/grocery/home/structure/introductions'
+import { PlainBlockHeading } from '@/grocery/home/structure/plain-block-heading'
 import type { JsonObject } from '@/platform/json/json-object'
 import { Provide } from '@/platform/state/provide'
 import { useOwnBloc } from '@/platform/state/use-bloc'
@@ -47,7 +47,7 @@ const voucher = (label: string, more: Partial<VoucherCampaignEntity> = {}) => ({
 /** The home's frame in one of its states, without blocks. */
 function Home({ config = {}, content }: { config?: JsonObject; content?: HomeContent }) {
   const home = useOwnBloc(() => {
-    const bloc = new HomeV2Bloc()
+    const bloc = new HomeBloc()
     const read = ConfigEntity.read({ header: { introductions: [{ text: 'Giao nhanh 2 giờ' }] }, ...config })
     const shown = {
       kind: 'HomeV2GetConfigsSuccessState',
@@ -61,7 +61,7 @@ function Home({ config = {}, content }: { config?: JsonObject; content?: HomeCon
   return (
     <div className="h-400 w-343 overflow-hidden">
       <Provide blocs={[home]}>
-        <HomeStructureWidget />
+        <HomeStructure />
       </Provide>
     </div>
   )
@@ -70,27 +70,27 @@ function Home({ config = {}, content }: { config?: JsonObject; content?: HomeCon
 export default {
   'HeaderItemWidgetV2: with the time left, too long, alone': (
     <div className="w-343 rounded-8 bg-[#fff1e6]">
-      <HeaderItemWidgetV2 title={title} remainingTime={5400} onTap={act} />
-      <HeaderItemWidgetV2 title={long} remainingTime={90061} separatorColor="#0b8a66" onTap={act} />
-      <HeaderItemWidgetV2 title={{ ...title, moreLabel: '' }} iconClassName="mr-4 size-16" />
+      <BlockHeading title={title} remainingTime={5400} onTap={act} />
+      <BlockHeading title={long} remainingTime={90061} separatorColor="#0b8a66" onTap={act} />
+      <BlockHeading title={{ ...title, moreLabel: '' }} iconClassName="mr-4 size-16" />
     </div>
   ),
-  HeaderItemWidget: <HeaderItemWidget title={title} onTap={act} />,
-  HeaderCardItemWidget: <HeaderCardItemWidget title={title} remainingTime={59} onTap={act} />,
-  HeaderItemWidthRightButtonWidget: (
-    <HeaderItemWidthRightButtonWidget iconImage={title.iconImage} title={long.titleText} />
+  PlainBlockHeading: <PlainBlockHeading title={title} onTap={act} />,
+  HeaderCardItem: <HeaderCardItem title={title} remainingTime={59} onTap={act} />,
+  HeaderItemWidthRightButton: (
+    <HeaderItemWidthRightButton iconImage={title.iconImage} title={long.titleText} />
   ),
   'WidgetHeaderCountDown, in a season’s colours': (
-    <WidgetHeaderCountDown
+    <HeaderCountDown
       remainingTime={3723}
       separatorColor="#0b8a66"
       boxColors={['#0b8a66', '#1db584']}
       className=""
     />
   ),
-  WidgetIntroductionsV2: (
+  Introductions: (
     <div className="w-343 bg-[#147309]">
-      <WidgetIntroductionsV2 introductions={introductions} color={undefined} />
+      <Introductions introductions={introductions} color={undefined} />
     </div>
   ),
   'VoucherCampaignItem: to be saved, to be used, used up': (
@@ -100,12 +100,12 @@ export default {
       <VoucherCampaignItem voucher={voucher('Hết', { remainingQuantity: 0 })} onSave={act} onUse={act} />
     </div>
   ),
-  WidgetEndOfList: (
+  EndOfList: (
     <div className="flex bg-surface p-12">
-      <WidgetEndOfList onTap={act} />
+      <EndOfList onTap={act} />
     </div>
   ),
-  WidgetHomeItemLoading: <WidgetHomeItemLoading height={112} hasHeader />,
+  HomeItemLoading: <HomeItemLoading height={112} hasHeader />,
   'The home without a season': <Home />,
   'The home with a low season’s picture': (
     <Home

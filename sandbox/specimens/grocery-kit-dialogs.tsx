@@ -1,18 +1,18 @@
 import { useState } from 'react'
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { UpdateAppEntity } from '@/grocery/core/app-config'
-import { ProductPopupEntity, WarningPopupEntity } from '@/grocery/product/offer-records'
-import { checkOver18 } from '@/grocery/shared/dialogs/check-over-18'
-import { RegionSelectionEntity } from '@/grocery/shared/dialogs/region-selection-entity'
+import { BigButton } from '@/common/ui/kit/buttons'
+import { UpdateAppEntity } from '@/grocery/base/core/app-config'
+import { checkOver18 } from '@/grocery/base/dialogs/check-over-18'
+import { RegionSelectionEntity } from '@/grocery/base/dialogs/region-selection-entity'
 import {
   showActionDialog,
   showActionDialogWithHtmlContent,
   showActionWithImageDialog,
-} from '@/grocery/shared/dialogs/show-action-dialog'
-import { showConfirmDialog } from '@/grocery/shared/dialogs/show-confirm-dialog'
-import { showProductPopup } from '@/grocery/shared/dialogs/show-product-popup'
-import { showRegionSelectionDialog } from '@/grocery/shared/dialogs/show-region-selection-dialog'
-import UpdateAppDialog from '@/grocery/shared/dialogs/update-app-dialog'
+} from '@/grocery/base/dialogs/show-action-dialog'
+import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
+import { showProductPopup } from '@/grocery/base/dialogs/show-product-popup'
+import { showRegionSelectionDialog } from '@/grocery/base/dialogs/show-region-selection-dialog'
+import UpdateAppDialog from '@/grocery/base/dialogs/update-app-dialog'
+import { ProductPopupEntity, WarningPopupEntity } from '@/grocery/base/goods/offer-records'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { preferences } from '@/platform/storage/preferences'
 import { emoji } from '../pictures'
@@ -125,7 +125,7 @@ function Openers({ openers }: { openers: Record<string, () => Promise<unknown>> 
     <>
       <div className="flex flex-wrap gap-8">
         {Object.entries(openers).map(([label, open]) => (
-          <ZvdsBigBtnLabel
+          <BigButton
             key={label}
             label={label}
             onTap={async () => setAnswer(JSON.stringify((await open()) ?? null))}

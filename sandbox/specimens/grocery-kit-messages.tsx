@@ -1,12 +1,12 @@
 import { useState } from 'react'
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { MessageEntity } from '@/grocery/core/message-entity'
-import { OGMessage } from '@/grocery/shared/kit/og-message'
-import { showSpinner, withSpinner } from '@/grocery/shared/kit/og-spinner'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { StationSnackBarCubit } from '@/grocery/shared/kit/station-snack-bar-cubit'
-import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
-import { WidgetStationSnackBar } from '@/grocery/shared/kit/widget-station-snack-bar'
+import { BigButton } from '@/common/ui/kit/buttons'
+import { MessageEntity } from '@/grocery/base/core/message-entity'
+import { NoticeBar } from '@/grocery/base/ui/notice-bar'
+import { ServerMessage } from '@/grocery/base/ui/server-message'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { StationSnackBar } from '@/grocery/base/ui/station-snack-bar'
+import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
+import { showSpinner, withSpinner } from '@/grocery/base/ui/with-spinner'
 import { Provide } from '@/platform/state/provide'
 
 const act = () => {}
@@ -17,20 +17,20 @@ export default {
   'WidgetOGSnackBar: the types, inside a page': (
     <div className="flex flex-col gap-12">
       {types.map((type) => (
-        <WidgetOGSnackBar key={type} type={type} message={message} />
+        <NoticeBar key={type} type={type} message={message} />
       ))}
     </div>
   ),
   'WidgetOGSnackBar: the types, dark': (
     <div className="flex flex-col gap-12">
       {types.map((type) => (
-        <WidgetOGSnackBar key={type} type={type} snackBarStyle="dark" message={message} />
+        <NoticeBar key={type} type={type} snackBarStyle="dark" message={message} />
       ))}
     </div>
   ),
   'WidgetOGSnackBar: whole': (
     <div className="flex flex-col gap-12">
-      <WidgetOGSnackBar
+      <NoticeBar
         type="warning"
         title="Điểm nhận hàng tạm ngưng"
         message={message}
@@ -38,11 +38,11 @@ export default {
         onTapButton={act}
         onClose={act}
       />
-      <WidgetOGSnackBar type="success" snackBarStyle="dark" title="Đã thêm vào giỏ hàng" onClose={act} />
+      <NoticeBar type="success" snackBarStyle="dark" title="Đã thêm vào giỏ hàng" onClose={act} />
     </div>
   ),
-  OGMessage: (
-    <OGMessage
+  ServerMessage: (
+    <ServerMessage
       message={MessageEntity.make({
         type: 'error',
         title: 'Thanh toán thất bại',
@@ -52,34 +52,31 @@ export default {
   ),
   'showSnackBar, showSpinner: above everything': (
     <div className="flex flex-wrap gap-8">
-      <ZvdsBigBtnLabel
-        label="Thông báo"
-        onTap={() => showSnackBar({ type: 'info', message, bottomPadding: 64 })}
-      />
-      <ZvdsBigBtnLabel
+      <BigButton label="Thông báo" onTap={() => showSnackBar({ type: 'info', message, bottomPadding: 64 })} />
+      <BigButton
         label="Lỗi"
         onTap={() => showSnackBar({ type: 'error', title: 'Có lỗi xảy ra', message: 'Vui lòng thử lại.' })}
       />
-      <ZvdsBigBtnLabel
+      <BigButton
         style="Secondary"
         label="Đang tải 2 giây"
         onTap={() => void withSpinner(new Promise((resolve) => setTimeout(resolve, 2000)))}
       />
-      <ZvdsBigBtnLabel
+      <BigButton
         style="Secondary"
         label="Trên nền tối"
         onTap={() => setTimeout(showSpinner({ isShowBackground: true }), 2000)}
       />
     </div>
   ),
-  WidgetStationSnackBar: <StationMessages />,
+  StationSnackBar: <StationMessages />,
 }
 
 function StationMessages() {
   const [cubit] = useState(() => new StationSnackBarCubit())
   return (
     <Provide blocs={[cubit]}>
-      <ZvdsBigBtnLabel
+      <BigButton
         label="Chọn điểm nhận"
         onTap={() =>
           cubit.show(
@@ -89,7 +86,7 @@ function StationMessages() {
         }
         className="mb-16"
       />
-      <WidgetStationSnackBar animateOnShow />
+      <StationSnackBar animateOnShow />
     </Provide>
   )
 }

@@ -1,16 +1,16 @@
 import { type ReactNode, useState } from 'react'
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { ChangedStationBottomSheetEntity } from '@/grocery/core/change-station'
-import ChangeStationBottomSheet from '@/grocery/shared/dialogs/change-station-bottom-sheet'
-import { showShowCaseBottomSheet } from '@/grocery/shared/dialogs/show-case-bottom-sheet'
-import { showStationOffBottomSheet } from '@/grocery/shared/dialogs/show-station-off-bottom-sheet'
-import { showTopupBankList } from '@/grocery/shared/dialogs/show-topup-bank-list'
-import { ValidationStationEntity } from '@/grocery/shared/dialogs/verify-station-entity'
-import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
-import { OGExpandableContainer } from '@/grocery/shared/kit/og-expandable-container'
-import { OGExpandableList } from '@/grocery/shared/kit/og-expandable-list'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
-import { WidgetExpandedSection } from '@/grocery/shared/kit/widget-expanded-section'
+import { BigButton } from '@/common/ui/kit/buttons'
+import { ChangedStationBottomSheetEntity } from '@/grocery/base/core/change-station'
+import ChangeStationBottomSheet from '@/grocery/base/dialogs/change-station-bottom-sheet'
+import { showShowCaseBottomSheet } from '@/grocery/base/dialogs/show-case-bottom-sheet'
+import { showStationOffBottomSheet } from '@/grocery/base/dialogs/show-station-off-bottom-sheet'
+import { showTopupBankList } from '@/grocery/base/dialogs/show-topup-bank-list'
+import { ValidationStationEntity } from '@/grocery/base/dialogs/verify-station-entity'
+import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
+import { ExpandableList } from '@/grocery/base/ui/expandable-list'
+import { ExpandedSection } from '@/grocery/base/ui/expanded-section'
+import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { emoji } from '../pictures'
 
@@ -120,7 +120,7 @@ export default {
   ),
   'OGExpandableList: open, closed': (
     <div className="flex flex-col gap-12">
-      <OGExpandableList
+      <ExpandableList
         isExpanded
         arrow={{ side: 'left', offset: 24 }}
         title="Combo gồm <b>3 sản phẩm</b>"
@@ -131,14 +131,14 @@ export default {
           { ...combo, name: 'Bánh mì gối lạt', isDisabled: true, badges: [] },
         ]}
       />
-      <OGExpandableList isExpanded={false} title="Quà tặng kèm" items={[{ ...combo, name: 'Nước suối' }]} />
+      <ExpandableList isExpanded={false} title="Quà tặng kèm" items={[{ ...combo, name: 'Nước suối' }]} />
     </div>
   ),
   'OGExpandableContainer, WidgetExpandedSection': <Folding />,
 }
 
 function Open({ label, open }: { label: string; open: () => unknown }) {
-  return <ZvdsBigBtnLabel label={label} onTap={() => void open()} />
+  return <BigButton label={label} onTap={() => void open()} />
 }
 
 function Names({ count }: { count: number }): ReactNode {
@@ -159,7 +159,7 @@ function Folding() {
   const text = <p className="rounded-8 bg-surface p-12">Nhận hàng trong 2 giờ tại 350 cửa hàng gần bạn.</p>
   return (
     <>
-      <OGExpandableContainer
+      <ExpandableContainer
         isExpanded={isOpen}
         headerBuilder={(isExpanded, toggle) => (
           <button type="button" onClick={toggle} className="flex w-full py-8 text-14 font-bold">
@@ -171,11 +171,11 @@ function Folding() {
         )}
       >
         {text}
-      </OGExpandableContainer>
+      </ExpandableContainer>
       <button type="button" onClick={() => setIsOpen(!isOpen)} className="py-12 text-14 text-info">
         Mở, đóng cả hai
       </button>
-      <WidgetExpandedSection isExpanded={isOpen}>{text}</WidgetExpandedSection>
+      <ExpandedSection isExpanded={isOpen}>{text}</ExpandedSection>
     </>
   )
 }

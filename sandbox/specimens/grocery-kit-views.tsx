@@ -1,19 +1,19 @@
 import { type ReactNode, useState } from 'react'
 import { Icon } from '@/common/ui/media/icon'
-import { ArrowUpButtonWidget } from '@/grocery/shared/kit/arrow-up-button-widget'
-import { BadgeLabelWidget } from '@/grocery/shared/kit/badge-label-widget'
-import { BaseTabBar } from '@/grocery/shared/kit/base-tab-bar'
-import { BottomTab } from '@/grocery/shared/kit/bottom-tab'
-import { ClipShadowPath } from '@/grocery/shared/kit/clip-shadow-path'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { OGButton } from '@/grocery/shared/kit/og-button'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
-import { OGRadioButton } from '@/grocery/shared/kit/og-radio-button'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { WidgetBadge } from '@/grocery/shared/kit/widget-badge'
-import { WidgetEmpty, WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { ArrowUpButton } from '@/grocery/base/ui/arrow-up-button'
+import { Badge } from '@/grocery/base/ui/badge'
+import { BadgeLabel } from '@/grocery/base/ui/badge-label'
+import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
+import { BottomTab } from '@/grocery/base/ui/bottom-tab'
+import { ClipShadowPath } from '@/grocery/base/ui/clip-shadow-path'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { LiteHtml } from '@/grocery/base/ui/lite-html'
+import { MainButton } from '@/grocery/base/ui/main-button'
+import { LoadingFailed, NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { RadioButton } from '@/grocery/base/ui/radio-button'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { emoji } from '../pictures'
 
 const act = () => {}
@@ -22,14 +22,20 @@ const tomato = emoji('tomato', { background: '#fef6f1' })
 export default {
   'OGImage: loaded, missing, without placeholder, covering': (
     <div className="flex gap-12">
-      <OGImage url={tomato} alt="Cà chua" width={72} height={72} className="rounded-8" />
-      <OGImage url="" width={72} height={72} className="rounded-8" />
-      <OGImage url="" width={72} height={72} placeholder={null} className="rounded-8 border border-line" />
-      <OGImage url={tomato} width={100} height={72} fit="cover" className="rounded-8" />
+      <GroceryPicture url={tomato} alt="Cà chua" width={72} height={72} className="rounded-8" />
+      <GroceryPicture url="" width={72} height={72} className="rounded-8" />
+      <GroceryPicture
+        url=""
+        width={72}
+        height={72}
+        placeholder={null}
+        className="rounded-8 border border-line"
+      />
+      <GroceryPicture url={tomato} width={100} height={72} fit="cover" className="rounded-8" />
     </div>
   ),
-  WidgetEmpty: (
-    <WidgetEmpty
+  NothingFound: (
+    <NothingFound
       image="img_chi_dai_not_found"
       title="Không tìm thấy sản phẩm"
       message="Bạn thử tìm với từ khoá khác nhé."
@@ -38,25 +44,25 @@ export default {
     />
   ),
   'WidgetEmpty: a server’s picture, no button': (
-    <WidgetEmpty imageUrl={emoji('pot-of-food')} message="Chương trình đã kết thúc." />
+    <NothingFound imageUrl={emoji('pot-of-food')} message="Chương trình đã kết thúc." />
   ),
-  WidgetOGError: <WidgetOGError onRetry={act} />,
+  LoadingFailed: <LoadingFailed onRetry={act} />,
   'OGButton: enabled, loading, disabled, white': (
     <div className="flex flex-col gap-12">
-      <OGButton text="Mua với giá sốc" onPressed={act} />
-      <OGButton text="Mua với giá sốc" onPressed={act} isLoading />
-      <OGButton text="Gửi yêu cầu" onPressed={act} isEnabled={false} />
-      <OGButton text="Để sau" onPressed={act} className="border border-line text-14 text-body" />
+      <MainButton text="Mua với giá sốc" onPressed={act} />
+      <MainButton text="Mua với giá sốc" onPressed={act} isLoading />
+      <MainButton text="Gửi yêu cầu" onPressed={act} isEnabled={false} />
+      <MainButton text="Để sau" onPressed={act} className="border border-line text-14 text-body" />
     </div>
   ),
   'OGAppBar, OGToolbar': (
     <Edges>
-      <OGAppBar
+      <PageBar
         title="Danh sách đơn hàng đang chờ thanh toán của bạn"
         showBottomBorder
         actions={[<Icon key="search" name="search" className="mx-12 size-24 text-muted" />]}
       />
-      <OGToolbar title="Điều kiện áp dụng" showBottomBorder showCloseButton={false} />
+      <SheetHeading title="Điều kiện áp dụng" showBottomBorder showCloseButton={false} />
     </Edges>
   ),
   BaseTabBar: <Tabs />,
@@ -78,23 +84,23 @@ export default {
   ),
   'WidgetBadge, BadgeLabelWidget': (
     <div className="flex flex-wrap items-center gap-8">
-      <WidgetBadge text="Mua 2 tặng 1" backgroundColor="#fef2f2" textColor="#ee2624" />
-      <WidgetBadge
+      <Badge text="Mua 2 tặng 1" backgroundColor="#fef2f2" textColor="#ee2624" />
+      <Badge
         text="Giữ lạnh"
         iconUrl={emoji('snowflake')}
         backgroundColor="#e7effe"
         textColor="#133096"
         onInfoTap={act}
       />
-      <WidgetBadge text="Chỉ hôm nay" backgroundColor="#1C8717" textColor="#ffffff" radius={10} />
-      <BadgeLabelWidget text="Freeship" iconUrl={emoji('delivery-truck')} textColor="#1C8717" />
-      <BadgeLabelWidget text="Hàng mới" backgroundColor="#ffd133" />
+      <Badge text="Chỉ hôm nay" backgroundColor="#1C8717" textColor="#ffffff" radius={10} />
+      <BadgeLabel text="Freeship" iconUrl={emoji('delivery-truck')} textColor="#1C8717" />
+      <BadgeLabel text="Hàng mới" backgroundColor="#ffd133" />
     </div>
   ),
   'OGLiteHtml: bold, coloured, one line': (
     <div className="flex flex-col gap-8">
-      <OGLiteHtml html="<span style='color:#1C8717'>Tiết kiệm <b>35.000đ</b> khi mua combo</span>" />
-      <OGLiteHtml
+      <LiteHtml html="<span style='color:#1C8717'>Tiết kiệm <b>35.000đ</b> khi mua combo</span>" />
+      <LiteHtml
         html="Đã bán <b>1,2k</b> trong 24 giờ qua tại các điểm nhận hàng gần bạn"
         className="truncate text-12 text-muted"
       />
@@ -102,10 +108,10 @@ export default {
   ),
   'OGRadioButton, ArrowUpButtonWidget, OGShimmer, ClipShadowPath': (
     <div className="flex items-center gap-12">
-      <OGRadioButton isSelected />
-      <OGRadioButton isSelected={false} />
-      <ArrowUpButtonWidget onTap={act} />
-      <OGShimmer className="h-40 w-80 rounded-8" />
+      <RadioButton isSelected />
+      <RadioButton isSelected={false} />
+      <ArrowUpButton onTap={act} />
+      <Shimmer className="h-40 w-80 rounded-8" />
       <ClipShadowPath
         shadow="0 2px 4px rgb(0 0 0 / 30%)"
         clipPath="polygon(0 0, 100% 0, 85% 50%, 100% 100%, 0 100%)"

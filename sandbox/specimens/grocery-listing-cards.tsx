@@ -1,13 +1,10 @@
 import { type ReactNode, useState } from 'react'
-import { SavingPackageEntity } from '@/grocery/product/card-records'
-import { ProductEntity } from '@/grocery/product/product-entity'
-import { WidgetListingMembership } from '@/grocery/shared/listing/widget-listing-membership'
-import {
-  type ProductActions,
-  WidgetListingProductItem,
-} from '@/grocery/shared/listing/widget-listing-product-item'
-import { WidgetListingStepper } from '@/grocery/shared/listing/widget-listing-stepper'
-import { WidgetPrices } from '@/grocery/shared/listing/widget-prices'
+import { SavingPackageEntity } from '@/grocery/base/goods/card-records'
+import { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { ListingMembership } from '@/grocery/base/listing/listing-membership'
+import { ListingProductItem, type ProductActions } from '@/grocery/base/listing/listing-product-item'
+import { ListingStepper } from '@/grocery/base/listing/listing-stepper'
+import { PriceLine } from '@/grocery/base/listing/price-line'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readList } from '@/platform/json/readers'
 import { findGoods } from '../answers/grocery/goods'
@@ -55,9 +52,9 @@ export default {
     label_view: { list: [[...labels, ...labels]], grid: [] },
     top_left_badge: emoji('trophy'),
   }),
-  WidgetListingStepper: <Steppers />,
+  ListingStepper: <Steppers />,
   'WidgetPrices: three units over two tiers': (
-    <WidgetPrices
+    <PriceLine
       quantity={3}
       prices={[
         { price: 59_000, buyLimit: 2 },
@@ -65,8 +62,8 @@ export default {
       ]}
     />
   ),
-  WidgetListingMembership: (
-    <WidgetListingMembership
+  ListingMembership: (
+    <ListingMembership
       savingPackage={SavingPackageEntity.read({
         icon_url: emoji('money-bag'),
         text: 'Giảm thêm <b>12.000đ</b> với Gói tiết kiệm tháng',
@@ -90,7 +87,7 @@ function Card({ good }: { good: JsonObject }) {
   }
   return (
     <div className="@container -m-16">
-      <WidgetListingProductItem product={product} position={0} actions={actions} />
+      <ListingProductItem product={product} position={0} actions={actions} />
     </div>
   )
 }
@@ -99,13 +96,13 @@ function Steppers() {
   const [quantity, setQuantity] = useState(0)
   return (
     <div className="flex gap-24">
-      <WidgetListingStepper
+      <ListingStepper
         quantity={quantity}
         onStep={(isIncrease) => setQuantity(quantity + (isIncrease ? 1 : -1))}
       />
-      <WidgetListingStepper quantity={12} onStep={() => {}} />
-      <WidgetListingStepper quantity={999} onStep={() => {}} />
-      <WidgetListingStepper quantity={3} isDisabled onStep={() => {}} />
+      <ListingStepper quantity={12} onStep={() => {}} />
+      <ListingStepper quantity={999} onStep={() => {}} />
+      <ListingStepper quantity={3} isDisabled onStep={() => {}} />
     </div>
   )
 }

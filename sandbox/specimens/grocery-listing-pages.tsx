@@ -1,20 +1,20 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { BigButton } from '@/common/ui/kit/buttons'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { savedCart } from '@/grocery/cart/saved-cart'
-import { getProductsSelectedFinalPrices, totalItems } from '@/grocery/cart/saved-cart-totals'
-import { ogClient } from '@/grocery/core/og-client'
-import { ListFeedEntity } from '@/grocery/product/list-feed-entity'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { savedCart } from '@/grocery/base/cart/saved-cart'
+import { getProductsSelectedFinalPrices, totalItems } from '@/grocery/base/cart/saved-cart-totals'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { ListFeedEntity } from '@/grocery/base/goods/list-feed-entity'
+import { ListingScrollToTop } from '@/grocery/base/listing/listing-scroll-to-top'
 import {
-  WidgetProductListingEmpty,
-  WidgetProductListingError,
-  WidgetProductListingLoading,
-} from '@/grocery/shared/listing/listing-states'
-import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
-import { WidgetListingScrollToTopV2 } from '@/grocery/shared/listing/widget-listing-scroll-to-top-v2'
-import { WidgetProductListing } from '@/grocery/shared/listing/widget-product-listing'
+  ProductListingEmpty,
+  ProductListingError,
+  ProductListingLoading,
+} from '@/grocery/base/listing/listing-states'
+import { ProductListing } from '@/grocery/base/listing/product-listing'
+import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
+import { PageBar } from '@/grocery/base/ui/page-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -22,18 +22,18 @@ import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 export default {
   'WidgetProductListing: on pages of their own, which show the same goods': (
     <div className="flex flex-wrap gap-8">
-      <ZvdsBigBtnLabel label="60 products" onTap={() => open('Món ngon hôm nay', 60)} />
-      <ZvdsBigBtnLabel label="2,000 products" onTap={() => open('Cả cửa hàng', 2000)} />
-      <ZvdsBigBtnLabel style="Secondary" label="None" onTap={() => open('Sắp mở bán', -1)} />
+      <BigButton label="60 products" onTap={() => open('Món ngon hôm nay', 60)} />
+      <BigButton label="2,000 products" onTap={() => open('Cả cửa hàng', 2000)} />
+      <BigButton style="Secondary" label="None" onTap={() => open('Sắp mở bán', -1)} />
     </div>
   ),
-  WidgetProductListingLoading: (
+  ProductListingLoading: (
     <div className="-m-16">
-      <WidgetProductListingLoading />
+      <ProductListingLoading />
     </div>
   ),
-  WidgetProductListingEmpty: <WidgetProductListingEmpty />,
-  WidgetProductListingError: <WidgetProductListingError onTapButton={() => {}} />,
+  ProductListingEmpty: <ProductListingEmpty />,
+  ProductListingError: <ProductListingError onTapButton={() => {}} />,
 } satisfies Record<string, ReactNode>
 
 const open = (title: string, count: number) =>
@@ -55,7 +55,7 @@ export function LongFeedPage({ title, count, limit = 20 }: LongFeedPageProps) {
         sourcePageId: 'og_home',
         tag: title,
         fetch: ({ cursor }) =>
-          ogClient.get('/product/long-feed', { query: { cursor, count, limit }, as: ListFeedEntity }),
+          groceryClient.get('/product/long-feed', { query: { cursor, count, limit }, as: ListFeedEntity }),
       }),
   )
   useEffect(() => void listing.load(), [listing])
@@ -65,11 +65,11 @@ export function LongFeedPage({ title, count, limit = 20 }: LongFeedPageProps) {
   const price = useBloc(savedCart, { select: getProductsSelectedFinalPrices })
   return (
     <div className="relative flex size-full flex-col">
-      <OGAppBar title={title} showBottomBorder />
+      <PageBar title={title} showBottomBorder />
       <Scroller controller={controller}>
-        <WidgetProductListing listing={listing} onScrollToTopVisibilityChanged={setFar} />
+        <ProductListing listing={listing} onScrollToTopVisibilityChanged={setFar} />
       </Scroller>
-      <WidgetListingScrollToTopV2
+      <ListingScrollToTop
         isVisible={isFar}
         bottom={88}
         onTap={() => controller.animateTo(0, { duration: 300, easing: 'ease-in' })}

@@ -1,13 +1,16 @@
-import { toCartProduct } from '@/grocery/cart/cart-product-mappers'
-import { fetchCart } from '@/grocery/cart/fetch-cart'
-import { showApplyPromotionBottomSheet, showSelectProductBottomSheet } from '@/grocery/cart/new-buyer-sheets'
-import { goToPage } from '@/grocery/core/og-router'
-import { ogShared } from '@/grocery/core/og-shared'
-import { ProductEntity } from '@/grocery/product/product-entity'
-import { toProductNewBuyerEntity } from '@/grocery/product/product-new-buyer-entity'
-import { PromotionCardsInDetail } from '@/grocery/shared/listing-sheets/promotion-cards-in-detail'
-import { SuggestionProducts } from '@/grocery/shared/suggestions/suggestion-products'
-import { SuggestionProductsLoading } from '@/grocery/shared/suggestions/suggestion-products-loading'
+import { toCartProduct } from '@/grocery/base/cart/cart-product-mappers'
+import { fetchCart } from '@/grocery/base/cart/fetch-cart'
+import {
+  showApplyPromotionBottomSheet,
+  showSelectProductBottomSheet,
+} from '@/grocery/base/cart/new-buyer-sheets'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { toProductNewBuyerEntity } from '@/grocery/base/goods/product-new-buyer-entity'
+import { PromotionCardsInDetail } from '@/grocery/base/listing-sheets/promotion-cards-in-detail'
+import { SuggestionProducts } from '@/grocery/base/suggestions/suggestion-products'
+import { SuggestionProductsLoading } from '@/grocery/base/suggestions/suggestion-products-loading'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { findGoods, quantitiesInCart } from '../answers/grocery/goods'
 import { choose } from '../choices'
@@ -99,7 +102,7 @@ function openSuggestions(paths: readonly string[]): void {
 
 async function open(isActive1kNew: boolean, show: () => Promise<unknown>): Promise<void> {
   connectPhone()
-  ogShared.configuration.update((now) => ({ ...now, isActive1kNew }))
+  groceryShared.configuration.update((now) => ({ ...now, isActive1kNew }))
   quantitiesInCart.set(productOf('Cải ngọt').id, 1)
   await fetchCart()
   await show()

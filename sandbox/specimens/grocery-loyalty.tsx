@@ -1,11 +1,11 @@
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { LoyaltyShimmer } from '@/grocery/base/ui/loyalty-shimmer'
 import { LoyaltyErrorPage } from '@/grocery/loyalty/loyalty-error-page'
 import { GlimroTransactionDetailPage } from '@/grocery/loyalty/points/glimro-transaction-detail-page'
-import { GlimroTransactionItemWidget } from '@/grocery/loyalty/points/glimro-transaction-item-widget'
+import { GlimroTransactionItem } from '@/grocery/loyalty/points/glimro-transaction-item'
 import { TransactionItemEntity } from '@/grocery/loyalty/points/transactions-api'
-import { GlimroEarnTierWidget } from '@/grocery/loyalty/tiers/glimro-earn-tier-widget'
+import { GlimroEarnTier } from '@/grocery/loyalty/tiers/glimro-earn-tier'
 import type { GlimroEarnTierEntity } from '@/grocery/loyalty/tiers/tiers-api'
-import { LoyaltyShimmerWidget } from '@/grocery/shared/kit/loyalty-shimmer-widget'
 import { choose } from '../choices'
 import { connectPhone } from '../connect-phone'
 import { emoji } from '../pictures'
@@ -80,7 +80,7 @@ export default {
   ),
   'LoyaltyShimmerWidget, of lucky money': (
     <div className="h-600">
-      <LoyaltyShimmerWidget title="Lì xì tích lũy" />
+      <LoyaltyShimmer title="Lì xì tích lũy" />
     </div>
   ),
   'LoyaltyErrorPage, with a server’s picture': (
@@ -92,9 +92,9 @@ export default {
       onTap={() => {}}
     />
   ),
-  'GlimroTransactionItemWidget, received': <GlimroTransactionItemWidget transaction={transaction} />,
+  'GlimroTransactionItemWidget, received': <GlimroTransactionItem transaction={transaction} />,
   'GlimroTransactionItemWidget, used, long': (
-    <GlimroTransactionItemWidget
+    <GlimroTransactionItem
       transaction={{
         ...transaction,
         glimroType: 'used',
@@ -107,5 +107,5 @@ export default {
       <GlimroTransactionDetailPage transaction={transaction} />
     </div>
   ),
-  'GlimroEarnTierWidget, without colours of its own': <GlimroEarnTierWidget tiers={[plain]} />,
+  'GlimroEarnTierWidget, without colours of its own': <GlimroEarnTier tiers={[plain]} />,
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import { LKButton } from '@/grocery/games/lucky-wheel/kit/lk-button'
 import { disconnected, useLKPopUp } from '@/grocery/games/lucky-wheel/kit/use-lk-pop-up'
 import { loadLuckyWheel } from '@/grocery/games/lucky-wheel/load-lucky-wheel'

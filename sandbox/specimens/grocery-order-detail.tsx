@@ -1,4 +1,6 @@
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { SuggestNotificationSnackBarEntity } from '@/grocery/base/notifications/suggest-notification'
+import { Complaint } from '@/grocery/orders/detail/complaint'
 import { NotificationSuggestionSnackBar } from '@/grocery/orders/detail/notification-suggestion-snack-bar'
 import {
   OrderFeedbackEntity,
@@ -6,11 +8,9 @@ import {
   PackageMessageEntity,
 } from '@/grocery/orders/detail/order-detail-entity'
 import { PackageMessageSnackBar } from '@/grocery/orders/detail/package-message-snack-bar'
-import { RatingInformationWidget } from '@/grocery/orders/detail/rating-information-widget'
-import { WidgetComplaint } from '@/grocery/orders/detail/widget-complaint'
+import { RatingInformation } from '@/grocery/orders/detail/rating-information'
 import { OrderProductEntity } from '@/grocery/orders/product/order-product-entity'
-import { WidgetProductItem } from '@/grocery/orders/product/widget-product-item'
-import { SuggestNotificationSnackBarEntity } from '@/grocery/shared/notifications/suggest-notification'
+import { ProductItem } from '@/grocery/orders/product/product-item'
 import { orders, stageOf } from '../answers/grocery/order-store'
 import { addUnpaidOrder, fillOrders } from '../answers/grocery/sample-orders'
 import { connectPhone } from '../connect-phone'
@@ -60,8 +60,8 @@ export default {
       <SpecimenButton onTap={openInvoice}>Hoá đơn điện tử</SpecimenButton>
     </div>
   ),
-  WidgetComplaint: (
-    <WidgetComplaint
+  Complaint: (
+    <Complaint
       order={{
         orderFeedback: OrderFeedbackEntity.make({
           title: 'Gửi khiếu nại',
@@ -74,7 +74,7 @@ export default {
   ),
   'WidgetProductItem: an incident, a gift with a label, a combo': (
     <div className="flex flex-col gap-12">
-      <WidgetProductItem
+      <ProductItem
         product={OrderProductEntity.read({
           product_name: 'Rau muống hữu cơ, bó 500 g',
           product_image: emoji('leafy-green'),
@@ -84,7 +84,7 @@ export default {
           message_product_incident: 'Sản phẩm bị thiếu, tiền đã được hoàn',
         })}
       />
-      <WidgetProductItem
+      <ProductItem
         product={OrderProductEntity.read({
           product_name: 'Trứng gà ta',
           product_image: emoji('egg'),
@@ -103,7 +103,7 @@ export default {
       />
     </div>
   ),
-  RatingInformationWidget: <RatingInformationWidget rating={rating} />,
+  RatingInformation: <RatingInformation rating={rating} />,
   NotificationSuggestionSnackBar: (
     <NotificationSuggestionSnackBar
       suggestion={suggestion}

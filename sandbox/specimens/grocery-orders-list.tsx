@@ -1,8 +1,8 @@
-import { goToPage } from '@/grocery/core/og-router'
-import { OrderItemWidget } from '@/grocery/orders/list/order-item-widget'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { OrderItem } from '@/grocery/orders/list/order-item'
 import { ListOrderEntity } from '@/grocery/orders/list/order-list-entity'
-import { OrderStatusWidget } from '@/grocery/orders/status/order-status-widget'
-import { OrderStepV2Entity } from '@/grocery/orders/status/order-step-v2-entity'
+import { OrderStatus } from '@/grocery/orders/status/order-status'
+import { OrderStepEntity } from '@/grocery/orders/status/order-step-entity'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rowOf } from '../answers/grocery/orders'
 import { addUnpaidOrder } from '../answers/grocery/sample-orders'
@@ -20,7 +20,7 @@ const [line] = unpaid.products as readonly JsonObject[]
 
 const card = (changes: JsonObject, isGrouped = false) => (
   <div className="-m-16">
-    <OrderItemWidget
+    <OrderItem
       order={ListOrderEntity.read({ ...unpaid, ...changes })}
       tabId="inprogress"
       isGrouped={isGrouped}
@@ -47,11 +47,11 @@ const transfer = {
 }
 
 const steps = (at: number, message: JsonObject, failed = 0) => (
-  <OrderStatusWidget
+  <OrderStatus
     steps={['Đã đặt', 'Chuẩn bị hàng', 'Đang giao', 'Đã nhận'].map((label, index) => {
       const isPassed = index < at
       const color = index + 1 === failed ? '#EE2624' : isPassed ? '#449460' : '#8B959E'
-      return OrderStepV2Entity.read({
+      return OrderStepEntity.read({
         is_step_selected: index + 1 === at,
         step_id: index + 1,
         text_order_status: `<span style="color:${color}">${label}</span>`,

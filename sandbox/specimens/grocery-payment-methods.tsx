@@ -1,9 +1,9 @@
-import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
-import { TotalInfoEntity } from '@/grocery/checkout/data/total-info-entity'
-import { goToPage } from '@/grocery/core/og-router'
-import { ogShared } from '@/grocery/core/og-shared'
-import { PaymentMethodVnPayWidget } from '@/grocery/payment/methods/payment-method-vn-pay-widget'
-import { PaymentMethodWidget } from '@/grocery/payment/methods/payment-method-widget'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import { TotalInfoEntity } from '@/grocery/base/orders/total-info-entity'
+import { PaymentMethodRow } from '@/grocery/payment/methods/payment-method-row'
+import { PaymentMethodVnPay } from '@/grocery/payment/methods/payment-method-vn-pay'
 import { suggestVnPay } from '@/grocery/payment/methods/suggest-vn-pay'
 import { showSupportTopup } from '@/grocery/payment/wallet/show-support-topup'
 import { showWalletDetail } from '@/grocery/payment/wallet/show-wallet-detail'
@@ -54,7 +54,7 @@ export default {
       <SpecimenButton onTap={() => void showSupportTopup(grelby.popupMessageTopups)}>Nạp tiền</SpecimenButton>
       <SpecimenButton
         onTap={() => {
-          ogShared.isShowVnPaySuggestion.update(true)
+          groceryShared.isShowVnPaySuggestion.update(true)
           void suggestVnPay(vnPay.popupVnPay, vnPay.vnpayBanks)
         }}
       >
@@ -65,10 +65,10 @@ export default {
   'PaymentMethodWidget: chosen, free, out of money, with a link': (
     <div className="-m-16 flex flex-col gap-8 bg-surface p-16">
       {all.slice(0, 2).map((method) => (
-        <PaymentMethodWidget key={method.paymentTitle} {...tile} method={method} />
+        <PaymentMethodRow key={method.paymentTitle} {...tile} method={method} />
       ))}
-      <PaymentMethodWidget {...tile} method={grelby} />
-      <PaymentMethodWidget
+      <PaymentMethodRow {...tile} method={grelby} />
+      <PaymentMethodRow
         {...tile}
         method={PaymentMethodEntity.make({
           ...all[2],
@@ -80,8 +80,8 @@ export default {
   ),
   'PaymentMethodVnPayWidget: four banks, disabled': (
     <div className="-m-16 flex flex-col gap-8 bg-surface p-16">
-      <PaymentMethodVnPayWidget method={vnPay} banks={vnPay.vnpayBanks} onSelectBank={() => {}} />
-      <PaymentMethodVnPayWidget
+      <PaymentMethodVnPay method={vnPay} banks={vnPay.vnpayBanks} onSelectBank={() => {}} />
+      <PaymentMethodVnPay
         method={{ ...vnPay, isDisable: true, errorMessage: 'Đơn hàng chưa đạt giá trị tối thiểu.' }}
         banks={vnPay.vnpayBanks.map((bank, place) => ({ ...bank, isSelected: place === 1 }))}
         onSelectBank={() => {}}

@@ -1,8 +1,8 @@
-import { RepaymentEntity } from '@/grocery/checkout/data/repayment'
-import { goToPage } from '@/grocery/core/og-router'
-import { RepaymentErrorWidget } from '@/grocery/payment/repayment/repayment-error-widget'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import { RepaymentEntity } from '@/grocery/base/orders/repayment'
+import { RepaymentError } from '@/grocery/payment/repayment/repayment-error'
 import { ProductSection, ShipmentSection } from '@/grocery/payment/repayment/repayment-sections'
-import { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
 import { findGoods } from '../answers/grocery/goods'
 import { connectPhone } from '../connect-phone'
 import { orderGoods } from '../order-goods'
@@ -45,8 +45,8 @@ const order = RepaymentEntity.read({
 
 export default {
   'The page of an unpaid order': <SpecimenButton onTap={openRepayment}>Thanh toán lại</SpecimenButton>,
-  RepaymentErrorWidget: <RepaymentErrorWidget error={closed} />,
-  'RepaymentErrorWidget: without a word': <RepaymentErrorWidget error={undefined} />,
+  RepaymentError: <RepaymentError error={closed} />,
+  'RepaymentErrorWidget: without a word': <RepaymentError error={undefined} />,
   'Five products; a station without a title': (
     <div className="-m-16 flex flex-col gap-8 bg-surface">
       <ProductSection repayment={order} />

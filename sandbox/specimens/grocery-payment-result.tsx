@@ -1,11 +1,11 @@
-import { CheckoutResultDialogEntity } from '@/grocery/checkout/data/checkout-result-entity'
-import { fetchCheckoutResult } from '@/grocery/checkout/data/fetch-checkout-result'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { SuggestNotificationBottomSheetEntity } from '@/grocery/base/notifications/suggest-notification'
+import { CheckoutResultDialogEntity } from '@/grocery/base/orders/checkout-result-entity'
+import { fetchCheckoutResult } from '@/grocery/base/orders/fetch-checkout-result'
+import { TransferEntity } from '@/grocery/base/transfer/transfer-entity'
+import { TransferInfo } from '@/grocery/base/transfer/transfer-info'
 import { showCheckoutResultDialog } from '@/grocery/payment/result/show-checkout-result-dialog'
 import { showNotificationSuggestion } from '@/grocery/payment/result/show-notification-suggestion'
-import { SuggestNotificationBottomSheetEntity } from '@/grocery/shared/notifications/suggest-notification'
-import { TransferEntity } from '@/grocery/shared/transfer/transfer-entity'
-import { WidgetTransferInfo } from '@/grocery/shared/transfer/widget-transfer-info'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { sampleCode } from '../answers/grocery/sample-code'
 import { connectPhone } from '../connect-phone'
@@ -62,5 +62,5 @@ export default {
       </SpecimenButton>
     </div>
   ),
-  WidgetTransferInfo: <WidgetTransferInfo transfer={transfer} />,
+  TransferInfo: <TransferInfo transfer={transfer} />,
 }

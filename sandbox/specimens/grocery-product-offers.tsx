@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { ZvdsMediumBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { goToPage } from '@/grocery/core/og-router'
-import { ConditionCard } from '@/grocery/shared/offers/condition-card'
-import { BuyAGetBError } from '@/grocery/shared/offers/gifts/buy-a-get-b-error'
-import { GiftRewardEntity } from '@/grocery/shared/offers/gifts/promotion-campaign-entity'
-import { SectionReward } from '@/grocery/shared/offers/gifts/section-reward'
+import { MediumButton } from '@/common/ui/kit/buttons'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { ConditionCard } from '@/grocery/base/offers/condition-card'
+import { BuyAGetBError } from '@/grocery/base/offers/gifts/buy-a-get-b-error'
+import { GiftRewardEntity } from '@/grocery/base/offers/gifts/promotion-campaign-entity'
+import { SectionReward } from '@/grocery/base/offers/gifts/section-reward'
 import type { JsonObject } from '@/platform/json/json-object'
 import { choose } from '../choices'
 import { emoji } from '../pictures'
@@ -47,16 +47,16 @@ const section = (more: JsonObject) => (
 export default {
   'BuyAGetBSelection, ProductBuyTogetherSelectionPage: open on the right': (
     <div className="flex flex-wrap gap-8">
-      <ZvdsMediumBtnLabel label="Quà tặng" onTap={openGifts} />
-      <ZvdsMediumBtnLabel
+      <MediumButton label="Quà tặng" onTap={openGifts} />
+      <MediumButton
         label="Quà tặng, không tải được"
         onTap={() => {
           choose({ failing: 'reward-gift-info', failsOnce: true })
           openGifts()
         }}
       />
-      <ZvdsMediumBtnLabel label="Mua kèm" onTap={() => openTogether(5001)} />
-      <ZvdsMediumBtnLabel label="Mua kèm, đã hết" onTap={() => openTogether(1)} />
+      <MediumButton label="Mua kèm" onTap={() => openTogether(5001)} />
+      <MediumButton label="Mua kèm, đã hết" onTap={() => openTogether(1)} />
     </div>
   ),
   'SectionReward: one gift': section({}),

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react'
-import { ZvdsMediumBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { goToPage } from '@/grocery/core/og-router'
+import { MediumButton } from '@/common/ui/kit/buttons'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { BenefitItem } from '@/grocery/product/page/info/benefit-item'
+import { PDPrice } from '@/grocery/product/page/info/pd-price'
+import { ProductNotice } from '@/grocery/product/page/info/product-notice'
 import { PromotionBanner } from '@/grocery/product/page/info/promotion-banner'
-import { WidgetBenefitItem } from '@/grocery/product/page/info/widget-benefit-item'
-import { WidgetPDPrice } from '@/grocery/product/page/info/widget-pd-price'
-import { WidgetWarning } from '@/grocery/product/page/info/widget-warning'
 import { PDBloc } from '@/grocery/product/page/pd-bloc'
+import { ProductDescription } from '@/grocery/product/page/product-description'
 import {
   BenefitEntity,
   ProductDetailEntity,
   WarningInfoEntity,
 } from '@/grocery/product/page/product-detail-entity'
-import { WidgetDescription } from '@/grocery/product/page/widget-description'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { findGoods } from '../answers/grocery/goods'
@@ -44,28 +44,28 @@ export default {
   'ProductDetailPage: opens on the right, each page above the last one': (
     <div className="flex flex-wrap gap-8">
       {Object.entries(products).map(([label, name]) => (
-        <ZvdsMediumBtnLabel key={name} style="Ghost" label={label} onTap={() => open(name)} />
+        <MediumButton key={name} style="Ghost" label={label} onTap={() => open(name)} />
       ))}
-      <ZvdsMediumBtnLabel
+      <MediumButton
         label="Không tải được"
         onTap={() => {
           choose({ failing: '/detail', failsOnce: true })
           open('tao do')
         }}
       />
-      <ZvdsMediumBtnLabel label="Đóng hết" onTap={() => rootNavigator.popUntil(() => false)} />
+      <MediumButton label="Đóng hết" onTap={() => rootNavigator.popUntil(() => false)} />
     </div>
   ),
   'WidgetPDPrice: reduced, plain, beyond the offer': (
     <div className="-mx-16 flex flex-col gap-16">
-      <WidgetPDPrice
+      <PDPrice
         detail={detail({
           promotion_info: promotion({ promotion_label: 'Giá chỉ hôm nay' }),
           label_order_count: '<b>4,8 ★</b> | Đã bán 1.234',
         })}
       />
-      <WidgetPDPrice detail={detail({ final_price: '89000' })} />
-      <WidgetPDPrice
+      <PDPrice detail={detail({ final_price: '89000' })} />
+      <PDPrice
         detail={detail({
           quantity_in_cart: '3',
           promotion_info: promotion({}),
@@ -92,15 +92,15 @@ export default {
   ),
   'WidgetWarning: with and without a way on': (
     <div className="flex flex-col gap-16">
-      <WidgetWarning page={page} warning={warning(1, 'Sản phẩm tạm hết hàng', 'Xem món khác')} />
-      <WidgetWarning page={page} warning={warning(2, 'Chưa có điểm nhận hàng', 'Chọn điểm nhận')} />
-      <WidgetWarning page={page} warning={warning(5, 'Đã hết suất đặt trước')} />
+      <ProductNotice page={page} warning={warning(1, 'Sản phẩm tạm hết hàng', 'Xem món khác')} />
+      <ProductNotice page={page} warning={warning(2, 'Chưa có điểm nhận hàng', 'Chọn điểm nhận')} />
+      <ProductNotice page={page} warning={warning(5, 'Đã hết suất đặt trước')} />
     </div>
   ),
   'WidgetBenefitItem: with more to say, and without': (
     <ul className="flex flex-col gap-12">
       {[['Miễn phí giao cho đơn từ 99.000đ', 'Nhận trong ngày'], []].map((item_dropdown) => (
-        <WidgetBenefitItem
+        <BenefitItem
           key={item_dropdown.length}
           benefit={BenefitEntity.read({
             icon_url: emoji('delivery-truck'),
@@ -112,9 +112,9 @@ export default {
       ))}
     </ul>
   ),
-  WidgetDescription: (
+  ProductDescription: (
     <div className="-mx-16">
-      <WidgetDescription html='<p><b>Tươi</b> mỗi ngày</p><iframe src="https://www.youtube.com/embed/sample-video"></iframe>' />
+      <ProductDescription html='<p><b>Tươi</b> mỗi ngày</p><iframe src="https://www.youtube.com/embed/sample-video"></iframe>' />
     </div>
   ),
 } satisfies Record<string, ReactNode>

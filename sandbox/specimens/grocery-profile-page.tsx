@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import { ProfileConfigEntity, ProfileItemEntity } from '@/grocery/profile/page/profile-config-entity'
 import { ProfileHeader } from '@/grocery/profile/page/profile-header'
 import { ProfileItem } from '@/grocery/profile/page/profile-item'

@@ -1,5 +1,5 @@
-import { chosenStation } from '@/grocery/core/og-manager'
-import { goToPage } from '@/grocery/core/og-router'
+import { chosenStation } from '@/grocery/base/core/chosen-station'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import { fakeHost } from '@/platform/host/fake-host'
 import { choose } from '../choices'
 import phone from '../host/station'

@@ -1,15 +1,12 @@
-import { goToPage } from '@/grocery/core/og-router'
-import { EmptyRatingWidget } from '@/grocery/ratings/mine/empty-rating-widget'
-import {
-  HistoryRatingOrderItemWidget,
-  RatingOrderItemWidget,
-} from '@/grocery/ratings/mine/rating-order-item-widget'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { OrderRatingBar } from '@/grocery/base/ui/order-rating-bar'
+import { EmptyRating } from '@/grocery/ratings/mine/empty-rating'
+import { HistoryRatingOrderItem, RatingOrderItem } from '@/grocery/ratings/mine/rating-order-item'
 import { EmptyRatingEntity, OrderRatingHistoryEntity } from '@/grocery/ratings/mine/user-rating-api'
+import { OrderInformation } from '@/grocery/ratings/order/order-information'
 import { OrderRatingDetailEntity } from '@/grocery/ratings/order/order-rating-api'
 import type { RatingPhoto } from '@/grocery/ratings/order/order-rating-cubit'
-import { WidgetOrderInformation } from '@/grocery/ratings/order/widget-order-information'
-import { WidgetOrderRatingUploadedImageItem } from '@/grocery/ratings/order/widget-order-rating-upload-image'
-import { WidgetOrderRatingBarV2 } from '@/grocery/shared/kit/widget-order-rating-bar-v2'
+import { OrderRatingUploadedImageItem } from '@/grocery/ratings/order/order-rating-upload-image'
 import { cardOf, formOf, nothingHere, pastRatings } from '../answers/grocery/ratings'
 import { choose } from '../choices'
 import { connectPhone } from '../connect-phone'
@@ -27,7 +24,7 @@ const drawing = new File(
   { type: 'image/svg+xml' },
 )
 const photo = (status: RatingPhoto['status']) => (
-  <WidgetOrderRatingUploadedImageItem photo={{ file: drawing, status }} onRemove={() => {}} />
+  <OrderRatingUploadedImageItem photo={{ file: drawing, status }} onRemove={() => {}} />
 )
 const history = pastRatings().map(OrderRatingHistoryEntity.read)
 const waiting = OrderRatingHistoryEntity.read(cardOf('240600064'))
@@ -55,12 +52,10 @@ export default {
       <SpecimenButton onTap={() => open(() => void goToPage('salesman'))}>Nhân viên chăm sóc</SpecimenButton>
     </div>
   ),
-  'WidgetOrderRatingBarV2, none chosen': <WidgetOrderRatingBarV2 onRatingChanged={() => {}} />,
-  'WidgetOrderRatingBarV2, 3 chosen': <WidgetOrderRatingBarV2 rating={3} onRatingChanged={() => {}} />,
-  'WidgetOrderRatingBarV2, small': <WidgetOrderRatingBarV2 size="small" rating={5} />,
-  WidgetOrderInformation: (
-    <WidgetOrderInformation form={OrderRatingDetailEntity.read(formOf('240600064,240600118'))} />
-  ),
+  'WidgetOrderRatingBarV2, none chosen': <OrderRatingBar onRatingChanged={() => {}} />,
+  'WidgetOrderRatingBarV2, 3 chosen': <OrderRatingBar rating={3} onRatingChanged={() => {}} />,
+  'WidgetOrderRatingBarV2, small': <OrderRatingBar size="small" rating={5} />,
+  OrderInformation: <OrderInformation form={OrderRatingDetailEntity.read(formOf('240600064,240600118'))} />,
   'Photos: loading, stored, failed': (
     <div className="flex gap-8">
       {photo('loading')}
@@ -68,7 +63,7 @@ export default {
       {photo('failure')}
     </div>
   ),
-  RatingOrderItemWidget: <RatingOrderItemWidget order={waiting} onRate={() => {}} />,
-  HistoryRatingOrderItemWidget: history[0] && <HistoryRatingOrderItemWidget order={history[0]} />,
-  EmptyRatingWidget: <EmptyRatingWidget content={EmptyRatingEntity.read(nothingHere)} />,
+  RatingOrderItem: <RatingOrderItem order={waiting} onRate={() => {}} />,
+  HistoryRatingOrderItem: history[0] && <HistoryRatingOrderItem order={history[0]} />,
+  EmptyRating: <EmptyRating content={EmptyRatingEntity.read(nothingHere)} />,
 }

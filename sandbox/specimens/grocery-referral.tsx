@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { BannerCarousel } from '@/grocery/referral/banners/banner-carousel'
-import { InputReferralWidget } from '@/grocery/referral/redeem/input-referral-widget'
-import { RedeemVoucherWidget } from '@/grocery/referral/redeem/redeem-voucher-widget'
+import { InputReferral } from '@/grocery/referral/redeem/input-referral'
+import { RedeemVoucher } from '@/grocery/referral/redeem/redeem-voucher'
 import { ReferralDataEntity } from '@/grocery/referral/redeem/referral-data-entity'
 import { ReferralBuyerVoucherEntity } from '@/grocery/referral/vouchers/buyer-voucher-entity'
-import { WidgetReferralVoucherItem } from '@/grocery/referral/vouchers/widget-referral-voucher-item'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { ReferralVoucherItem } from '@/grocery/referral/vouchers/referral-voucher-item'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rewards, banners as sampleBanners, vouchers } from '../answers/grocery/referral'
 import { choose } from '../choices'
@@ -30,7 +30,7 @@ const inSheet = (name: string, view: ReactNode) => (
 const field = (name: string, errorMessage = '', isDisabled = false) =>
   inSheet(
     name,
-    <InputReferralWidget {...{ errorMessage, isDisabled, banners }} onSubmit={() => {}} onClear={() => {}} />,
+    <InputReferral {...{ errorMessage, isDisabled, banners }} onSubmit={() => {}} onClear={() => {}} />,
   )
 
 const result = (name: string, issue_type: string, reward: JsonObject = {}) => {
@@ -41,7 +41,7 @@ const result = (name: string, issue_type: string, reward: JsonObject = {}) => {
     issue_bottom_desc: 'Quà dành cho đơn hàng thực phẩm tươi sống.',
   }
   const data = ReferralDataEntity.read({ referral_info, banners: sampleBanners, ...reward })
-  return inSheet(name, <RedeemVoucherWidget code="LAN2026" data={data} />)
+  return inSheet(name, <RedeemVoucher code="LAN2026" data={data} />)
 }
 
 export default {
@@ -52,12 +52,12 @@ export default {
       <SpecimenButton onTap={() => open('ReferralRedeemBottomSheet')}>Nhập mã giới thiệu</SpecimenButton>
     </div>
   ),
-  WidgetReferralVoucherItem: (
+  ReferralVoucherItem: (
     <div className="flex flex-col gap-16 bg-surface p-16">
       {vouchers()
         .slice(0, 5)
         .map((voucher) => (
-          <WidgetReferralVoucherItem
+          <ReferralVoucherItem
             key={String(voucher.voucher_code)}
             voucher={ReferralBuyerVoucherEntity.read(voucher)}
             onUse={() => {}}
@@ -67,14 +67,14 @@ export default {
   ),
   'BannerCarousel, several': <BannerCarousel pageId="og_invite_user" banners={banners} />,
   'BannerCarousel, one': <BannerCarousel pageId="og_invite_user" banners={banners.slice(0, 1)} />,
-  InputReferralWidget: (
+  InputReferral: (
     <div className="flex flex-wrap gap-8">
       {field('Nhập mã')}
       {field('Sai mã', 'Mã giới thiệu không tồn tại.')}
       {field('Không được nhập', 'Mã giới thiệu chỉ dành cho đơn hàng đầu tiên.', true)}
     </div>
   ),
-  RedeemVoucherWidget: (
+  RedeemVoucher: (
     <div className="flex flex-wrap gap-8">
       {result('Nhiều mã giảm giá', '2', { vouchers: vouchers() })}
       {result('Tiền vào ví', '1', rewards.VI50?.())}

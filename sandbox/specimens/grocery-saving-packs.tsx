@@ -1,9 +1,9 @@
-import { goToPage } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { EconomyPackEntity } from '@/grocery/promotions/packs/economy-pack-entity'
-import { WidgetEconomyPackSection } from '@/grocery/promotions/packs/list/widget-economy-pack-section'
-import { WidgetEmptyPacks } from '@/grocery/promotions/packs/list/widget-empty-packs'
-import { WidgetPurchasedEconomyPackItem } from '@/grocery/promotions/packs/list/widget-purchased-economy-pack-item'
+import { EconomyPackSection } from '@/grocery/promotions/packs/list/economy-pack-section'
+import { EmptyPacks } from '@/grocery/promotions/packs/list/empty-packs'
+import { PurchasedEconomyPackItem } from '@/grocery/promotions/packs/list/purchased-economy-pack-item'
 import type { JsonObject } from '@/platform/json/json-object'
 import { orders } from '../answers/grocery/order-store'
 import { addPackOrders } from '../answers/grocery/sample-orders'
@@ -63,7 +63,7 @@ export default {
   ),
   'Packs on sale: open, closed, bought': (
     <div className="-m-16">
-      <WidgetEconomyPackSection
+      <EconomyPackSection
         id="1"
         name="Mỗi tuần một giỏ"
         description="Hàng tươi đến điểm nhận của bạn, bốn lần."
@@ -77,13 +77,13 @@ export default {
   ),
   'Bought packs: running, received': (
     <div className="flex flex-col gap-8">
-      <WidgetPurchasedEconomyPackItem pack={pack('2', { price_per_receipt: '' })} />
-      <WidgetPurchasedEconomyPackItem pack={pack('3', { is_delivery_completed: true })} />
+      <PurchasedEconomyPackItem pack={pack('2', { price_per_receipt: '' })} />
+      <PurchasedEconomyPackItem pack={pack('3', { is_delivery_completed: true })} />
     </div>
   ),
   'No pack': (
     <div className="-m-16">
-      <WidgetEmptyPacks
+      <EmptyPacks
         empty={{
           image: emoji('package', { width: 640, height: 360, background: '#FEF6F1' }),
           title: 'Bạn chưa có gói nào',

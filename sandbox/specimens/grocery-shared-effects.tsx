@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { CountDownWidgetV2 } from '@/grocery/shared/countdown/count-down-widget-v2'
-import { OGCountDownCubit } from '@/grocery/shared/countdown/og-count-down-cubit'
-import { ExpandedCachedNetworkImage } from '@/grocery/shared/effects/expanded-cached-network-image'
-import { FallAnimation } from '@/grocery/shared/effects/fall-animation'
-import { LuckyMoneyWidget } from '@/grocery/shared/effects/lucky-money-widget'
-import { showD2DTooltip } from '@/grocery/shared/effects/show-d2d-tooltip'
+import { CountDownCubit } from '@/grocery/base/countdown/count-down-cubit'
+import { DigitCountdown } from '@/grocery/base/countdown/digit-countdown'
+import { ExpandedCachedNetworkImage } from '@/grocery/base/effects/expanded-cached-network-image'
+import { FallAnimation } from '@/grocery/base/effects/fall-animation'
+import { LuckyMoney } from '@/grocery/base/effects/lucky-money'
+import { showD2DTooltip } from '@/grocery/base/effects/show-d2d-tooltip'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { scene } from '../answers/grocery/home-scenes'
@@ -12,8 +12,8 @@ import { emoji } from '../pictures'
 
 export default {
   'OGCountDownCubit: the first to end stops the others': <Orders />,
-  CountDownWidgetV2: (
-    <CountDownWidgetV2
+  DigitCountdown: (
+    <DigitCountdown
       seconds={3725}
       onEnd={() => {}}
       textColor="white"
@@ -28,7 +28,7 @@ export default {
 }
 
 function Orders() {
-  const countDown = useOwnBloc(() => new OGCountDownCubit<string>())
+  const countDown = useOwnBloc(() => new CountDownCubit<string>())
   const seconds = useBloc(countDown)
   const [rounds, setRounds] = useState(0)
   useEffect(() => {
@@ -65,7 +65,7 @@ function Envelope({ isAutomatic = false }: { isAutomatic?: boolean }) {
   return (
     <div className="flex justify-center overflow-hidden bg-ink-soft py-80">
       <div className="w-262">
-        <LuckyMoneyWidget
+        <LuckyMoney
           images={images}
           greeting="Chúc chị năm mới an khang"
           isOpened={isOpened}
@@ -79,7 +79,7 @@ function Envelope({ isAutomatic = false }: { isAutomatic?: boolean }) {
             <b className="text-32 text-brand">20.000đ</b>
             {isFinished && <span>Chúc mừng chị!</span>}
           </div>
-        </LuckyMoneyWidget>
+        </LuckyMoney>
       </div>
     </div>
   )

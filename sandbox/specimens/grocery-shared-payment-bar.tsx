@@ -1,14 +1,14 @@
 import { useState } from 'react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { CartProductEntity } from '@/grocery/cart/cart-product-entity'
-import { fetchCart } from '@/grocery/cart/fetch-cart'
-import { clearProductsSelected, productSelected } from '@/grocery/cart/saved-cart'
-import { goToPage } from '@/grocery/core/og-router'
-import { showCategoryBottomSheet } from '@/grocery/shared/category-sheet/show-category-bottom-sheet'
-import { preCheckout } from '@/grocery/shared/payment-bar/pre-checkout'
-import { voucherSuggestion } from '@/grocery/shared/payment-bar/voucher-suggestion-cubit'
-import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { fetchCart } from '@/grocery/base/cart/fetch-cart'
+import { clearProductsSelected, productSelected } from '@/grocery/base/cart/saved-cart'
+import { showCategoryBottomSheet } from '@/grocery/base/category-sheet/show-category-bottom-sheet'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
+import { preCheckout } from '@/grocery/base/payment-bar/pre-checkout'
+import { voucherSuggestion } from '@/grocery/base/payment-bar/voucher-suggestion-cubit'
 import { connectHost } from '@/platform/host/host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -34,7 +34,7 @@ export default {
   'Payment bar: tap Đặt mua, twice, and go back during the check': <Checkout />,
   'WidgetCommonBottomPayment: onlyCart': (
     <div className="-m-16">
-      <WidgetCommonBottomPayment
+      <CommonBottomPayment
         pageId="og_promotional_offers"
         type="onlyCart"
         isLoadDataOnInit={false}
@@ -88,7 +88,7 @@ function Checkout() {
 const Page = () => (
   <div className="flex size-full flex-col bg-surface">
     <h1 className="grow p-16 text-16 font-medium">Rau củ quả</h1>
-    <WidgetCommonBottomPayment pageId="og_listing" isLoadDataOnInit={false} />
+    <CommonBottomPayment pageId="og_listing" isLoadDataOnInit={false} />
   </div>
 )
 

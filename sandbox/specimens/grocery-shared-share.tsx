@@ -1,14 +1,11 @@
 import type { ReactNode } from 'react'
-import { MetaDataEntity } from '@/grocery/product/meta-data-entity'
-import { MissionContentEntity } from '@/grocery/product/offer-records'
-import { showProductQRCode } from '@/grocery/shared/share/show-product-qr-code'
-import { showShareBottomSheet } from '@/grocery/shared/share/show-share-bottom-sheet'
-import { showShareProduct } from '@/grocery/shared/share/show-share-product'
-import {
-  WidgetBottomSharedLink,
-  WidgetSharedLinkButton,
-} from '@/grocery/shared/share/widget-shared-link-button'
-import { WidgetSharedLinkIcon } from '@/grocery/shared/share/widget-shared-link-icon'
+import { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import { MissionContentEntity } from '@/grocery/base/goods/offer-records'
+import { BottomSharedLink, SharedLinkButton } from '@/grocery/base/share/shared-link-button'
+import { SharedLinkIcon } from '@/grocery/base/share/shared-link-icon'
+import { showProductQRCode } from '@/grocery/base/share/show-product-qr-code'
+import { showShareBottomSheet } from '@/grocery/base/share/show-share-bottom-sheet'
+import { showShareProduct } from '@/grocery/base/share/show-share-product'
 import { findGoods } from '../answers/grocery/goods'
 import { LogView } from '../log-view'
 import { emoji, icon } from '../pictures'
@@ -61,15 +58,15 @@ export default {
   ),
   'WidgetSharedLinkButton: with a mission, without': (
     <div className="flex gap-16">
-      <WidgetSharedLinkButton {...shared} mission={mission} />
-      <WidgetSharedLinkButton {...shared} mission={none} />
+      <SharedLinkButton {...shared} mission={mission} />
+      <SharedLinkButton {...shared} mission={none} />
     </div>
   ),
-  WidgetBottomSharedLink: <WidgetBottomSharedLink {...shared} mission={mission} />,
+  BottomSharedLink: <BottomSharedLink {...shared} mission={mission} />,
   'WidgetSharedLinkIcon: with a link, without': (
     <div className="flex gap-16">
-      <WidgetSharedLinkIcon getMetaData={() => metaData} color="var(--color-muted)" />
-      <WidgetSharedLinkIcon getMetaData={() => undefined} color="var(--color-muted)" />
+      <SharedLinkIcon getMetaData={() => metaData} color="var(--color-muted)" />
+      <SharedLinkIcon getMetaData={() => undefined} color="var(--color-muted)" />
     </div>
   ),
 }

@@ -1,7 +1,7 @@
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import { TransactionDetail } from '@/grocery/wallet/partner/history/grelby-wallet-order-detail-screen'
 import { showTopupFilter } from '@/grocery/wallet/partner/history/show-topup-filter'
-import { WidgetTopupHistoryItem } from '@/grocery/wallet/partner/history/widget-topup-history-item'
+import { TopupHistoryItem } from '@/grocery/wallet/partner/history/topup-history-item'
 import { TopupHistoryEntity, TransactionDetailInfoEntity } from '@/grocery/wallet/partner/partner-api'
 import { transactionStatuses } from '@/grocery/wallet/partner/transaction-status'
 import { choose } from '../choices'
@@ -38,10 +38,10 @@ export default {
       </SpecimenButton>
     </div>
   ),
-  WidgetTopupHistoryItem: (
+  TopupHistoryItem: (
     <div className="divide-y divide-line">
       {transactionStatuses.map(({ code }) => (
-        <WidgetTopupHistoryItem
+        <TopupHistoryItem
           key={code}
           onTap={doNothing}
           item={TopupHistoryEntity.make({
@@ -55,7 +55,7 @@ export default {
       ))}
     </div>
   ),
-  WidgetFilterPopup: <SpecimenButton onTap={() => showTopupFilter({ status: '3' })}>Bộ lọc</SpecimenButton>,
+  FilterPopup: <SpecimenButton onTap={() => showTopupFilter({ status: '3' })}>Bộ lọc</SpecimenButton>,
   TransactionDetail: (
     <div className="bg-surface">
       <TransactionDetail

@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import { GrelbyWalletCheckoutResultScreen } from '@/grocery/wallet/online/grelby-wallet-checkout-result-screen'
 import { showQRCode } from '@/grocery/wallet/transfer/show-qr-code'
 import { showTransferHelp } from '@/grocery/wallet/transfer/show-transfer-help'
@@ -47,6 +47,6 @@ export default {
     <TransferCode account={{ ...account, bankname: 'VIB' }} onTap={doNothing} />
   ),
   'TransferCode, loading': <TransferCode account={undefined} onTap={doNothing} />,
-  QRCodeWidget: <SpecimenButton onTap={() => showQRCode(sampleCode, doNothing)}>Mã QR</SpecimenButton>,
+  QRCode: <SpecimenButton onTap={() => showQRCode(sampleCode, doNothing)}>Mã QR</SpecimenButton>,
   TransferHelp: <SpecimenButton onTap={() => showTransferHelp(banks)}>Giới thiệu</SpecimenButton>,
 }

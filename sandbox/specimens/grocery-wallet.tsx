@@ -1,11 +1,11 @@
-import { goToPage } from '@/grocery/core/og-router'
-import { OGStationEntity } from '@/grocery/core/og-station-entity'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { GroceryStation } from '@/grocery/base/core/grocery-station'
 import { TopupRefusal } from '@/grocery/wallet/buyer/at-home/topup-refusal'
 import { TopupResultPage } from '@/grocery/wallet/buyer/at-home/topup-result-page'
 import { GrelbyWalletHelpScreen } from '@/grocery/wallet/buyer/guide/grelby-wallet-help-screen'
 import { showDateRangePicker } from '@/grocery/wallet/buyer/history/show-date-range-picker'
-import { TransactionItemWidget } from '@/grocery/wallet/buyer/history/transaction-item-widget'
-import { RechargeLocationWidget } from '@/grocery/wallet/buyer/recharge/recharge-location-widget'
+import { TransactionItem } from '@/grocery/wallet/buyer/history/transaction-item'
+import { RechargeLocation } from '@/grocery/wallet/buyer/recharge/recharge-location'
 import { WalletBalances } from '@/grocery/wallet/buyer/wallet-balances'
 import { WalletMessage } from '@/grocery/wallet/buyer/wallet-message'
 import {
@@ -23,7 +23,7 @@ import { SpecimenButton } from '../specimen-button'
 
 const info = GrelbyWalletInfoEntity.read(walletInfo())
 const transactions = pageOf({}).data.slice(0, 4).map(TransactionItemEntity.read)
-const station = OGStationEntity.make({
+const station = GroceryStation.make({
   name: 'Trạm Kim Mã',
   address: '214 Kim Mã, Phường Kim Mã, Quận Ba Đình, Hà Nội',
   note: 'Nạp tiền từ <b>07:00</b> đến <b>21:00</b>',
@@ -60,10 +60,10 @@ export default {
   ListTransactionPage: (
     <SpecimenButton onTap={() => goToPage('ogListTransactionGrelbyWallet')}>Lịch sử</SpecimenButton>
   ),
-  TransactionItemWidget: (
+  TransactionItem: (
     <div className="divide-y divide-line">
       {transactions.map((item) => (
-        <TransactionItemWidget key={item.transactionName} item={item} />
+        <TransactionItem key={item.transactionName} item={item} />
       ))}
     </div>
   ),
@@ -74,14 +74,14 @@ export default {
       Chọn ngày
     </SpecimenButton>
   ),
-  RechargeLocationWidget: (
+  RechargeLocation: (
     <div className="flex flex-col gap-12">
-      <RechargeLocationWidget
+      <RechargeLocation
         station={{ ...station, phone: '0240000000' }}
         onDirection={doNothing}
         onCall={doNothing}
       />
-      <RechargeLocationWidget station={station} onDirection={doNothing} onCall={doNothing} />
+      <RechargeLocation station={station} onDirection={doNothing} onCall={doNothing} />
     </div>
   ),
   TopupPage: (

@@ -1,15 +1,15 @@
+import { Avatar } from '@/common/ui/kit/avatar'
+import { NumberBadge, SmallBadgeLabel } from '@/common/ui/kit/badges'
 import { EmojiText } from '@/common/ui/kit/emoji-text'
+import { FramedImage, type ImageRatio } from '@/common/ui/kit/framed-image'
 import { LettersAvatar } from '@/common/ui/kit/letters-avatar'
 import { RatingBar, StarRating } from '@/common/ui/kit/star-rating'
-import { ZvdsAvatar } from '@/common/ui/kit/zvds-avatar'
-import { ZvdsBadgeLabelSm, ZvdsBadgeNumber } from '@/common/ui/kit/zvds-badges'
-import { ZvdsImage, type ZvdsImagesRatio } from '@/common/ui/kit/zvds-image'
 import { emoji } from '../pictures'
 
 const shop = emoji('convenience-store', { background: '#fef6f1' })
 const basket = emoji('shopping-cart', { background: '#eaf6ee', width: 320, height: 180 })
 
-const ratios: ZvdsImagesRatio[] = [
+const ratios: ImageRatio[] = [
   'ZvdsImageCircle',
   'ZvdsImage11',
   'ZvdsImage916',
@@ -23,10 +23,10 @@ const ratios: ZvdsImagesRatio[] = [
 export default {
   'ZvdsBadgeNumber, ZvdsBadgeLabelSm': (
     <div className="flex items-center gap-12">
-      <ZvdsBadgeNumber number="3" />
-      <ZvdsBadgeNumber number="12" />
-      <ZvdsBadgeLabelSm label="Yêu thích" backgroundColor="var(--color-brand)" textColor="white" />
-      <ZvdsBadgeLabelSm
+      <NumberBadge number="3" />
+      <NumberBadge number="12" />
+      <SmallBadgeLabel label="Yêu thích" backgroundColor="var(--color-brand)" textColor="white" />
+      <SmallBadgeLabel
         label="Đã dùng"
         backgroundColor="var(--color-surface)"
         textColor="var(--color-muted)"
@@ -35,13 +35,13 @@ export default {
   ),
   'ZvdsAvatar, LettersAvatar': (
     <div className="flex items-center gap-12">
-      <ZvdsAvatar name="Tiệm Nhà Mộc" imageUrl={shop} />
-      <ZvdsAvatar name="Tiệm Nhà Mộc" />
-      <ZvdsAvatar name="Ổi" />
-      <ZvdsAvatar name="Vườn rau" imageUrl="https://pictures.zorvo.example/emoji/none.svg" />
-      <ZvdsAvatar name="Tiệm Nhà Mộc" imageUrl={shop} isSmallAvatarSize />
-      <ZvdsAvatar name="Tiệm Nhà Mộc" isSmallAvatarSize />
-      <ZvdsAvatar name="" isSmallAvatarSize />
+      <Avatar name="Tiệm Nhà Mộc" imageUrl={shop} />
+      <Avatar name="Tiệm Nhà Mộc" />
+      <Avatar name="Ổi" />
+      <Avatar name="Vườn rau" imageUrl="https://pictures.zorvo.example/emoji/none.svg" />
+      <Avatar name="Tiệm Nhà Mộc" imageUrl={shop} isSmallAvatarSize />
+      <Avatar name="Tiệm Nhà Mộc" isSmallAvatarSize />
+      <Avatar name="" isSmallAvatarSize />
       <LettersAvatar name="Nguyễn Văn An" />
     </div>
   ),
@@ -75,15 +75,15 @@ export default {
   'ZvdsImage, without a picture': (
     <div className="flex flex-wrap items-start gap-12">
       {ratios.map((ratio) => (
-        <ZvdsImage key={ratio} ratio={ratio} sizeWidth={72} imageUrl="" />
+        <FramedImage key={ratio} ratio={ratio} sizeWidth={72} imageUrl="" />
       ))}
-      <ZvdsImage ratio="ZvdsImage11" sizeWidth={24} imageUrl="" />
+      <FramedImage ratio="ZvdsImage11" sizeWidth={24} imageUrl="" />
     </div>
   ),
   'ZvdsImage, with a picture': (
     <div className="flex items-start gap-12">
-      <ZvdsImage ratio="ZvdsImage169" sizeWidth={240} imageUrl={basket} />
-      <ZvdsImage ratio="ZvdsImageCircle" sizeWidth={72} imageUrl={shop} />
+      <FramedImage ratio="ZvdsImage169" sizeWidth={240} imageUrl={basket} />
+      <FramedImage ratio="ZvdsImageCircle" sizeWidth={72} imageUrl={shop} />
     </div>
   ),
 }

@@ -1,44 +1,39 @@
 import { ActionArrow } from '@/common/ui/kit/action-arrow'
+import { MediumButton } from '@/common/ui/kit/buttons'
+import { Divider } from '@/common/ui/kit/divider'
 import { FDottedLine } from '@/common/ui/kit/f-dotted-line'
+import { SectionHeader } from '@/common/ui/kit/section-header'
 import { showBottomSheet } from '@/common/ui/kit/show-bottom-sheet'
-import { ZvdsMediumBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
-import { ZvdsNavToolbarNormalTitle } from '@/common/ui/kit/zvds-nav-toolbar-normal-title'
-import { ZvdsSectionHeader } from '@/common/ui/kit/zvds-section-header'
+import { TitleBar } from '@/common/ui/kit/title-bar'
 
 const title = 'Chọn khu vực của bạn'
 
 export default {
-  ZvdsNavToolbarNormalTitle: (
+  TitleBar: (
     <div className="-m-16 flex flex-col gap-8 bg-surface py-16">
-      <ZvdsNavToolbarNormalTitle leading={<Back />} title={title} />
-      <ZvdsNavToolbarNormalTitle
-        style="TITLE_01"
-        leading={<Back />}
-        notification={<Ring />}
-        title="Cửa hàng"
-      />
-      <ZvdsNavToolbarNormalTitle style="TITLE_02" leading={<Back />} notification={<Ring />} title={title} />
-      <ZvdsNavToolbarNormalTitle style="TITLE_02" leading={<Back />} title={title} />
-      <ZvdsNavToolbarNormalTitle style="TITLE_04" notification={<Ring />} title={title} />
-      <ZvdsNavToolbarNormalTitle style="TITLE_05" title={title} />
-      <ZvdsNavToolbarNormalTitle style="TITLE_06" leading={<Back />} title="Cửa hàng" />
-      <ZvdsNavToolbarNormalTitle style="Action_01" leading={<Back />} title={title} actionText="Lưu" />
-      <ZvdsNavToolbarNormalTitle style="Action_02" title={title} actionText="Lưu" />
+      <TitleBar leading={<Back />} title={title} />
+      <TitleBar style="TITLE_01" leading={<Back />} notification={<Ring />} title="Cửa hàng" />
+      <TitleBar style="TITLE_02" leading={<Back />} notification={<Ring />} title={title} />
+      <TitleBar style="TITLE_02" leading={<Back />} title={title} />
+      <TitleBar style="TITLE_04" notification={<Ring />} title={title} />
+      <TitleBar style="TITLE_05" title={title} />
+      <TitleBar style="TITLE_06" leading={<Back />} title="Cửa hàng" />
+      <TitleBar style="Action_01" leading={<Back />} title={title} actionText="Lưu" />
+      <TitleBar style="Action_02" title={title} actionText="Lưu" />
     </div>
   ),
-  ZvdsSectionHeader: (
+  SectionHeader: (
     <>
-      <ZvdsSectionHeader style="Header01" title="Ưu đãi mua kèm cho đơn hàng từ ba sản phẩm trở lên" />
-      <ZvdsSectionHeader style="Header02" title="Zorvo gợi ý" />
+      <SectionHeader style="Header01" title="Ưu đãi mua kèm cho đơn hàng từ ba sản phẩm trở lên" />
+      <SectionHeader style="Header02" title="Zorvo gợi ý" />
     </>
   ),
-  ZvdsDivider: (
+  Divider: (
     <div className="flex flex-col gap-12">
-      <ZvdsDivider />
-      <ZvdsDivider size="HorizontalFilled" />
-      <ZvdsDivider size="LineVertical" />
-      <ZvdsDivider size="LineVertical" height={18} />
+      <Divider />
+      <Divider size="HorizontalFilled" />
+      <Divider size="LineVertical" />
+      <Divider size="LineVertical" height={18} />
     </div>
   ),
   FDottedLine: (
@@ -51,13 +46,13 @@ export default {
       </div>
     </div>
   ),
-  ZvdsBottomSheet: (
-    <ZvdsMediumBtnLabel
+  BottomSheet: (
+    <MediumButton
       label="Mở"
       onTap={() =>
         showBottomSheet(
           <>
-            <ZvdsNavToolbarNormalTitle title="Sắp xếp theo" />
+            <TitleBar title="Sắp xếp theo" />
             <p className="p-16 text-body">Kéo xuống hoặc chạm ra ngoài để đóng.</p>
           </>,
         )

@@ -1,23 +1,23 @@
 import { useState } from 'react'
 import { ActionArrow, ActionArrowButton } from '@/common/ui/kit/action-arrow'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
+import {
+  BigButton,
+  type ButtonStyle,
+  MediumButton,
+  MediumIconButton,
+  MediumLabelledIconButton,
+  MediumWideButton,
+  SmallButton,
+  SmallLabelledIconButton,
+  SmallWideButton,
+  WideButton,
+} from '@/common/ui/kit/buttons'
 import { ApplyBottomButton, PaymentBottomButton } from '@/common/ui/kit/payment-bottom-button'
 import { RoundedButton } from '@/common/ui/kit/rounded-button'
 import { ViewDetailButton } from '@/common/ui/kit/view-detail-button'
-import {
-  ZvdsBigBtnLabel,
-  type ZvdsBtnStyle,
-  ZvdsBtnWide,
-  ZvdsBtnWideMd,
-  ZvdsBtnWideSm,
-  ZvdsMediumBtnIcon,
-  ZvdsMediumBtnIconAndLabel,
-  ZvdsMediumBtnLabel,
-  ZvdsSmallBtnIconAndLabel,
-  ZvdsSmallBtnLabel,
-} from '@/common/ui/kit/zvds-buttons'
 
-const styles: ZvdsBtnStyle[] = ['Primary', 'Secondary', 'Ghost', 'Disable']
+const styles: ButtonStyle[] = ['Primary', 'Secondary', 'Ghost', 'Disable']
 const act = () => {}
 
 export default {
@@ -25,22 +25,22 @@ export default {
     styles.map((style) => [
       `Buttons, ${style}`,
       <div key={style} className="-m-16 flex flex-col gap-8 bg-[#f8f8f8] p-16">
-        <ZvdsBtnWide style={style} label="Thanh toán" onTap={act} />
-        <ZvdsBtnWideMd style={style} label="Về trang chủ" onTap={act} />
-        <ZvdsBtnWideSm style={style} label="Nhắc nhở tôi" onTap={act} />
+        <WideButton style={style} label="Thanh toán" onTap={act} />
+        <MediumWideButton style={style} label="Về trang chủ" onTap={act} />
+        <SmallWideButton style={style} label="Nhắc nhở tôi" onTap={act} />
         <div className="flex items-center gap-8">
-          <ZvdsBigBtnLabel style={style} label="Thêm vào giỏ" onTap={act} />
-          <ZvdsMediumBtnLabel style={style} label="Xác nhận" onTap={act} />
-          <ZvdsSmallBtnLabel style={style} label="Dùng mã" onTap={act} />
+          <BigButton style={style} label="Thêm vào giỏ" onTap={act} />
+          <MediumButton style={style} label="Xác nhận" onTap={act} />
+          <SmallButton style={style} label="Dùng mã" onTap={act} />
         </div>
       </div>,
     ]),
   ),
   'Buttons with icons': (
     <div className="-m-16 flex items-center gap-8 bg-[#f8f8f8] p-16">
-      <ZvdsMediumBtnIcon label="Thêm ảnh" icon={<Plus />} onTap={act} />
-      <ZvdsMediumBtnIconAndLabel label="Xem shop" icon={<Plus />} onTap={act} />
-      <ZvdsSmallBtnIconAndLabel
+      <MediumIconButton label="Thêm ảnh" icon={<Plus />} onTap={act} />
+      <MediumLabelledIconButton label="Xem shop" icon={<Plus />} onTap={act} />
+      <SmallLabelledIconButton
         label="Theo dõi"
         textStyle="text-12 font-bold text-white"
         icon={<Plus color="white" />}

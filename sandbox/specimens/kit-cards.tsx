@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { ActionArrowButton } from '@/common/ui/kit/action-arrow'
 import { BaseCard, BaseCardWithTitle } from '@/common/ui/kit/base-card'
-import { CollapsibleWidget } from '@/common/ui/kit/collapsible-widget'
+import { SmallButton } from '@/common/ui/kit/buttons'
+import { CardContainer, type CardShadow } from '@/common/ui/kit/card-container'
+import { Collapsible } from '@/common/ui/kit/collapsible'
 import { ExpandableCard } from '@/common/ui/kit/expandable-card'
-import { WidgetSwitcher } from '@/common/ui/kit/widget-switcher'
-import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsCardContainer, type ZvdsShadow } from '@/common/ui/kit/zvds-card-container'
+import { Switcher } from '@/common/ui/kit/switcher'
 
-const depths: ZvdsShadow[] = ['Depth_0', 'Depth_2', 'Depth_4', 'Depth_8', 'Depth_16']
+const depths: CardShadow[] = ['Depth_0', 'Depth_2', 'Depth_4', 'Depth_8', 'Depth_16']
 const story = Array.from(
   { length: 12 },
   (_, index) =>
@@ -15,17 +15,17 @@ const story = Array.from(
 )
 
 export default {
-  ZvdsCardContainer: (
+  CardContainer: (
     <div className="-m-16 grid grid-cols-3 gap-16 bg-surface p-16">
-      <ZvdsCardContainer hasBorderRadius>Mặc định</ZvdsCardContainer>
+      <CardContainer hasBorderRadius>Mặc định</CardContainer>
       {depths.map((shadow) => (
-        <ZvdsCardContainer key={shadow} hasBorderRadius isSmallRadius shadow={shadow}>
+        <CardContainer key={shadow} hasBorderRadius isSmallRadius shadow={shadow}>
           {shadow}
-        </ZvdsCardContainer>
+        </CardContainer>
       ))}
-      <ZvdsCardContainer isSmallPadding color="var(--color-warning-tint)">
+      <CardContainer isSmallPadding color="var(--color-warning-tint)">
         Góc vuông
-      </ZvdsCardContainer>
+      </CardContainer>
     </div>
   ),
   'BaseCard, BaseCardWithTitle': (
@@ -55,8 +55,8 @@ export default {
       />
     </div>
   ),
-  CollapsibleWidget: (
-    <CollapsibleWidget
+  Collapsible: (
+    <Collapsible
       limitCollapseHeight={160}
       className="pb-50"
       seeMore={<Toggle label="Xem thêm" />}
@@ -67,16 +67,16 @@ export default {
           {line}
         </p>
       ))}
-    </CollapsibleWidget>
+    </Collapsible>
   ),
-  WidgetSwitcher: <Switching />,
+  Switcher: <Switching />,
 }
 
 function GrowingCard() {
   const [isLong, setIsLong] = useState(false)
   return (
     <BaseCard className="p-16">
-      <ZvdsSmallBtnLabel label={isLong ? 'Thu gọn' : 'Xem thêm'} onTap={() => setIsLong(!isLong)} />
+      <SmallButton label={isLong ? 'Thu gọn' : 'Xem thêm'} onTap={() => setIsLong(!isLong)} />
       {isLong && <p className="pt-12">{story[0]}</p>}
     </BaseCard>
   )
@@ -90,10 +90,8 @@ function Switching() {
   const [isPaid, setIsPaid] = useState(false)
   return (
     <div className="flex items-center gap-16">
-      <ZvdsSmallBtnLabel label="Đổi" onTap={() => setIsPaid(!isPaid)} />
-      <WidgetSwitcher>
-        {isPaid ? <b key="paid">Đã thanh toán</b> : <span key="open">Chờ thanh toán</span>}
-      </WidgetSwitcher>
+      <SmallButton label="Đổi" onTap={() => setIsPaid(!isPaid)} />
+      <Switcher>{isPaid ? <b key="paid">Đã thanh toán</b> : <span key="open">Chờ thanh toán</span>}</Switcher>
     </div>
   )
 }

@@ -1,22 +1,22 @@
 import { useState } from 'react'
 import { AnimatedDelayVisibility, FeeLoadingIndicator } from '@/common/ui/kit/animated-delay-visibility'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { SmallButton } from '@/common/ui/kit/buttons'
 import { CircularLoading } from '@/common/ui/kit/circular-loading'
-import { FadeScaleInWidget } from '@/common/ui/kit/fade-scale-in-widget'
+import { FadeScaleIn } from '@/common/ui/kit/fade-scale-in'
 import {
-  DefaultLoadingWidget,
+  DefaultLoading,
   DotLoadingIndicator,
   LoadingIndicator,
   ShimmerContainer,
 } from '@/common/ui/kit/loading-indicators'
-import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
 
 export default {
   'ZvdsSpinner, CircularLoading': (
     <div className="flex items-center gap-24">
-      <ZvdsSpinner size="Small" />
-      <ZvdsSpinner size="Medium" />
-      <ZvdsSpinner size="Big" />
+      <BrandSpinner size="Small" />
+      <BrandSpinner size="Medium" />
+      <BrandSpinner size="Big" />
       <CircularLoading size={18} />
       <CircularLoading size={16} />
     </div>
@@ -34,7 +34,7 @@ export default {
       <ShimmerContainer className="h-12 w-120 rounded-10" />
       <ShimmerContainer className="h-14 w-220 rounded-20" />
       <ShimmerContainer className="size-44 rounded-4" />
-      <DefaultLoadingWidget className="aspect-video rounded-8" />
+      <DefaultLoading className="aspect-video rounded-8" />
     </div>
   ),
   'AnimatedDelayVisibility, FeeLoadingIndicator, FadeScaleInWidget': <Appearances />,
@@ -44,10 +44,10 @@ function Appearances() {
   const [isShown, setIsShown] = useState(true)
   return (
     <div className="flex items-center gap-16">
-      <ZvdsSmallBtnLabel label={isShown ? 'Ẩn' : 'Hiện'} onTap={() => setIsShown(!isShown)} />
+      <SmallButton label={isShown ? 'Ẩn' : 'Hiện'} onTap={() => setIsShown(!isShown)} />
       <AnimatedDelayVisibility visible={isShown}>Phí giao dịch</AnimatedDelayVisibility>
       <FeeLoadingIndicator loading={isShown} />
-      {isShown && <FadeScaleInWidget>Vé xe</FadeScaleInWidget>}
+      {isShown && <FadeScaleIn>Vé xe</FadeScaleIn>}
     </div>
   )
 }

@@ -1,8 +1,8 @@
-import { MessageSectionWarning, WarningMessage, WarningMessageWidget } from '@/common/ui/kit/warning-messages'
-import { ZvdsDialogConfirmation } from '@/common/ui/kit/zvds-dialog-confirmation'
-import { ZvdsMessage, type ZvdsMessageStyle } from '@/common/ui/kit/zvds-message'
+import { ConfirmationDialog } from '@/common/ui/kit/confirmation-dialog'
+import { MessageBox, type MessageBoxStyle } from '@/common/ui/kit/message-box'
+import { MessageSectionWarning, WarningMessage, WarningText } from '@/common/ui/kit/warning-messages'
 
-const styles: ZvdsMessageStyle[] = [
+const styles: MessageBoxStyle[] = [
   'snackbarDarkWarning',
   'snackbarDarkSuccess',
   'sectionInformation',
@@ -18,14 +18,14 @@ export default {
   'ZvdsMessage, one line': (
     <div className="flex flex-col gap-12">
       {styles.map((style) => (
-        <ZvdsMessage key={style} style={style} description="Theo dõi không thành công. Vui lòng thử lại." />
+        <MessageBox key={style} style={style} description="Theo dõi không thành công. Vui lòng thử lại." />
       ))}
     </div>
   ),
   'ZvdsMessage, whole': (
     <div className="flex flex-col gap-12">
       {styles.map((style) => (
-        <ZvdsMessage
+        <MessageBox
           key={style}
           style={style}
           title="Chưa có sản phẩm nào trong giỏ"
@@ -38,7 +38,7 @@ export default {
       ))}
     </div>
   ),
-  'WarningMessage, WarningMessageWidget, MessageSectionWarning': (
+  'WarningMessage, WarningText, MessageSectionWarning': (
     <div className="flex flex-col gap-12">
       <WarningMessage message="Chú ý: Họ tên phải đúng với họ tên trong sổ hộ chiếu." />
       <WarningMessage
@@ -46,13 +46,13 @@ export default {
         color="var(--color-warning)"
       />
       <WarningMessage message="Ga đến phải khác ga đi." color="var(--color-primary)" />
-      <WarningMessageWidget message="Số điện thoại không đúng với nhà mạng đã chọn." onTap={act} />
+      <WarningText message="Số điện thoại không đúng với nhà mạng đã chọn." onTap={act} />
       <MessageSectionWarning title="Lưu ý" message="Dịch vụ chưa hỗ trợ thanh toán trên ứng dụng." />
     </div>
   ),
   'ZvdsDialogConfirmation, two buttons': (
     <div className="-m-16 flex justify-center bg-muted p-24">
-      <ZvdsDialogConfirmation
+      <ConfirmationDialog
         title="Xoá sản phẩm"
         content="Bạn muốn xoá sản phẩm này?"
         firstButtonLabel="Giữ lại"
@@ -64,7 +64,7 @@ export default {
   ),
   'ZvdsDialogConfirmation, one button': (
     <div className="-m-16 flex justify-center bg-muted p-24">
-      <ZvdsDialogConfirmation
+      <ConfirmationDialog
         style="Three"
         content="Không tải được bản đồ. Bạn thử lại sau nhé."
         firstButtonLabel="Đã hiểu"

@@ -1,17 +1,17 @@
 import { useState } from 'react'
 import { ActionArrow } from '@/common/ui/kit/action-arrow'
 import { ExpandingButton } from '@/common/ui/kit/expanding-button'
+import { RadioDot, SelectMark } from '@/common/ui/kit/select-mark'
 import { TitleContentRow } from '@/common/ui/kit/title-content-row'
-import { ZvdsSelect, ZvdsSelectRadio } from '@/common/ui/kit/zvds-select'
 import { emoji } from '../pictures'
 
 const banks = ['Ngân hàng Bắc Á', 'Ngân hàng thương mại cổ phần Phát triển nhà Đồng bằng sông Cửu Long']
 
 export default {
-  ZvdsSelect: (
+  SelectMark: (
     <div className="-m-16 flex flex-col gap-8 bg-surface p-16">
       {banks.map((bank) => (
-        <ZvdsSelect
+        <SelectMark
           key={bank}
           title={bank}
           leftIcon={<span className="block size-24 rounded-full border-2 border-faint" />}
@@ -50,7 +50,7 @@ function SortOptions() {
       className="block w-full text-left"
       onClick={() => setChosen(option)}
     >
-      <ZvdsSelectRadio style={option === chosen ? 'alt_selected' : 'alt_unselect'} title={option} />
+      <RadioDot style={option === chosen ? 'alt_selected' : 'alt_unselect'} title={option} />
     </button>
   ))
 }

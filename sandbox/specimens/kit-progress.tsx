@@ -1,9 +1,9 @@
 import { useState } from 'react'
+import { SmallButton } from '@/common/ui/kit/buttons'
 import { CircularPercentIndicator } from '@/common/ui/kit/circular-percent-indicator'
 import { DotIndicator } from '@/common/ui/kit/dot-indicator'
 import { RoundedLinearProgressIndicator } from '@/common/ui/kit/rounded-linear-progress-indicator'
 import { StepProgress } from '@/common/ui/kit/step-progress'
-import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
 
 export default {
   CircularPercentIndicator: <Resend />,
@@ -32,7 +32,7 @@ function Resend() {
   return (
     <div className="flex items-center gap-16">
       <CircularPercentIndicator key={times} onEnd={() => {}} />
-      <ZvdsSmallBtnLabel label="Gửi lại OTP" onTap={() => setTimes(times + 1)} />
+      <SmallButton label="Gửi lại OTP" onTap={() => setTimes(times + 1)} />
     </div>
   )
 }

@@ -1,4 +1,4 @@
-import { ZvdsText } from '@/common/ui/kit/zvds-text'
+import { ClampedText } from '@/common/ui/kit/clamped-text'
 
 const sentence = 'Rau củ Đà Lạt tươi mỗi sáng, giao tận nhà trong hai giờ, đổi trả ngay khi nhận hàng.'
 
@@ -36,16 +36,16 @@ export default {
       <Look name="Disabled" className="text-14 font-bold text-faint" />
     </dl>
   ),
-  'ZvdsText, without classes': <ZvdsText>{sentence}</ZvdsText>,
+  'ZvdsText, without classes': <ClampedText>{sentence}</ClampedText>,
   'ZvdsText, one line': (
-    <ZvdsText maxLines={1} className="text-14 text-body">
+    <ClampedText maxLines={1} className="text-14 text-body">
       {sentence}
-    </ZvdsText>
+    </ClampedText>
   ),
   'ZvdsText, two lines': (
-    <ZvdsText maxLines={2} className="text-16 font-medium text-ink">
+    <ClampedText maxLines={2} className="text-16 font-medium text-ink">
       {sentence}
-    </ZvdsText>
+    </ClampedText>
   ),
   Colours: (
     <ul className="grid grid-cols-4 gap-8">

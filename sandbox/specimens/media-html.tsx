@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { BasicHtmlWidget } from '@/common/ui/media/basic-html-widget'
+import { BasicHtml } from '@/common/ui/media/basic-html'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { emoji } from '../pictures'
 
@@ -19,12 +19,12 @@ export default {
   ),
   'BasicHtmlWidget: an error, and a centred result': (
     <div className="flex flex-col gap-16">
-      <BasicHtmlWidget
+      <BasicHtml
         data="Thẻ đã hết hạn. <a href='zorvo://help'>Xem hướng dẫn</a>"
         className="text-12 text-primary"
         linkClassName="text-14 font-bold"
       />
-      <BasicHtmlWidget
+      <BasicHtml
         data="<p>Bạn đã thanh toán <b>thành công</b>.</p><p>Vé được gửi qua email.</p><a href='zorvo://ticket'>Xem vé</a>"
         className="text-center text-16 text-[#4a4a4a]"
         linkClassName="text-info"

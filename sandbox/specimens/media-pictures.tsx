@@ -1,6 +1,6 @@
 import { BannerImage } from '@/common/ui/media/banner-image'
 import { ImageEx } from '@/common/ui/media/image-ex'
-import { bannerStatuses, ZvdsBanner169 } from '@/common/ui/media/zvds-banner-169'
+import { bannerStatuses, WideBanner } from '@/common/ui/media/wide-banner'
 import { emoji } from '../pictures'
 
 const rice = emoji('cooked-rice', { background: '#fef6f1' })
@@ -43,9 +43,6 @@ export default {
     </div>
   ),
   ...Object.fromEntries(
-    bannerStatuses.map((status) => [
-      `ZvdsBanner169: ${status}`,
-      <ZvdsBanner169 key={status} status={status} />,
-    ]),
+    bannerStatuses.map((status) => [`WideBanner: ${status}`, <WideBanner key={status} status={status} />]),
   ),
 }

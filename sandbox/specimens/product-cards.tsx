@@ -1,9 +1,6 @@
 import type { ZVDSProductCardData } from '@/common/ui/product-card/layout-product-card-gallery'
-import {
-  ZvdsMasterProductCardGalleryView,
-  ZvdsMasterProductCardListView,
-} from '@/common/ui/product-card/zvds-master-product-card-gallery-view'
-import { ZvdsShopIdentity } from '@/common/ui/product-card/zvds-shop-identity'
+import { ProductCardGallery, ProductCardList } from '@/common/ui/product-card/product-card-gallery'
+import { ShopIdentity } from '@/common/ui/product-card/shop-identity'
 import { emoji } from '../pictures'
 
 const rice: ZVDSProductCardData = {
@@ -42,29 +39,29 @@ const shop = emoji('convenience-store', { background: '#fef6f1' })
 export default {
   'ZvdsMasterProductCardGalleryView: every row, and none': (
     <div className="-m-16 grid grid-cols-2 items-start gap-8 bg-surface p-8">
-      <ZvdsMasterProductCardGalleryView layout={all} data={rice} />
-      <ZvdsMasterProductCardGalleryView layout={{}} data={milk} />
+      <ProductCardGallery layout={all} data={rice} />
+      <ProductCardGallery layout={{}} data={milk} />
     </div>
   ),
   'ZvdsMasterProductCardGalleryView: sold out, with a video, without a picture': (
     <div className="-m-16 grid grid-cols-3 gap-8 bg-surface p-8">
-      <ZvdsMasterProductCardGalleryView layout={{}} data={{ ...rice, outOfStock: true }} />
-      <ZvdsMasterProductCardGalleryView layout={{}} data={{ ...milk, hasVideo: true }} />
-      <ZvdsMasterProductCardGalleryView layout={{}} data={{ ...milk, image: '' }} />
+      <ProductCardGallery layout={{}} data={{ ...rice, outOfStock: true }} />
+      <ProductCardGallery layout={{}} data={{ ...milk, hasVideo: true }} />
+      <ProductCardGallery layout={{}} data={{ ...milk, image: '' }} />
     </div>
   ),
   'ZvdsMasterProductCardListView: every row, and none': (
     <div className="-m-16 flex flex-col gap-8 bg-surface p-8">
-      <ZvdsMasterProductCardListView layout={all} data={rice} />
-      <ZvdsMasterProductCardListView layout={{}} data={milk} />
+      <ProductCardList layout={all} data={rice} />
+      <ProductCardList layout={{}} data={milk} />
     </div>
   ),
   'ZvdsShopIdentity: its four forms': (
     <div className="flex flex-col gap-12">
-      <ZvdsShopIdentity style="smallAvatarWithIconBadge" avatarUrl={shop} shopName="Tiệm Nhà Mộc" />
-      <ZvdsShopIdentity style="noAvatarWithIconBadge" avatarUrl="" shopName="Tiệm Nhà Mộc" />
-      <ZvdsShopIdentity style="bigAvatarWithIconBadge" avatarUrl={shop} shopName="Tiệm Nhà Mộc" />
-      <ZvdsShopIdentity
+      <ShopIdentity style="smallAvatarWithIconBadge" avatarUrl={shop} shopName="Tiệm Nhà Mộc" />
+      <ShopIdentity style="noAvatarWithIconBadge" avatarUrl="" shopName="Tiệm Nhà Mộc" />
+      <ShopIdentity style="bigAvatarWithIconBadge" avatarUrl={shop} shopName="Tiệm Nhà Mộc" />
+      <ShopIdentity
         style="bigAvatarWithIconBadgeAddress"
         avatarUrl=""
         shopName="Cửa hàng thực phẩm sạch và đặc sản ba miền Hương Quê"

@@ -1,14 +1,14 @@
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/core/og-router'
-import { OGStationEntity } from '@/grocery/core/og-station-entity'
-import { NewStationResultItemWidget } from '@/grocery/station/cards/new-station-result-item-widget'
-import { StationBadgeWidget } from '@/grocery/station/cards/station-badge-widget'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { GroceryStation } from '@/grocery/base/core/grocery-station'
+import { NewStationResultItem } from '@/grocery/station/cards/new-station-result-item'
+import { StationBadge } from '@/grocery/station/cards/station-badge'
 import {
-  DetectLocationFailWidget,
-  EmptyStationInRegionWidget,
-  EmptyStationWidget,
-  RequestPermissionWidget,
+  DetectLocationFail,
+  EmptyStation,
+  EmptyStationInRegion,
+  RequestPermission,
 } from '@/grocery/station/search/empty-stations'
 import { fakeHost } from '@/platform/host/fake-host'
 import { preferences } from '@/platform/storage/preferences'
@@ -60,7 +60,7 @@ const Buttons = ({ actions }: { actions: Record<string, () => unknown> }) => (
   </div>
 )
 
-const station = OGStationEntity.read({
+const station = GroceryStation.read({
   code: 'HN1',
   name: 'Tạp hoá Cô Lan ở đầu ngõ 54',
   full_address: '54 Liễu Giai, Phường Cống Vị, Quận Ba Đình, Thành phố Hà Nội',
@@ -78,7 +78,7 @@ const station = OGStationEntity.read({
     border_color: '#ffd133',
   },
 })
-const plain = OGStationEntity.make({ code: 'HN2', name: 'Trạm Kim Mã', address: '214 Kim Mã' })
+const plain = GroceryStation.make({ code: 'HN2', name: 'Trạm Kim Mã', address: '214 Kim Mã' })
 const nothing = () => {}
 
 export default {
@@ -112,7 +112,7 @@ export default {
   'NewStationResultItemWidget, full and bare': (
     <div className="-m-16 flex flex-col gap-12 bg-surface p-16">
       {[station, plain].map((one, index) => (
-        <NewStationResultItemWidget
+        <NewStationResultItem
           key={one.code}
           station={one}
           index={index}
@@ -122,16 +122,14 @@ export default {
       ))}
     </div>
   ),
-  StationBadgeWidget: (
+  StationBadge: (
     <div className="flex flex-col items-start gap-8">
-      <StationBadgeWidget badge={station.badge} type="normal" />
-      <StationBadgeWidget badge={station.badge} type="small" />
+      <StationBadge badge={station.badge} type="normal" />
+      <StationBadge badge={station.badge} type="small" />
     </div>
   ),
-  EmptyStationWidget: <EmptyStationWidget onTapSearchAddress={nothing} />,
-  EmptyStationInRegionWidget: (
-    <EmptyStationInRegionWidget emptyTitle="" emptyMessage="" onTapOtherAddress={nothing} />
-  ),
-  DetectLocationFailWidget: <DetectLocationFailWidget onTapEnterAddress={nothing} />,
-  RequestPermissionWidget: <RequestPermissionWidget />,
+  EmptyStation: <EmptyStation onTapSearchAddress={nothing} />,
+  EmptyStationInRegion: <EmptyStationInRegion emptyTitle="" emptyMessage="" onTapOtherAddress={nothing} />,
+  DetectLocationFail: <DetectLocationFail onTapEnterAddress={nothing} />,
+  RequestPermission: <RequestPermission />,
 }

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { showBilvoDialogTitleContent } from '@/common/ui/dialog/show-bilvo-dialog-title-content'
 import { showZorvoDialog } from '@/common/ui/dialog/show-zorvo-dialog'
-import { BasicHtmlWidget } from '@/common/ui/media/basic-html-widget'
+import { BasicHtml } from '@/common/ui/media/basic-html'
 import { emoji } from '../pictures'
 import { SpecimenButton } from '../specimen-button'
 
@@ -32,7 +32,7 @@ const dialogs: Record<string, Record<string, () => Promise<unknown>>> = {
         image: seats,
         imageHeight: 150,
         title: 'Giữ chỗ trong 10 phút',
-        content: <BasicHtmlWidget data="Vé được giữ đến <b>18:30</b> hôm nay." />,
+        content: <BasicHtml data="Vé được giữ đến <b>18:30</b> hôm nay." />,
         barrierDismissible: true,
         singleButtonBuilder: { buttonText: 'Thanh toán ngay' },
       }),

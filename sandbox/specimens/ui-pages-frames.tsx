@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { BaseListWidget } from '@/common/ui/page/base-list-widget'
+import { BaseList } from '@/common/ui/page/base-list'
 import { ErrorLoadingPage } from '@/common/ui/page/error-loading-page'
-import { HtmlWidget } from '@/common/ui/page/html-widget'
-import { LoadingWidget } from '@/common/ui/page/loading-widget'
+import { HtmlArticle } from '@/common/ui/page/html-article'
 import { Page404Screen } from '@/common/ui/page/page-404-screen'
-import { ShimmerLoadingWidget } from '@/common/ui/page/shimmer-loading-widget'
+import { PageLoading } from '@/common/ui/page/page-loading'
+import { ShimmerLoading } from '@/common/ui/page/shimmer-loading'
 import { ShopAppBar, ShopAppBarTrans } from '@/common/ui/page/shop-app-bar'
 import { showErrorDialog } from '@/common/ui/page/show-error-dialog'
 import { showBilvoAskPermissionDialog } from '@/common/ui/page/show-settings-dialog'
@@ -59,35 +59,35 @@ export default {
   ),
   'List to pull and to scroll': (
     <Screen>
-      <BaseListWidget onRefresh={wait}>
+      <BaseList onRefresh={wait}>
         {Array.from({ length: 60 }, (_, index) => `Sản phẩm ${index + 1}`).map((name) => (
           <p key={name} className="border-line border-b p-16 text-14">
             {name}
           </p>
         ))}
-      </BaseListWidget>
+      </BaseList>
     </Screen>
   ),
   'Loading, at the top, in the middle and at the bottom': (
     <Screen height={240}>
-      <LoadingWidget position="top" size="small" />
-      <LoadingWidget />
-      <LoadingWidget position="bottom" size="big" />
+      <PageLoading position="top" size="small" />
+      <PageLoading />
+      <PageLoading position="bottom" size="big" />
     </Screen>
   ),
-  'Shimmer over a view': <ShimmerLoadingWidget color="#ffffffcc">{card}</ShimmerLoadingWidget>,
+  'Shimmer over a view': <ShimmerLoading color="#ffffffcc">{card}</ShimmerLoading>,
   'Shimmer, colours': (
-    <ShimmerLoadingWidget color="#cfd2d4" type="colours">
+    <ShimmerLoading color="#cfd2d4" type="colours">
       {card}
-    </ShimmerLoadingWidget>
+    </ShimmerLoading>
   ),
   'Shimmer, gradient': (
-    <ShimmerLoadingWidget color="#cfd2d4" type="gradient">
+    <ShimmerLoading color="#cfd2d4" type="gradient">
       {card}
-    </ShimmerLoadingWidget>
+    </ShimmerLoading>
   ),
   'HTML text': (
-    <HtmlWidget html="Giảm <strong>50%</strong> cho đơn đầu tiên<br>và <i>miễn phí</i> giao hàng" />
+    <HtmlArticle html="Giảm <strong>50%</strong> cho đơn đầu tiên<br>và <i>miễn phí</i> giao hàng" />
   ),
   'Service that an update brings': (
     <Screen>

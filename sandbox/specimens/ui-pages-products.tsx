@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { LProductCardWidget, ProductCardWidget } from '@/common/ui/page/product-card-widget'
+import { GoodsCard, LProductCard } from '@/common/ui/page/goods-card'
 import type { ProductUI } from '@/common/ui/page/product-ui'
 import { emoji } from '../pictures'
 
@@ -29,12 +29,12 @@ const full: ProductUI = {
 const taps = { onTap: () => {}, onAddToCart: () => {} }
 const pair = (one: ProductUI, other: ProductUI) => (
   <div className="grid grid-cols-2 gap-8">
-    <ProductCardWidget product={one} {...taps} />
-    <ProductCardWidget product={other} {...taps} />
+    <GoodsCard product={one} {...taps} />
+    <GoodsCard product={other} {...taps} />
   </div>
 )
-const row = (product: ComponentProps<typeof LProductCardWidget>['product']) => (
-  <LProductCardWidget product={product} {...taps} />
+const row = (product: ComponentProps<typeof LProductCard>['product']) => (
+  <LProductCard product={product} {...taps} />
 )
 
 export default {

@@ -3,7 +3,7 @@ import { LocationManualBanner, LocationUserBanner } from '@/common/location/loca
 import { showPickLocationPage } from '@/common/location/pick-location-page'
 import { LoginPage } from '@/common/ui/page/login-page'
 import { showPhotoViewerPage } from '@/common/ui/page/photo-viewer-page'
-import { VideoWidget, type VideoWidgetHandle } from '@/common/ui/page/video-widget'
+import { type VideoHandle, VideoPlayer } from '@/common/ui/page/video-player'
 import { fakeHost } from '@/platform/host/fake-host'
 import { sampleVideoAddress } from '../answers/device/sample-video'
 import { emoji } from '../pictures'
@@ -19,7 +19,7 @@ const Screen = ({ children }: { children: ReactNode }) => <div className="-m-16 
 
 /** A course's video, which the host finds once it is asked for. */
 function Course() {
-  const video = useRef<VideoWidgetHandle>(null)
+  const video = useRef<VideoHandle>(null)
   const [hasHost, setHasHost] = useState(false)
   const find = () => {
     fakeHost({ '/video-links': { resolve: sampleVideoAddress } })
@@ -27,7 +27,7 @@ function Course() {
   }
   return (
     <div className="flex flex-col gap-8">
-      <VideoWidget key={String(hasHost)} ref={video} link="https://videos.zorvo.example/khoa-hoc" />
+      <VideoPlayer key={String(hasHost)} ref={video} link="https://videos.zorvo.example/khoa-hoc" />
       <div className="flex gap-8">
         <SpecimenButton onTap={find}>Find</SpecimenButton>
         <SpecimenButton onTap={() => video.current?.playFullscreen()}>Play</SpecimenButton>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { SavedPassenger } from '@/common/orders/passenger-info'
-import { DatePickerTitleWidget } from '@/common/ui/picker/date-picker-title-widget'
+import { DatePickerTitle } from '@/common/ui/picker/date-picker-title'
 import { FlexibleBottomDialog } from '@/common/ui/picker/flexible-bottom-dialog'
 import { GiftCodeBottomSheet } from '@/common/ui/picker/gift-code-bottom-sheet'
 import { SavedPassengerFields, SavedPassengerOverlay } from '@/common/ui/picker/saved-passenger-overlay'
@@ -109,7 +109,7 @@ export default {
   GiftCodeBottomSheet: (
     <SpecimenButton onTap={() => showActionSheet(<Gifts />, { overlay: true })}>Mở ra</SpecimenButton>
   ),
-  DatePickerTitleWidget: <DatePickerTitleWidget onCancel={act} onConfirm={act} />,
+  DatePickerTitle: <DatePickerTitle onCancel={act} onConfirm={act} />,
   SavedPassengerOverlay: (
     <div className="h-360">
       <SavedPassengerOverlay passengers={passengers} referenceDate={CalendarDay.today()}>

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react'
-import { BodyErrorWidget } from '@/common/ui/state/body-error-widget'
+import { BodyError } from '@/common/ui/state/body-error'
 import { BottomIndicatorLoading } from '@/common/ui/state/bottom-indicator-loading'
 import { DefaultErrorPage } from '@/common/ui/state/default-error-page'
 import {
   EmptyAction,
   EmptyContent,
+  EmptyState,
   EmptyTitle,
-  EmptyWidget,
   NotLinked,
   NotLoggedIn,
-} from '@/common/ui/state/empty-widget'
+} from '@/common/ui/state/empty-state'
 import { NoNetworkPage } from '@/common/ui/state/no-network-page'
-import { NotSupportCateWidget } from '@/common/ui/state/not-support-cate-widget'
+import { NotSupportCate } from '@/common/ui/state/not-support-cate'
 import { emoji } from '../pictures'
 
 const act = () => {}
@@ -19,7 +19,7 @@ const page = (view: ReactNode) => <div className="-m-16 h-560">{view}</div>
 
 export default {
   'BodyErrorWidget, hai nút': (
-    <BodyErrorWidget
+    <BodyError
       image={emoji('airplane')}
       message="Không tìm thấy chuyến bay phù hợp"
       buttons={[
@@ -29,12 +29,12 @@ export default {
     />
   ),
   'BodyErrorWidget, nút không dùng được': (
-    <BodyErrorWidget image={emoji('high-speed-train')} buttons={[{ buttonText: 'Thử lại' }]} />
+    <BodyError image={emoji('high-speed-train')} buttons={[{ buttonText: 'Thử lại' }]} />
   ),
   DefaultErrorPage: page(<DefaultErrorPage onRetry={act} />),
   NoNetworkPage: page(<NoNetworkPage onRetry={act} onBack={act} />),
   'EmptyWidget, lịch sử đơn hàng': page(
-    <EmptyWidget
+    <EmptyState
       image={<img src={emoji('receipt')} alt="" className="size-60" />}
       title={<EmptyTitle>Có lỗi xảy ra</EmptyTitle>}
       content={<EmptyContent>Vui lòng thử lại sau ít phút.</EmptyContent>}
@@ -43,8 +43,8 @@ export default {
   ),
   NotLoggedIn: page(<NotLoggedIn isCentered />),
   NotLinked: page(<NotLinked />),
-  NotSupportCateWidget: page(
-    <NotSupportCateWidget
+  NotSupportCate: page(
+    <NotSupportCate
       category={{
         link: 'https://zorvo.example/ve-may-bay?from=SGN',
         availableMobile: {
@@ -57,6 +57,6 @@ export default {
       }}
     />,
   ),
-  'NotSupportCateWidget, không lời nhắn': page(<NotSupportCateWidget category={{ link: '' }} />),
+  'NotSupportCateWidget, không lời nhắn': page(<NotSupportCate category={{ link: '' }} />),
   BottomIndicatorLoading: <BottomIndicatorLoading />,
 }

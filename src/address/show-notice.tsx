@@ -1,4 +1,4 @@
-import { ZvdsMessage } from '@/common/ui/kit/zvds-message'
+import { MessageBox } from '@/common/ui/kit/message-box'
 import { showOverlay } from '@/platform/navigation/overlays'
 import { after } from '@/platform/time/timer'
 
@@ -9,7 +9,7 @@ export function showNotice(message: string): void {
   hide()
   const remove = showOverlay(
     <div className="absolute inset-x-16 bottom-[calc(80px+env(safe-area-inset-bottom))]">
-      <ZvdsMessage style="snackbarDarkWarning" description={message} />
+      <MessageBox style="snackbarDarkWarning" description={message} />
     </div>,
   )
   const stop = after(3000, () => hide())

@@ -11,7 +11,7 @@ type Wing<K> = () => Promise<{ default: ComponentType<Launch<K>> }>
 export const wings: { [K in HostRoute['kind']]?: Wing<K> } = {
   onlineGrocery: async () => {
     // Nearly every page of the wing stands on what its home brings.
-    const [entry] = await Promise.all([import('@/grocery/entry'), import('@/grocery/home/home-page-v2')])
+    const [entry] = await Promise.all([import('@/grocery/entry'), import('@/grocery/home/grocery-home')])
     return entry
   },
 }

@@ -1,4 +1,4 @@
-import { toInCartPrices } from '@/grocery/product/to-in-cart-prices'
+import { toInCartPrices } from '@/grocery/base/goods/to-in-cart-prices'
 import { type JsonObject, objectOf } from '@/platform/json/json-object'
 import { readInt, readList, readMap, readText } from '@/platform/json/readers'
 import { deliveryDays } from './checkout-delivery'

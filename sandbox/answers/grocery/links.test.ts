@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { AppConfigEntity } from '@/grocery/core/app-config'
-import { destinationOf } from '@/grocery/core/links/link-destination'
-import { parseOGLink } from '@/grocery/core/links/og-link'
+import { AppConfigEntity } from '@/grocery/base/core/app-config'
+import { parseGroceryLink } from '@/grocery/base/links/grocery-link'
+import { destinationOf } from '@/grocery/base/links/link-destination'
 
 const sources = Object.entries(
   import.meta.glob<string>(['./*.ts', '!./*.test.ts'], { eager: true, query: '?raw', import: 'default' }),
@@ -17,7 +17,8 @@ test('every link of the sample answers leads to a page, not to another home', ()
   )
   expect(links.length).toBeGreaterThan(20)
   const lost = links.filter(
-    ({ path }) => destinationOf(parseOGLink(`/grelby${path}`), { from: 'wing', config }).kind === 'unknown',
+    ({ path }) =>
+      destinationOf(parseGroceryLink(`/grelby${path}`), { from: 'wing', config }).kind === 'unknown',
   )
   expect(lost).toEqual([])
 })

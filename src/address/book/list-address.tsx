@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { Toolbar } from '@/common/ui/frame/toolbar'
-import { ZvdsBtnWide, ZvdsMediumBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { MediumButton, WideButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
@@ -73,7 +73,7 @@ export default function ListAddress({ addressId }: ListAddressProps) {
       {status === 'failed' ? (
         <div className="flex grow flex-col items-center gap-16 pt-64 text-muted">
           Không lấy được thông tin địa chỉ
-          <ZvdsMediumBtnLabel label="Thử lại" onTap={() => void bloc.load()} />
+          <MediumButton label="Thử lại" onTap={() => void bloc.load()} />
         </div>
       ) : (
         <Scroller className="min-h-0 grow">
@@ -93,12 +93,12 @@ export default function ListAddress({ addressId }: ListAddressProps) {
       )}
       {addresses.length > 0 && status !== 'failed' && (
         <footer className="shrink-0 border-t border-line bg-white px-16 pt-12 pb-[max(12px,env(safe-area-inset-bottom))]">
-          <ZvdsBtnWide label="Chọn" onTap={choose} />
+          <WideButton label="Chọn" onTap={choose} />
         </footer>
       )}
       {status === 'loading' && (
         <div role="status" className="absolute inset-0 flex items-center justify-center">
-          <ZvdsSpinner />
+          <BrandSpinner />
         </div>
       )}
     </main>

@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useId } from 'react'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import { BaseInputTextFields } from '@/common/ui/input/base-input-text-fields'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
@@ -99,7 +99,7 @@ export default function AddAddress({ address, onVerified, extraQuery }: AddAddre
         />
       </Scroller>
       <footer className="shrink-0 border-t border-line px-16 pt-12 pb-[max(12px,env(safe-area-inset-bottom))]">
-        <ZvdsBtnWide
+        <WideButton
           style={writtenAddress(form) && !form.isSaving ? 'Primary' : 'Disable'}
           label="Giao đến địa chỉ này"
           onTap={save}
@@ -107,7 +107,7 @@ export default function AddAddress({ address, onVerified, extraQuery }: AddAddre
       </footer>
       {form.isSaving && (
         <div role="status" className="absolute inset-0 flex items-center justify-center">
-          <ZvdsSpinner />
+          <BrandSpinner />
         </div>
       )}
     </main>

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { Toolbar } from '@/common/ui/frame/toolbar'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsDialogConfirmation } from '@/common/ui/kit/zvds-dialog-confirmation'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { ConfirmationDialog } from '@/common/ui/kit/confirmation-dialog'
 import { isJsonObject } from '@/platform/json/json-object'
 import { showDialog } from '@/platform/navigation/show-dialog'
 import { useClose } from '@/platform/navigation/use-route'
@@ -87,7 +87,7 @@ export default function PinMapPage({
           </>
         ) : (
           <div role="status" className="flex size-full items-center justify-center">
-            <ZvdsSpinner />
+            <BrandSpinner />
           </div>
         )}
       </div>
@@ -96,7 +96,7 @@ export default function PinMapPage({
         <p aria-live="polite" className="mt-4 line-clamp-2 min-h-40 font-medium">
           {isSearching ? 'Đang tìm địa chỉ...' : address || 'Chưa rõ địa chỉ của vị trí này'}
         </p>
-        <ZvdsBtnWide
+        <WideButton
           style={center && !isSearching ? 'Primary' : 'Disable'}
           label="Xác nhận vị trí"
           onTap={confirm}
@@ -167,7 +167,7 @@ function FarPlaceDialog({ metres }: { metres: number }) {
   const distance =
     metres < 1000 ? `${Math.round(metres)} m` : `${(metres / 1000).toFixed(1).replace('.', ',')} km`
   return (
-    <ZvdsDialogConfirmation
+    <ConfirmationDialog
       title="Vị trí cách xa địa chỉ"
       content={`Vị trí bạn ghim cách địa chỉ khoảng ${distance}. Bạn vẫn chọn vị trí này?`}
       firstButtonLabel="Ghim lại"

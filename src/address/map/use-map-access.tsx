@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { canGetLocation } from '@/common/location/can-get-location'
-import { ZvdsDialogConfirmation } from '@/common/ui/kit/zvds-dialog-confirmation'
-import { ZvdsMessage } from '@/common/ui/kit/zvds-message'
+import { ConfirmationDialog } from '@/common/ui/kit/confirmation-dialog'
+import { MessageBox } from '@/common/ui/kit/message-box'
 import { showSheet } from '@/common/ui/popup/show-sheet'
 import { geolocator } from '@/platform/device/geolocator'
 import { showDialog } from '@/platform/navigation/show-dialog'
@@ -39,7 +39,7 @@ export function useMapAccess({ onReady, onAnswered }: MapAccess): () => Promise<
 
 const NoMap = () => (
   <div className="p-8">
-    <ZvdsMessage
+    <MessageBox
       style="sectionInformation"
       description="Rất tiếc, điện thoại của bạn không hỗ trợ tính năng định vị trên bản đồ."
     />
@@ -48,7 +48,7 @@ const NoMap = () => (
 
 /** Asks whether the buyer wants to allow the location in the phone's settings. */
 export const requestLocation = () =>
-  showDialog<'accept' | 'reject'>(<WidgetRequestLocationPermisionDialog />, {
+  showDialog<'accept' | 'reject'>(<RequestLocationPermisionDialog />, {
     overlay: true,
     dismissible: false,
     barrier: 'rgb(0 0 0 / 54%)',
@@ -57,10 +57,10 @@ export const requestLocation = () =>
 
 const title = 'Cho phép Zorvo truy cập vị trí của bạn để định vị trên bản đồ?'
 
-function WidgetRequestLocationPermisionDialog() {
+function RequestLocationPermisionDialog() {
   const close = useClose<'accept' | 'reject'>()
   return (
-    <ZvdsDialogConfirmation
+    <ConfirmationDialog
       style="Two"
       title={title}
       content="Vị trí của bạn sẽ được xác định chính xác hơn."

@@ -93,11 +93,7 @@ function RegionSheet({ title, currentId, load }: RegionSheetProps) {
         <ul className="min-h-0 grow overflow-y-auto overscroll-contain">
           {answer.value.filter(isFound).map((region) => (
             <li key={region.id}>
-              <WidgetRegionItem
-                {...region}
-                isSelected={region.id === currentId}
-                onTap={() => close(region)}
-              />
+              <RegionItem {...region} isSelected={region.id === currentId} onTap={() => close(region)} />
             </li>
           ))}
         </ul>
@@ -110,13 +106,13 @@ function RegionSheet({ title, currentId, load }: RegionSheetProps) {
   )
 }
 
-interface WidgetRegionItemProps {
+interface RegionItemProps {
   name: string
   isSelected: boolean
   onTap: () => void
 }
 
-const WidgetRegionItem = ({ name, isSelected, onTap }: WidgetRegionItemProps) => (
+const RegionItem = ({ name, isSelected, onTap }: RegionItemProps) => (
   <button
     type="button"
     aria-pressed={isSelected}

@@ -1,4 +1,4 @@
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import type { SearchAddressEntity } from './search-address-entity'
 
 interface SearchAddressBodyProps {
@@ -20,7 +20,7 @@ export function SearchAddressBody({
   if (status === 'init' || status === 'loading') {
     return (
       <div role="status" className="flex h-full items-center justify-center">
-        <ZvdsSpinner />
+        <BrandSpinner />
       </div>
     )
   }
@@ -48,13 +48,13 @@ const PlaceList = ({ places, onPick }: PlaceListProps) => (
   <ul>
     {places.map((place, index) => (
       <li key={`${place.placeId} ${place.address}`}>
-        <SearchAddressItemWidget place={place} onTap={() => onPick(place, index + 1)} />
+        <SearchAddressItem place={place} onTap={() => onPick(place, index + 1)} />
       </li>
     ))}
   </ul>
 )
 
-const SearchAddressItemWidget = ({ place, onTap }: { place: SearchAddressEntity; onTap: () => void }) => (
+const SearchAddressItem = ({ place, onTap }: { place: SearchAddressEntity; onTap: () => void }) => (
   <button
     type="button"
     data-testid="location_item_label"

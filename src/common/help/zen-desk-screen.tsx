@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react'
-import { ABCXYZ } from '@/common/ui/frame/abcxyz'
 import { BackButton } from '@/common/ui/frame/back-button'
+import { BannerPage } from '@/common/ui/frame/banner-page'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { isHarmlessLink } from '@/common/ui/media/sanitise-html'
@@ -30,9 +30,9 @@ export function ZenDeskScreen({ link, isHasAppBar = true }: ZenDeskScreenProps) 
   const state = useBloc(bloc)
   const page = (title: string, body: ReactNode) =>
     isHasAppBar ? (
-      <ABCXYZ title={title} leading={<BackButton />}>
+      <BannerPage title={title} leading={<BackButton />}>
         <div className="size-full bg-white">{body}</div>
-      </ABCXYZ>
+      </BannerPage>
     ) : (
       body
     )

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { BasePaymentWidgetMain } from '@/common/ui/frame/base-payment-widget-main'
+import { BasePaymentMain } from '@/common/ui/frame/base-payment-main'
 import { CitySearchBar } from '@/common/ui/input/search-bar'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { Icon } from '@/common/ui/media/icon'
@@ -23,7 +23,7 @@ export function PickLocationPage({ selectedLocationId }: { selectedLocationId?: 
   const [searchText, setSearchText] = useState('')
   useEffect(() => void locationService.getLocations(), [])
   return (
-    <BasePaymentWidgetMain type="WidgetWithoutMenuTab" title="Chọn thành phố">
+    <BasePaymentMain type="WidgetWithoutMenuTab" title="Chọn thành phố">
       {locations ? (
         <div className="flex size-full flex-col">
           <CitySearchBar onChanged={setSearchText} />
@@ -37,7 +37,7 @@ export function PickLocationPage({ selectedLocationId }: { selectedLocationId?: 
       ) : (
         <LoadingIndicator height={500} />
       )}
-    </BasePaymentWidgetMain>
+    </BasePaymentMain>
   )
 }
 

@@ -2,11 +2,11 @@ import { useEffect } from 'react'
 import { Domain } from '@/common/services/domain'
 import { deepLinkBloc, isQuickPaymentFromProfile } from '@/common/session/deep-link-bloc'
 import { BackButton } from '@/common/ui/frame/back-button'
-import { BasePaymentWidgetMain } from '@/common/ui/frame/base-payment-widget-main'
+import { BasePaymentMain } from '@/common/ui/frame/base-payment-main'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
+import { SectionHeader } from '@/common/ui/kit/section-header'
 import { MessageSectionWarning } from '@/common/ui/kit/warning-messages'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsSectionHeader } from '@/common/ui/kit/zvds-section-header'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { ErrorLoadingPage } from '@/common/ui/page/error-loading-page'
 import { Scroller } from '@/common/ui/scroll/scroller'
@@ -65,7 +65,7 @@ export function PaymentSourceScreen({
     close({ kind: 'method', method: mapNewModelToOldModel(row, { common, checkoutVersion }) })
 
   return (
-    <BasePaymentWidgetMain
+    <BasePaymentMain
       type="WidgetWithoutMenuTab"
       title="Chọn nguồn tiền"
       backButton={isEntry ? <BackButton onClick={showUtilities} /> : undefined}
@@ -83,7 +83,7 @@ export function PaymentSourceScreen({
       {sources.kind === 'loaded' && (
         <Sources bloc={bloc} data={sources.data} onChoose={choose} onAdd={() => void add()} />
       )}
-    </BasePaymentWidgetMain>
+    </BasePaymentMain>
   )
 }
 
@@ -108,7 +108,7 @@ function Sources({ bloc, data: { common, listMethods = [] }, onChoose, onAdd }: 
             className="mt-16"
           />
         )}
-        <ZvdsSectionHeader style="Header02" title="ZORVO GỢI Ý" />
+        <SectionHeader style="Header02" title="ZORVO GỢI Ý" />
         <ul className="flex flex-col gap-8 pb-16">
           {listMethods
             .filter(({ status }) => status?.isActive)
@@ -125,7 +125,7 @@ function Sources({ bloc, data: { common, listMethods = [] }, onChoose, onAdd }: 
         </ul>
       </Scroller>
       <div className="px-16 pt-8 pb-[max(8px,env(safe-area-inset-bottom))]">
-        <ZvdsBtnWide label={common?.titleBtn || 'Thêm nguồn tiền'} onTap={onAdd} />
+        <WideButton label={common?.titleBtn || 'Thêm nguồn tiền'} onTap={onAdd} />
         <div className="mt-8 flex justify-center gap-8 empty:hidden">
           {common?.methodsLogo?.map((logo) => (
             <ImageEx key={logo} url={logo} width={30} height={30} />

@@ -1,7 +1,7 @@
-import type { PageEntries } from '@/grocery/core/page-types'
+import type { PageEntries } from '@/grocery/base/core/page-types'
 import type { CartArguments } from './page/cart-page'
 
-declare module '@/grocery/core/page-types' {
+declare module '@/grocery/base/core/page-types' {
   interface Pages {
     CartPage: { arguments: CartArguments; result: undefined }
   }

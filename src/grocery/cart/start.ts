@@ -1,14 +1,14 @@
-import { buyerChanged } from '@/grocery/core/buyer'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { regionChanged } from '@/grocery/core/save-station-info'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { preCheckout } from '@/grocery/shared/payment-bar/pre-checkout'
+import { cartNotices } from '@/grocery/base/cart/cart-notices'
+import { sendWaitingQuantity } from '@/grocery/base/cart/quantity-requests'
+import { clearProductsSelected, initProductsSelected } from '@/grocery/base/cart/saved-cart'
+import { buyerChanged } from '@/grocery/base/core/buyer'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { regionChanged } from '@/grocery/base/core/save-station-info'
+import { preCheckout } from '@/grocery/base/payment-bar/pre-checkout'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { closing } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { appInFront } from '@/platform/navigation/use-route'
-import { cartNotices } from './cart-notices'
-import { sendWaitingQuantity } from './quantity-requests'
-import { clearProductsSelected, initProductsSelected } from './saved-cart'
 
 /** What the saved cart does as long as the wing lives. */
 export default function startCart(): void {

@@ -1,5 +1,5 @@
-import type { PageEntries } from '@/grocery/core/page-types'
-import type { IconEntity } from '@/grocery/product/icons-entity'
+import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { IconEntity } from '@/grocery/base/goods/icons-entity'
 import { bool, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
@@ -23,7 +23,7 @@ const ListingArguments = record({
   isFromDeeplink: bool('is_from_deeplink'),
 })
 
-declare module '@/grocery/core/page-types' {
+declare module '@/grocery/base/core/page-types' {
   interface Pages {
     /** Answers a category that the buyer wants to see instead, if the search was opened from the categories. */
     ogSearch: { arguments: Partial<Of<typeof SearchArguments>>; result: IconEntity }
@@ -41,18 +41,18 @@ declare module '@/grocery/core/page-types' {
 }
 
 export default {
-  ogSearch: { read: SearchArguments.read, load: () => import('./search/search-product-page-v2') },
+  ogSearch: { read: SearchArguments.read, load: () => import('./search/search-product-page') },
   ogListing: { read: ListingArguments.read, load: () => import('./categories/cate-products-page') },
   ogDishList: {
     read: (parameters) => ({ parameters }),
     load: () => import('./dishes/dish-list-page'),
   },
   WidgetDishProductBottomSheet: {
-    load: () => import('./dishes/widget-dish-product-bottom-sheet'),
+    load: () => import('./dishes/dish-product-bottom-sheet'),
     route: { kind: 'sheet', barrier: 'rgb(0 0 0 / 40%)' },
   },
   ProductBottomSheet: {
-    load: () => import('./dishes/widget-product-bottom-sheet'),
+    load: () => import('./dishes/dish-product-sheet'),
     route: { kind: 'sheet', barrier: 'rgb(0 0 0 / 40%)' },
   },
   PackGroupBottomSheet: {

@@ -1,12 +1,12 @@
-import type { PageEntries } from '@/grocery/core/page-types'
-import type { ReceiverEntity } from './data/receivers-api'
+import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { ReceiverEntity } from '@/grocery/base/orders/receivers-api'
 import { PickReceivingDateArguments, type ReceivingDates } from './dates/pick-receiving-date-arguments'
 import type { DeliveryMethodArguments } from './delivery/delivery-method-page'
 import { CheckoutArguments, type CheckoutResult } from './page/checkout-arguments'
 import type { ReceivedInfoArguments, ReceivedInfoResult } from './receiver/received-info-page'
 import type { SelectReceiverArguments } from './receiver/select-receiver-page'
 
-declare module '@/grocery/core/page-types' {
+declare module '@/grocery/base/core/page-types' {
   interface Pages {
     ogCheckout: { arguments: CheckoutArguments; result: CheckoutResult }
     /** The same for a saving package. */

@@ -1,10 +1,10 @@
-import { colors } from '@/grocery/product/colors'
-import { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
-import { nested } from '@/grocery/product/product-fields'
-import { TrackingInternalEntity } from '@/grocery/product/tracking-internal-entity'
-import { RegionSelectionEntity } from '@/grocery/shared/dialogs/region-selection-entity'
-import { HomeAnnoucementEntity } from '@/grocery/shared/station/home-annoucement-entity'
-import { HomeStationEntity } from '@/grocery/shared/station/home-station-entity'
+import { RegionSelectionEntity } from '@/grocery/base/dialogs/region-selection-entity'
+import { colors } from '@/grocery/base/goods/colors'
+import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { nested } from '@/grocery/base/goods/product-fields'
+import { TrackingInternalEntity } from '@/grocery/base/goods/tracking-internal-entity'
+import { HomeAnnoucementEntity } from '@/grocery/base/station/home-annoucement-entity'
+import { HomeStationEntity } from '@/grocery/base/station/home-station-entity'
 import { bool, int, list, object, or, strict, text } from '@/platform/json/fields'
 import { readBool, readMap, readText } from '@/platform/json/readers'
 import { type Field, type Of, record } from '@/platform/json/record'
@@ -51,7 +51,7 @@ export type MembershipPackageEntity = Of<typeof MembershipPackageEntity>
 const drawn = {
   header: nested(ConfigHeaderEntity),
   /** The blocks from top to bottom. */
-  widgets: or(strict.list(HomeItemWidgetEntity), []),
+  widgets: or(strict.list(HomeItemEntity), []),
   /** The whole home is one endless feed, or blocks and a feed. */
   homeType: {
     key: 'home_type',

@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
-import { isOpenWebView } from '@/grocery/core/app-config'
-import { getAppConfig } from '@/grocery/core/app-config-api'
-import { isOwnWebPage } from '@/grocery/core/links/og-link'
-import { pageOrHome, pop, pushReplace } from '@/grocery/core/og-router'
-import { WaitingPage } from '@/grocery/core/waiting-page'
+import { isOpenWebView } from '@/grocery/base/core/app-config'
+import { getAppConfig } from '@/grocery/base/core/app-config-api'
+import { pageOrHome, pop, pushReplace } from '@/grocery/base/core/go-to-page'
+import { WaitingPage } from '@/grocery/base/core/waiting-page'
+import { isOwnWebPage } from '@/grocery/base/links/grocery-link'
 import { useRoute } from '@/platform/navigation/use-route'
 
 interface DeeplinkConfigPageProps {

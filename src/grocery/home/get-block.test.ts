@@ -4,7 +4,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { expect, test } from 'vitest'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
+import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { getBlock } from './get-block'
@@ -16,7 +16,7 @@ test.each([
 ])('a block with %j asks at %s', async (block, address) => {
   session.grelbyStation.update(GrelbyStationInfo.make({ regionId: '1' }))
   const { requests } = answerWith(http.get('*', () => ogAnswer({ title: 'Hè' })))
-  const answer = await getBlock(HomeItemWidgetEntity.make(block), {
+  const answer = await getBlock(HomeItemEntity.make(block), {
     path: '/config/banner',
     as: record({ title: text() }),
   })

@@ -1,8 +1,8 @@
-import { getDataFromCache, handleSaveToCache } from '@/grocery/core/cached-widget-storage'
-import { type OGRefusal, ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
+import { getDataFromCache, handleSaveToCache } from '@/grocery/base/core/cached-answers'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { type GroceryRefusal, groceryClient } from '@/grocery/base/core/grocery-client'
+import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import type { HttpFailure } from '@/platform/http/client'
 import type { Codec } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
@@ -16,11 +16,11 @@ export interface BlockRequest<T> {
   cacheTag?: string
 }
 
-export type BlockFailure = HttpFailure | OGRefusal | { kind: 'notCached' }
+export type BlockFailure = HttpFailure | GroceryRefusal | { kind: 'notCached' }
 
 /** The content of a block: from where its configuration came from, the server or the cache. */
 export async function getBlock<T>(
-  { params, path, cachedParams }: Pick<HomeItemWidgetEntity, 'params' | 'path' | 'cachedParams'>,
+  { params, path, cachedParams }: Pick<HomeItemEntity, 'params' | 'path' | 'cachedParams'>,
   request: BlockRequest<T>,
 ): Promise<Result<T, BlockFailure>> {
   const { as, cacheTag } = request
@@ -28,8 +28,8 @@ export async function getBlock<T>(
     const kept = await getDataFromCache(cachedParams.index, cacheTag)
     return kept === undefined ? fail({ kind: 'notCached' }) : read(as, kept)
   }
-  const answer = await ogClient.get(`${path || request.path}${params && `?${params}`}`, {
-    base: path === '' ? OGConfig.OG_URL_V2() : OGConfig.OG_SITE_URL(),
+  const answer = await groceryClient.get(`${path || request.path}${params && `?${params}`}`, {
+    base: path === '' ? groceryAddresses.OG_URL_V2() : groceryAddresses.OG_SITE_URL(),
     query: {
       ...getBaseUrlParams({ ignoreRegionId: params.includes('region_id') }),
       ...request.query,

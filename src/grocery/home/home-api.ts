@@ -1,12 +1,12 @@
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { updateGrelbyStationInfo } from '@/common/session/session'
-import { actionChooseStation } from '@/grocery/core/og-channel-manager'
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams, stationCode, updateHeader } from '@/grocery/core/og-manager'
-import { remoteConfig } from '@/grocery/core/og-remote-config'
-import { TrackingInternalEntity } from '@/grocery/product/tracking-internal-entity'
-import { homeStationToJson } from '@/grocery/shared/station/home-station-entity'
+import { getBaseUrlParams, stationCode, updateHeader } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { actionChooseStation } from '@/grocery/base/core/grocery-channel'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { remoteConfig } from '@/grocery/base/core/remote-config'
+import { TrackingInternalEntity } from '@/grocery/base/goods/tracking-internal-entity'
+import { homeStationToJson } from '@/grocery/base/station/home-station-entity'
 import { text } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
 import { record } from '@/platform/json/record'
@@ -36,7 +36,7 @@ export async function getConfigs({ previousStationCode = '', urlParams = '' }: C
     ...(urlParams && { url_params: urlParams }),
     ...(!preferences.flag('shown_affiliate_guidance') && { is_show_tutorial: 'true' }),
   }
-  return ogClient.get('/config/app', { base: OGConfig.OG_URL_V2(), query, as: ConfigEntity })
+  return groceryClient.get('/config/app', { base: groceryAddresses.OG_URL_V2(), query, as: ConfigEntity })
 }
 
 /** The home as it was last put together; without what may be outdated. */
@@ -70,8 +70,8 @@ export function adoptConfig(config: ConfigEntity): void {
 
 /** The picture of the buyer's rank. */
 export async function getRank() {
-  const rank = await ogClient.get('/config/rank', {
-    base: OGConfig.OG_URL_V2(),
+  const rank = await groceryClient.get('/config/rank', {
+    base: groceryAddresses.OG_URL_V2(),
     query: getBaseUrlParams(),
     as: record({ iconImage: text('icon_image') }),
   })

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react'
-import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
+import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { ErrorBoundary } from '@/platform/report/error-boundary'
 
 export interface HomeBlockProps {
-  block: HomeItemWidgetEntity
+  block: HomeItemEntity
   /** Changes when the home was put together anew: the block asks for its content again and keeps the old one meanwhile. */
   load: number
 }

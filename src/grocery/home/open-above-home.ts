@@ -1,17 +1,17 @@
-import { updateQuantities } from '@/grocery/cart/update-quantity'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { startFeatures } from '@/grocery/core/start-features'
+import { updateQuantities } from '@/grocery/base/cart/update-quantity'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { startFeatures } from '@/grocery/base/core/start-features'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import type { HomeBloc } from './home-bloc'
 import { homeServices } from './home-services'
-import type { HomeV2Bloc } from './home-v2-bloc'
 import { onPopupShown } from './popups/home-popup-manager'
 import { showSurvey } from './survey/show-survey'
 
 type HomeArguments = ArgumentsOf<'ogHomeV2'>
 
 /** Opens what the home was only the way to: the cart, a survey, a red envelope. */
-export async function openAboveHome(home: HomeV2Bloc, args: HomeArguments): Promise<void> {
+export async function openAboveHome(home: HomeBloc, args: HomeArguments): Promise<void> {
   if (args.isOpenCart) void openCart(args)
   if (!home.isWithoutPopups) return
   if (!args.isOpenSurvey) await openEnvelope(home, args)
@@ -29,7 +29,7 @@ async function openCart(args: HomeArguments): Promise<void> {
   })
 }
 
-async function openEnvelope(home: HomeV2Bloc, { parameters = {} }: HomeArguments): Promise<void> {
+async function openEnvelope(home: HomeBloc, { parameters = {} }: HomeArguments): Promise<void> {
   await startFeatures()
   const { open_envelope, is_from_deeplink, ...wanted } = parameters
   const isOpened = await homeServices.state.openRedEnvelope?.({

@@ -1,11 +1,11 @@
 import { session } from '@/common/session/session'
-import { initProductsSelected } from '@/grocery/cart/saved-cart'
-import { login } from '@/grocery/core/buyer'
-import { actionLogOut, isUserTokenExpire } from '@/grocery/core/og-channel-manager'
-import { selectedRegionId } from '@/grocery/core/og-manager'
-import { genderTitle } from '@/grocery/core/og-shared'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import type { HomeOpening, HomeV2Bloc } from './home-v2-bloc'
+import { initProductsSelected } from '@/grocery/base/cart/saved-cart'
+import { login } from '@/grocery/base/core/buyer'
+import { selectedRegionId } from '@/grocery/base/core/chosen-station'
+import { actionLogOut, isUserTokenExpire } from '@/grocery/base/core/grocery-channel'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { HomeBloc, HomeOpening } from './home-bloc'
 import { reloadHomePage } from './reload-home-page'
 
 type HomeArguments = ArgumentsOf<'ogHomeV2'>
@@ -23,7 +23,7 @@ export function openingOf(args: HomeArguments): HomeOpening {
 }
 
 /** Loads the home, and begins what else it was opened for. */
-export async function openHome(home: HomeV2Bloc, args: HomeArguments): Promise<void> {
+export async function openHome(home: HomeBloc, args: HomeArguments): Promise<void> {
   void home.getConfigs(args.previousStationCode)
   void renewExpiredLogin(home)
   const isOpenCart = !!args.isOpenCart && !isForOtherRegion(args)
@@ -43,7 +43,7 @@ function warningOf(args: HomeArguments): string {
 }
 
 /** A login that the host no longer takes ends, and the buyer may sign in again. */
-async function renewExpiredLogin(home: HomeV2Bloc): Promise<void> {
+async function renewExpiredLogin(home: HomeBloc): Promise<void> {
   if (!(await isUserTokenExpire())) return
   await actionLogOut()
   session.user.update(undefined)

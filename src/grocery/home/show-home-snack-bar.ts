@@ -1,5 +1,5 @@
-import type { Notice } from '@/grocery/core/notices'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import type { Notice } from '@/grocery/base/core/notices'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 
 /** Tells the buyer something above the home's payment bar. */
 export const showHomeSnackBar = (notice: Notice): void =>

@@ -1,7 +1,7 @@
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 interface LoyaltyErrorPageProps {
   image?: NameImage
@@ -24,13 +24,13 @@ export const LoyaltyErrorPage = ({
 }: LoyaltyErrorPageProps) => (
   <div className="min-h-0 grow overflow-y-auto bg-surface px-16 pb-24 text-center">
     {imageUrl ? (
-      <OGImage url={imageUrl} className={picture} />
+      <GroceryPicture url={imageUrl} className={picture} />
     ) : (
       <ZVResourceImage image={image} alignment="top" className={picture} />
     )}
     <h2 className="mt-16 line-clamp-2 text-16 font-medium">{title}</h2>
     <p className="mt-8 mb-24 line-clamp-2 text-muted">{subtitle}</p>
-    <ZvdsBtnWide label={buttonText} onTap={onTap} />
+    <WideButton label={buttonText} onTap={onTap} />
   </div>
 )
 

@@ -11,7 +11,7 @@ export default function startProfile(): void {
     assistant: {
       View: later(async () => {
         await rest()
-        return (await import('./assistant/widget-assistant')).WidgetAssistant
+        return (await import('./assistant/assistant-bubble')).AssistantBubble
       }),
       fetchTutorial: async () => (await import('./assistant/fetch-assistant')).fetchTutorial(),
       refresh: () => homeMoments.send('reloaded'),

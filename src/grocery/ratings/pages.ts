@@ -1,4 +1,4 @@
-import type { PageEntries } from '@/grocery/core/page-types'
+import type { PageEntries } from '@/grocery/base/core/page-types'
 import { maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -19,7 +19,7 @@ export type PartnerMissionArguments = Of<typeof PartnerMissionArguments>
 const SalemanArguments = record({ salesmanCode: maybe.text('salesman_code') })
 export type SalemanArguments = Of<typeof SalemanArguments>
 
-declare module '@/grocery/core/page-types' {
+declare module '@/grocery/base/core/page-types' {
   interface Pages {
     /** Answers what the buyer did; nothing when the order wasn't rated. */
     ogOrderRating: { arguments: OrderRatingArguments; result: 'did_taped_close' | 'back-to-my-rating' }
@@ -31,7 +31,7 @@ declare module '@/grocery/core/page-types' {
 }
 
 export default {
-  ogOrderRating: { read: OrderRatingArguments.read, load: () => import('./order/order-rating-page-v2') },
+  ogOrderRating: { read: OrderRatingArguments.read, load: () => import('./order/rate-order-page') },
   ogUserRatingPage: { load: () => import('./mine/user-rating-page') },
   ogUserQRCode: { load: () => import('./qr-code/qr-code-page') },
   ogPartnerMission: {

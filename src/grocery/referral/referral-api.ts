@@ -1,5 +1,5 @@
-import { wholeOGClient } from '@/grocery/core/og-client'
-import { nested } from '@/grocery/product/product-fields'
+import { wholeGroceryClient } from '@/grocery/base/core/grocery-client'
+import { nested } from '@/grocery/base/goods/product-fields'
 import { bool, int, list, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { parseWhole } from '@/platform/json/readers'
@@ -18,7 +18,7 @@ import { ReferralBuyerVoucherEntity } from './vouchers/buyer-voucher-entity'
  */
 
 export async function fetchReferralConfig(): Promise<void> {
-  const answer = await wholeOGClient.get('/referral/config', { as: dataOf(ReferralConfigEntity) })
+  const answer = await wholeGroceryClient.get('/referral/config', { as: dataOf(ReferralConfigEntity) })
   if (answer.ok) referralConfig.update(answer.value.data)
 }
 
@@ -34,7 +34,7 @@ export interface Redemption {
 /** Whether the buyer may redeem a code. Code 1: yes; -402: they did so before, and `data` is what it brought. */
 export const checkReferralCondition = () =>
   readable(
-    wholeOGClient.get('/referral/check-condition', {
+    wholeGroceryClient.get('/referral/check-condition', {
       as: record({ code: int(), message: text(), ...dataOf(ReferralConditionDataEntity).fields }),
     }),
   )
@@ -42,7 +42,7 @@ export const checkReferralCondition = () =>
 /** A warning when the code would bring the buyer nothing; otherwise an empty text. */
 export async function verifyRedemption(redemption: Redemption): Promise<Result<string, string>> {
   const answer = await readable(
-    wholeOGClient.get('/referral/check-redeem', {
+    wholeGroceryClient.get('/referral/check-redeem', {
       query: valuesOf(redemption),
       as: dataOf(record({ message: text() })),
     }),
@@ -53,7 +53,7 @@ export async function verifyRedemption(redemption: Redemption): Promise<Result<s
 /** Code 1: redeemed. */
 export const redeemCode = (redemption: Redemption) =>
   readable(
-    wholeOGClient.post(
+    wholeGroceryClient.post(
       '/referral/redeem',
       { ...valuesOf(redemption), ...redemption.requestParams },
       {
@@ -68,7 +68,7 @@ export const redeemCode = (redemption: Redemption) =>
 
 /** The buyer's own code, and how to share it. `source` is where they come from. */
 export async function getReferralBuyerConfig(source: string) {
-  const answer = await wholeOGClient.get('/referral/info', {
+  const answer = await wholeGroceryClient.get('/referral/info', {
     query: { source },
     as: dataOf(ReferralBuyerConfigEntity),
   })
@@ -80,7 +80,7 @@ export async function getReferralBanners(
   position: string,
   { referralType, referralCode }: ReferralBuyerConfigEntity,
 ): Promise<readonly BannerItemEntity[]> {
-  const answer = await wholeOGClient.get('/referral/banners', {
+  const answer = await wholeGroceryClient.get('/referral/banners', {
     query: { source: referralType, position, ref_code: referralCode || undefined },
     as: dataOf(record({ banners: list(nested(BannerItemEntity)), enable: bool() })),
   })
@@ -96,7 +96,7 @@ export const getReferralVouchers = (page: number) =>
   getPage('/referral/rewards', page, list(nested(ReferralBuyerVoucherEntity), 'vouchers'))
 
 async function getPage<T>(path: string, page: number, items: ReturnType<typeof list<T>>) {
-  const answer = await wholeOGClient.get(path, {
+  const answer = await wholeGroceryClient.get(path, {
     query: { page, limit: 10 },
     as: dataOf(record({ items, pagination: nested(record({ total: int('total_records') })) })),
   })

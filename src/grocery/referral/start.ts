@@ -1,6 +1,6 @@
 import { later } from '@/common/ui/frame/later'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { redeemMoments, referralProgramInfo } from '@/grocery/core/referral-program'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { redeemMoments, referralProgramInfo } from '@/grocery/base/core/referral-program'
 import { homeServices } from '@/grocery/home/home-services'
 import { resultServices } from '@/grocery/payment/result/result-services'
 
@@ -15,9 +15,7 @@ export default function startReferral(): void {
   pubSub.syncDataAfterLogout.listen(async () => (await load()).forgetRedeemedCodes())
   resultServices.update((others) => ({
     ...others,
-    WidgetSliderBanner: later(
-      async () => (await import('./banners/widget-slider-banner')).WidgetSliderBanner,
-    ),
+    SliderBanner: later(async () => (await import('./banners/slider-banner')).SliderBanner),
   }))
   homeServices.update((others) => ({
     ...others,

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { backToHomeC2C } from '@/grocery/core/og-channel-manager'
-import { goToPage, pop } from '@/grocery/core/og-router'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
-import { findPlace } from '@/grocery/shared/station/find-place'
+import { goToPage, pop } from '@/grocery/base/core/go-to-page'
+import { backToHomeC2C } from '@/grocery/base/core/grocery-channel'
+import { findPlace } from '@/grocery/base/station/find-place'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import type { SearchStationArguments } from './search/search-station-page'
 import { trackLocationInit } from './station-events'
@@ -45,7 +45,7 @@ export default function DetectLocationPage({ sourcePageId, ref, ...search }: Det
   return (
     <main className="flex size-full flex-col bg-white">
       <header className="shrink-0 pt-[env(safe-area-inset-top)]">
-        <OGBackButton onTap={leave} />
+        <PageBackButton onTap={leave} />
       </header>
       <div role="status" className="flex grow flex-col items-center justify-center px-16 pb-90 text-center">
         <ZVResourceImage image="icon_bitmap" width={60} height={60} />

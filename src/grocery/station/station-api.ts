@@ -1,6 +1,6 @@
-import { BaseOGResponse, wholeOGClient } from '@/grocery/core/og-client'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { OGStationEntity } from '@/grocery/core/og-station-entity'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { GroceryEnvelope, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
+import { GroceryStation } from '@/grocery/base/core/grocery-station'
 import { bool, int, list, maybe, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
@@ -9,8 +9,8 @@ import { mapResult } from '@/platform/result/result'
 
 /** What the searches for stations answer. */
 export const SearchStationEntity = record({
-  stations: list(OGStationEntity),
-  suggestStations: list(OGStationEntity, 'suggest_stations'),
+  stations: list(GroceryStation),
+  suggestStations: list(GroceryStation, 'suggest_stations'),
   messageTopUp: maybe.text('message_top_up'),
   /** What the buyer reads when there is no station. */
   emptyTitle: text('empty_title'),
@@ -105,9 +105,9 @@ export function withExtraQueries(path: string, extraParams: JsonObject): string 
 
 /** Asks a service that brings its data whatever code it answers with. */
 export const getStationData = <T>(path: string, query: object, as: Codec<T>) =>
-  wholeOGClient.get(path, { query: { ...query }, as: dataAs(as) })
+  wholeGroceryClient.get(path, { query: { ...query }, as: dataAs(as) })
 
 const dataAs = <T>(of: Codec<T>): Codec<T> => ({
-  read: (envelope) => of.read(BaseOGResponse.read(envelope).data),
+  read: (envelope) => of.read(GroceryEnvelope.read(envelope).data),
   write: of.write,
 })

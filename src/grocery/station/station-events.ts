@@ -1,6 +1,6 @@
-import { event } from '@/grocery/core/tracking/event'
-import { number, orEmpty, text, whenSet } from '@/grocery/core/tracking/parameters'
-import { toFirebase, toFirebaseAndTolmi } from '@/grocery/core/tracking/sinks'
+import { event } from '@/grocery/base/tracking/event'
+import { number, orEmpty, text, whenSet } from '@/grocery/base/tracking/parameters'
+import { toFirebase, toFirebaseAndTolmi } from '@/grocery/base/tracking/sinks'
 
 /* What buyers do while they look for a station. */
 

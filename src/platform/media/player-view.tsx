@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { useNavigator } from '../navigation/use-route'
 import { PlayerWithControls, type PlayerWithControlsProps } from './player-with-controls'
-import { pushFullScreenWidget } from './push-full-screen'
+import { pushFullScreen } from './push-full-screen'
 import type { VideoController } from './video-controller'
 import type { ControlEvent } from './video-controls'
 
@@ -16,7 +16,7 @@ interface PlayerViewProps {
   startAt?: number
   /** Lies below the video. */
   placeholder?: ReactNode
-  /** Without them the video plays on the full screen only; see `pushFullScreenWidget`. */
+  /** Without them the video plays on the full screen only; see `pushFullScreen`. */
   showControlsInPreview?: boolean
   controlStyle?: PlayerWithControlsProps['style']
 }
@@ -55,7 +55,7 @@ export function PlayerView({
       autoStart={false}
       placeholder={placeholder}
       hasControls={showControlsInPreview}
-      onExpandCollapse={() => pushFullScreenWidget(navigator, fullScreen)}
+      onExpandCollapse={() => pushFullScreen(navigator, fullScreen)}
     />
   )
 }

@@ -6,7 +6,7 @@ import { PlayerWithControls, type PlayerWithControlsProps } from './player-with-
 type FullScreenVideo = Pick<PlayerWithControlsProps, 'controller' | 'onUserControl' | 'aspectRatio' | 'style'>
 
 /** Plays a video on a page of its own, on the phone's side. Completes when the viewer has left it. */
-export async function pushFullScreenWidget(navigator: Navigator, video: FullScreenVideo): Promise<void> {
+export async function pushFullScreen(navigator: Navigator, video: FullScreenVideo): Promise<void> {
   // The page's controls start it again, where it is.
   video.controller.pause()
   void setSystemOverlays([])

@@ -1,8 +1,8 @@
 import { goodAt } from 'sandbox/answers/grocery/goods'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { ProductEntity } from '@/grocery/product/product-entity'
-import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
-import { WidgetProductListing } from '@/grocery/shared/listing/widget-product-listing'
+import { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { ProductListing } from '@/grocery/base/listing/product-listing'
+import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import { ok } from '@/platform/result/result'
 import { products as plain } from '../product-row'
 
@@ -22,7 +22,7 @@ void listing.load()
 export default function Listing() {
   return (
     <Scroller>
-      <WidgetProductListing listing={listing} />
+      <ProductListing listing={listing} />
     </Scroller>
   )
 }

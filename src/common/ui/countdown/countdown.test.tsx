@@ -1,8 +1,8 @@
 import { act } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { CountDownWidget } from './count-down-widget'
 import { ActionAppBarCountdown } from './countdown-builder'
+import { PlainCountdown } from './plain-countdown'
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] })
@@ -17,13 +17,13 @@ test.for([
   ['minutes', 3725, '02:05'],
   ['coin', -5, '00:00:00'],
 ] as const)('%s shows %i seconds as %s', async ([type, time, text]) => {
-  const screen = await render(<CountDownWidget type={type} time={time} />)
+  const screen = await render(<PlainCountdown type={type} time={time} />)
   expect(screen.getByRole('timer').element().textContent).toBe(text)
 })
 
 test('a sale ends once; drawing it again changes nothing, another time starts anew', async () => {
   const onEnd = vi.fn()
-  const widget = (time: number) => <CountDownWidget type="coin" time={time} onEnd={onEnd} />
+  const widget = (time: number) => <PlainCountdown type="coin" time={time} onEnd={onEnd} />
   const screen = await render(widget(10))
   const text = () => screen.getByRole('timer').element().textContent
   await pass(4)

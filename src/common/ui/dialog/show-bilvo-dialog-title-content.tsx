@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { CustomCheckBox } from '@/common/ui/input/custom-check-box'
-import { BasicHtmlWidget } from '@/common/ui/media/basic-html-widget'
 import { useClose } from '@/platform/navigation/use-route'
+import { BasicHtml } from '../media/basic-html'
 import { DialogButton } from './dialog-button'
 import { showCard } from './show-card'
 
@@ -52,7 +52,7 @@ function BilvoDialogTitleContent({
       {title && <h2 className={`mt-24 ${titleClassName}`}>{title}</h2>}
       {content &&
         (isHtml ? (
-          <BasicHtmlWidget
+          <BasicHtml
             data={content}
             className="mt-16 overflow-clip text-14 text-[#4a4a4a]"
             linkClassName={highlightClassName}

@@ -11,7 +11,7 @@ export interface BilvoDialogBuilder extends Omit<CardOptions, 'label'> {
   image?: string | undefined
   imageHeight?: number
   title?: string | undefined
-  /** A text, or a `BasicHtmlWidget`. */
+  /** A text, or a `BasicHtml`. */
   content?: ReactNode
   leftButtonBuilder?: BilvoDialogButtonBuilder | undefined
   rightButtonBuilder?: BilvoDialogButtonBuilder | undefined

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { Avatar } from './avatar'
 import { LettersAvatar } from './letters-avatar'
-import { ZvdsAvatar } from './zvds-avatar'
 
 test.each([
   ['Nguyễn Văn An', 'NV'],
@@ -23,8 +23,8 @@ test.each([
 ])('without a picture, "%s" shows "%s", or "%s" when small', async (name, large, small) => {
   const { container } = await render(
     <>
-      <ZvdsAvatar name={name} />
-      <ZvdsAvatar name={name} isSmallAvatarSize imageUrl="" />
+      <Avatar name={name} />
+      <Avatar name={name} isSmallAvatarSize imageUrl="" />
     </>,
   )
   expect([...container.children].map(({ textContent }) => textContent)).toEqual([large, small])

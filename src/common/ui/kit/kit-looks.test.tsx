@@ -1,29 +1,29 @@
 import type { ReactElement } from 'react'
 import { expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { NumberBadge, SmallBadgeLabel } from './badges'
 import { BaseCard } from './base-card'
 import { BottomButton } from './bottom-button'
+import { BrandSpinner } from './brand-spinner'
+import {
+  BigButton,
+  MediumButton,
+  MediumIconButton,
+  MediumWideButton,
+  SmallButton,
+  SmallLabelledIconButton,
+  SmallWideButton,
+  WideButton,
+} from './buttons'
+import { CardContainer } from './card-container'
+import { ClampedText } from './clamped-text'
+import { Divider } from './divider'
+import { FramedImage } from './framed-image'
 import { DotLoadingIndicator } from './loading-indicators'
 import { PaymentBottomButton } from './payment-bottom-button'
 import { RoundedButton } from './rounded-button'
-import { ZvdsBadgeLabelSm, ZvdsBadgeNumber } from './zvds-badges'
-import {
-  ZvdsBigBtnLabel,
-  ZvdsBtnWide,
-  ZvdsBtnWideMd,
-  ZvdsBtnWideSm,
-  ZvdsMediumBtnIcon,
-  ZvdsMediumBtnLabel,
-  ZvdsSmallBtnIconAndLabel,
-  ZvdsSmallBtnLabel,
-} from './zvds-buttons'
-import { ZvdsCardContainer } from './zvds-card-container'
-import { ZvdsDivider } from './zvds-divider'
-import { ZvdsImage } from './zvds-image'
-import { ZvdsNavToolbarNormalTitle } from './zvds-nav-toolbar-normal-title'
-import { ZvdsSectionHeader } from './zvds-section-header'
-import { ZvdsSpinner } from './zvds-spinner'
-import { ZvdsText } from './zvds-text'
+import { SectionHeader } from './section-header'
+import { TitleBar } from './title-bar'
 
 interface Look {
   width?: number
@@ -40,9 +40,9 @@ const red = '#ee2624'
 const shadow = (look: string) => `rgba(0, 0, 0, 0.12) ${look} 0px`
 
 const looks: Record<string, Look & { view: ReactElement }> = {
-  text: { view: <ZvdsText>{text}</ZvdsText>, text: '14 700 #0f1e29' },
+  text: { view: <ClampedText>{text}</ClampedText>, text: '14 700 #0f1e29' },
   'wide button': {
-    view: <ZvdsBtnWide label={text} />,
+    view: <WideButton label={text} />,
     width: 375,
     height: 48,
     background: red,
@@ -50,46 +50,46 @@ const looks: Record<string, Look & { view: ReactElement }> = {
     text: '14 700 #ffffff',
   },
   'wide button, recoloured': {
-    view: <ZvdsBtnWide label={text} textColor="#3f4b53" fontSize={12} />,
+    view: <WideButton label={text} textColor="#3f4b53" fontSize={12} />,
     background: red,
     text: '12 700 #3f4b53',
   },
   'wide button, disabled': {
-    view: <ZvdsBtnWide style="Disable" label={text} textColor="#3f4b53" />,
+    view: <WideButton style="Disable" label={text} textColor="#3f4b53" />,
     background: '#f2f3f4',
     text: '14 700 #b7bbbf',
   },
   'medium wide button': {
-    view: <ZvdsBtnWideMd style="Secondary" label={text} />,
+    view: <MediumWideButton style="Secondary" label={text} />,
     width: 375,
     height: 40,
     background: '#ffffff',
     text: '14 700 #6f787e',
   },
   'small wide button': {
-    view: <ZvdsBtnWideSm style="Ghost" label={text} />,
+    view: <SmallWideButton style="Ghost" label={text} />,
     width: 375,
     height: 32,
     background: '#e7e8ea',
     text: '14 700 #3f4b53',
   },
   'big label button': {
-    view: <ZvdsBigBtnLabel label={text} />,
+    view: <BigButton label={text} />,
     height: 48,
     background: red,
     text: '14 700 #ffffff',
   },
-  'medium label button': { view: <ZvdsMediumBtnLabel label={text} />, height: 40, text: '14 700 #ffffff' },
-  'small label button': { view: <ZvdsSmallBtnLabel label={text} />, height: 32, text: '12 700 #ffffff' },
+  'medium label button': { view: <MediumButton label={text} />, height: 40, text: '14 700 #ffffff' },
+  'small label button': { view: <SmallButton label={text} />, height: 32, text: '12 700 #ffffff' },
   'icon button': {
-    view: <ZvdsMediumBtnIcon label={text} icon={<i />} onTap={() => {}} />,
+    view: <MediumIconButton label={text} icon={<i />} onTap={() => {}} />,
     width: 40,
     height: 40,
     background: '#ffffff',
     radius: '4px',
   },
   'icon and label button': {
-    view: <ZvdsSmallBtnIconAndLabel label={text} icon={<i />} onTap={() => {}} />,
+    view: <SmallLabelledIconButton label={text} icon={<i />} onTap={() => {}} />,
     height: 32,
     background: red,
     text: '14 700 #0f1e29',
@@ -109,27 +109,27 @@ const looks: Record<string, Look & { view: ReactElement }> = {
   },
   'rounded button without an action': { view: <RoundedButton actionText={text} />, text: '16 400 #4a4a4a' },
   'number badge': {
-    view: <ZvdsBadgeNumber number="12" />,
+    view: <NumberBadge number="12" />,
     width: 17,
     height: 17,
     background: red,
     text: '12 500 #ffffff',
   },
   'label badge': {
-    view: <ZvdsBadgeLabelSm label={text} backgroundColor={red} textColor="#ffffff" />,
+    view: <SmallBadgeLabel label={text} backgroundColor={red} textColor="#ffffff" />,
     background: red,
     radius: '16px',
     text: '11 500 #ffffff',
   },
-  spinner: { view: <ZvdsSpinner />, width: 32, height: 32 },
-  'small spinner': { view: <ZvdsSpinner size="Small" />, width: 24, height: 24 },
-  'big spinner': { view: <ZvdsSpinner size="Big" />, width: 64, height: 64 },
+  spinner: { view: <BrandSpinner />, width: 32, height: 32 },
+  'small spinner': { view: <BrandSpinner size="Small" />, width: 24, height: 24 },
+  'big spinner': { view: <BrandSpinner size="Big" />, width: 64, height: 64 },
   dots: { view: <DotLoadingIndicator size={10} />, width: 40, height: 10 },
   'card container': {
     view: (
-      <ZvdsCardContainer hasBorderRadius isSmallRadius>
+      <CardContainer hasBorderRadius isSmallRadius>
         {text}
-      </ZvdsCardContainer>
+      </CardContainer>
     ),
     background: '#ffffff',
     radius: '4px',
@@ -137,9 +137,9 @@ const looks: Record<string, Look & { view: ReactElement }> = {
   },
   'card container, square and flat': {
     view: (
-      <ZvdsCardContainer isSmallRadius shadow="Depth_0">
+      <CardContainer isSmallRadius shadow="Depth_0">
         {text}
-      </ZvdsCardContainer>
+      </CardContainer>
     ),
     radius: '0px',
     shadow: 'none',
@@ -151,36 +151,36 @@ const looks: Record<string, Look & { view: ReactElement }> = {
     shadow: shadow('0px 4px 4px'),
   },
   toolbar: {
-    view: <ZvdsNavToolbarNormalTitle title={text} />,
+    view: <TitleBar title={text} />,
     width: 375,
     height: 44,
     text: '16 500 #0f1e29',
   },
-  'section header': { view: <ZvdsSectionHeader style="Header01" title={text} />, text: '16 500 #0f1e29' },
+  'section header': { view: <SectionHeader style="Header01" title={text} />, text: '16 500 #0f1e29' },
   'small section header': {
-    view: <ZvdsSectionHeader style="Header02" title={text} />,
+    view: <SectionHeader style="Header02" title={text} />,
     text: '12 500 #6f787e',
   },
-  line: { view: <ZvdsDivider />, width: 375, height: 1, background: '#e7e8ea' },
-  band: { view: <ZvdsDivider size="HorizontalFilled" />, width: 375, height: 8 },
-  'upright line': { view: <ZvdsDivider size="LineVertical" />, width: 1, height: 10 },
+  line: { view: <Divider />, width: 375, height: 1, background: '#e7e8ea' },
+  band: { view: <Divider size="HorizontalFilled" />, width: 375, height: 8 },
+  'upright line': { view: <Divider size="LineVertical" />, width: 1, height: 10 },
   'picture 16:9': {
-    view: <ZvdsImage ratio="ZvdsImage169" sizeWidth={320} imageUrl="" />,
+    view: <FramedImage ratio="ZvdsImage169" sizeWidth={320} imageUrl="" />,
     width: 320,
     height: 180,
   },
   'picture 9:16': {
-    view: <ZvdsImage ratio="ZvdsImage916" sizeWidth={90} imageUrl="" />,
+    view: <FramedImage ratio="ZvdsImage916" sizeWidth={90} imageUrl="" />,
     width: 90,
     height: 160,
   },
   'picture 4:1': {
-    view: <ZvdsImage ratio="ZvdsImage41" sizeWidth={320} imageUrl="" />,
+    view: <FramedImage ratio="ZvdsImage41" sizeWidth={320} imageUrl="" />,
     width: 320,
     height: 80,
   },
   'round picture': {
-    view: <ZvdsImage ratio="ZvdsImageCircle" sizeWidth={40} imageUrl="" />,
+    view: <FramedImage ratio="ZvdsImageCircle" sizeWidth={40} imageUrl="" />,
     width: 40,
     height: 40,
   },

@@ -3,8 +3,8 @@ import { render } from 'vitest-browser-react'
 import { AnimatedDelayVisibility } from './animated-delay-visibility'
 import { BaseCard } from './base-card'
 import { CircularPercentIndicator } from './circular-percent-indicator'
-import { CollapsibleWidget } from './collapsible-widget'
-import { WidgetSwitcher } from './widget-switcher'
+import { Collapsible } from './collapsible'
+import { Switcher } from './switcher'
 
 test('loading that ends within a moment is never shown', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
@@ -47,9 +47,9 @@ test('the ring counts from 59 to 0 and then tells once', async () => {
 
 test('long content is cut until it is opened; short content has no control', async () => {
   const view = (height: number) => (
-    <CollapsibleWidget key={height} seeMore="Xem thêm" seeLess="Thu gọn">
+    <Collapsible key={height} seeMore="Xem thêm" seeLess="Thu gọn">
       <div style={{ height }} />
-    </CollapsibleWidget>
+    </Collapsible>
   )
   const screen = await render(view(300))
   expect(screen.container.offsetHeight).toBe(300)
@@ -92,9 +92,9 @@ test('a card grows smoothly with its content, and not at all while something ins
 
 test('the old view leaves before the new one comes, and the last one wanted is shown', async () => {
   const view = (name: string) => (
-    <WidgetSwitcher duration={100}>
+    <Switcher duration={100}>
       <p key={name}>{name}</p>
-    </WidgetSwitcher>
+    </Switcher>
   )
   const screen = await render(view('Một'))
   await screen.rerender(view('Hai'))

@@ -35,7 +35,7 @@ export const LoadingIndicator = ({ height, className = '' }: LoadingIndicatorPro
 )
 
 /** Holds the place of a picture or a video. Its size and corners are given as classes. */
-export const DefaultLoadingWidget = ({ className }: { className: string }) => (
+export const DefaultLoading = ({ className }: { className: string }) => (
   <div className={`bg-linear-to-r from-[#e9e9e9] to-[#d8d8d8] ${className}`} />
 )
 

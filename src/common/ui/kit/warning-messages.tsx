@@ -29,11 +29,7 @@ interface WarningMessageWidgetProps {
 }
 
 /** What is wrong with a choice, and the way to choose again. */
-export const WarningMessageWidget = ({
-  message,
-  buttonText = 'Chọn lại',
-  onTap,
-}: WarningMessageWidgetProps) => (
+export const WarningText = ({ message, buttonText = 'Chọn lại', onTap }: WarningMessageWidgetProps) => (
   <BaseCard>
     <div className="flex items-start gap-8 rounded-4 border border-[#f47c7b] bg-[#fde5e4] p-11">
       <p role="alert" className="min-w-0 grow text-brand">

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { BasicHtmlWidget } from './basic-html-widget'
+import { BasicHtml } from './basic-html'
 import { HtmlView } from './html-view'
 
 test('a link goes to the callback alone, whatever the HTML asks for', async () => {
@@ -36,7 +36,7 @@ test.each([
   ['<div>Mở <a href="/a">trang</a></div> \n <span>này</span>', 'Mở trang này '],
   ['<a>Không có địa chỉ</a><script>alert(1)</script>Còn lại<!-- ẩn -->', 'Còn lại '],
 ])('%s reads as one paragraph', async (data, text) => {
-  const screen = await render(<BasicHtmlWidget data={data} />)
+  const screen = await render(<BasicHtml data={data} />)
   expect(screen.container.textContent).toBe(text)
 })
 
@@ -44,7 +44,7 @@ test('only links at the top of a short text can be tapped', async () => {
   const onLinkTap = vi.fn()
   const data =
     '<div><a href="/inner">Trong</a></div><a href="zorvo://help">Trợ giúp</a><a href="javascript:1">Xấu</a>'
-  const screen = await render(<BasicHtmlWidget data={data} onLinkTap={onLinkTap} />)
+  const screen = await render(<BasicHtml data={data} onLinkTap={onLinkTap} />)
   expect(screen.getByRole('link').elements()).toHaveLength(1)
   await screen.getByRole('link', { name: 'Trợ giúp' }).click()
   expect(onLinkTap).toHaveBeenCalledExactlyOnceWith('zorvo://help')

@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
 
 /** Fades its content in once, a moment after it was put in. */
-export function FadeInWidget({ children, duration }: { children: ReactNode; duration: number }) {
+export function FadeIn({ children, duration }: { children: ReactNode; duration: number }) {
   return (
     <Appear frames={fade} timing={{ duration, delay: 50, easing: 'ease-in-out' }}>
       {children}
@@ -9,7 +9,7 @@ export function FadeInWidget({ children, duration }: { children: ReactNode; dura
   )
 }
 
-interface SlideWidgetProps {
+interface SlideProps {
   children: ReactNode
   duration: number
   /** Where it comes from, in parts of its own size. */
@@ -18,7 +18,7 @@ interface SlideWidgetProps {
 }
 
 /** Moves its content to its place once. */
-export function SlideWidget({ children, duration, offset, easing = 'ease' }: SlideWidgetProps) {
+export function SlideIn({ children, duration, offset, easing = 'ease' }: SlideProps) {
   const from = { transform: `translate(${offset.x * 100}%, ${offset.y * 100}%)` }
   return (
     <Appear frames={[from, { transform: 'none' }]} timing={{ duration, easing }}>

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { finalUser } from '@/common/payment/final-user'
 import { userBloc } from '@/common/payment/user-bloc'
-import { ABCXYZ } from '@/common/ui/frame/abcxyz'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useClose } from '@/platform/navigation/use-route'
+import { BannerPage } from '../frame/banner-page'
 
 interface LoginPageProps {
   /** Called once, when the buyer is signed in and has linked the wallet. */
@@ -43,7 +43,7 @@ export const showLoginPage = (props: Omit<LoginPageProps, 'children'>): Promise<
 function PushedLoginPage({ onLinked, ...content }: LoginPageProps) {
   const close = useClose()
   return (
-    <ABCXYZ title="Liên hệ hỗ trợ" leading={<BackButton />} isLeftTitle>
+    <BannerPage title="Liên hệ hỗ trợ" leading={<BackButton />} isLeftTitle>
       <LoginPage
         {...content}
         onLinked={() => {
@@ -51,7 +51,7 @@ function PushedLoginPage({ onLinked, ...content }: LoginPageProps) {
           onLinked?.()
         }}
       />
-    </ABCXYZ>
+    </BannerPage>
   )
 }
 

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect } from 'react'
 import { Domain } from '@/common/services/domain'
-import { ABCXYZ } from '@/common/ui/frame/abcxyz'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { ImageEx } from '@/common/ui/media/image-ex'
@@ -9,15 +8,16 @@ import { launchUrl } from '@/platform/device/launch-url'
 import { router } from '@/platform/navigation/router'
 import { setting } from '@/platform/settings/setting'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { BannerPage } from '../frame/banner-page'
 import { Page404ScreenBloc } from './page-404-screen-bloc'
 
 /** Stands for a utilities service that this version of the module can't open. */
 export const Page404Screen = ({ url }: { url: string }) => (
-  <ABCXYZ title="Cập nhật ứng dụng" leading={<BackButton />} isLeftTitle centerTitle>
+  <BannerPage title="Cập nhật ứng dụng" leading={<BackButton />} isLeftTitle centerTitle>
     <div className="size-full overflow-y-auto bg-white">
       <Content url={url} />
     </div>
-  </ABCXYZ>
+  </BannerPage>
 )
 
 function Content({ url }: { url: string }) {

@@ -1,9 +1,9 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
-import { FadeScaleInWidget } from '@/common/ui/kit/fade-scale-in-widget'
 import { Icon } from '@/common/ui/media/icon'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useClose } from '@/platform/navigation/use-route'
+import { FadeScaleIn } from '../kit/fade-scale-in'
 import { usePhotoGestures } from './use-photo-gestures'
 
 interface PhotoViewerPageProps {
@@ -78,9 +78,9 @@ function Photo({ url, label, page, onPulledAway }: PhotoProps) {
   return (
     <div ref={place} className="size-full shrink-0 snap-center snap-always overflow-hidden">
       <div className="size-full *:size-full">
-        <FadeScaleInWidget>
+        <FadeScaleIn>
           <ImageEx url={url} alt={label} className="size-full" />
-        </FadeScaleInWidget>
+        </FadeScaleIn>
       </div>
     </div>
   )

@@ -1,5 +1,5 @@
-import { ZvdsLoading } from '@/common/ui/kit/zvds-image'
 import { ImageEx } from '@/common/ui/media/image-ex'
+import { ImageLoading } from '../kit/framed-image'
 import type { EventBannerUI, ProductUI } from './product-ui'
 
 interface ProductCardImageSquareProps extends Pick<ProductUI, 'image' | 'eventFrame' | 'hasVideo'> {
@@ -18,7 +18,7 @@ export const ProductCardImageSquare = ({
       fit="cover"
       fadeIn={450}
       className="aspect-square w-full"
-      loadingPlaceHolder={<ZvdsLoading ratio="ZvdsImage11" />}
+      loadingPlaceHolder={<ImageLoading ratio="ZvdsImage11" />}
     />
     {eventFrame && <ImageEx url={eventFrame} fit="fill" className="absolute inset-0 size-full" />}
     {isSponsored && (

@@ -1,10 +1,7 @@
 import { expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { getHeight, type LayoutProductCardGallery } from './layout-product-card-gallery'
-import {
-  ZvdsMasterProductCardGalleryView,
-  ZvdsMasterProductCardListView,
-} from './zvds-master-product-card-gallery-view'
+import { ProductCardGallery, ProductCardList } from './product-card-gallery'
 
 const data = {
   image: '',
@@ -30,9 +27,9 @@ test.each<[LayoutProductCardGallery, number, number]>([
   const screen = await render(
     <>
       <div className="w-150">
-        <ZvdsMasterProductCardGalleryView layout={layout} data={data} />
+        <ProductCardGallery layout={layout} data={data} />
       </div>
-      <ZvdsMasterProductCardListView layout={layout} data={data} />
+      <ProductCardList layout={layout} data={data} />
     </>,
   )
   const heights = screen
@@ -49,6 +46,6 @@ test.each([
   ['150.000đ', '15', '127.500đ150.000đ-15%'],
 ])('a price of %s cut by %s percent reads %s', async (price, percent, text) => {
   const card = { ...data, name: '', price, percent }
-  const screen = await render(<ZvdsMasterProductCardGalleryView layout={{ hasPriceOld: true }} data={card} />)
+  const screen = await render(<ProductCardGallery layout={{ hasPriceOld: true }} data={card} />)
   expect(screen.container.textContent).toBe(text)
 })

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { fakeHost } from '@/platform/host/fake-host'
-import { BodyErrorWidget } from './body-error-widget'
-import { NotSupportCateWidget } from './not-support-cate-widget'
+import { BodyError } from './body-error'
+import { NotSupportCate } from './not-support-cate'
 
 const mark = 'ref=android_app_browser&source=android_app_browser'
 
@@ -12,7 +12,7 @@ test.each([
 ])('a service opens %s on the web and says where the buyer comes from', async (link, opened) => {
   const host = fakeHost({ '/launcher': { launch: true } })
   const availableMobile = { domainName: 'a.example', description: 'Mời bạn vào [DOMAIN] để mua vé.' }
-  const screen = await render(<NotSupportCateWidget category={{ link, availableMobile }} />)
+  const screen = await render(<NotSupportCate category={{ link, availableMobile }} />)
   await expect.element(screen.getByText('Mời bạn vào a.example để mua vé.')).toBeVisible()
   await screen.getByRole('button', { name: 'a.example', exact: true }).click()
   await screen.getByRole('button', { name: 'Mở zorvo.example' }).click()
@@ -23,7 +23,7 @@ test('the buttons of an error are made smaller until they fit side by side', asy
   const onClick = vi.fn()
   const texts = ['Tìm chuyến bay khác', 'Chọn ngày bay khác', 'Thử lại']
   const screen = await render(
-    <BodyErrorWidget image="" buttons={texts.map((buttonText) => ({ buttonText, onClick }))} />,
+    <BodyError image="" buttons={texts.map((buttonText) => ({ buttonText, onClick }))} />,
   )
   const edge = () => screen.getByRole('button', { name: 'Thử lại' }).element().getBoundingClientRect().right
   await expect.poll(edge).toBeCloseTo(375, 0)

@@ -1,35 +1,35 @@
-import type { OGRefusal } from '@/grocery/core/og-client'
-import type { UpdatedQuantityProduct } from '@/grocery/product/updated-quantity-product'
-import type { HttpFailure } from '@/platform/http/client'
-import { Bloc, type Handlers } from '@/platform/state/bloc'
-import { Signal } from '@/platform/state/signal'
-import { debounced } from '@/platform/time/debounce'
 import {
   clearByCampaignId,
   clearUnExistCampaigns,
   getAllProductsSelected,
   productsBuyTogether,
   syncProductBuyTogetherData,
-} from '../buy-together'
+} from '@/grocery/base/cart/buy-together'
 import {
   fetchCartActions,
   fetchLWCartInfo,
   fetchWaitingForPaymentOrders,
   verifyProductsCheckout,
-} from '../cart-api'
-import { enableProducts } from '../cart-entity'
-import type { CartProductEntity } from '../cart-product-entity'
-import { fromCartProduct } from '../cart-product-mappers'
-import type { CartPopUpEntity, CartVerifyCheckoutEntity } from '../cart-records'
-import { type ChangedQuantity, syncCart, syncQuantity } from '../cart-topics'
-import { fetchCart } from '../fetch-cart'
+} from '@/grocery/base/cart/cart-api'
+import { enableProducts } from '@/grocery/base/cart/cart-entity'
+import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { fromCartProduct } from '@/grocery/base/cart/cart-product-mappers'
+import type { CartPopUpEntity, CartVerifyCheckoutEntity } from '@/grocery/base/cart/cart-records'
+import { type ChangedQuantity, syncCart, syncQuantity } from '@/grocery/base/cart/cart-topics'
+import { fetchCart } from '@/grocery/base/cart/fetch-cart'
+import { sendWaitingQuantity } from '@/grocery/base/cart/quantity-requests'
+import { isBuyTogether } from '@/grocery/base/cart/reward-entity'
+import { productSelected, removeSelectedProducts, savedCart } from '@/grocery/base/cart/saved-cart'
+import { fetchRewards } from '@/grocery/base/cart/saved-rewards'
+import type { UpdateCartEntity } from '@/grocery/base/cart/update-cart-entity'
+import { updateQuantities, updateQuantity } from '@/grocery/base/cart/update-quantity'
+import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
+import type { UpdatedQuantityProduct } from '@/grocery/base/goods/updated-quantity-product'
+import type { HttpFailure } from '@/platform/http/client'
+import { Bloc, type Handlers } from '@/platform/state/bloc'
+import { Signal } from '@/platform/state/signal'
+import { debounced } from '@/platform/time/debounce'
 import { mergeGuestCart } from '../pre-checkout/merge-guest-cart'
-import { sendWaitingQuantity } from '../quantity-requests'
-import { isBuyTogether } from '../reward-entity'
-import { productSelected, removeSelectedProducts, savedCart } from '../saved-cart'
-import { fetchRewards } from '../saved-rewards'
-import type { UpdateCartEntity } from '../update-cart-entity'
-import { updateQuantities, updateQuantity } from '../update-quantity'
 import { type LostOffer, lostOffer, mirrorSavedCart, shownRows } from './cart-rows'
 import { CartSnackBars } from './cart-snack-bars'
 import type { CartEvent, CartMoment, CartState } from './cart-state'
@@ -313,7 +313,7 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
     this.moments.send({ kind: 'RemoveProductBuyTogetherDialogShownState', ...offer })
   }
 
-  #tell(failure?: HttpFailure | OGRefusal): void {
+  #tell(failure?: HttpFailure | GroceryRefusal): void {
     const reason = failure?.kind === 'refused' ? failure.message : ''
     this.snackBars.show({ type: 'error', message: reason || 'Có lỗi xảy ra. Vui lòng thử lại.' })
   }

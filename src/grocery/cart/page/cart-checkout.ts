@@ -1,17 +1,17 @@
-import { goToPage } from '@/grocery/core/og-router'
-import { trackCheckOut } from '@/grocery/core/tracking/shopping-events'
-import { showCartPopUpActionsDialog } from '@/grocery/shared/dialogs/show-cart-pop-up-actions-dialog'
 import {
   type CartActionEntity,
   type CartPopUpActionEntity,
   type CartVerifyCheckoutEntity,
   popupType,
-} from '../cart-records'
+} from '@/grocery/base/cart/cart-records'
+import { isBuyTogether } from '@/grocery/base/cart/reward-entity'
+import { updateProductsSelectedWithHashes } from '@/grocery/base/cart/saved-cart'
+import { getAmountProductsSelected, getProductsSelectedHash } from '@/grocery/base/cart/saved-cart-totals'
+import { savedRewards } from '@/grocery/base/cart/saved-rewards'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { showCartPopUpActionsDialog } from '@/grocery/base/dialogs/show-cart-pop-up-actions-dialog'
+import { trackCheckOut } from '@/grocery/base/tracking/shopping-events'
 import { prepareToCheckout } from '../pre-checkout/prepare-to-checkout'
-import { isBuyTogether } from '../reward-entity'
-import { updateProductsSelectedWithHashes } from '../saved-cart'
-import { getAmountProductsSelected, getProductsSelectedHash } from '../saved-cart-totals'
-import { savedRewards } from '../saved-rewards'
 import type { CartBloc } from './cart-bloc'
 import { settleNewBuyerProduct, unsettledNewBuyerProducts } from './settle-new-buyer-product'
 

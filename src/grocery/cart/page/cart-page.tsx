@@ -1,20 +1,20 @@
 import { useEffect, useRef, useState } from 'react'
 import { session } from '@/common/session/session'
-import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
-import { ZvdsNavToolbarNormalTitle } from '@/common/ui/kit/zvds-nav-toolbar-normal-title'
+import { Divider } from '@/common/ui/kit/divider'
+import { TitleBar } from '@/common/ui/kit/title-bar'
 import { Icon } from '@/common/ui/media/icon'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
-import { genderTitle } from '@/grocery/core/og-shared'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { trackViewCartShopNow } from '@/grocery/core/tracking/cart-events'
-import { useOverLimitPromoDialog } from '@/grocery/shared/dialogs/use-over-limit-promo-dialog'
-import { hideSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { cartNotices } from '@/grocery/base/cart/cart-notices'
+import type { CartVerifyCheckoutEntity } from '@/grocery/base/cart/cart-records'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { useOverLimitPromoDialog } from '@/grocery/base/dialogs/use-over-limit-promo-dialog'
+import { trackViewCartShopNow } from '@/grocery/base/tracking/cart-events'
+import { hideSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { useClose, useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
-import { cartNotices } from '../cart-notices'
-import type { CartVerifyCheckoutEntity } from '../cart-records'
 import { CartBloc } from './cart-bloc'
 import { CartBody } from './cart-body'
 import { CartCheckout } from './cart-checkout'
@@ -83,8 +83,8 @@ export default function CartPage(args: CartArguments) {
         ref={sheet}
         className="flex h-dvh min-h-0 flex-col overflow-hidden rounded-t-8 bg-white pt-[calc(16px+env(safe-area-inset-top))] pb-[env(safe-area-inset-bottom)]"
       >
-        <WidgetCartAppBar cart={cart} onClose={() => close()} />
-        <ZvdsDivider />
+        <CartAppBar cart={cart} onClose={() => close()} />
+        <Divider />
         <CartBody />
       </section>
     </Provide>
@@ -102,12 +102,12 @@ async function openCart(cart: CartBloc, checkout: CartCheckout, args: CartArgume
   if (requestProductForCheckout) after(1000, () => checkout.showCheckoutCondition())
 }
 
-function WidgetCartAppBar({ cart, onClose }: { cart: CartBloc; onClose: () => void }) {
+function CartAppBar({ cart, onClose }: { cart: CartBloc; onClose: () => void }) {
   const cartTitle = useBloc(cart, { select: (state) => state.cartTitle })
   const user = useBloc(session.user)
   const greeting = `Giỏ hàng của ${genderTitle()} ${user?.lastName || (user?.firstName ?? '')}`
   return (
-    <ZvdsNavToolbarNormalTitle
+    <TitleBar
       title={cartTitle || greeting}
       leading={
         <button

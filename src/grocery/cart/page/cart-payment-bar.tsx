@@ -1,18 +1,18 @@
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { formatCurrencyD } from '@/platform/format/money'
-import { useProvided } from '@/platform/state/provide'
-import { useBloc } from '@/platform/state/use-bloc'
-import { enableProducts } from '../cart-entity'
-import type { CartProductEntity } from '../cart-product-entity'
-import { type SavedCart, savedCart } from '../saved-cart'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { enableProducts } from '@/grocery/base/cart/cart-entity'
+import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { type SavedCart, savedCart } from '@/grocery/base/cart/saved-cart'
 import {
   getAmountProductsSelected,
   getProductsSelectedFinalPrices,
   selectedAmong,
-} from '../saved-cart-totals'
+} from '@/grocery/base/cart/saved-cart-totals'
+import { formatCurrencyD } from '@/platform/format/money'
+import { useProvided } from '@/platform/state/provide'
+import { useBloc } from '@/platform/state/use-bloc'
 import { CartBloc } from './cart-bloc'
 import { CartCheckout } from './cart-checkout'
-import { WidgetRewardBadge } from './rewards/widget-reward-badge'
+import { RewardBadge } from './rewards/reward-badge'
 
 /** What the ticked products cost, and the way to the checkout. */
 export function CartPaymentBar() {
@@ -28,10 +28,10 @@ export function CartPaymentBar() {
             Tạm tính
             <output className="block text-16 font-bold text-brand">{formatCurrencyD(price)}</output>
           </p>
-          <WidgetRewardBadge />
+          <RewardBadge />
         </div>
         <div data-testid="make_payment_label" className="w-168">
-          <ZvdsBtnWide
+          <WideButton
             label={amount < 1 ? 'Đặt mua' : `Đặt mua (${amount})`}
             onTap={() => void checkout.start()}
           />

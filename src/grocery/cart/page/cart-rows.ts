@@ -1,9 +1,9 @@
-import type { RewardCartProductEntity } from '@/grocery/product/reward-cart-product-entity'
-import { checkCampaignAvailable, getProductSelectedByCampaignId } from '../buy-together'
-import { enableProducts } from '../cart-entity'
-import type { CartProductEntity } from '../cart-product-entity'
-import { rewardToCartProduct } from '../cart-product-mappers'
-import type { SavedCart } from '../saved-cart'
+import { checkCampaignAvailable, getProductSelectedByCampaignId } from '@/grocery/base/cart/buy-together'
+import { enableProducts } from '@/grocery/base/cart/cart-entity'
+import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { rewardToCartProduct } from '@/grocery/base/cart/cart-product-mappers'
+import type { SavedCart } from '@/grocery/base/cart/saved-cart'
+import type { RewardCartProductEntity } from '@/grocery/base/goods/reward-cart-product-entity'
 
 type Rows = readonly CartProductEntity[]
 

@@ -1,4 +1,4 @@
-import type { Notice } from '@/grocery/core/notices'
+import type { Notice } from '@/grocery/base/core/notices'
 import { Cubit } from '@/platform/state/cubit'
 import { after } from '@/platform/time/timer'
 

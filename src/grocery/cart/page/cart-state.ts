@@ -1,11 +1,11 @@
-import type { CartProductEntity } from '../cart-product-entity'
+import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
 import type {
   CartActionEntity,
   CartOrderPaymentEntity,
   CartPopUpEntity,
   CartVerifyCheckoutEntity,
   LWCartInfoEntity,
-} from '../cart-records'
+} from '@/grocery/base/cart/cart-records'
 import type { LostOffer } from './cart-rows'
 
 /** What the cart page shows at this moment. */

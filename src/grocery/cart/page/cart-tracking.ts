@@ -1,11 +1,11 @@
-import { trackViewCart, trackViewCartInternal } from '@/grocery/core/tracking/cart-events'
-import { trackAddToCart } from '@/grocery/core/tracking/ecommerce-events'
-import { trackAdjust } from '@/grocery/core/tracking/product-events'
+import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { savedCart } from '@/grocery/base/cart/saved-cart'
+import { totalItems } from '@/grocery/base/cart/saved-cart-totals'
+import { totalPrice } from '@/grocery/base/cart/total-price'
+import { trackViewCart, trackViewCartInternal } from '@/grocery/base/tracking/cart-events'
+import { trackAddToCart } from '@/grocery/base/tracking/ecommerce-events'
+import { trackAdjust } from '@/grocery/base/tracking/product-events'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { CartProductEntity } from '../cart-product-entity'
-import { savedCart } from '../saved-cart'
-import { totalItems } from '../saved-cart-totals'
-import { totalPrice } from '../total-price'
 import type { CartState } from './cart-state'
 
 /** What the whole cart costs, ticked or not. */

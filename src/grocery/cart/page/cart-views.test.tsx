@@ -3,19 +3,19 @@ import { answerWith } from 'sandbox/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { drag, line } from '@/common/ui/scroll/finger'
-import { RewardCartProductEntity } from '@/grocery/product/reward-cart-product-entity'
+import { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { CartOrderPaymentEntity, LWCartInfoEntity } from '@/grocery/base/cart/cart-records'
+import { RewardEntity, RewardsEntity } from '@/grocery/base/cart/reward-entity'
+import { savedRewards } from '@/grocery/base/cart/saved-rewards'
+import { RewardCartProductEntity } from '@/grocery/base/goods/reward-cart-product-entity'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Provide } from '@/platform/state/provide'
-import { CartProductEntity } from '../cart-product-entity'
-import { CartOrderPaymentEntity, LWCartInfoEntity } from '../cart-records'
-import { RewardEntity, RewardsEntity } from '../reward-entity'
-import { savedRewards } from '../saved-rewards'
 import { CartBloc } from './cart-bloc'
 import { keepsOffer } from './keeps-offer'
 import { luckyMessage } from './lw-cart-info-bottom-bar'
-import { WidgetCartOrderPayment } from './orders/widget-cart-order-payment'
-import { WidgetRewardPhase2 } from './rewards/widget-reward-phase2'
+import { CartOrderPayment } from './orders/cart-order-payment'
+import { RewardPhase2 } from './rewards/reward-phase2'
 
 let cart: CartBloc
 beforeEach(() => {
@@ -31,7 +31,7 @@ test('an order whose time is over stops no other, also when the orders can’t b
   cart.update((state) => ({ ...state, unpaid: { orders, since: Date.now() } }))
   const screen = await render(
     <Provide blocs={[cart]}>
-      <WidgetCartOrderPayment />
+      <CartOrderPayment />
     </Provide>,
   )
   const left = () =>
@@ -58,7 +58,7 @@ test('the reward that the buyer looks at stays in sight when others come or go',
   offer([gift(1), gift(2), gift(3, { unreceived: true })])
   const screen = await render(
     <Provide blocs={[cart]}>
-      <WidgetRewardPhase2 />
+      <RewardPhase2 />
     </Provide>,
   )
   const rewards = screen.getByRole('region', { name: 'Quà tặng và ưu đãi' })

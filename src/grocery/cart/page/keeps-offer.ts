@@ -1,6 +1,6 @@
-import { convertToTitleCase } from '@/grocery/core/convert-to-title-case'
-import { genderTitle } from '@/grocery/core/og-shared'
-import { showActionDialogWithHtmlContent } from '@/grocery/shared/dialogs/show-action-dialog'
+import { convertToTitleCase } from '@/grocery/base/core/convert-to-title-case'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import { showActionDialogWithHtmlContent } from '@/grocery/base/dialogs/show-action-dialog'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { LostOffer } from './cart-rows'
 

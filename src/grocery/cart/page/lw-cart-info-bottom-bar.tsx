@@ -1,14 +1,14 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGConfig } from '@/grocery/core/og-config'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { LWCartInfoEntity } from '@/grocery/base/cart/cart-records'
+import { savedCart } from '@/grocery/base/cart/saved-cart'
+import { getProductsSelectedFinalPrices } from '@/grocery/base/cart/saved-cart-totals'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { LWCartInfoEntity } from '../cart-records'
-import { savedCart } from '../saved-cart'
-import { getProductsSelectedFinalPrices } from '../saved-cart-totals'
 import { CartBloc } from './cart-bloc'
 
 /** How much more the buyer has to tick for a turn at the lucky wheel, or for lucky money. */
@@ -23,10 +23,10 @@ export function LWCartInfoBottomBar() {
   if (type === 'Lucky-Money')
     return (
       <aside className="flex shrink-0 items-center border-t border-line bg-[#fbedeb] px-12 py-11 text-body">
-        {image && <OGImage url={image} width={24} height={24} className="mr-8 shrink-0" />}
+        {image && <GroceryPicture url={image} width={24} height={24} className="mr-8 shrink-0" />}
         <HtmlView
           html={`${message}<a href="#"> Chi tiết</a>`}
-          onLinkTap={() => void goToUrl(`${OGConfig.WEB_HOME_URL()}/chi-tiet-li-xi`)}
+          onLinkTap={() => void goToUrl(`${groceryAddresses.WEB_HOME_URL()}/chi-tiet-li-xi`)}
           className="min-w-0 grow"
         />
         <button
@@ -42,7 +42,7 @@ export function LWCartInfoBottomBar() {
   if (remindMessage === '' || successMessage === '') return null
   return (
     <aside className="flex shrink-0 items-center gap-8 border-t border-line bg-white px-12 py-8">
-      <OGImage url={image} width={32} height={32} className="shrink-0" />
+      <GroceryPicture url={image} width={32} height={32} className="shrink-0" />
       <HtmlView html={message} className="min-w-0 grow" />
     </aside>
   )

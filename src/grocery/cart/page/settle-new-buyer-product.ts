@@ -1,14 +1,14 @@
+import { newUserProducts } from '@/grocery/base/cart/cart-entity'
+import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { fromCartProduct } from '@/grocery/base/cart/cart-product-mappers'
+import { showSelectProductBottomSheet } from '@/grocery/base/cart/new-buyer-sheets'
+import { syncProductsTotalPrice } from '@/grocery/base/cart/saved-cart'
+import { updateQuantity } from '@/grocery/base/cart/update-quantity'
 import {
   isActiveNewBuyerPromotion,
   isApplyNewBuyerPromotion,
   selectNewBuyerProduct,
-} from '@/grocery/product/new-buyer-promotion'
-import { newUserProducts } from '../cart-entity'
-import type { CartProductEntity } from '../cart-product-entity'
-import { fromCartProduct } from '../cart-product-mappers'
-import { showSelectProductBottomSheet } from '../new-buyer-sheets'
-import { syncProductsTotalPrice } from '../saved-cart'
-import { updateQuantity } from '../update-quantity'
+} from '@/grocery/base/goods/new-buyer-promotion'
 
 type Rows = readonly CartProductEntity[]
 

@@ -1,7 +1,7 @@
-import { withSpinner } from '@/grocery/shared/kit/og-spinner'
-import { mergeCart } from '../cart-api'
-import { savedCart, updateProductSelectedQuantity } from '../saved-cart'
-import { type SelectedProducts, setProductsSelected } from '../selected-products'
+import { mergeCart } from '@/grocery/base/cart/cart-api'
+import { savedCart, updateProductSelectedQuantity } from '@/grocery/base/cart/saved-cart'
+import { type SelectedProducts, setProductsSelected } from '@/grocery/base/cart/selected-products'
+import { withSpinner } from '@/grocery/base/ui/with-spinner'
 
 /** What the buyer had ticked as a guest, until the account has taken the cart over. */
 let guestSelection: SelectedProducts | undefined

@@ -1,24 +1,21 @@
 import { useEffect } from 'react'
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
-import { fetchCart } from '@/grocery/cart/fetch-cart'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { useLeaving } from '@/grocery/core/use-leaving'
-import type { IconEntity } from '@/grocery/product/icons-entity'
-import { verifyStation } from '@/grocery/shared/dialogs/verify-station'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import {
-  WidgetProductListingEmpty,
-  WidgetProductListingLoading,
-} from '@/grocery/shared/listing/listing-states'
-import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import { fetchCart } from '@/grocery/base/cart/fetch-cart'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { useLeaving } from '@/grocery/base/core/use-leaving'
+import { verifyStation } from '@/grocery/base/dialogs/verify-station'
+import type { IconEntity } from '@/grocery/base/goods/icons-entity'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { ProductListingEmpty, ProductListingLoading } from '@/grocery/base/listing/listing-states'
+import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { CateError } from './cate-error'
+import { CateProductTabView } from './cate-product-tab-view'
+import { CateProductsAppBar } from './cate-products-app-bar'
 import { ListingCategoryBloc, pageId } from './listing-category-bloc'
-import { WidgetCateError } from './widget-cate-error'
-import { WidgetCateProductTabView } from './widget-cate-product-tab-view'
-import { WidgetCateProductsAppBar } from './widget-cate-products-app-bar'
 
 /** The store by its categories. */
 export default function CateProductsPage(args: ArgumentsOf<'ogListing'>) {
@@ -50,7 +47,7 @@ export default function CateProductsPage(args: ArgumentsOf<'ogListing'>) {
   return (
     <div className="relative flex size-full flex-col bg-white">
       {state.kind === 'ProductsCategoryLoadFailure' ? (
-        <WidgetCateError
+        <CateError
           {...state}
           sourcePageId={sourcePageId}
           onBack={leave}
@@ -58,14 +55,14 @@ export default function CateProductsPage(args: ArgumentsOf<'ogListing'>) {
         />
       ) : (
         <>
-          <WidgetCateProductsAppBar categories={categories} onBack={leave} onCateSelected={show} />
+          <CateProductsAppBar categories={categories} onBack={leave} onCateSelected={show} />
           <div className="min-h-0 grow overflow-hidden">
-            {state.kind === 'ProductsCategoryLoadInProgress' && <WidgetProductListingLoading />}
-            {state.kind === 'ProductsCategoryEmpty' && <WidgetProductListingEmpty />}
+            {state.kind === 'ProductsCategoryLoadInProgress' && <ProductListingLoading />}
+            {state.kind === 'ProductsCategoryEmpty' && <ProductListingEmpty />}
             {state.kind === 'ProductsCategoryVisibleOnScreen' && (
               <TabBarViewClone controller={state.tabs}>
                 {state.categories.map((category) => (
-                  <WidgetCateProductTabView
+                  <CateProductTabView
                     key={category.icon.id}
                     category={category}
                     sourcePageId={sourcePageId}
@@ -76,7 +73,7 @@ export default function CateProductsPage(args: ArgumentsOf<'ogListing'>) {
           </div>
         </>
       )}
-      <WidgetCommonBottomPayment
+      <CommonBottomPayment
         pageId={pageId}
         urlParams={urlParams}
         cateIconId={iconId}

@@ -1,18 +1,18 @@
-import { catalogueClient } from '@/grocery/core/catalogue-client'
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { remoteConfig } from '@/grocery/core/og-remote-config'
-import { IconsEntity } from '@/grocery/product/icons-entity'
-import { ListProductEntity } from '@/grocery/product/list-product-entity'
-import type { PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
+import { catalogueClient } from '@/grocery/base/core/catalogue-client'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { remoteConfig } from '@/grocery/base/core/remote-config'
+import { IconsEntity } from '@/grocery/base/goods/icons-entity'
+import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
+import type { PageRequest } from '@/grocery/base/listing/product-listing-bloc'
 
 /** All categories with their parts. The parameters of the link that led here decide their order. */
 export async function getDataCategories(urlParams: string) {
   // The service reads them one by one, and gives them on as a whole.
   const query = urlParams && `?${urlParams}&url_params=${encodeURIComponent(urlParams)}`
-  return ogClient.get(`/icon/list${query}`, {
-    base: OGConfig.OG_URL_V2(),
+  return groceryClient.get(`/icon/list${query}`, {
+    base: groceryAddresses.OG_URL_V2(),
     // The service takes the station from the query alone.
     headers: { 'Station-Code': undefined },
     query: {

@@ -1,5 +1,5 @@
-import { trackDishClick, trackDishImpression } from '@/grocery/core/tracking/dish-events'
-import type { DishEntity } from '@/grocery/shared/dishes/dish-entity'
+import type { DishEntity } from '@/grocery/base/dishes/dish-entity'
+import { trackDishClick, trackDishImpression } from '@/grocery/base/tracking/dish-events'
 import type { JsonObject } from '@/platform/json/json-object'
 import { Cubit } from '@/platform/state/cubit'
 import { fetchDishes } from './dishes-api'

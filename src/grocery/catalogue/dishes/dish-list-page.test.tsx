@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openCatalogue } from 'sandbox/open-catalogue'
 import { expect, test, vi } from 'vitest'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 
 const dishes = (count: number) =>
   Array.from({ length: count }, (_, place) => ({ id: `${place}`, name: `Món ${place}` }))

@@ -1,18 +1,18 @@
 import { useEffect } from 'react'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToPage } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { trackDishView } from '@/grocery/core/tracking/dish-events'
-import { useLeaving } from '@/grocery/core/use-leaving'
-import type { DishEntity } from '@/grocery/shared/dishes/dish-entity'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetEmpty, WidgetOGError } from '@/grocery/shared/kit/widget-empty'
-import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { useLeaving } from '@/grocery/base/core/use-leaving'
+import type { DishEntity } from '@/grocery/base/dishes/dish-entity'
+import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
+import { trackDishView } from '@/grocery/base/tracking/dish-events'
+import { LoadingFailed, NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
 import { readText } from '@/platform/json/readers'
 import { useNavigator } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { DishBloc, pageId } from './dish-bloc'
-import { WidgetDishListing, WidgetDishListingLoading } from './widget-dish-listing'
+import { DishListing, DishListingLoading } from './dish-listing'
 
 /** What could be cooked tomorrow; each dish leads to its ingredients. */
 export default function DishListPage({ parameters = {} }: ArgumentsOf<'ogDishList'>) {
@@ -32,12 +32,12 @@ export default function DishListPage({ parameters = {} }: ArgumentsOf<'ogDishLis
   }
   return (
     <div className="flex size-full flex-col bg-white">
-      <OGAppBar title="Ngày mai ăn gì?" onBack={leave} />
+      <PageBar title="Ngày mai ăn gì?" onBack={leave} />
       <div className="min-h-0 grow">
         <Scroller>
-          {state.kind === 'DishLoadInProgress' && <WidgetDishListingLoading />}
+          {state.kind === 'DishLoadInProgress' && <DishListingLoading />}
           {state.kind === 'DishLoadDataSuccess' && (
-            <WidgetDishListing
+            <DishListing
               {...state}
               onTap={open}
               onSeen={(position) => dishes.trackingDishImpression(position)}
@@ -45,18 +45,18 @@ export default function DishListPage({ parameters = {} }: ArgumentsOf<'ogDishLis
             />
           )}
           {state.kind === 'DishDataEmpty' && (
-            <WidgetEmpty
+            <NothingFound
               image="img_chi1"
               title="Hiện tại không có món ăn nào."
               message="Quay lại sau bạn nhé."
             />
           )}
           {state.kind === 'DishLoadDataFailure' && (
-            <WidgetOGError image="img_chi1" onRetry={() => void dishes.load()} />
+            <LoadingFailed image="img_chi1" onRetry={() => void dishes.load()} />
           )}
         </Scroller>
       </div>
-      <WidgetCommonBottomPayment pageId={pageId} />
+      <CommonBottomPayment pageId={pageId} />
     </div>
   )
 }

@@ -1,9 +1,9 @@
-import { catalogueClient } from '@/grocery/core/catalogue-client'
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { ListProductEntity } from '@/grocery/product/list-product-entity'
-import { DishesEntity } from '@/grocery/shared/dishes/dish-entity'
+import { catalogueClient } from '@/grocery/base/core/catalogue-client'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { DishesEntity } from '@/grocery/base/dishes/dish-entity'
+import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
 import { segment } from '@/platform/http/address'
 import type { JsonObject } from '@/platform/json/json-object'
 
@@ -17,8 +17,8 @@ interface FetchDishesParams {
 
 export function fetchDishes({ parameters, page, apiSession }: FetchDishesParams) {
   const { source_page_id, ...chosen } = parameters
-  return ogClient.get('/dish/dishes', {
-    base: OGConfig.OG_URL_V2(),
+  return groceryClient.get('/dish/dishes', {
+    base: groceryAddresses.OG_URL_V2(),
     query: {
       ...getBaseUrlParams(),
       ...chosen,

@@ -1,8 +1,8 @@
-import { catalogueClient } from '@/grocery/core/catalogue-client'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { remoteConfig } from '@/grocery/core/og-remote-config'
-import { CampaignEntity } from '@/grocery/product/campaign-entity'
-import type { PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
+import { catalogueClient } from '@/grocery/base/core/catalogue-client'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { remoteConfig } from '@/grocery/base/core/remote-config'
+import { CampaignEntity } from '@/grocery/base/goods/campaign-entity'
+import type { PageRequest } from '@/grocery/base/listing/product-listing-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
 
 /** Products that are sold in packs of several sizes. The parameters of a link choose them. */

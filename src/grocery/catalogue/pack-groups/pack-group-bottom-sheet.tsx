@@ -1,10 +1,10 @@
 import { useRef } from 'react'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { ProductCollection } from '@/grocery/shared/listing-sheets/product-collection'
-import { ProductCollectionCubit } from '@/grocery/shared/listing-sheets/product-collection-cubit'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { ProductCollection } from '@/grocery/base/listing-sheets/product-collection'
+import { ProductCollectionCubit } from '@/grocery/base/listing-sheets/product-collection-cubit'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { readText } from '@/platform/json/readers'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { fetchPackGroup } from './fetch-pack-group'
@@ -29,7 +29,7 @@ export default function PackGroupBottomSheet({ parameters }: ArgumentsOf<'PackGr
       aria-label={title || 'Mua chung'}
       className="mt-[env(safe-area-inset-top)] flex h-dvh min-h-0 flex-col rounded-t-8 bg-white pt-16 pb-[env(safe-area-inset-bottom)]"
     >
-      <OGToolbar title={title} showBottomBorder />
+      <SheetHeading title={title} showBottomBorder />
       {description && <p className="mx-16 mt-16 mb-8 line-clamp-2 shrink-0 text-body">{description}</p>}
       <div className="min-h-0 grow">
         <Scroller>

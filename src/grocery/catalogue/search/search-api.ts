@@ -1,9 +1,9 @@
-import { catalogueClient } from '@/grocery/core/catalogue-client'
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { remoteConfig } from '@/grocery/core/og-remote-config'
-import { ListProductEntity } from '@/grocery/product/list-product-entity'
+import { catalogueClient } from '@/grocery/base/core/catalogue-client'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { remoteConfig } from '@/grocery/base/core/remote-config'
+import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
 
 interface SearchRecommendProductParams {
   page: number
@@ -27,8 +27,8 @@ export async function searchProduct({ keyword, ...request }: SearchProductParams
 
 /** What a buyer may like who found nothing. */
 export async function searchRecommendProducts(request: SearchRecommendProductParams) {
-  return ogClient.get('/product/recommend/list', {
-    base: OGConfig.OG_URL_V2(),
+  return groceryClient.get('/product/recommend/list', {
+    base: groceryAddresses.OG_URL_V2(),
     // The service takes the station from the query alone.
     headers: { 'Station-Code': undefined },
     query: await commonQuery(request),

@@ -1,7 +1,7 @@
-import { currentListingType } from '@/grocery/core/og-shared'
-import { trackProductImpression } from '@/grocery/core/tracking/product-tracking'
-import { trackSearch } from '@/grocery/core/tracking/shopping-events'
-import type { ProductEntity } from '@/grocery/product/product-entity'
+import { currentListingType } from '@/grocery/base/core/grocery-shared'
+import type { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { trackProductImpression } from '@/grocery/base/tracking/product-tracking'
+import { trackSearch } from '@/grocery/base/tracking/shopping-events'
 
 /** Tells analytics what was looked for and which of the found products were seen, once the buyer has stopped typing. */
 export class SearchTracking {

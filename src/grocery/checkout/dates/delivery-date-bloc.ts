@@ -1,7 +1,7 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { trackPackageCalendarView } from '@/grocery/core/tracking/membership-package-events'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { trackPackageCalendarView } from '@/grocery/base/tracking/membership-package-events'
 import { segment } from '@/platform/http/address'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
@@ -72,8 +72,8 @@ export class DeliveryDateBloc extends Cubit<DeliveryDateState> {
 }
 
 const fetchDeliveryDate = ({ packageId, orderNumber, leadTimeList }: FetchDeliveryDateParams) =>
-  ogClient.get(`/saving-packages/${segment(packageId)}/delivery-date`, {
-    base: OGConfig.OG_URL_V2(),
+  groceryClient.get(`/saving-packages/${segment(packageId)}/delivery-date`, {
+    base: groceryAddresses.OG_URL_V2(),
     query: {
       ...getBaseUrlParams(),
       order_number: orderNumber || undefined,

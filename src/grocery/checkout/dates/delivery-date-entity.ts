@@ -1,5 +1,5 @@
-import { nested } from '@/grocery/product/product-fields'
-import { EconomyStepEntity } from '@/grocery/shared/economy-steps/economy-step-entity'
+import { EconomyStepEntity } from '@/grocery/base/economy-steps/economy-step-entity'
+import { nested } from '@/grocery/base/goods/product-fields'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { DateTime } from '@/platform/format/date-time'
 import { bool, int, list, text } from '@/platform/json/fields'

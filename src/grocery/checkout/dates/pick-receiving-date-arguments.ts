@@ -1,4 +1,4 @@
-import { wholeNumbers } from '@/grocery/product/product-fields'
+import { wholeNumbers } from '@/grocery/base/goods/product-fields'
 import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 

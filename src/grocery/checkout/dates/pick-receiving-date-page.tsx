@@ -1,18 +1,18 @@
 import { useEffect } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { WidgetEconomySteps } from '@/grocery/shared/economy-steps/widget-economy-steps'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { StationSnackBarCubit } from '@/grocery/shared/kit/station-snack-bar-cubit'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
-import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import { EconomySteps } from '@/grocery/base/economy-steps/economy-steps'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { NoticeBar } from '@/grocery/base/ui/notice-bar'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { confirmBtnText, DeliveryDateBloc } from './delivery-date-bloc'
 import type { PickReceivingDateArguments, ReceivingDates } from './pick-receiving-date-arguments'
+import { ReceivingDateBody } from './receiving-date-body'
 import { showReceivingInfo } from './show-receiving-info'
-import { WidgetReceivingDateBody } from './widget-receiving-date-body'
 
 /** Lets the buyer choose the days on which the deliveries of a saving package are received. */
 export default function PickReceivingDatePage({ onConfirmed, ...params }: PickReceivingDateArguments) {
@@ -33,26 +33,26 @@ export default function PickReceivingDatePage({ onConfirmed, ...params }: PickRe
 
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar
+      <PageBar
         title={dates?.title ?? ''}
         showBottomBorder={!dates?.steps.length}
         actions={dates && [<InfoButton key="info" onTap={() => showReceivingInfo(dates.additionalInfo)} />]}
       />
-      {state.kind === 'DeliveryDateLoadInProgress' && <WidgetOGSpinner />}
-      {state.kind === 'DeliveryDateLoadDataFailure' && <WidgetOGError onRetry={() => void bloc.load()} />}
+      {state.kind === 'DeliveryDateLoadInProgress' && <CentredSpinner />}
+      {state.kind === 'DeliveryDateLoadDataFailure' && <LoadingFailed onRetry={() => void bloc.load()} />}
       {dates && (
         <>
-          {dates.steps.length > 0 && <WidgetEconomySteps steps={dates.steps} />}
+          {dates.steps.length > 0 && <EconomySteps steps={dates.steps} />}
           <div className="relative min-h-0 grow">
-            <WidgetReceivingDateBody dates={dates} onPress={(day) => bloc.press(day)} />
-            <WidgetReceivingDateSnackBar bloc={bloc} />
+            <ReceivingDateBody dates={dates} onPress={(day) => bloc.press(day)} />
+            <ReceivingDateSnackBar bloc={bloc} />
           </div>
           <footer className="shrink-0 border-t border-line px-16 pt-8 pb-[max(8px,env(safe-area-inset-bottom))]">
             <div className="mb-12 grid grid-cols-2 gap-8">
               <Indicator color="bg-brand" text={'Đã chọn\n(chạm để bỏ chọn)'} />
               <Indicator color="bg-[#fbdcc5]" text="Điểm nhận hàng đóng cửa (hoặc hết sức chứa)" />
             </div>
-            <ZvdsBtnWide label={confirmBtnText(dates)} onTap={confirm} />
+            <WideButton label={confirmBtnText(dates)} onTap={confirm} />
           </footer>
         </>
       )}
@@ -72,14 +72,14 @@ const InfoButton = ({ onTap }: { onTap: () => void }) => (
 )
 
 /** Why the last tap has changed nothing; a new one stands there for its own three seconds. */
-function WidgetReceivingDateSnackBar({ bloc }: { bloc: DeliveryDateBloc }) {
+function ReceivingDateSnackBar({ bloc }: { bloc: DeliveryDateBloc }) {
   const snackBar = useOwnBloc(() => new StationSnackBarCubit())
   useSignal(bloc.refused, (message) => snackBar.show({ type: 'error', message, duration: 3000 }))
   const state = useBloc(snackBar)
   if (state.kind === 'StationSnackBarHideState') return null
   return (
     <div className="absolute inset-x-16 bottom-16">
-      <WidgetOGSnackBar type="error" snackBarStyle="dark" message={state.notice.message} />
+      <NoticeBar type="error" snackBarStyle="dark" message={state.notice.message} />
     </div>
   )
 }

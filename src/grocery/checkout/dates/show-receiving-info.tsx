@@ -1,30 +1,30 @@
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 import type { AdditionalInfoEntity } from './delivery-date-entity'
 
 /** Explains how the deliveries of a package are received. */
 export const showReceivingInfo = (info: AdditionalInfoEntity) =>
-  showOGBottomSheet(<WidgetReceivingInfoBottomSheet {...info} />, { label: info.title })
+  showOGBottomSheet(<ReceivingInfoBottomSheet {...info} />, { label: info.title })
 
-function WidgetReceivingInfoBottomSheet({ title, descriptions }: AdditionalInfoEntity) {
+function ReceivingInfoBottomSheet({ title, descriptions }: AdditionalInfoEntity) {
   const close = useClose()
   return (
     <section className="flex min-h-0 flex-col pt-16">
-      <OGToolbar title={title} showBottomBorder />
+      <SheetHeading title={title} showBottomBorder />
       <ul className="flex min-h-0 flex-col gap-12 overflow-y-auto overscroll-contain p-16">
         {descriptions.map(({ iconUrl, text }) => (
           <li key={text} className="flex shrink-0 items-start gap-12">
-            <OGImage url={iconUrl} width={16} height={16} className="mt-2 shrink-0" />
+            <GroceryPicture url={iconUrl} width={16} height={16} className="mt-2 shrink-0" />
             <HtmlView html={text} className="min-w-0 grow leading-20 text-body" />
           </li>
         ))}
       </ul>
       <div className="shrink-0 border-t border-line px-16 py-8">
-        <ZvdsBtnWide label="Đã hiểu" onTap={() => close()} />
+        <WideButton label="Đã hiểu" onTap={() => close()} />
       </div>
     </section>
   )

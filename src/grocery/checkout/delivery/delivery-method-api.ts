@@ -1,7 +1,7 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { selectedRegionId } from '@/grocery/core/og-manager'
-import { exactly, nested } from '@/grocery/product/product-fields'
+import { selectedRegionId } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { exactly, nested } from '@/grocery/base/goods/product-fields'
 import { list, or, text } from '@/platform/json/fields'
 import { readInt } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
@@ -25,8 +25,8 @@ export type DeliveryDataEntity = Of<typeof DeliveryDataEntity>
 
 /** How the products can reach a buyer who has no station yet. */
 export const fetchDeliveryMethod = (productIds: readonly string[]) =>
-  ogClient.post(
+  groceryClient.post(
     '/onboarding/delivery-method',
     { region_id: readInt(selectedRegionId()), product_ids: productIds },
-    { base: OGConfig.OG_URL_V2(), as: DeliveryDataEntity },
+    { base: groceryAddresses.OG_URL_V2(), as: DeliveryDataEntity },
   )

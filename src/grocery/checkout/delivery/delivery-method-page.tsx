@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -41,16 +41,16 @@ export default function DeliveryMethodPage({ productsSelectedIds }: DeliveryMeth
   if (isLoading)
     return (
       <div className="h-200">
-        <WidgetOGSpinner />
+        <CentredSpinner />
       </div>
     )
   const { title = '', deliveryMethods = [] } = answer?.ok ? answer.value : {}
   if (deliveryMethods.length === 1) return null
   return (
     <section ref={sheet} className="rounded-t-8 bg-white pt-8 pb-[env(safe-area-inset-bottom)]">
-      <OGToolbar title="" />
+      <SheetHeading title="" />
       {deliveryMethods.length === 0 ? (
-        <WidgetEmpty
+        <NothingFound
           image="img_chi1"
           imageClassName="pb-16"
           message="Có lỗi xảy ra, vui lòng thử lại."
@@ -63,7 +63,7 @@ export default function DeliveryMethodPage({ productsSelectedIds }: DeliveryMeth
           <ul className="py-16">
             {deliveryMethods.map((method) => (
               <li key={method.upperText} className="mb-16 last:mb-0">
-                <DeliveryMethodWidget method={method} onTap={() => void take(method)} />
+                <DeliveryMethod method={method} onTap={() => void take(method)} />
               </li>
             ))}
           </ul>
@@ -73,22 +73,22 @@ export default function DeliveryMethodPage({ productsSelectedIds }: DeliveryMeth
   )
 }
 
-interface DeliveryMethodWidgetProps {
+interface DeliveryMethodProps {
   method: DeliveryMethodEntity
   onTap: () => void
 }
 
-const DeliveryMethodWidget = ({ method, onTap }: DeliveryMethodWidgetProps) => (
+const DeliveryMethod = ({ method, onTap }: DeliveryMethodProps) => (
   <button
     type="button"
     onClick={onTap}
     className="flex w-full items-center gap-12 rounded-4 border border-surface p-8 text-left text-body"
   >
-    <OGImage url={method.iconImage} alt="" width={24} height={24} fit="contain" className="shrink-0" />
+    <GroceryPicture url={method.iconImage} alt="" width={24} height={24} fit="contain" className="shrink-0" />
     <span className="flex min-w-0 grow flex-col gap-4">
       <b className="truncate">{method.upperText}</b>
       <span className="truncate text-12">{method.lowerText}</span>
     </span>
-    <OGImage url={method.nextImage} alt="" width={24} height={24} fit="contain" className="shrink-0" />
+    <GroceryPicture url={method.nextImage} alt="" width={24} height={24} fit="contain" className="shrink-0" />
   </button>
 )

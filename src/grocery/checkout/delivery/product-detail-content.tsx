@@ -1,10 +1,10 @@
-import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
-import { ZvdsImage } from '@/common/ui/kit/zvds-image'
+import { Divider } from '@/common/ui/kit/divider'
+import { FramedImage } from '@/common/ui/kit/framed-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { isShowMessage, messageContent, promotionPercentIntValue } from '@/grocery/base/goods/product-display'
+import { Badge } from '@/grocery/base/ui/badge'
+import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import type { ProductDetailEntity } from '@/grocery/product/page/product-detail-entity'
-import { isShowMessage, messageContent, promotionPercentIntValue } from '@/grocery/product/product-display'
-import { WidgetBadge } from '@/grocery/shared/kit/widget-badge'
-import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 
 interface ProductDetailContentProps {
@@ -19,7 +19,7 @@ export function ProductDetailContent({ product, quantity }: ProductDetailContent
   const [label] = product.labels
   return (
     <div className="flex flex-col gap-12 p-16">
-      {product.isSupportColdStorage && label && <WidgetBadge {...label} />}
+      {product.isSupportColdStorage && label && <Badge {...label} />}
       <h2 className="line-clamp-2 text-16 leading-22 text-ink">{name}</h2>
       <div>
         <p className="line-clamp-2 text-12 text-muted">
@@ -43,17 +43,17 @@ export function ProductDetailContent({ product, quantity }: ProductDetailContent
         </div>
       )}
       {isShowMessage(product, quantity) && (
-        <WidgetOGSnackBar type="info" hasShadow={false} message={messageContent(product)} />
+        <NoticeBar type="info" hasShadow={false} message={messageContent(product)} />
       )}
-      <ZvdsDivider />
+      <Divider />
       <ul className="flex flex-col gap-12">
         {benefits.map(({ iconUrl, text, label: badge }) => (
           <li key={text} className="flex items-center gap-12">
             <span className="shrink-0">
-              <ZvdsImage ratio="ZvdsImage11" sizeWidth={24} imageUrl={iconUrl} />
+              <FramedImage ratio="ZvdsImage11" sizeWidth={24} imageUrl={iconUrl} />
             </span>
             <p className="line-clamp-2 text-body">
-              {text} {badge.text && <WidgetBadge {...badge} className="align-middle" />}
+              {text} {badge.text && <Badge {...badge} className="align-middle" />}
             </p>
           </li>
         ))}

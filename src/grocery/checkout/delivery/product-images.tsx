@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 /** The pictures of a product, one as wide as the screen. */
 export function ProductImages({ images }: { images: readonly string[] }) {
@@ -15,7 +15,7 @@ export function ProductImages({ images }: { images: readonly string[] }) {
         {images.map((image, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: nothing keeps a picture from coming twice
           <li key={place} className="w-full shrink-0 snap-center snap-always">
-            <OGImage url={image} alt="" width="100%" height="100%" fit="cover" />
+            <GroceryPicture url={image} alt="" width="100%" height="100%" fit="cover" />
           </li>
         ))}
       </ul>

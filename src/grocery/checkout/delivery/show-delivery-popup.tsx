@@ -1,15 +1,15 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { BigButton } from '@/common/ui/kit/buttons'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import type { DeliveryPopupEntity } from '@/grocery/base/orders/delivery-records'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
-import type { DeliveryPopupEntity } from '../data/delivery-records'
 
 /** Tells what a change of the day means for some products. Answers with the value of the tapped button. */
 export const showDeliveryPopup = (popup: DeliveryPopupEntity) =>
-  showOGDialog<string>(<WidgetDeliveryPopup {...popup} />, { label: popup.title })
+  showOGDialog<string>(<DeliveryPopup {...popup} />, { label: popup.title })
 
-function WidgetDeliveryPopup({ title, images, message, actions }: DeliveryPopupEntity) {
+function DeliveryPopup({ title, images, message, actions }: DeliveryPopupEntity) {
   const close = useClose<string>()
   const row = useRef<HTMLUListElement>(null)
   const [fitting, setFitting] = useState(images.length)
@@ -22,7 +22,7 @@ function WidgetDeliveryPopup({ title, images, message, actions }: DeliveryPopupE
         {images.slice(0, fitting).map((image, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: products may share a picture
           <li key={place} className="relative">
-            <OGImage url={image} alt="" width={60} height={60} fit="cover" className="rounded-4" />
+            <GroceryPicture url={image} alt="" width={60} height={60} fit="cover" className="rounded-4" />
             {hidden > 0 && place === fitting - 1 && (
               <span className="absolute inset-0 flex items-center justify-center rounded-4 bg-muted/40 font-bold text-white">
                 +{hidden}
@@ -34,7 +34,7 @@ function WidgetDeliveryPopup({ title, images, message, actions }: DeliveryPopupE
       <p className="mt-16 leading-20 whitespace-pre-line text-body">{message}</p>
       <div className="mt-24 flex gap-8">
         {actions.slice(0, 2).map(({ style, label, value }) => (
-          <ZvdsBigBtnLabel
+          <BigButton
             key={label}
             style={style === 'secondary' ? 'Secondary' : 'Primary'}
             label={label}

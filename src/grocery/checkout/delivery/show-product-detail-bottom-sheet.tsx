@@ -1,11 +1,11 @@
 import { useState } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsDialogConfirmation } from '@/common/ui/kit/zvds-dialog-confirmation'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { ConfirmationDialog } from '@/common/ui/kit/confirmation-dialog'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { NoticeBar } from '@/grocery/base/ui/notice-bar'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
+import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
 import type { ProductDetailEntity } from '@/grocery/product/page/product-detail-entity'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
-import { StationSnackBarCubit } from '@/grocery/shared/kit/station-snack-bar-cubit'
-import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
 import { showDialog } from '@/platform/navigation/show-dialog'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -20,14 +20,14 @@ interface ProductDetailOptions {
 
 /** Shows a product of the order. Answers with the quantity that is wanted, 0 to remove it; nothing changes without one. */
 export const showProductDetailBottomSheet = (options: ProductDetailOptions) =>
-  showOGBottomSheet<number>(<ProductDetailBottomWidget {...options} />, {
+  showOGBottomSheet<number>(<ProductDetailBottom {...options} />, {
     isDismissible: false,
     enableDrag: false,
     radius: 0,
     label: options.productDetail.name,
   })
 
-function ProductDetailBottomWidget({ productDetail, isLastProduct }: ProductDetailOptions) {
+function ProductDetailBottom({ productDetail, isLastProduct }: ProductDetailOptions) {
   const { images, quantity: most, exceededLimitSnackBar: limit } = productDetail
   const [quantity, setQuantity] = useState(productDetail.quantityInCart)
   const snackBar = useOwnBloc(() => new StationSnackBarCubit())
@@ -66,12 +66,12 @@ function ProductDetailBottomWidget({ productDetail, isLastProduct }: ProductDeta
           onIncrease={increase}
         />
         <div className="w-170">
-          <ZvdsBtnWide label={quantity > 0 ? 'Xác nhận' : 'Xoá sản phẩm'} onTap={() => void confirm()} />
+          <WideButton label={quantity > 0 ? 'Xác nhận' : 'Xoá sản phẩm'} onTap={() => void confirm()} />
         </div>
       </footer>
       {limitNotice.kind !== 'StationSnackBarHideState' && (
         <div className="absolute inset-x-16 bottom-88">
-          <WidgetOGSnackBar {...limitNotice.notice} snackBarStyle="dark" />
+          <NoticeBar {...limitNotice.notice} snackBarStyle="dark" />
         </div>
       )}
     </section>
@@ -130,7 +130,7 @@ const removeTitle = 'Bạn muốn xoá sản phẩm này?'
 function RemoveLast() {
   const close = useClose<'remove' | 'keep'>()
   return (
-    <ZvdsDialogConfirmation
+    <ConfirmationDialog
       title={removeTitle}
       content="Hoặc bạn có thể giữ lại để thanh toán và tận hưởng mã ưu đãi"
       firstButtonLabel="Giữ lại"

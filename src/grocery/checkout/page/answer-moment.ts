@@ -1,7 +1,7 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGConfig } from '@/grocery/core/og-config'
-import { goToPage } from '@/grocery/core/og-router'
-import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { CheckoutBloc } from './checkout-bloc'
 import type { CheckoutMoment } from './checkout-state'
 import { answerEndPromotion, answerError } from './errors/answer-errors'
@@ -41,7 +41,7 @@ export async function answerMoment(moment: CheckoutMoment, { checkout, close }: 
       const { errorMessageTitle: title, errorMessageContent: message } = moment.repurchase
       const buttons = { labelPositive: 'Khám phá', labelNegative: 'Bỏ qua' }
       const choice = await showActionDialog({ title, message, ...buttons })
-      if (choice === 'positive') await goToUrl(OGConfig.WEB_HOME_URL())
+      if (choice === 'positive') await goToUrl(groceryAddresses.WEB_HOME_URL())
       if (choice === 'negative') close()
     }
   }

@@ -5,19 +5,19 @@ import checkoutAnswers from 'sandbox/answers/grocery/checkout'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import orderAnswers from 'sandbox/answers/grocery/orders'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { CartProductEntity } from '@/grocery/cart/cart-product-entity'
-import { clearProductsSelected, productSelected } from '@/grocery/cart/saved-cart'
-import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
-import { CustomerNoteEntity } from '@/grocery/shared/receiver/customer-note-entity'
+import { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { clearProductsSelected, productSelected } from '@/grocery/base/cart/saved-cart'
+import { PaymentInfoEntity } from '@/grocery/base/orders/payment-records'
+import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
+import { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
+import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import { fakeHost } from '@/platform/host/fake-host'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
-import { PaymentInfoEntity } from '../data/payment-records'
-import { VoucherInfoEntity } from '../data/voucher-records'
 import type { CheckoutArguments } from './checkout-arguments'
 import { CheckoutBloc } from './checkout-bloc'
 import type { CheckoutMoment } from './checkout-state'
 
-vi.mock('@/grocery/shared/kit/show-toast-message', () => ({ showToastMessage: vi.fn() }))
+vi.mock('@/grocery/base/ui/show-toast-message', () => ({ showToastMessage: vi.fn() }))
 
 beforeEach(() => {
   vi.mocked(showToastMessage).mockClear()

@@ -1,27 +1,31 @@
-import { listBuyAGetBSelected, listBuyAGetBUnreceived } from '@/grocery/cart/saved-rewards'
-import { updateQuantity } from '@/grocery/cart/update-quantity'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { trackShippingInfoDeliveryConfirmation } from '@/grocery/core/tracking/shipping-events'
-import type { UpdatedQuantityProduct } from '@/grocery/product/updated-quantity-product'
-import type { StationDeliveryTimeEntity } from '@/grocery/shared/delivery/station-delivery-time-entity'
-import { firstErrorType } from '@/grocery/shared/dialogs/error-entity'
-import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
-import type { CustomerNoteEntity } from '@/grocery/shared/receiver/customer-note-entity'
-import { Signal } from '@/platform/state/signal'
-import { checkoutCache, saveCustomerInfo } from '../data/checkout-cache'
-import { type CheckoutInfoEntity, copyCheckoutInfo, withDeliveryTime } from '../data/checkout-info-entity'
-import type { GetCheckoutInfoParams } from '../data/checkout-request'
+import { listBuyAGetBSelected, listBuyAGetBUnreceived } from '@/grocery/base/cart/saved-rewards'
+import { updateQuantity } from '@/grocery/base/cart/update-quantity'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import type { StationDeliveryTimeEntity } from '@/grocery/base/delivery/station-delivery-time-entity'
+import { firstErrorType } from '@/grocery/base/dialogs/error-entity'
+import type { UpdatedQuantityProduct } from '@/grocery/base/goods/updated-quantity-product'
+import { checkoutCache, saveCustomerInfo } from '@/grocery/base/orders/checkout-cache'
+import {
+  type CheckoutInfoEntity,
+  copyCheckoutInfo,
+  withDeliveryTime,
+} from '@/grocery/base/orders/checkout-info-entity'
+import type { GetCheckoutInfoParams } from '@/grocery/base/orders/checkout-request'
 import {
   type CarrierDeliveryInfoEntity,
   type DeliveryProductsInfoEntity,
   selectedCarrier,
-} from '../data/delivery-records'
-import { getCheckoutInfo } from '../data/get-checkout-info'
-import { rememberOrders } from '../data/order-lookup'
-import type { PaymentInfoEntity } from '../data/payment-records'
-import { repurchase } from '../data/repurchase'
-import type { PromotionProductSelectedEntity } from '../data/reward-records'
-import { saveOrder } from '../data/save-order'
+} from '@/grocery/base/orders/delivery-records'
+import { getCheckoutInfo } from '@/grocery/base/orders/get-checkout-info'
+import { rememberOrders } from '@/grocery/base/orders/order-lookup'
+import type { PaymentInfoEntity } from '@/grocery/base/orders/payment-records'
+import { repurchase } from '@/grocery/base/orders/repurchase'
+import type { PromotionProductSelectedEntity } from '@/grocery/base/orders/reward-records'
+import { saveOrder } from '@/grocery/base/orders/save-order'
+import type { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
+import { trackShippingInfoDeliveryConfirmation } from '@/grocery/base/tracking/shipping-events'
+import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
+import { Signal } from '@/platform/state/signal'
 import { BusyCubit } from './busy-cubit'
 import type { CheckoutArguments } from './checkout-arguments'
 import {

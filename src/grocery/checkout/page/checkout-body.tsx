@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react'
+import { SmallButton, WideButton } from '@/common/ui/kit/buttons'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
-import { ZvdsBtnWide, ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
+import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
 import { CheckoutBloc } from './checkout-bloc'
 import { CheckoutSections } from './checkout-sections'
 import { goToSelectReceiverPage } from './shipment/go-to-select-receiver-page'
@@ -42,7 +42,7 @@ export function CheckoutBody({ info, isForPackages }: CheckoutBodyProps) {
             {formatCurrencyD(info.totalInfo?.grandTotal)}
           </p>
         </div>
-        <ZvdsBtnWide label="Thanh toán" className="max-w-170" onTap={() => void checkout.saveOrder()} />
+        <WideButton label="Thanh toán" className="max-w-170" onTap={() => void checkout.saveOrder()} />
       </footer>
     </>
   )
@@ -56,16 +56,12 @@ function Messages() {
     <div className="pointer-events-none absolute inset-x-16 bottom-8 flex flex-col gap-8 *:pointer-events-auto">
       {userInfoError && (
         <Notice message={userInfoError} onClose={() => checkout.change({ userInfoError: '' })}>
-          <ZvdsSmallBtnLabel
-            style="Ghost"
-            label="Chỉnh sửa"
-            onTap={() => void goToSelectReceiverPage(checkout)}
-          />
+          <SmallButton style="Ghost" label="Chỉnh sửa" onTap={() => void goToSelectReceiverPage(checkout)} />
         </Notice>
       )}
       {deliveryWarning && (
         <Notice message={deliveryWarning}>
-          <ZvdsSmallBtnLabel
+          <SmallButton
             style="Secondary"
             label="Đã hiểu"
             onTap={() => checkout.change({ deliveryWarning: '' })}
@@ -73,7 +69,7 @@ function Messages() {
         </Notice>
       )}
       {snackBar && (
-        <WidgetOGSnackBar
+        <NoticeBar
           type={snackBar.type}
           snackBarStyle="dark"
           title={snackBar.title}

@@ -1,13 +1,13 @@
-import { checkProductIsSelected } from '@/grocery/cart/saved-cart-totals'
+import { checkProductIsSelected } from '@/grocery/base/cart/saved-cart-totals'
+import { type CheckoutInfoEntity, copyCheckoutInfo } from '@/grocery/base/orders/checkout-info-entity'
+import { ReqCustomerInfoEntity } from '@/grocery/base/orders/customer-records'
+import { type CarrierDeliveryInfoEntity, StationInfoEntity } from '@/grocery/base/orders/delivery-records'
+import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import type { RepurchaseEntity } from '@/grocery/base/orders/repurchase'
+import type { PromotionProductSelectedEntity } from '@/grocery/base/orders/reward-records'
+import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
 import { list, maybe, or, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
-import { type CheckoutInfoEntity, copyCheckoutInfo } from '../data/checkout-info-entity'
-import { ReqCustomerInfoEntity } from '../data/customer-records'
-import { type CarrierDeliveryInfoEntity, StationInfoEntity } from '../data/delivery-records'
-import { PaymentInfoEntity, PaymentMethodEntity } from '../data/payment-records'
-import type { RepurchaseEntity } from '../data/repurchase'
-import type { PromotionProductSelectedEntity } from '../data/reward-records'
-import { VoucherInfoEntity } from '../data/voucher-records'
 
 /*
  * Checkouts for the next request: copies of what the server said last, with a choice of the buyer's.

@@ -1,15 +1,15 @@
 import { useState } from 'react'
+import { SmallButton } from '@/common/ui/kit/buttons'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
-import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { toColor } from '@/grocery/product/to-color'
-import type { GlimroInfoEntity } from '@/grocery/shared/glimro/glimro-info-entity'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetCustomerNoteRow } from '@/grocery/shared/receiver/widget-customer-note-row'
+import type { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
+import { toColor } from '@/grocery/base/goods/to-color'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
+import type { HeaderInfoEntity } from '@/grocery/base/orders/delivery-records'
+import { CustomerNoteRow } from '@/grocery/base/receiver/customer-note-row'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
-import type { HeaderInfoEntity } from '../data/delivery-records'
 import { CheckoutBloc } from './checkout-bloc'
 import { OrderSection } from './order/order-section'
 import { PackageSection } from './order/package-section'
@@ -31,15 +31,15 @@ export function CheckoutSections({ info, isForPackages }: CheckoutSectionsProps)
   return (
     <div className="flex flex-col gap-8">
       <div>
-        <WidgetSupportFreeShipD2D hint={info.messageHint ?? ''} />
-        {headerInfo && (headerInfo.title || headerInfo.message) && <WidgetHeaderInfo {...headerInfo} />}
+        <SupportFreeShipD2D hint={info.messageHint ?? ''} />
+        {headerInfo && (headerInfo.title || headerInfo.message) && <HeaderInfo {...headerInfo} />}
         <ShipmentSection info={info} />
         {sectionError?.message && (
           <SectionMessage error={sectionError} onClose={() => checkout.change({ sectionError: undefined })} />
         )}
         {info.customerNote && (
           <div data-guidance="note">
-            <WidgetCustomerNoteRow
+            <CustomerNoteRow
               customerNote={info.customerNote}
               onChanged={(note) => void checkout.addNote(note)}
             />
@@ -55,7 +55,7 @@ export function CheckoutSections({ info, isForPackages }: CheckoutSectionsProps)
 }
 
 /** How the delivery becomes cheaper. Once closed, it is gone for this checkout. */
-export function WidgetSupportFreeShipD2D({ hint }: { hint: string }) {
+export function SupportFreeShipD2D({ hint }: { hint: string }) {
   const [isClosed, setIsClosed] = useState(false)
   if (isClosed || hint === '') return null
   return (
@@ -64,17 +64,19 @@ export function WidgetSupportFreeShipD2D({ hint }: { hint: string }) {
         <StatusIcon status="information" />
         <div className="flex min-w-0 flex-col items-start gap-8">
           <HtmlView html={hint} />
-          <ZvdsSmallBtnLabel style="Secondary" label="Đã hiểu" onTap={() => setIsClosed(true)} />
+          <SmallButton style="Secondary" label="Đã hiểu" onTap={() => setIsClosed(true)} />
         </div>
       </div>
     </div>
   )
 }
 
-export const WidgetHeaderInfo = ({ title, message, iconUrl, backgroundColor }: HeaderInfoEntity) => (
+export const HeaderInfo = ({ title, message, iconUrl, backgroundColor }: HeaderInfoEntity) => (
   <div className="bg-white px-8 pt-8">
     <div className="flex gap-12 rounded-8 p-12" style={{ background: toColor(backgroundColor) }}>
-      {iconUrl && <OGImage url={iconUrl} alt="" width={16} height={16} fit="contain" className="shrink-0" />}
+      {iconUrl && (
+        <GroceryPicture url={iconUrl} alt="" width={16} height={16} fit="contain" className="shrink-0" />
+      )}
       <div className="flex min-w-0 flex-col gap-8">
         {title && <h2 className="font-bold">{title}</h2>}
         {message && <HtmlView html={message} />}

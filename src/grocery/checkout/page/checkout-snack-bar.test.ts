@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { InfoMessageEntity } from '../data/info-messages'
+import { InfoMessageEntity } from '@/grocery/base/orders/info-messages'
 import { CheckoutSnackBar } from './checkout-snack-bar'
 
 beforeEach(() => {

@@ -1,12 +1,12 @@
-import type { Notice } from '@/grocery/core/notices'
-import { Cubit } from '@/platform/state/cubit'
-import { after } from '@/platform/time/timer'
+import type { Notice } from '@/grocery/base/core/notices'
 import {
   checkMessageHasExisted,
   getHighestPriorityMessage,
   getNextPriorityMessage,
   type InfoMessageEntity,
-} from '../data/info-messages'
+} from '@/grocery/base/orders/info-messages'
+import { Cubit } from '@/platform/state/cubit'
+import { after } from '@/platform/time/timer'
 
 interface SnackBar extends Omit<Notice, 'duration'> {
   buttonText?: string

@@ -1,7 +1,7 @@
-import type { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
-import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
-import type { RepurchaseEntity } from '../data/repurchase'
-import type { SaveOrderEntity } from '../data/save-order-entity'
+import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
+import type { RepurchaseEntity } from '@/grocery/base/orders/repurchase'
+import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
 
 export interface CheckoutState {
   /** "failed" leaves nothing but another try. */

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
-import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
@@ -46,13 +46,13 @@ export function CheckoutView({ args, isForPackages = false }: CheckoutViewProps)
   return (
     <Provide blocs={[checkout, rewards]}>
       <main ref={page} className="relative isolate flex size-full flex-col bg-white">
-        <OGAppBar
+        <PageBar
           title={checkout.isPackage ? 'Thanh toán' : 'Thanh toán đơn hàng'}
           showBottomBorder
           onBack={close}
         />
         {content === 'failed' || checkoutInfo?.isError ? (
-          <WidgetEmpty
+          <NothingFound
             image="img_chi1"
             title={
               content === 'failed'
@@ -69,7 +69,7 @@ export function CheckoutView({ args, isForPackages = false }: CheckoutViewProps)
         {content === 'loaded' && checkoutInfo && <Guidance info={checkoutInfo} page={page} />}
         {isBusy && (
           <div className="absolute inset-0">
-            <WidgetOGSpinner />
+            <CentredSpinner />
           </div>
         )}
       </main>

@@ -1,4 +1,4 @@
-import type { GetCheckoutInfoParams } from '../data/checkout-request'
+import type { GetCheckoutInfoParams } from '@/grocery/base/orders/checkout-request'
 import type { CheckoutArguments } from './checkout-arguments'
 
 /** Which saving package is bought, and on which days it comes. */

@@ -1,17 +1,21 @@
-import type { RemovedProductIds } from '@/grocery/shared/vouchers/removed-product-ids'
-import type { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
-import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
-import type { CheckoutResultEntity } from '../data/checkout-result-entity'
-import type { PaymentInfoEntity, PaymentMethodEntity, TirselInfoEntity } from '../data/payment-records'
-import type { TotalInfoEntity } from '../data/total-info-entity'
-import type { VoucherApplyDetailEntity } from '../data/voucher-records'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
+import type { CheckoutResultEntity } from '@/grocery/base/orders/checkout-result-entity'
+import type {
+  PaymentInfoEntity,
+  PaymentMethodEntity,
+  TirselInfoEntity,
+} from '@/grocery/base/orders/payment-records'
+import type { TotalInfoEntity } from '@/grocery/base/orders/total-info-entity'
+import type { VoucherApplyDetailEntity } from '@/grocery/base/orders/voucher-records'
+import type { RemovedProductIds } from '@/grocery/base/vouchers/removed-product-ids'
+import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 
 /*
  * The payment's pages and sheets that the checkout opens. They belong to that feature, which adds them to its
  * `pages.ts`.
  */
 
-declare module '@/grocery/core/page-types' {
+declare module '@/grocery/base/core/page-types' {
   interface Pages {
     /** Closed with the chosen way to pay. */
     ogPaymentMethod: {

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react'
-import { ZvdsSectionHeader } from '@/common/ui/kit/zvds-section-header'
+import { SectionHeader } from '@/common/ui/kit/section-header'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/core/og-router'
-import { GlimroWidget } from '@/grocery/shared/glimro/glimro-widget'
-import { showGlimroDetailEarn } from '@/grocery/shared/glimro/show-glimro-detail-earn'
-import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
-import type { CheckoutInfoEntity } from '../data/checkout-info-entity'
-import type { TotalDetailEntity } from '../data/total-info-entity'
-import { voucherInfoCanRedeem } from '../data/voucher-records'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { GlimroBadge } from '@/grocery/base/glimro/glimro-badge'
+import { showGlimroDetailEarn } from '@/grocery/base/glimro/show-glimro-detail-earn'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
+import type { TotalDetailEntity } from '@/grocery/base/orders/total-info-entity'
+import { voucherInfoCanRedeem } from '@/grocery/base/orders/voucher-records'
+import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 
 /** What makes up the price. Some rows explain themselves. */
 export function TotalSection({ info }: { info: CheckoutInfoEntity }) {
@@ -16,7 +16,7 @@ export function TotalSection({ info }: { info: CheckoutInfoEntity }) {
   if (totalDetail.length === 0) return null
   return (
     <section className="bg-white px-16 pb-16">
-      <ZvdsSectionHeader style="Header02" title="CHI TIẾT THANH TOÁN" />
+      <SectionHeader style="Header02" title="CHI TIẾT THANH TOÁN" />
       <ul className="flex flex-col gap-8">
         {totalDetail.map((detail, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: rows have no ids, and their order is the server's
@@ -41,7 +41,7 @@ function Row({ detail, info }: { detail: TotalDetailEntity; info: CheckoutInfoEn
     return <Explained label={label} amount={amount} onExplain={explain} />
   }
   if (detail.isGlimro && value && glimro && glimro.glimroProducts.length > 0) {
-    const points = <GlimroWidget text={value} />
+    const points = <GlimroBadge text={value} />
     return <Explained label={label} amount={points} onExplain={() => void showGlimroDetailEarn(glimro)} />
   }
   if (detail.isCashbackGrelbyWallet && label) {

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { trackZaloPopUp } from '@/grocery/core/tracking/checkout-events'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import { BigButton } from '@/common/ui/kit/buttons'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
+import { trackZaloPopUp } from '@/grocery/base/tracking/checkout-events'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useClose } from '@/platform/navigation/use-route'
-import type { SaveOrderEntity } from '../data/save-order-entity'
 import { type PaymentEnd, ZaloPayPayment } from './zalo-pay-payment'
 
 /**
@@ -41,7 +41,7 @@ export function DialogZaloPay({ payment, grandTotal }: DialogZaloPayProps) {
       </p>
       <p className="mt-8 truncate">Đang chờ bạn thanh toán tại ZaloPay</p>
       <div className="mt-24 flex gap-8">
-        <ZvdsBigBtnLabel
+        <BigButton
           style="Secondary"
           label="Hủy thanh toán"
           className="min-w-0 grow border border-line px-8!"
@@ -50,7 +50,7 @@ export function DialogZaloPay({ payment, grandTotal }: DialogZaloPayProps) {
             payment.cancel()
           }}
         />
-        <ZvdsBigBtnLabel
+        <BigButton
           label="Tiếp tục bằng ZaloPay"
           onTap={() => {
             trackZaloPopUp({ buttonName: 'accept' })

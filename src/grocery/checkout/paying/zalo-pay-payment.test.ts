@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
 import { paymentZaloPay } from '@/platform/device/partner-wallets'
-import { SaveOrderEntity } from '../data/save-order-entity'
 import { ZaloPayPayment } from './zalo-pay-payment'
 
 vi.mock('@/platform/device/partner-wallets', () => ({ paymentZaloPay: vi.fn() }))

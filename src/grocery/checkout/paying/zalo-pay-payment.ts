@@ -1,8 +1,8 @@
+import type { ReqCheckoutResultEntity } from '@/grocery/base/orders/fetch-checkout-result'
+import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
+import { isPaidByZaloPay } from '@/grocery/base/orders/zalo-pay'
 import { paymentZaloPay } from '@/platform/device/partner-wallets'
 import { Countdown } from '@/platform/time/countdown'
-import type { ReqCheckoutResultEntity } from '../data/fetch-checkout-result'
-import type { SaveOrderEntity } from '../data/save-order-entity'
-import { isPaidByZaloPay } from '../data/zalo-pay'
 
 /** How a payment ended, in the form in which the order's result is asked for. */
 export type PaymentEnd = Omit<ReqCheckoutResultEntity, 'orderNumber'>

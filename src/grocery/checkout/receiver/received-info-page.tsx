@@ -1,12 +1,12 @@
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
 import { useTabs } from '@/common/ui/frame/use-tabs'
-import { BaseTabBar } from '@/grocery/shared/kit/base-tab-bar'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
+import { PageBar } from '@/grocery/base/ui/page-bar'
 import type { JsonObject } from '@/platform/json/json-object'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
-import { D2DTabWidget } from './d2d-tab-widget'
-import { type ReceiverInfo, SelfPickUpTabWidget } from './self-pick-up-tab-widget'
+import { D2DTab } from './d2-d-tab'
+import { type ReceiverInfo, SelfPickUpTab } from './self-pick-up-tab'
 
 export interface ReceivedInfoArguments {
   /** Where the page opens: the buyer's addresses, or the station. */
@@ -42,7 +42,7 @@ export default function ReceivedInfoPage({
   const { index } = useBloc(tabs, { when: ({ isChanging }) => !isChanging })
   const close = useClose<ReceivedInfoResult>()
   const station = (
-    <SelfPickUpTabWidget
+    <SelfPickUpTab
       {...pickUp}
       onStationSelected={(stationCode) => close({ kind: 'station', stationCode })}
       onReceiverSelected={() => close()}
@@ -50,7 +50,7 @@ export default function ReceivedInfoPage({
   )
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title="Thông tin nhận hàng" showBottomBorder={isHideD2d} />
+      <PageBar title="Thông tin nhận hàng" showBottomBorder={isHideD2d} />
       {isHideD2d ? (
         <div className="min-h-0 grow">{station}</div>
       ) : (
@@ -65,7 +65,7 @@ export default function ReceivedInfoPage({
             <TabBarViewClone controller={tabs}>
               {[
                 station,
-                <D2DTabWidget
+                <D2DTab
                   key="d2d"
                   selectedAddressId={addressIdSelected}
                   onAddressSelected={(addressId) => close({ kind: 'address', addressId })}

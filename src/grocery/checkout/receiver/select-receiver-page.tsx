@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { AddButton } from '@/grocery/shared/kit/add-button'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
-import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import { getReceivers, type ReceiverEntity } from '@/grocery/base/orders/receivers-api'
+import { AddButton } from '@/grocery/base/ui/add-button'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { NoticeBar } from '@/grocery/base/ui/notice-bar'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { getReceivers, type ReceiverEntity } from '../data/receivers-api'
+import { ReceiverInfoItem } from './receiver-info-item'
 import { showReceiverBottomSheet } from './show-receiver-bottom-sheet'
-import { WidgetReceiverInfoItem } from './widget-receiver-info-item'
 
 export interface SelectReceiverArguments {
   /** Who takes the order so far. */
@@ -55,9 +55,9 @@ export default function SelectReceiverPage({
   )
   return (
     <main className="relative flex size-full flex-col bg-surface">
-      <OGAppBar title="Chọn người nhận hàng" />
+      <PageBar title="Chọn người nhận hàng" />
       {answer && !answer.ok && (
-        <WidgetEmpty
+        <NothingFound
           image="img_chi1"
           title="Không lấy được thông tin địa chỉ"
           message="Thử lại bạn nhé."
@@ -78,7 +78,7 @@ export default function SelectReceiverPage({
             <ul className="flex flex-col gap-16">
               {list.map((receiver) => (
                 <li key={receiver.hash}>
-                  <WidgetReceiverInfoItem
+                  <ReceiverInfoItem
                     receiver={receiver}
                     onSelected={() => close(receiver)}
                     onEdit={() => void write(receiver)}
@@ -97,12 +97,12 @@ export default function SelectReceiverPage({
       )}
       {isLoading && (
         <div className="absolute inset-0">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
       {isFull && (
         <div className="absolute inset-x-16 bottom-56">
-          <WidgetOGSnackBar
+          <NoticeBar
             type="error"
             snackBarStyle="dark"
             message="Chỉ tạo tối đa 50 thông tin người nhận."

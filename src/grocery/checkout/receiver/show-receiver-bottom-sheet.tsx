@@ -1,18 +1,18 @@
 import { useState } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsMessage } from '@/common/ui/kit/zvds-message'
-import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
-import { CheckRow } from '@/grocery/shared/kit/check-row'
-import { InputWidget, isValidInput } from '@/grocery/shared/kit/input-widget'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { SheetBar } from '@/grocery/shared/kit/sheet-bar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
-import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
-import { receiverNameFault } from '@/grocery/shared/receiver/receiver-name-fault'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { MessageBox } from '@/common/ui/kit/message-box'
+import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { deleteReceiver, ReceiverEntity, saveReceiver } from '@/grocery/base/orders/receivers-api'
+import { receiverNameFault } from '@/grocery/base/receiver/receiver-name-fault'
+import { CheckRow } from '@/grocery/base/ui/check-row'
+import { InputRow, isValidInput } from '@/grocery/base/ui/input-row'
+import { NoticeBar } from '@/grocery/base/ui/notice-bar'
+import { SheetBar } from '@/grocery/base/ui/sheet-bar'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
-import { deleteReceiver, ReceiverEntity, saveReceiver } from '../data/receivers-api'
 
 /** Adds a receiver, or changes the given one. Answers with the receiver as it is saved, or that it is gone. */
 export const showReceiverBottomSheet = (receiver?: ReceiverEntity) =>
@@ -72,15 +72,15 @@ function ReceiverBottomSheet({ receiver }: { receiver: ReceiverEntity | undefine
         action={canRemove ? { label: 'Xóa', onTap: () => void remove() } : undefined}
       />
       <div className="flex flex-col gap-16 p-16">
-        {refusal && <ZvdsMessage style="sectionError" description={refusal} />}
-        <InputWidget
+        {refusal && <MessageBox style="sectionError" description={refusal} />}
+        <InputRow
           label="Tên người nhận"
           value={name}
           errorText="Bạn chưa nhập tên người nhận"
           onChange={(text) => change({ name: text })}
           showClearButton
         />
-        <InputWidget
+        <InputRow
           label="Số điện thoại"
           kind="phone"
           value={phone}
@@ -95,16 +95,16 @@ function ReceiverBottomSheet({ receiver }: { receiver: ReceiverEntity | undefine
         />
       </div>
       <div className="border-t border-line px-16 py-8">
-        <ZvdsBtnWide style={isValid ? 'Primary' : 'Disable'} label="Xác nhận" onTap={confirm} />
+        <WideButton style={isValid ? 'Primary' : 'Disable'} label="Xác nhận" onTap={confirm} />
       </div>
       {hint && (
         <div className="absolute inset-x-16 bottom-72">
-          <WidgetOGSnackBar type="error" snackBarStyle="dark" message={hint} onClose={() => setHint('')} />
+          <NoticeBar type="error" snackBarStyle="dark" message={hint} onClose={() => setHint('')} />
         </div>
       )}
       {isBusy && (
         <div className="absolute inset-0">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
     </section>

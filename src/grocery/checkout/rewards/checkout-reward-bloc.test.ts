@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { CheckoutRewardInfoEntity } from '../data/reward-records'
+import { CheckoutRewardInfoEntity } from '@/grocery/base/orders/reward-records'
 import { CheckoutRewardBloc } from './checkout-reward-bloc'
 
 const campaign = (id: number, products: readonly string[], more: object = {}) => ({

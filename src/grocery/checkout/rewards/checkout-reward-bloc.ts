@@ -1,17 +1,17 @@
-import { Cubit } from '@/platform/state/cubit'
-import { Signal } from '@/platform/state/signal'
 import type {
   CheckoutRewardEntity,
   CheckoutRewardInfoEntity,
   CheckoutRewardProductEntity,
   PromotionProductSelectedEntity,
-} from '../data/reward-records'
+} from '@/grocery/base/orders/reward-records'
 import {
   getNormalRewardSuggestion,
   getProductSelectedIds,
   getPromotionProductSuggestion,
   groupPromotionProductByCampaignId,
-} from '../data/reward-suggestions'
+} from '@/grocery/base/orders/reward-suggestions'
+import { Cubit } from '@/platform/state/cubit'
+import { Signal } from '@/platform/state/signal'
 
 export interface CheckoutRewardState {
   /** What the checkout shows of the rewards; nothing while there is nothing to suggest. */

@@ -1,9 +1,9 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { CheckoutRewardEntity, CheckoutRewardProductEntity } from '@/grocery/base/orders/reward-records'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
 import { after } from '@/platform/time/timer'
-import type { CheckoutRewardEntity, CheckoutRewardProductEntity } from '../data/reward-records'
 import { CheckoutRewardBloc } from './checkout-reward-bloc'
 import { CheckoutRewardMessageSuggestion } from './checkout-reward-message-suggestion'
 
@@ -69,7 +69,14 @@ const CheckoutPromotionProductItem = ({ product, isEnabled, onAdd }: CheckoutPro
     inert={!isEnabled}
     className="flex w-full items-center gap-12 rounded-8 bg-white p-12 shadow-[0_1px_2px_rgb(15_30_41/12%),0_0_4px_rgb(15_30_41/12%)] inert:*:opacity-20"
   >
-    <OGImage url={product.image} alt="" width={48} height={48} fit="cover" className="shrink-0 rounded-4" />
+    <GroceryPicture
+      url={product.image}
+      alt=""
+      width={48}
+      height={48}
+      fit="cover"
+      className="shrink-0 rounded-4"
+    />
     <div className="min-w-0 grow">
       <p className="truncate text-body">{product.productName}</p>
       <p className="mt-4 flex items-baseline gap-4 truncate text-11">

@@ -1,5 +1,5 @@
-import { ZvdsImage } from '@/common/ui/kit/zvds-image'
-import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
+import { FramedImage } from '@/common/ui/kit/framed-image'
+import { LiteHtml } from '@/grocery/base/ui/lite-html'
 
 interface CheckoutRewardMessageSuggestionProps {
   /** HTML. */
@@ -11,8 +11,8 @@ interface CheckoutRewardMessageSuggestionProps {
 export const CheckoutRewardMessageSuggestion = ({ message, icon }: CheckoutRewardMessageSuggestionProps) => (
   <div className="flex items-center gap-8 px-16">
     <span className="shrink-0">
-      <ZvdsImage ratio="ZvdsImage11" sizeWidth={14} imageUrl={icon} />
+      <FramedImage ratio="ZvdsImage11" sizeWidth={14} imageUrl={icon} />
     </span>
-    <OGLiteHtml html={message} className="min-w-0 truncate text-body" />
+    <LiteHtml html={message} className="min-w-0 truncate text-body" />
   </div>
 )

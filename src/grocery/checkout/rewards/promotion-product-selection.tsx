@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { CustomRadioContact } from '@/common/ui/input/custom-radio'
 import { Icon } from '@/common/ui/media/icon'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { CheckoutRewardProductEntity } from '@/grocery/base/orders/reward-records'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { CheckoutRewardProductEntity } from '../data/reward-records'
 import { CheckoutRewardBloc } from './checkout-reward-bloc'
 
 interface PromotionProductSelectionProps {
@@ -65,7 +65,7 @@ const row = 'items-center gap-12 py-8'
 
 const Product = ({ image, productName, price, finalPrice, promotionLabel }: CheckoutRewardProductEntity) => (
   <span className="flex items-center gap-12">
-    <OGImage url={image} alt="" width={60} height={60} fit="cover" className="shrink-0 rounded-4" />
+    <GroceryPicture url={image} alt="" width={60} height={60} fit="cover" className="shrink-0 rounded-4" />
     <span className="flex min-w-0 flex-col gap-2">
       <span className="truncate text-body">{productName}</span>
       <span className="flex items-baseline gap-8">

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react'
-import { ZvdsImage } from '@/common/ui/kit/zvds-image'
+import { FramedImage } from '@/common/ui/kit/framed-image'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import { OGExpandableContainer } from '@/grocery/shared/kit/og-expandable-container'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import type { CheckoutRewardEntity } from '../data/reward-records'
-import { WarningMessageWidget } from './warning-message-widget'
+import type { CheckoutRewardEntity } from '@/grocery/base/orders/reward-records'
+import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { RewardWarning } from './reward-warning'
 
 interface RewardBottomSheetItemProps {
   reward: CheckoutRewardEntity
@@ -31,16 +31,12 @@ export function RewardBottomSheetItem({
         <FoldHeader isOpen={isOpen} onTap={children ? toggle : undefined} className="p-12">
           <RewardBottomSheetItemHeader reward={reward} isPromotionProduct={isPromotionProduct} />
         </FoldHeader>
-        <OGExpandableContainer isExpanded={isOpen} duration={200} easing="ease-in">
+        <ExpandableContainer isExpanded={isOpen} duration={200} easing="ease-in">
           <div className="flex flex-col gap-12 px-12 pb-12">{children}</div>
-        </OGExpandableContainer>
+        </ExpandableContainer>
       </div>
       {warning && !isEnabled && (
-        <WarningMessageWidget
-          text={warning}
-          isExpanded={isOpen}
-          onTap={isPromotionProduct ? undefined : toggle}
-        />
+        <RewardWarning text={warning} isExpanded={isOpen} onTap={isPromotionProduct ? undefined : toggle} />
       )}
     </article>
   )
@@ -65,9 +61,9 @@ export function CampaignDescriptionExpandable({
       <FoldHeader isOpen={isOpen} onTap={isFixed ? undefined : toggle}>
         <span className="font-bold text-body">{label}</span>
       </FoldHeader>
-      <OGExpandableContainer isExpanded={isOpen} duration={200} easing="ease-in">
+      <ExpandableContainer isExpanded={isOpen} duration={200} easing="ease-in">
         <HtmlView html={description} className="pt-8 leading-20 text-body" />
-      </OGExpandableContainer>
+      </ExpandableContainer>
     </div>
   )
 }
@@ -111,10 +107,10 @@ function RewardBottomSheetItemHeader({
   const image = products.find(({ isSelected }) => isSelected)?.image || products[0]?.image
   return (
     <span className="flex items-center gap-12">
-      <OGImage url={image} alt="" width={60} height={60} fit="cover" className="shrink-0 rounded-4" />
+      <GroceryPicture url={image} alt="" width={60} height={60} fit="cover" className="shrink-0 rounded-4" />
       <span className="flex min-w-0 grow flex-col gap-4">
         <span className="flex items-center gap-4 text-12 text-muted">
-          <ZvdsImage ratio="ZvdsImage11" sizeWidth={14} imageUrl={icon} />
+          <FramedImage ratio="ZvdsImage11" sizeWidth={14} imageUrl={icon} />
           <HtmlView html={promotionLabel} className="min-w-0" />
           {!isPromotionProduct && isEnabled && <Icon name="check" className="size-16 text-brand" />}
         </span>

@@ -1,5 +1,5 @@
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { Provide } from '@/platform/state/provide'
 import type { CheckoutRewardBloc } from './checkout-reward-bloc'
 import { PromotionProductSelection } from './promotion-product-selection'
@@ -14,7 +14,7 @@ export async function showPromotionProductSelection(
   const sheet = (
     <Provide blocs={[rewards]}>
       <section className="flex max-h-[95dvh] min-h-0 flex-col pt-8">
-        <OGToolbar title={title} showBottomBorder />
+        <SheetHeading title={title} showBottomBorder />
         <div className="min-h-0 grow overflow-y-auto overscroll-contain p-16">
           <PromotionProductSelection campaignId={campaignId} isShowAll />
         </div>

@@ -1,12 +1,12 @@
+import { WideButton } from '@/common/ui/kit/buttons'
 import { FDottedLine } from '@/common/ui/kit/f-dotted-line'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { convertToTitleCase } from '@/grocery/core/convert-to-title-case'
-import { genderTitle } from '@/grocery/core/og-shared'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { convertToTitleCase } from '@/grocery/base/core/convert-to-title-case'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import type { CheckoutRewardEntity, CheckoutRewardInfoEntity } from '@/grocery/base/orders/reward-records'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 import { Provide, useProvided } from '@/platform/state/provide'
-import type { CheckoutRewardEntity, CheckoutRewardInfoEntity } from '../data/reward-records'
 import { CheckoutRewardBloc } from './checkout-reward-bloc'
 import { PromotionProductSelection } from './promotion-product-selection'
 import { CampaignDescriptionExpandable, RewardBottomSheetItem } from './reward-bottom-sheet-item'
@@ -28,7 +28,7 @@ export async function showRewardDetail(
 function RewardDetailBottomSheet({ rewardInfo }: { rewardInfo: CheckoutRewardInfoEntity }) {
   return (
     <section className="flex max-h-[95dvh] min-h-0 flex-col pt-8">
-      <OGToolbar title={rewardInfo.title} showBottomBorder />
+      <SheetHeading title={rewardInfo.title} showBottomBorder />
       <div className="flex min-h-0 grow flex-col gap-16 overflow-y-auto overscroll-contain bg-[#fafafa] p-16">
         <p className="text-muted">
           {convertToTitleCase(genderTitle())} có thể chọn cùng lúc sản phẩm thuộc các chương trình khác nhau.
@@ -75,7 +75,7 @@ export function ConfirmRewards() {
   }
   return (
     <div className="shrink-0 border-t border-line bg-white px-16 py-8">
-      <ZvdsBtnWide label="Chọn mua" onTap={confirm} />
+      <WideButton label="Chọn mua" onTap={confirm} />
     </div>
   )
 }

@@ -1,4 +1,4 @@
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import { text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { gameClient } from '../game-client'

@@ -1,4 +1,4 @@
-import { exactly, nested } from '@/grocery/product/product-fields'
+import { exactly, nested } from '@/grocery/base/goods/product-fields'
 import { bool, int, list, real, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 

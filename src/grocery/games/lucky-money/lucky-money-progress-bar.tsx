@@ -1,4 +1,4 @@
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 interface LuckyMoneyProgressBarProps {
   /** From 0 to 1. */
@@ -28,7 +28,7 @@ export function LuckyMoneyProgressBar({ value, image, className = '' }: LuckyMon
         />
       )}
       <div className="absolute -right-4">
-        <OGImage url={image} placeholder={null} width={24} height={24} />
+        <GroceryPicture url={image} placeholder={null} width={24} height={24} />
       </div>
     </div>
   )

@@ -1,4 +1,4 @@
-import { type PageEntries, popUp } from '@/grocery/core/page-types'
+import { type PageEntries, popUp } from '@/grocery/base/core/page-types'
 import { bool, raw } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -14,7 +14,7 @@ const popupArguments = record({
   isOpenNow: bool('is_open_now'),
 })
 
-declare module '@/grocery/core/page-types' {
+declare module '@/grocery/base/core/page-types' {
   interface Pages {
     luckyMoneyMain: { arguments: Partial<Of<typeof mainArguments>>; result: undefined }
     ogLuckyMoney: {

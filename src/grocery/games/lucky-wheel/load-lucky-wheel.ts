@@ -1,4 +1,4 @@
-import { checkResource } from '@/grocery/core/resources/og-resource-manager'
+import { checkResource } from '@/grocery/base/resources/resource-pictures'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { preferences } from '@/platform/storage/preferences'
 import { getMainPageInfo } from './lucky-wheel-api'

@@ -1,4 +1,4 @@
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import { gameClient } from '../game-client'
 import { LuckyWheelEntity, LuckyWheelPlayEntity } from './lucky-wheel-entity'
 

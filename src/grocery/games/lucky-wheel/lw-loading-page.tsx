@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react'
-import { isLogin } from '@/grocery/core/buyer'
-import { pushReplacePage } from '@/grocery/core/og-router'
-import { ogShared } from '@/grocery/core/og-shared'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { isLogin } from '@/grocery/base/core/buyer'
+import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import { disconnected, useLKPopUp } from './kit/use-lk-pop-up'
@@ -12,7 +12,7 @@ import './lucky-wheel.css'
 
 /** Fetches the lucky wheel, and gives way to it. */
 export default function LWLoadingPage() {
-  const { loadingBackground, loadingImage } = useBloc(ogShared.configuration).luckyWheelImages
+  const { loadingBackground, loadingImage } = useBloc(groceryShared.configuration).luckyWheelImages
   const showLKPopUp = useLKPopUp()
   const navigator = useNavigator()
   const route = useRoute()
@@ -40,11 +40,11 @@ export default function LWLoadingPage() {
   return (
     <main className="relative size-full overflow-hidden bg-[#438719]">
       <div aria-hidden="true" className="absolute inset-0">
-        <OGImage url={loadingBackground} fit="cover" placeholder={null} className="h-full w-full" />
+        <GroceryPicture url={loadingBackground} fit="cover" placeholder={null} className="h-full w-full" />
       </div>
       <div role="status" className="relative flex flex-col items-center gap-16 px-16 pt-100 text-white">
         <div className="w-full animate-[lucky-wheel-pulsing_1s_linear_infinite_alternate]">
-          <OGImage url={loadingImage} placeholder={null} className="aspect-square w-full" />
+          <GroceryPicture url={loadingImage} placeholder={null} className="aspect-square w-full" />
         </div>
         <p>Đang tải dữ liệu. Chờ xíu nhé...</p>
       </div>

@@ -1,5 +1,5 @@
-import { popUp } from '@/grocery/core/page-types'
-import { precacheImages } from '@/grocery/core/resources/precache-images'
+import { popUp } from '@/grocery/base/core/page-types'
+import { precacheImages } from '@/grocery/base/resources/precache-images'
 import { onPopupShown } from '@/grocery/home/popups/home-popup-manager'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'

@@ -1,4 +1,4 @@
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { RedEnvelopeButtonEntity } from './red-envelope-popup-entity'
 
 interface PictureButtonProps {
@@ -15,7 +15,7 @@ export const PictureButton = ({ button, onTap, className = '' }: PictureButtonPr
     onClick={() => onTap(button)}
     className={`relative flex items-center justify-center active:brightness-92 ${className}`}
   >
-    <OGImage url={button.image} placeholder={null} className="h-full" />
+    <GroceryPicture url={button.image} placeholder={null} className="h-full" />
     <span className="absolute inset-x-8 truncate text-center">{button.text}</span>
   </button>
 )

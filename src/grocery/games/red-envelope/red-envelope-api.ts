@@ -1,4 +1,4 @@
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import type { JsonObject } from '@/platform/json/json-object'
 import { gameClient } from '../game-client'
 import { RedEnvelopePopupEntity } from './red-envelope-popup-entity'

@@ -1,8 +1,8 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { PictureButton } from './picture-button'
 import { RedEnvelopePartnerAvatar } from './red-envelope-partner-avatar'
 import type { RedEnvelopeButtonEntity } from './red-envelope-popup-entity'
@@ -53,7 +53,7 @@ export function RedEnvelopeContent({ picked, onTapUsage, className }: RedEnvelop
               onClick={() => void goToUrl(viewVoucherAction.action)}
               className="self-center font-bold text-brand"
             >
-              <OGLiteHtml html={viewVoucherAction.text} />
+              <LiteHtml html={viewVoucherAction.text} />
             </button>
           )}
           {openedData.length > 0 && (
@@ -86,7 +86,7 @@ const OpenedUsers = ({ users }: { users: readonly OpenedUsersEntity[] }) => (
         className="flex gap-8 py-8 first:pt-0 last:pb-0"
       >
         <div className="size-44 shrink-0 overflow-hidden rounded-full">
-          <OGImage url={avatar} className="size-full" />
+          <GroceryPicture url={avatar} className="size-full" />
         </div>
         <div className="flex min-w-0 flex-1 flex-col justify-between">
           <b className="truncate text-ink">{name}</b>

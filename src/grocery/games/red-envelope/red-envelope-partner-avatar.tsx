@@ -1,4 +1,4 @@
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 /** The partner's round picture in a white ring. */
 export const RedEnvelopePartnerAvatar = ({ url, size }: { url: string; size: string }) => (
@@ -6,6 +6,6 @@ export const RedEnvelopePartnerAvatar = ({ url, size }: { url: string; size: str
     className="shrink-0 overflow-hidden rounded-full border-2 border-white"
     style={{ width: size, height: size }}
   >
-    <OGImage url={url} fit="cover" className="size-full" />
+    <GroceryPicture url={url} fit="cover" className="size-full" />
   </div>
 )

@@ -1,20 +1,20 @@
 import { type CSSProperties, useState } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { isLogin, login } from '@/grocery/core/buyer'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { genderTitle } from '@/grocery/core/og-shared'
-import { Confetti } from '@/grocery/shared/effects/confetti'
-import { Flare } from '@/grocery/shared/effects/flare'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { isLogin, login } from '@/grocery/base/core/buyer'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import { Confetti } from '@/grocery/base/effects/confetti'
+import { Flare } from '@/grocery/base/effects/flare'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import type { JsonObject } from '@/platform/json/json-object'
 import { useClose } from '@/platform/navigation/use-route'
 import { useCelebration } from '../use-celebration'
+import { RedEnvelope } from './red-envelope'
 import { pickRedEnvelope } from './red-envelope-api'
 import type { RedEnvelopeButtonEntity, RedEnvelopePopupEntity } from './red-envelope-popup-entity'
 import type { RedEnvelopePopupPickEntity } from './red-envelope-popup-pick-entity'
-import { RedEnvelopeWidget } from './red-envelope-widget'
 
 interface RedEnvelopePopupProps {
   popup: RedEnvelopePopupEntity
@@ -57,7 +57,7 @@ export function RedEnvelopePopup({ popup, parameters, onTapUsage }: RedEnvelopeP
       ) : (
         <>
           <Flare url={popup.images.bgFlare} />
-          <RedEnvelopeWidget
+          <RedEnvelope
             popup={popup}
             picked={picked}
             onTapOpen={() => void open()}
@@ -86,7 +86,7 @@ export function RedEnvelopePopup({ popup, parameters, onTapUsage }: RedEnvelopeP
           <Confetti isPlaying={isCelebrating} count={15} height={0.2} />
           {picking === 'running' && (
             <div className="absolute inset-0">
-              <WidgetOGSpinner />
+              <CentredSpinner />
             </div>
           )}
         </>
@@ -106,7 +106,7 @@ const RedEnvelopeError = ({ onClose }: { onClose: () => void }) => (
     <div className="p-16 text-ink">
       <h1 className="text-16 font-bold">Đã có lỗi xảy ra</h1>
       <p className="mt-12 mb-24 text-14">Xin vui lòng thử lại {genderTitle()} nhé.</p>
-      <ZvdsBtnWide label="Đã hiểu" onTap={onClose} />
+      <WideButton label="Đã hiểu" onTap={onClose} />
     </div>
   </section>
 )

@@ -1,10 +1,7 @@
 import { useEffect, useRef } from 'react'
-import {
-  trackBannerWidgetClick,
-  trackBannerWidgetImpression,
-} from '@/grocery/core/tracking/home-banner-events'
-import { HeaderBannerEntity } from '@/grocery/product/header-banner-entity'
-import { openBanner } from '@/grocery/shared/listing/open-banner'
+import { HeaderBannerEntity } from '@/grocery/base/goods/header-banner-entity'
+import { openBanner } from '@/grocery/base/listing/open-banner'
+import { trackBannerClick, trackBannerImpression } from '@/grocery/base/tracking/home-banner-events'
 import { int, list } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { getBlock } from '../get-block'
@@ -18,7 +15,7 @@ const HeaderBannersEntity = record({
   autoPlayInterval: int('auto_play_interval'),
 })
 
-export default function BannerWidget(props: HomeBlockProps) {
+export default function BannerBlock(props: HomeBlockProps) {
   const content = useBlockContent(
     props,
     () =>
@@ -33,7 +30,7 @@ export default function BannerWidget(props: HomeBlockProps) {
   const onShown = (banner: HeaderBannerEntity, position: number) => {
     if (seen.current.has(banner)) return
     seen.current.add(banner)
-    trackBannerWidgetImpression({ name: banner.name, position })
+    trackBannerImpression({ name: banner.name, position })
   }
 
   const isFresh = content.kind === 'shown' && !content.isFromCache
@@ -55,7 +52,7 @@ export default function BannerWidget(props: HomeBlockProps) {
           {...content.value}
           onShown={onShown}
           onTap={(banner, position) => {
-            trackBannerWidgetClick({ name: banner.name, position })
+            trackBannerClick({ name: banner.name, position })
             void openBanner(banner)
           }}
         />

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react'
 import { EndlessCarousel } from '@/common/ui/scroll/endless-carousel'
-import { useVisibleShare } from '@/grocery/core/use-visible-share'
-import type { HeaderBannerEntity } from '@/grocery/product/header-banner-entity'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { useVisibleShare } from '@/grocery/base/core/use-visible-share'
+import type { HeaderBannerEntity } from '@/grocery/base/goods/header-banner-entity'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 
 interface BannersViewProps {
   banners: readonly HeaderBannerEntity[]
@@ -31,7 +31,7 @@ export function BannersView(props: BannersViewProps) {
 export const BannersViewLoading = () => (
   <div role="status" aria-label="Đang tải ưu đãi" className="flex gap-12 overflow-hidden px-12 pb-8">
     {[0, 1].map((place) => (
-      <OGShimmer key={place} className="aspect-32/9 w-[85%] shrink-0 rounded-8" />
+      <Shimmer key={place} className="aspect-32/9 w-[85%] shrink-0 rounded-8" />
     ))}
   </div>
 )
@@ -75,11 +75,11 @@ interface BannerProps {
 
 const Banner = ({ banner: { bannerUrl, name }, onTap, tabIndex, className }: BannerProps) => (
   <button type="button" onClick={onTap} tabIndex={tabIndex} className="block w-full">
-    <OGImage
+    <GroceryPicture
       url={bannerUrl}
       alt={name}
       fit="cover"
-      placeholder={<OGShimmer className="size-full" />}
+      placeholder={<Shimmer className="size-full" />}
       className={`w-full rounded-8 ${className}`}
     />
   </button>

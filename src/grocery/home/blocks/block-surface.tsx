@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { toGradient } from '@/grocery/product/to-color'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { toGradient } from '@/grocery/base/goods/to-color'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 interface BlockSurfaceProps {
   /** The server's colours from top to bottom. */
@@ -30,7 +30,12 @@ export const BlockSurface = ({
     style={{ background: toGradient(colors) }}
   >
     {image && (
-      <OGImage url={image} fit="cover" placeholder={null} className="absolute inset-0 -z-1 size-full" />
+      <GroceryPicture
+        url={image}
+        fit="cover"
+        placeholder={null}
+        className="absolute inset-0 -z-1 size-full"
+      />
     )}
     {children}
   </section>

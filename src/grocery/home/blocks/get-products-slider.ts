@@ -1,7 +1,7 @@
-import { remoteConfig } from '@/grocery/core/og-remote-config'
-import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
-import { ListProductEntity } from '@/grocery/product/list-product-entity'
-import type { ProductEntity } from '@/grocery/product/product-entity'
+import { remoteConfig } from '@/grocery/base/core/remote-config'
+import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
+import type { ProductEntity } from '@/grocery/base/goods/product-entity'
 import { mapResult, type Result } from '@/platform/result/result'
 import { type BlockFailure, getBlock } from '../get-block'
 
@@ -9,7 +9,7 @@ type Kind = 'og_home_product_slider' | 'og_home_basic_product_slider'
 
 /** The products of a slider, a strip or a row of cards. */
 export async function getProductsSlider(
-  block: HomeItemWidgetEntity,
+  block: HomeItemEntity,
   kind: Kind = 'og_home_product_slider',
 ): Promise<Result<readonly ProductEntity[], BlockFailure>> {
   const { isCachedConfig } = block.cachedParams

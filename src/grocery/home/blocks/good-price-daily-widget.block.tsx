@@ -1,19 +1,19 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { ListProductEntity } from '@/grocery/product/list-product-entity'
-import { getImageWithResolution } from '@/grocery/product/product-display'
-import type { ProductEntity } from '@/grocery/product/product-entity'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
+import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
+import { getImageWithResolution } from '@/grocery/base/goods/product-display'
+import type { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { formatCurrencyD } from '@/platform/format/money'
 import { getBlock } from '../get-block'
 import type { HomeBlockProps } from '../home-block'
-import { HeaderItemWidget } from '../structure/header-item-widget'
-import { WidgetHomeItemLoading } from '../structure/widget-home-item-loading'
+import { HomeItemLoading } from '../structure/home-item-loading'
+import { PlainBlockHeading } from '../structure/plain-block-heading'
 import { BlockSurface } from './block-surface'
 import { useBlockContent } from './use-block-content'
 
 /** Cheap products of the day, with nothing but their prices. */
-export default function GoodPriceDailyWidget(props: HomeBlockProps) {
+export default function GoodPriceDaily(props: HomeBlockProps) {
   const { title, backgroundColor, backgroundImage } = props.block
   const content = useBlockContent(
     props,
@@ -21,7 +21,7 @@ export default function GoodPriceDailyWidget(props: HomeBlockProps) {
     () => getBlock(props.block, { path: '/product/collection/list', as: ListProductEntity }),
     ({ products }) => products.length > 0,
   )
-  if (content.kind === 'loading') return <WidgetHomeItemLoading height={100} hasHeader />
+  if (content.kind === 'loading') return <HomeItemLoading height={100} hasHeader />
   if (content.kind === 'hidden') return null
   return (
     <BlockSurface
@@ -30,7 +30,7 @@ export default function GoodPriceDailyWidget(props: HomeBlockProps) {
       testId="good_price_daily_widget_label"
       className="mb-8 bg-white"
     >
-      <HeaderItemWidget title={title} onTap={() => void goToUrl(title.moreLabelLink)} />
+      <PlainBlockHeading title={title} onTap={() => void goToUrl(title.moreLabelLink)} />
       <SidewaysList className="gap-8 px-16 pb-16">
         {content.value.products.map((product, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the same product may come twice
@@ -49,7 +49,7 @@ const Product = ({ product }: { product: ProductEntity }) => (
     onClick={() => void goToUrl(product.trackingInternal?.deeplink ?? '')}
     className="block w-76 overflow-hidden rounded-8 bg-white"
   >
-    <OGImage url={getImageWithResolution(product)} alt={product.name} width={76} height={76} />
+    <GroceryPicture url={getImageWithResolution(product)} alt={product.name} width={76} height={76} />
     <span className="block truncate pt-2 pb-4 leading-18 font-bold text-brand">
       {formatCurrencyD(product.finalPrice)}
     </span>

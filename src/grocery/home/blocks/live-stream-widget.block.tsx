@@ -1,18 +1,18 @@
 import { useEffect } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { handleSaveToCache } from '@/grocery/core/cached-widget-storage'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
-import { OGExpandableContainer } from '@/grocery/shared/kit/og-expandable-container'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { handleSaveToCache } from '@/grocery/base/core/cached-answers'
+import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { int, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { getBlock } from '../get-block'
+import { HomeBloc } from '../home-bloc'
 import type { HomeBlockProps } from '../home-block'
-import { HomeV2Bloc } from '../home-v2-bloc'
 import { BlockSurface } from './block-surface'
 import { useBlockContent } from './use-block-content'
 
@@ -30,9 +30,9 @@ const LivestreamEntity = record({
 type LivestreamEntity = Of<typeof LivestreamEntity>
 
 /** The show that is on right now, until the buyer closes it. */
-export default function LiveStreamWidget(props: HomeBlockProps) {
+export default function LiveStream(props: HomeBlockProps) {
   const { block } = props
-  const home = useProvided(HomeV2Bloc)
+  const home = useProvided(HomeBloc)
   const isHidden = useBloc(home, { select: ({ isLiveStreamWidgetHidden }) => isLiveStreamWidgetHidden })
   const content = useBlockContent(
     props,
@@ -45,21 +45,21 @@ export default function LiveStreamWidget(props: HomeBlockProps) {
 
   if (content.kind === 'hidden') return null
   return (
-    <OGExpandableContainer isExpanded={!isHidden}>
+    <ExpandableContainer isExpanded={!isHidden}>
       <BlockSurface colors={block.backgroundColor} className="px-12 pb-8">
         {content.kind === 'loading' ? (
-          <OGShimmer className="h-150 rounded-12" />
+          <Shimmer className="h-150 rounded-12" />
         ) : (
           <LivestreamCard show={content.value} onClose={() => home.hideLiveStreamWidget()} />
         )}
       </BlockSurface>
-    </OGExpandableContainer>
+    </ExpandableContainer>
   )
 }
 
 const LivestreamCard = ({ show, onClose }: { show: LivestreamEntity; onClose: () => void }) => (
   <article className="relative isolate flex h-150 flex-col justify-between overflow-hidden rounded-12 bg-ink-soft text-white">
-    <OGImage
+    <GroceryPicture
       url={show.backgroundImage}
       fit="cover"
       alignment="top"
@@ -69,7 +69,13 @@ const LivestreamCard = ({ show, onClose }: { show: LivestreamEntity; onClose: ()
     <div className="absolute inset-0 -z-1 bg-black/10" />
     <header className="flex items-start">
       <div className="flex min-w-0 grow gap-8 px-8 pt-8">
-        <OGImage url={show.liveIcon} placeholder={null} width={32} height={32} className="my-4 shrink-0" />
+        <GroceryPicture
+          url={show.liveIcon}
+          placeholder={null}
+          width={32}
+          height={32}
+          className="my-4 shrink-0"
+        />
         <div className="min-w-0 grow [text-shadow:0_0_8px_rgb(0_0_0/0.3)]">
           <h3 className="truncate text-16 leading-22 font-bold">
             {/* The whole card opens the show. */}
@@ -115,7 +121,7 @@ const Count = ({ icon, label, count }: CountProps) =>
     </p>
   )
 
-async function getLivestream(block: HomeItemWidgetEntity) {
+async function getLivestream(block: HomeItemEntity) {
   const cacheTag = 'og_home_livestream'
   const answer = await getBlock(block, { path: '/product/collection/list', as: LivestreamEntity, cacheTag })
   // The next opening mustn't start with a show that is over.

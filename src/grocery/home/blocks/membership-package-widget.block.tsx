@@ -1,16 +1,16 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage } from '@/grocery/core/og-router'
-import { nested } from '@/grocery/product/product-fields'
-import { TrackingInternalEntity } from '@/grocery/product/tracking-internal-entity'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { nested } from '@/grocery/base/goods/product-fields'
+import { TrackingInternalEntity } from '@/grocery/base/goods/tracking-internal-entity'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { formatCurrencyD } from '@/platform/format/money'
 import { int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { getBlock } from '../get-block'
 import type { HomeBlockProps } from '../home-block'
-import { HeaderItemWidget } from '../structure/header-item-widget'
-import { WidgetHomeItemLoading } from '../structure/widget-home-item-loading'
+import { HomeItemLoading } from '../structure/home-item-loading'
+import { PlainBlockHeading } from '../structure/plain-block-heading'
 import { BlockSurface } from './block-surface'
 import { useBlockContent } from './use-block-content'
 
@@ -31,7 +31,7 @@ type EconomyPackEntity = Of<typeof EconomyPackEntity>
 const EconomyPacksEntity = record({ packs: list(nested(EconomyPackEntity), 'list') })
 
 /** Packs of several deliveries that are paid at once and cost less. */
-export default function MembershipPackageWidget(props: HomeBlockProps) {
+export default function MembershipPackage(props: HomeBlockProps) {
   const { block } = props
   const content = useBlockContent(
     props,
@@ -49,7 +49,7 @@ export default function MembershipPackageWidget(props: HomeBlockProps) {
   return (
     <div className="pb-16">
       {content.kind === 'loading' ? (
-        <WidgetHomeItemLoading hasHeader height={179} className="px-8" />
+        <HomeItemLoading hasHeader height={179} className="px-8" />
       ) : (
         <BlockSurface
           colors={backgroundColor}
@@ -57,7 +57,7 @@ export default function MembershipPackageWidget(props: HomeBlockProps) {
           testId="home_economy_pack_widget_label"
           className="bg-white"
         >
-          <HeaderItemWidget title={title} onTap={() => void goToUrl(title.moreLabelLink)} />
+          <PlainBlockHeading title={title} onTap={() => void goToUrl(title.moreLabelLink)} />
           <SidewaysList className="gap-12 px-16 pb-16">
             {content.value.packs.map((pack) => (
               <li key={pack.id} className="shrink-0">
@@ -80,7 +80,7 @@ const EconomyPack = ({ pack }: { pack: EconomyPackEntity }) => (
     className="w-249 rounded-8 border border-line bg-white py-12 pr-11 pl-12 text-left"
   >
     <span className="flex items-center gap-4 text-12 leading-16 font-bold text-brand">
-      <OGImage url={pack.savingIcon} placeholder={null} width={16} height={16} className="shrink-0" />
+      <GroceryPicture url={pack.savingIcon} placeholder={null} width={16} height={16} className="shrink-0" />
       <span className="truncate">{pack.savingText}</span>
     </span>
     <span className="mt-3 block truncate text-16 leading-22 font-bold text-ink">{pack.name}</span>
@@ -105,7 +105,7 @@ interface EconomyProductProps {
 
 const EconomyProduct = ({ product: { image, finalPrice }, hidden }: EconomyProductProps) => (
   <span className="relative overflow-hidden rounded-8 border border-line">
-    <OGImage url={image} width={70} height={70} fit="cover" />
+    <GroceryPicture url={image} width={70} height={70} fit="cover" />
     <span className="block py-4 pl-8 text-12 leading-14 font-bold text-brand">
       {formatCurrencyD(finalPrice)}
     </span>

@@ -1,42 +1,42 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import type { BannerEntity } from '@/grocery/product/card-records'
-import { imgProduct } from '@/grocery/product/product-display'
-import type { ProductEntity } from '@/grocery/product/product-entity'
-import { toColor } from '@/grocery/product/to-color'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
-import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
+import type { BannerEntity } from '@/grocery/base/goods/card-records'
+import { imgProduct } from '@/grocery/base/goods/product-display'
+import type { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { toColor } from '@/grocery/base/goods/to-color'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { LiteHtml } from '@/grocery/base/ui/lite-html'
+import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { HomeBlockProps } from '../home-block'
-import { HeaderItemWidgetV2 } from '../structure/header-item-widget-v2'
-import { WidgetHomeItemLoading } from '../structure/widget-home-item-loading'
+import { BlockHeading } from '../structure/block-heading'
+import { HomeItemLoading } from '../structure/home-item-loading'
 import { openFromBlock, trackBlockSeen } from './block-events'
 import { BlockSurface } from './block-surface'
 import { getProductsSlider } from './get-products-slider'
+import { Impression } from './impression'
 import { useBlockContent } from './use-block-content'
-import { WidgetImpression } from './widget-impression'
 
 /** A low strip of products and banners that only lead elsewhere. */
-export default function ProductSliderBasicWidget(props: HomeBlockProps) {
+export default function ProductSliderBasic(props: HomeBlockProps) {
   const { block } = props
   const content = useBlockContent(
     props,
     () => getProductsSlider(block, 'og_home_basic_product_slider'),
     (products) => products.length > 0,
   )
-  if (content.kind === 'loading') return <WidgetHomeItemLoading height={115} className="px-12 pb-8" />
+  if (content.kind === 'loading') return <HomeItemLoading height={115} className="px-12 pb-8" />
   if (content.kind === 'hidden') return null
 
   const { title, backgroundColor, backgroundImage, remainingTime } = block
   return (
-    <WidgetImpression {...content} onSeen={() => trackBlockSeen(block)}>
+    <Impression {...content} onSeen={() => trackBlockSeen(block)}>
       <BlockSurface
         image={backgroundImage}
         colors={backgroundImage ? [] : backgroundColor}
         testId="product_slider_basic_widget_label"
         className="mx-12 mb-8 rounded-8"
       >
-        <HeaderItemWidgetV2
+        <BlockHeading
           title={{ ...title, textColor: '' }}
           remainingTime={remainingTime}
           onTap={() => openFromBlock(block, title.moreLabelLink)}
@@ -55,7 +55,7 @@ export default function ProductSliderBasicWidget(props: HomeBlockProps) {
           ))}
         </SidewaysList>
       </BlockSurface>
-    </WidgetImpression>
+    </Impression>
   )
 }
 
@@ -65,7 +65,7 @@ function Card({ product, onTap }: { product: ProductEntity; onTap: () => void })
   return (
     cardType === 'product' && (
       <button type="button" aria-label={name} onClick={onTap} className="relative flex h-full w-68">
-        <OGImage url={imgProduct(product)} width={68} height={68} className="rounded-8" />
+        <GroceryPicture url={imgProduct(product)} width={68} height={68} className="rounded-8" />
         <span
           className={`absolute inset-x-0 bottom-0 flex h-22 justify-center rounded-8 bg-[#fff2c2] leading-22 font-bold text-brand ${finalPrice < 1_000_000 ? '' : 'text-12'}`}
         >
@@ -84,14 +84,14 @@ const BannerCard = ({ banner }: { banner: BannerEntity }) => (
     style={{ background: toColor(banner.backgroundColor || '#ffffff') }}
   >
     {banner.backgroundImage && (
-      <OGImage
+      <GroceryPicture
         url={banner.backgroundImage}
         placeholder={null}
         className="absolute inset-0 -z-1 size-full rounded-8"
       />
     )}
-    <OGLiteHtml html={banner.text} className="line-clamp-2 text-11 leading-12" />
-    <OGLiteHtml html={banner.priceText} className="truncate text-24 leading-26 font-bold" />
+    <LiteHtml html={banner.text} className="line-clamp-2 text-11 leading-12" />
+    <LiteHtml html={banner.priceText} className="truncate text-24 leading-26 font-bold" />
     <span
       className="absolute inset-x-0 bottom-0 h-22 truncate rounded-8 px-4 text-12 leading-22 font-bold text-body"
       style={{ background: toColor(banner.backgroundColorButton || '#ffffff') }}

@@ -2,45 +2,45 @@ import {
   getImageWithResolution,
   isShowSharedMission,
   promotionPercentIntValue,
-} from '@/grocery/product/product-display'
-import type { ProductEntity } from '@/grocery/product/product-entity'
-import { toColor } from '@/grocery/product/to-color'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
-import { startMission } from '@/grocery/shared/listing/listing-sheets'
-import { WidgetMissionLabel } from '@/grocery/shared/listing/widget-mission-label'
+} from '@/grocery/base/goods/product-display'
+import type { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { toColor } from '@/grocery/base/goods/to-color'
+import { startMission } from '@/grocery/base/listing/listing-sheets'
+import { MissionLabel } from '@/grocery/base/listing/mission-label'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
+import { HomeBloc } from '../home-bloc'
 import type { HomeBlockProps } from '../home-block'
-import { HomeV2Bloc } from '../home-v2-bloc'
-import { HeaderItemWidgetV2 } from '../structure/header-item-widget-v2'
-import { WidgetHomeItemLoading } from '../structure/widget-home-item-loading'
+import { BlockHeading } from '../structure/block-heading'
+import { HomeItemLoading } from '../structure/home-item-loading'
 import { openFromBlock, trackBlockSeen } from './block-events'
 import { BlockSurface } from './block-surface'
 import { getProductsSlider } from './get-products-slider'
+import { Impression } from './impression'
 import { useBlockContent } from './use-block-content'
-import { WidgetImpression } from './widget-impression'
 
 /** An offer's products in a row; the home is put together anew when its time is over. */
-export default function ProductSliderWidget(props: HomeBlockProps) {
+export default function ProductSlider(props: HomeBlockProps) {
   const { block } = props
-  const home = useProvided(HomeV2Bloc)
+  const home = useProvided(HomeBloc)
   const themeColor = useBloc(home, { select: ({ theme }) => theme?.themeColor })
   const content = useBlockContent(
     props,
     () => getProductsSlider(block),
     (products) => products.length > 0,
   )
-  if (content.kind === 'loading') return <WidgetHomeItemLoading height={251} className="px-12 pb-8" />
+  if (content.kind === 'loading') return <HomeItemLoading height={251} className="px-12 pb-8" />
   if (content.kind === 'hidden') return null
 
   const { title, backgroundColor, remainingTime } = block
   const isCard = backgroundColor.length > 0
   return (
-    <WidgetImpression {...content} onSeen={() => trackBlockSeen(block)}>
+    <Impression {...content} onSeen={() => trackBlockSeen(block)}>
       <BlockSurface colors={backgroundColor} className={`mb-8 rounded-8 ${isCard ? 'mx-12' : ''}`}>
-        <HeaderItemWidgetV2
+        <BlockHeading
           title={title}
           remainingTime={remainingTime}
           onTimeOut={() => void home.reloadAppConfig()}
@@ -65,7 +65,7 @@ export default function ProductSliderWidget(props: HomeBlockProps) {
           ))}
         </SidewaysList>
       </BlockSurface>
-    </WidgetImpression>
+    </Impression>
   )
 }
 
@@ -82,7 +82,7 @@ function Product({ product, isWide, onTap, onShareMission }: ProductProps) {
   const link = trackingInternal?.deeplink ?? ''
   return (
     <article className={`relative flex h-full flex-col rounded-8 bg-white pb-4 ${isWide ? 'px-8' : ''}`}>
-      <OGImage
+      <GroceryPicture
         url={getImageWithResolution(product)}
         width={100}
         height={100}
@@ -104,7 +104,7 @@ function Product({ product, isWide, onTap, onShareMission }: ProductProps) {
       )}
       {isShowSharedMission(product) && (
         <div className="relative mt-auto">
-          <WidgetMissionLabel
+          <MissionLabel
             mission={sharedMission}
             isShowMessage={false}
             onTap={onShareMission}

@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
-import { savedCart } from '@/grocery/cart/saved-cart'
-import { quantityInCart } from '@/grocery/cart/saved-cart-totals'
-import { toProducts } from '@/grocery/product/list-feed-entity'
-import type { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
+import { savedCart } from '@/grocery/base/cart/saved-cart'
+import { quantityInCart } from '@/grocery/base/cart/saved-cart-totals'
+import { toProducts } from '@/grocery/base/goods/list-feed-entity'
+import type { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 
 /**
  * Cached products tell how many units the cart held then. What the buyer has chosen since counts, and the present cart

@@ -1,7 +1,7 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { precacheImages } from '@/grocery/core/resources/precache-images'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { precacheImages } from '@/grocery/base/resources/precache-images'
 import { EventPopupDataEntity, type EventPopupEntity, hasPopupData } from './event-popup-entity'
 import { canShowEventPopup, updateEventPopupData } from './event-popup-memory'
 import { type GamePopupEntity, GamePriorityInfoEntity } from './game-popup-entity'
@@ -44,7 +44,7 @@ export async function campaignPopups(priorities: readonly string[]): Promise<Cam
 
 /** Nothing when no game invites. */
 async function getGamePriorityInfo(): Promise<GamePriorityInfoEntity | undefined> {
-  const answer = await ogClient.get('/game/popup-info', {
+  const answer = await groceryClient.get('/game/popup-info', {
     query: getBaseUrlParams(),
     as: GamePriorityInfoEntity,
   })
@@ -52,8 +52,8 @@ async function getGamePriorityInfo(): Promise<GamePriorityInfoEntity | undefined
 }
 
 async function getEventPopups(): Promise<readonly EventPopupEntity[]> {
-  const answer = await ogClient.get('/config/popup', {
-    base: OGConfig.OG_URL_V2(),
+  const answer = await groceryClient.get('/config/popup', {
+    base: groceryAddresses.OG_URL_V2(),
     query: getBaseUrlParams(),
     as: EventPopupDataEntity,
   })

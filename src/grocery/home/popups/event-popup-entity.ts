@@ -1,5 +1,5 @@
-import { MetaDataEntity } from '@/grocery/product/meta-data-entity'
-import { nested } from '@/grocery/product/product-fields'
+import { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import { nested } from '@/grocery/base/goods/product-fields'
 import { int, list, object, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 

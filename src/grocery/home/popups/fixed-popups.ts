@@ -1,17 +1,17 @@
-import { isLogin } from '@/grocery/core/buyer'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { actionGetUserInfo } from '@/grocery/core/og-channel-manager'
-import { goToPage } from '@/grocery/core/og-router'
-import { ogShared } from '@/grocery/core/og-shared'
-import type { PageType } from '@/grocery/core/page-types'
-import { hasPage } from '@/grocery/core/page-view'
-import { precacheImages } from '@/grocery/core/resources/precache-images'
-import { showShowCaseBottomSheet } from '@/grocery/shared/dialogs/show-case-bottom-sheet'
+import { isLogin } from '@/grocery/base/core/buyer'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { actionGetUserInfo } from '@/grocery/base/core/grocery-channel'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import type { PageType } from '@/grocery/base/core/page-types'
+import { hasPage } from '@/grocery/base/core/page-view'
+import { showShowCaseBottomSheet } from '@/grocery/base/dialogs/show-case-bottom-sheet'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 import {
   checkTimeCanShowSuggestNotification,
   fetchSuggestNotification,
   needShowSuggestNotification,
-} from '@/grocery/shared/notifications/suggest-notification'
+} from '@/grocery/base/notifications/suggest-notification'
+import { precacheImages } from '@/grocery/base/resources/precache-images'
 import { readInt, readText } from '@/platform/json/readers'
 import { preferences } from '@/platform/storage/preferences'
 import { after } from '@/platform/time/timer'
@@ -46,7 +46,7 @@ const rating: ShowPopup = async (_, { isCurrent }) => {
 }
 
 const notification: ShowPopup = async (_, { home }) => {
-  if (ogShared.isShowingUpdateDialog.state) return 'later'
+  if (groceryShared.isShowingUpdateDialog.state) return 'later'
   if (!(await needShowSuggestNotification())) return 'next'
   const answer = await fetchSuggestNotification('home')
   if (!answer.ok) return 'next'
@@ -140,7 +140,7 @@ const sharedMission: ShowPopup = ({ sharedInfo }, { home }) => {
 }
 
 const affiliate: ShowPopup = async (config, { home }) => {
-  if (ogShared.isShowingUpdateDialog.state) return 'later'
+  if (groceryShared.isShowingUpdateDialog.state) return 'later'
   if (preferences.flag(shownQRCode) || !isShowAffiliateTooltip(config)) return 'next'
   home.moments.send({ kind: 'ScrollToQrCode', tooltip: config.affiliateTooltip })
   // The block list scrolls there first, and may not find the code.

@@ -5,16 +5,16 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { pageEntries } from '@/grocery/core/page-view'
+import { pageEntries } from '@/grocery/base/core/page-view'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { preferences } from '@/platform/storage/preferences'
 import { ConfigEntity } from '../config-entity'
+import { HomeBloc } from '../home-bloc'
 import { homeServices } from '../home-services'
-import { HomeV2Bloc } from '../home-v2-bloc'
 import { HomePopups } from './home-popups'
 
-vi.mock('@/grocery/core/resources/precache-images', () => ({
+vi.mock('@/grocery/base/resources/precache-images', () => ({
   precacheImages: async (urls: string[]) => !urls.some((url) => url.includes('missing')),
 }))
 
@@ -122,7 +122,7 @@ test('asks about an order only once', async () => {
 })
 
 async function open(priorities: readonly string[], isCurrent = () => true): Promise<HomePopups> {
-  const popups = new HomePopups({ home: new HomeV2Bloc(), isCurrent, isOpenSurvey: false })
+  const popups = new HomePopups({ home: new HomeBloc(), isCurrent, isOpenSurvey: false })
   const config = ConfigEntity.make({
     homePopup: { priorities, interval: 60 },
     genderConfirmMessage: 'Anh hay chị?',

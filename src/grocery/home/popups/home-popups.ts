@@ -1,6 +1,6 @@
 import { reportError } from '@/platform/report/report-error'
 import type { ConfigEntity } from '../config-entity'
-import type { HomeV2Bloc } from '../home-v2-bloc'
+import type { HomeBloc } from '../home-bloc'
 import { campaignPopups } from './campaign-popups'
 import { fixedPopups } from './fixed-popups'
 import { getCanShowPopup, initDataFromConfig, nextNeedToShowPopup, onPopupShown } from './home-popup-manager'
@@ -9,7 +9,7 @@ import { getCanShowPopup, initDataFromConfig, nextNeedToShowPopup, onPopupShown 
 export type Outcome = 'shown' | 'next' | 'later'
 
 export interface HomePage {
-  readonly home: HomeV2Bloc
+  readonly home: HomeBloc
   /** Nothing lies above the home. */
   readonly isCurrent: () => boolean
   /** A link asked for the survey, which then comes by itself. */

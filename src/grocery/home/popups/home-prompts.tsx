@@ -1,10 +1,10 @@
-import { UserGenderSelectionWidget } from './user-gender-selection-widget'
-import { WidgetEconomyPackTooltip } from './widget-economy-pack-tooltip'
+import { EconomyPackTooltip } from './economy-pack-tooltip'
+import { UserGenderSelection } from './user-gender-selection'
 
 /** What the home tells or asks above its payment bar. */
 export const HomePrompts = () => (
   <>
-    <UserGenderSelectionWidget />
-    <WidgetEconomyPackTooltip />
+    <UserGenderSelection />
+    <EconomyPackTooltip />
   </>
 )

@@ -4,11 +4,11 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import {
   openNotificationSettings,
   setTimeRemindNotification,
-} from '@/grocery/shared/notifications/suggest-notification'
+} from '@/grocery/base/notifications/suggest-notification'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
-import { HomeV2Bloc } from '../home-v2-bloc'
+import { HomeBloc } from '../home-bloc'
 
 /** What hangs from the search bar, in whose row it stands. */
 export const HomeSuggestTooltips = () => (
@@ -20,7 +20,7 @@ export const HomeSuggestTooltips = () => (
 
 /** Asks to allow notifications. */
 export function HomeSuggestNotificationTooltip() {
-  const home = useProvided(HomeV2Bloc)
+  const home = useProvided(HomeBloc)
   const prompt = useBloc(home, { select: (state) => state.prompt })
   if (prompt?.kind !== 'ShowSuggestNotificationTooltipState') return null
   const { isQuestion, snackBar } = prompt
@@ -66,7 +66,7 @@ export function HomeSuggestNotificationTooltip() {
 
 /** Announces the utilities in the same place. */
 export function HomeSuggestUtilityC2CTooltip() {
-  const home = useProvided(HomeV2Bloc)
+  const home = useProvided(HomeBloc)
   const kind = useBloc(home, { select: (state) => state.prompt?.kind })
   if (kind !== 'ShowSuggestUtilityC2CTooltipState') return null
   return (

@@ -1,5 +1,5 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { nested } from '@/grocery/product/product-fields'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { nested } from '@/grocery/base/goods/product-fields'
 import { list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { preferences } from '@/platform/storage/preferences'
@@ -20,7 +20,7 @@ export type OrderRatingStationHomeEntity = Of<typeof OrderRatingStationHomeEntit
 
 /** The orders of one station that the buyer hasn't been asked about; nothing when there are none. */
 export async function fetchOrdersToRate(): Promise<OrderRatingStationHomeEntity | undefined> {
-  const answer = await ogClient.get('/rating/order/home', {
+  const answer = await groceryClient.get('/rating/order/home', {
     as: record({ stations: list(nested(OrderRatingStationHomeEntity), 'rating_stations') }),
   })
   if (!answer.ok) return undefined

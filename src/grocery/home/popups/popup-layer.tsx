@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { showDialog } from '@/platform/navigation/show-dialog'
 
 /** Shows a popup that covers the page, which shines through. */
@@ -34,7 +34,7 @@ export const PopupLayer = ({
     >
       {backgroundImage && (
         <>
-          <OGImage
+          <GroceryPicture
             url={backgroundImage}
             fit="cover"
             placeholder={null}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 import type { SharedInfoEntity } from '../shared-info-entity'
 import { Arrow, ShowCaseButton, showCase, Tooltip } from './show-case'
@@ -39,7 +39,7 @@ function AffiliateShowCase({ place, element, info }: AffiliateShowCaseProps) {
         style={{ left: 12, bottom: `calc(100% - ${place.top - 20}px)` }}
       >
         {image && (
-          <OGImage
+          <GroceryPicture
             url={image}
             width={100}
             height={72}

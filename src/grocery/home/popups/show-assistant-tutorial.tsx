@@ -1,26 +1,26 @@
 import { useState } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { WidgetImagePlaceHolder } from '@/grocery/shared/kit/og-image'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { ImagePlaceHolder } from '@/grocery/base/ui/grocery-picture'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 import type { AssistantTutorialEntity } from './assistant-tutorial-entity'
 
 /** Explains the floating assistant with a short film. */
 export const showAssistantTutorial = (tutorial: AssistantTutorialEntity): void =>
-  void showOGBottomSheet(<WidgetAssistantTutorial {...tutorial} />, { label: tutorial.title })
+  void showOGBottomSheet(<AssistantTutorial {...tutorial} />, { label: tutorial.title })
 
-function WidgetAssistantTutorial({ title, video, description }: AssistantTutorialEntity) {
+function AssistantTutorial({ title, video, description }: AssistantTutorialEntity) {
   const close = useClose()
   return (
     <section className="flex min-h-0 flex-col pt-16">
-      <OGToolbar title={title} showBottomBorder />
+      <SheetHeading title={title} showBottomBorder />
       <div className="min-h-0 overflow-y-auto overscroll-contain p-16">
         <Film url={video} />
         <p className="mt-14 text-body">{description}</p>
       </div>
       <div className="shrink-0 border-t border-line px-16 py-8">
-        <ZvdsBtnWide label="Đã hiểu" onTap={() => close()} />
+        <WideButton label="Đã hiểu" onTap={() => close()} />
       </div>
     </section>
   )
@@ -31,7 +31,7 @@ function Film({ url }: { url: string }) {
   const [isReady, setIsReady] = useState(false)
   return (
     <div className="relative h-192 w-full">
-      {!isReady && <WidgetImagePlaceHolder />}
+      {!isReady && <ImagePlaceHolder />}
       {url !== '' && (
         <video
           src={url}

@@ -1,26 +1,26 @@
 import { useState } from 'react'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 import {
   trackCloseHomePopup,
   trackHomePopupClick,
   trackHomePopupImpression,
-} from '@/grocery/core/tracking/home-banner-events'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+} from '@/grocery/base/tracking/home-banner-events'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import type { EventPopupEntity } from './event-popup-entity'
 import { countEventPopup, hidePopupInNDays } from './event-popup-memory'
 import { PopupCloseButton, PopupLayer, showPopupLayer } from './popup-layer'
-import { WidgetSharingPopup } from './widget-sharing-popup'
+import { SharingPopup } from './sharing-popup'
 
 /** Shows a campaign's popup and counts it. */
 export function showEventPopup(popup: EventPopupEntity): void {
   countEventPopup(popup.id)
   trackHomePopupImpression(popup.trackingInfo)
-  const View = popup.type === 'sharing' ? WidgetSharingPopup : WidgetEventPopup
+  const View = popup.type === 'sharing' ? SharingPopup : EventPopup
   void showPopupLayer(<View popup={popup} />, 'Ưu đãi')
 }
 
-function WidgetEventPopup({ popup }: { popup: EventPopupEntity }) {
+function EventPopup({ popup }: { popup: EventPopupEntity }) {
   const { id, image, backgroundImage, deeplink, hideDays, trackingInfo } = popup
   const closeRoute = useClose()
   const [isHidden, setIsHidden] = useState(false)
@@ -43,7 +43,7 @@ function WidgetEventPopup({ popup }: { popup: EventPopupEntity }) {
     <PopupLayer backgroundImage={backgroundImage} onClose={close}>
       <PopupCloseButton onClose={close} className="self-end" />
       <button type="button" aria-label="Xem ưu đãi" onClick={open} className="relative min-h-0">
-        <OGImage url={image} placeholder={null} className="max-h-full max-w-full" />
+        <GroceryPicture url={image} placeholder={null} className="max-h-full max-w-full" />
       </button>
       {hideDays > 0 && (
         <label className="relative flex w-full items-center gap-8 px-16 py-12 text-white">

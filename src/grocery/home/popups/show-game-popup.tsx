@@ -1,6 +1,6 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { trackGameProgress } from '@/grocery/core/tracking/referral-events'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { trackGameProgress } from '@/grocery/base/tracking/referral-events'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import type { GamePopupEntity } from './game-popup-entity'
 import { PopupCloseButton, PopupLayer, showPopupLayer } from './popup-layer'
@@ -8,10 +8,10 @@ import { PopupCloseButton, PopupLayer, showPopupLayer } from './popup-layer'
 /** Invites to a game. */
 export function showGamePopup(game: GamePopupEntity): void {
   trackGameProgress('view_popup', game.tracking)
-  void showPopupLayer(<WidgetGamePopup game={game} />, 'Trò chơi')
+  void showPopupLayer(<GamePopup game={game} />, 'Trò chơi')
 }
 
-function WidgetGamePopup({ game: { data, tracking } }: { game: GamePopupEntity }) {
+function GamePopup({ game: { data, tracking } }: { game: GamePopupEntity }) {
   const close = useClose()
   const play = async () => {
     trackGameProgress('click_popup', tracking)
@@ -21,7 +21,7 @@ function WidgetGamePopup({ game: { data, tracking } }: { game: GamePopupEntity }
   return (
     <PopupLayer backgroundImage={data.backgroundImage} backgroundClassName={belowBar} onClose={() => close()}>
       <button type="button" aria-label="Chơi ngay" onClick={play} className={`absolute ${belowBar}`}>
-        <OGImage url={data.image} placeholder={null} className="w-full" />
+        <GroceryPicture url={data.image} placeholder={null} className="w-full" />
       </button>
       <PopupCloseButton
         onClose={() => close()}

@@ -1,5 +1,5 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import { PopupCloseButton, PopupLayer, showPopupLayer } from './popup-layer'
 
@@ -10,9 +10,9 @@ interface LuckyWheel {
 
 /** Invites to the lucky wheel with a banner below the app bar. */
 export const showLuckyWheelPopup = (wheel: LuckyWheel): void =>
-  void showPopupLayer(<WidgetLuckyWheelPopup {...wheel} />, 'Vòng quay may mắn')
+  void showPopupLayer(<LuckyWheelPopup {...wheel} />, 'Vòng quay may mắn')
 
-function WidgetLuckyWheelPopup({ imageUrl, deeplink }: LuckyWheel) {
+function LuckyWheelPopup({ imageUrl, deeplink }: LuckyWheel) {
   const close = useClose()
   const open = () => {
     close()
@@ -22,7 +22,7 @@ function WidgetLuckyWheelPopup({ imageUrl, deeplink }: LuckyWheel) {
     <PopupLayer onClose={() => close()}>
       <div className="absolute inset-x-0 top-[calc(72px+env(safe-area-inset-top))]">
         <button type="button" aria-label="Vòng quay may mắn" onClick={open} className="mt-12 w-full">
-          <OGImage url={imageUrl} fit="cover" placeholder={null} className="w-full" />
+          <GroceryPicture url={imageUrl} fit="cover" placeholder={null} className="w-full" />
         </button>
         <PopupCloseButton onClose={() => close()} className="absolute! top-0 right-0" />
       </div>

@@ -2,16 +2,16 @@ import { useState } from 'react'
 import { Icon } from '@/common/ui/media/icon'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/core/og-router'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 import { type OrderRatingStationHomeEntity, rememberOffered } from './order-rating'
 
 /** Asks how the buyer liked the orders of a station. */
 export function showOrderRating(station: OrderRatingStationHomeEntity): void {
   rememberOffered(station)
-  void showOGBottomSheet(<HomeRatingBottomSheetWidget {...station} />, {
+  void showOGBottomSheet(<HomeRatingBottomSheet {...station} />, {
     label: station.title,
     isDismissible: false,
     enableDrag: false,
@@ -19,7 +19,7 @@ export function showOrderRating(station: OrderRatingStationHomeEntity): void {
   })
 }
 
-function HomeRatingBottomSheetWidget({ title, deliveryText, ratingOrders }: OrderRatingStationHomeEntity) {
+function HomeRatingBottomSheet({ title, deliveryText, ratingOrders }: OrderRatingStationHomeEntity) {
   const close = useClose()
   const [stars, setStars] = useState(-1)
   const products = ratingOrders.flatMap((order) => order.products)
@@ -49,7 +49,7 @@ function HomeRatingBottomSheetWidget({ title, deliveryText, ratingOrders }: Orde
           {products.map(({ productImage, productName }, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the same product may stand in several orders
             <li key={index} className="shrink-0">
-              <OGImage url={productImage} alt={productName} width={48} height={48} fit="cover" />
+              <GroceryPicture url={productImage} alt={productName} width={48} height={48} fit="cover" />
             </li>
           ))}
         </ul>

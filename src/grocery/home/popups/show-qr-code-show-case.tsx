@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { useClose } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
 import type { AffiliateTooltipEntity } from '../shared-info-entity'

@@ -1,7 +1,7 @@
 import { session } from '@/common/session/session'
-import { actionUpdateUserGender } from '@/grocery/core/og-channel-manager'
-import { OGConfig } from '@/grocery/core/og-config'
-import { ogHeaders } from '@/grocery/core/og-headers'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { actionUpdateUserGender } from '@/grocery/base/core/grocery-channel'
+import { groceryHeaders } from '@/grocery/base/core/grocery-headers'
 import { createClient } from '@/platform/http/client'
 import { isJsonObject } from '@/platform/json/json-object'
 
@@ -18,4 +18,8 @@ export async function updateUserGender(gender: Gender): Promise<boolean> {
   return true
 }
 
-const marketplaceClient = createClient({ base: OGConfig.OG_BAPI_URL, headers: ogHeaders, timeout: 10_000 })
+const marketplaceClient = createClient({
+  base: groceryAddresses.OG_BAPI_URL,
+  headers: groceryHeaders,
+  timeout: 10_000,
+})

@@ -1,4 +1,4 @@
-import { takeOverUser } from '@/grocery/core/buyer'
+import { takeOverUser } from '@/grocery/base/core/buyer'
 import { channel } from '@/platform/host/host'
 import { setting } from '@/platform/settings/setting'
 import type { Unsubscribe } from '@/platform/state/signal'

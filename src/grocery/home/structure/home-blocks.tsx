@@ -1,12 +1,12 @@
 import { type RefObject, useDeferredValue, useEffect, useMemo, useState } from 'react'
 import { useNearViewport } from '@/common/ui/scroll/use-near-viewport'
-import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
+import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { after } from '@/platform/time/timer'
 import type { ConfigEntity } from '../config-entity'
 import { HomeBlock } from '../home-block'
 import type { ThemeEntity } from '../theme-entity'
+import { ConfiguredAt } from './header-count-down'
 import type { HomeScroll } from './home-scroll'
-import { ConfiguredAt } from './widget-header-count-down'
 
 interface HomeBlocksProps {
   config: ConfigEntity
@@ -51,7 +51,7 @@ export function HomeBlocks({ config, load, theme, scroll, sharedMission }: HomeB
 }
 
 interface FeedProps {
-  block: HomeItemWidgetEntity
+  block: HomeItemEntity
   load: number
   place: RefObject<HTMLElement | null>
 }
@@ -72,10 +72,10 @@ const green = 'bg-linear-to-b from-[#147309] from-40px to-[#dff1e1] to-40%'
 interface KeyedBlock {
   /** Keeps a block that another configuration has moved. */
   key: string
-  block: HomeItemWidgetEntity
+  block: HomeItemEntity
 }
 
-function arrange(widgets: readonly HomeItemWidgetEntity[]) {
+function arrange(widgets: readonly HomeItemEntity[]) {
   const counts = new Map<string, number>()
   const blocks = widgets.map((block): KeyedBlock => {
     const count = (counts.get(block.type) ?? 0) + 1
@@ -94,5 +94,5 @@ function arrange(widgets: readonly HomeItemWidgetEntity[]) {
 const isFeed = ({ block: { type } }: KeyedBlock) =>
   type === 'productListWidget' || type === 'recommendationsFeed'
 
-const isSharedMission = ({ type, trackingInternal }: HomeItemWidgetEntity) =>
+const isSharedMission = ({ type, trackingInternal }: HomeItemEntity) =>
   type === 'productCardsWidget' && trackingInternal.blockId === 'og_top_sell'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { FallAnimation } from '@/grocery/shared/effects/fall-animation'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { FallAnimation } from '@/grocery/base/effects/fall-animation'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import type { ThemeEntity } from '../theme-entity'
 import type { HomeScroll } from './home-scroll'

@@ -1,8 +1,8 @@
 import { ScrollController, type ScrollDirection } from '@/common/ui/scroll/scroll-controller'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
+import type { HomeBloc } from '../home-bloc'
 import { homeServices } from '../home-services'
-import type { HomeV2Bloc } from '../home-v2-bloc'
 
 /** How the home's bars follow the buyer, and where the home takes the buyer by itself. */
 export class HomeScroll {
@@ -27,9 +27,9 @@ export class HomeScroll {
   #isMoving = false
   #offset = 0
   #leaveFeed = () => {}
-  readonly #home: HomeV2Bloc
+  readonly #home: HomeBloc
 
-  constructor(home: HomeV2Bloc) {
+  constructor(home: HomeBloc) {
     this.#home = home
     const { dragged, lifted, scrolled, ended } = this.controller
     dragged.listen((direction) => this.#drag(direction))

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
-import { toColor, toGradient } from '@/grocery/product/to-color'
+import { toColor, toGradient } from '@/grocery/base/goods/to-color'
 import type { ThemeEntity } from '../theme-entity'
 import type { HomeScroll } from './home-scroll'
 
@@ -22,13 +22,13 @@ export function HomeBackground({ theme, scroll }: HomeBackgroundProps) {
     >
       <ThemeColors colors={backgroundColors} />
       <ThemePicture url={backgroundImage} />
-      <HomeThemeImageWidget theme={theme} scroll={scroll} />
+      <HomeThemeImage theme={theme} scroll={scroll} />
     </div>
   )
 }
 
 /** The header's pictures. The large one gives way to the small one as the app bar collapses. */
-function HomeThemeImageWidget({ theme, scroll }: { theme: ThemeEntity; scroll: HomeScroll }) {
+function HomeThemeImage({ theme, scroll }: { theme: ThemeEntity; scroll: HomeScroll }) {
   const pictures = useRef<HTMLDivElement>(null)
   useStyleVariables(pictures, scroll.appBarChanged, () => ({ '--expanded': scroll.expandedOpacity }))
   const { headerImageExpanded, headerImageCollapsed } = theme

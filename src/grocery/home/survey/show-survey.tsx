@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
@@ -26,23 +26,23 @@ export async function showSurvey({ isOpenSurvey }: SurveyOptions): Promise<boole
   const close = () => {
     if (!isOpenSurvey) saveClosedSurvey(survey.quarter)
   }
-  void showOGBottomSheet(<WidgetNPSBottomSheet survey={survey} onClose={close} />, {
+  void showOGBottomSheet(<NPSBottomSheet survey={survey} onClose={close} />, {
     label: survey.title,
     ...{ enableDrag: false, isDismissible: false, closesOnBack: false },
   })
   return true
 }
 
-interface WidgetNPSBottomSheetProps {
+interface NPSBottomSheetProps {
   survey: NPSEntity
   /** Closed without an answer. */
   onClose: () => void
 }
 
-function WidgetNPSBottomSheet({ survey, onClose }: WidgetNPSBottomSheetProps) {
+function NPSBottomSheet({ survey, onClose }: NPSBottomSheetProps) {
   const close = useClose()
   const [isCompleted, setIsCompleted] = useState(false)
-  if (isCompleted) return <WidgetNPSThankYou card={survey.thanksCard} />
+  if (isCompleted) return <NPSThankYou card={survey.thanksCard} />
 
   const submit = (point: number | undefined, feedbackContent: string) => {
     const { extraDescription, reminderMessage, surveyId } = survey
@@ -54,7 +54,7 @@ function WidgetNPSBottomSheet({ survey, onClose }: WidgetNPSBottomSheetProps) {
       showSnackBar({ type: 'error', message: reminderMessage, bottomPadding: 72 })
   }
   return (
-    <WidgetNPSSurvey
+    <NPSSurvey
       survey={survey}
       onSubmit={submit}
       onClose={() => {
@@ -65,21 +65,21 @@ function WidgetNPSBottomSheet({ survey, onClose }: WidgetNPSBottomSheetProps) {
   )
 }
 
-interface WidgetNPSSurveyProps {
+interface NPSSurveyProps {
   survey: NPSEntity
   onSubmit: (point: number | undefined, feedbackContent: string) => void
   onClose: () => void
 }
 
-function WidgetNPSSurvey({ survey, onSubmit, onClose }: WidgetNPSSurveyProps) {
+function NPSSurvey({ survey, onSubmit, onClose }: NPSSurveyProps) {
   const [point, setPoint] = useState<number>()
   const [feedbackContent, setFeedbackContent] = useState('')
   return (
     <Card
       onClose={onClose}
-      button={<ZvdsBtnWide label="Hoàn tất" onTap={() => onSubmit(point, feedbackContent)} />}
+      button={<WideButton label="Hoàn tất" onTap={() => onSubmit(point, feedbackContent)} />}
     >
-      <OGImage url={survey.image} height={100} />
+      <GroceryPicture url={survey.image} height={100} />
       <h2 className="text-24 font-bold">{survey.title}</h2>
       <p>{survey.question}</p>
       <p className="text-muted">{survey.description}</p>
@@ -137,7 +137,7 @@ const RatingNumber = ({ number, isSelected, onTap }: RatingNumberProps) => (
 )
 
 /** Goes by itself. */
-function WidgetNPSThankYou({ card }: { card: ThanksCardEntity }) {
+function NPSThankYou({ card }: { card: ThanksCardEntity }) {
   const navigator = useNavigator()
   const route = useRoute()
   const close = useClose()
@@ -149,8 +149,8 @@ function WidgetNPSThankYou({ card }: { card: ThanksCardEntity }) {
     [navigator, route],
   )
   return (
-    <Card onClose={close} button={<ZvdsBtnWide label="Đóng" onTap={() => close()} />}>
-      <OGImage url={card.image} height={210} />
+    <Card onClose={close} button={<WideButton label="Đóng" onTap={() => close()} />}>
+      <GroceryPicture url={card.image} height={210} />
       <h2 className="text-16 font-medium">{card.title}</h2>
       <p>{card.description}</p>
     </Card>

@@ -1,6 +1,6 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { nested } from '@/grocery/product/product-fields'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { nested } from '@/grocery/base/goods/product-fields'
 import { bool, int, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -27,7 +27,7 @@ export type NPSEntity = Of<typeof NPSEntity>
 
 /** The survey; one that the buyer asked for is open more often. */
 export const fetchNPS = ({ isOpenSurvey }: { isOpenSurvey: boolean }) =>
-  ogClient.get('/form/nps', {
+  groceryClient.get('/form/nps', {
     query: { ...getBaseUrlParams(), ...(isOpenSurvey && { is_open_survey: true }) },
     as: NPSEntity,
   })
@@ -42,6 +42,6 @@ interface NPSAnswer {
 /** Sends the buyer's answer, or changes the earlier one. */
 export async function sendNPS({ point, feedbackContent, surveyId }: NPSAnswer): Promise<void> {
   const body = { ...getBaseUrlParams(), point, feedback_content: feedbackContent }
-  if (surveyId === 0) await ogClient.post('/form/nps', body)
-  else await ogClient.put('/form/nps', { ...body, survey_id: surveyId })
+  if (surveyId === 0) await groceryClient.post('/form/nps', body)
+  else await groceryClient.put('/form/nps', { ...body, survey_id: surveyId })
 }

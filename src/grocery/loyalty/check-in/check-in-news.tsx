@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage } from '@/grocery/core/og-router'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
-import { handleOpenNotificationSystemSetting } from '@/grocery/shared/notifications/suggest-notification'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { handleOpenNotificationSystemSetting } from '@/grocery/base/notifications/suggest-notification'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { checkPermission } from '@/platform/device/permissions'
 import { appInFront, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBlocListener, useSignal } from '@/platform/state/use-bloc'
@@ -16,7 +16,7 @@ import type {
 } from './daily-check-in-board-entity'
 import { type CheckInNotice, DailyCheckInSnackBar } from './daily-check-in-snack-bar'
 import { NotificationConfigDialog } from './notification-config-dialog'
-import { SpecialGiftDescWidget } from './special-gift-desc-widget'
+import { SpecialGiftDesc } from './special-gift-desc'
 
 interface CheckInNewsProps {
   board: DailyCheckInBoardBloc
@@ -83,7 +83,7 @@ export function CheckInNews({ board, onCampaignEnd, onBuyNow }: CheckInNewsProps
       case 'SpecialGiftPopupShow':
         return isOnTop && void celebrate(news.specialGiftPopup)
       case 'SpecialGiftDescriptionShow':
-        return void showOGBottomSheet(<SpecialGiftDescWidget description={news.specialGiftDesc} />, {
+        return void showOGBottomSheet(<SpecialGiftDesc description={news.specialGiftDesc} />, {
           label: 'Hộp quà bí mật',
         })
       case 'NotificationConfigAlertShow':

@@ -1,7 +1,7 @@
 import { type ReactNode, useSyncExternalStore } from 'react'
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { DailyCheckInGrelbyWalletInfo } from './daily-check-in-grelby-wallet-info'
 
 interface DailyCheckInAppBarProps {
@@ -35,7 +35,7 @@ export function DailyCheckInAppBar({
       <Toolbar
         centerTitle
         className="h-44"
-        leading={<OGBackButton onTap={onBack} className="size-48 text-muted" />}
+        leading={<PageBackButton onTap={onBack} className="size-48 text-muted" />}
         title={
           isOverProducts ? (
             <DailyCheckInGrelbyWalletInfo isOnLightBackground amount={walletAmount} />

@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useRef, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { signedIn } from '@/grocery/core/buyer'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { signedIn } from '@/grocery/base/core/buyer'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { type CoinFlight, CoinTransformAnimation } from './coin-transform-animation'
 import type { DailyCheckInBoardBloc } from './daily-check-in-board-bloc'
@@ -10,7 +10,7 @@ import { DailyCheckInButton } from './daily-check-in-button'
 import { dailyCheckInGradient } from './daily-check-in-gradient'
 import { DailyCheckInGrelbyWalletInfo } from './daily-check-in-grelby-wallet-info'
 import { DailyGiftList } from './daily-gift-list'
-import { RemindMeWidget } from './remind-me-widget'
+import { RemindMe } from './remind-me'
 
 interface DailyCheckInBoardProps {
   /** On the card itself. */
@@ -76,7 +76,7 @@ function Card({ ref, bloc, board, walletAmount }: CardProps) {
         >
           <DailyCheckInGrelbyWalletInfo ref={wallet} amount={walletAmount} />
           {isShowRemindWidget && (
-            <RemindMeWidget
+            <RemindMe
               isRemind={isRemind}
               onChanged={(wanted) => void signedIn(() => bloc.changeReminder({ isRemind: wanted }))}
             />
@@ -121,14 +121,14 @@ const outline = `M0 .1386C0 .125 .0091 .1139 .0204 .1139H.5982C.6086 .1139 .6178
 
 const DailyCheckInBoardShimmerLoading = () => (
   <div role="status" aria-label="Đang tải" className="rounded-8 bg-white p-16">
-    <OGShimmer className="h-16 w-228" />
-    <OGShimmer className="mt-8 h-12 w-200" />
+    <Shimmer className="h-16 w-228" />
+    <Shimmer className="mt-8 h-12 w-200" />
     <div className="mt-16 flex justify-between">
       {[1, 2, 3, 4].map((tile) => (
-        <OGShimmer key={tile} className="h-96 w-68 rounded-4" />
+        <Shimmer key={tile} className="h-96 w-68 rounded-4" />
       ))}
     </div>
-    <OGShimmer className="mt-12 h-12" />
-    <OGShimmer className="mt-29 h-48 rounded-full" />
+    <Shimmer className="mt-12 h-12" />
+    <Shimmer className="mt-29 h-48 rounded-full" />
   </div>
 )

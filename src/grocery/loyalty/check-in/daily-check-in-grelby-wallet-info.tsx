@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { signedIn } from '@/grocery/core/buyer'
-import { goToPage } from '@/grocery/core/og-router'
+import { signedIn } from '@/grocery/base/core/buyer'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 
 interface DailyCheckInGrelbyWalletInfoProps {
   ref?: Ref<HTMLButtonElement>

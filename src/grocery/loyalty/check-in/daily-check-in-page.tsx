@@ -2,18 +2,18 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { signedIn } from '@/grocery/core/buyer'
-import { goToPage } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { useLeaving } from '@/grocery/core/use-leaving'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
-import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
-import { EventLandingError } from '@/grocery/shared/programme/event-landing-error'
-import { EventLandingProductListing } from '@/grocery/shared/programme/event-landing-product-listing'
-import { ProgramDetailBloc, type ProgramDetailState } from '@/grocery/shared/programme/program-detail-bloc'
-import type { WidgetConfigEntity } from '@/grocery/shared/programme/program-detail-entity'
+import { signedIn } from '@/grocery/base/core/buyer'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { useLeaving } from '@/grocery/base/core/use-leaving'
+import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
+import { EventLandingError } from '@/grocery/base/programme/event-landing-error'
+import { EventLandingProductListing } from '@/grocery/base/programme/event-landing-product-listing'
+import { ProgramDetailBloc, type ProgramDetailState } from '@/grocery/base/programme/program-detail-bloc'
+import type { ProgrammeBlockEntity } from '@/grocery/base/programme/program-detail-entity'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { CheckInNews } from './check-in-news'
 import { fetchLandingPageData } from './daily-check-in-api'
@@ -50,7 +50,7 @@ export default function DailyCheckInPage({ isFromDeeplink = false }: ArgumentsOf
 
   const { widgetConfigs = [], description: rulesHtml } =
     state.kind === 'ProgramDetailLoadSuccess' ? state.programDetail : {}
-  const drawWidget = ({ type, title, params }: WidgetConfigEntity, load: number) => {
+  const drawWidget = ({ type, title, params }: ProgrammeBlockEntity, load: number) => {
     switch (type) {
       case 'DailyCheckInWidget':
         return <DailyCheckInBoard ref={card} bloc={board} {...{ params, load, walletAmount }} />
@@ -89,10 +89,10 @@ export default function DailyCheckInPage({ isFromDeeplink = false }: ArgumentsOf
           onBuyNow={() => void bringIntoSight(scroll, products.current)}
         />
       </div>
-      <WidgetCommonBottomPayment pageId="" type="onlyCart" isHideVoucherSuggestion />
+      <CommonBottomPayment pageId="" type="onlyCart" isHideVoucherSuggestion />
       {isCheckingIn && (
         <div className="absolute inset-0 z-4">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
       {guidance && (
@@ -123,18 +123,18 @@ const RulesButton = ({ rulesHtml }: { rulesHtml: string }) => (
 interface BodyProps {
   state: ProgramDetailState
   scroll: ScrollController
-  drawWidget: (widget: WidgetConfigEntity, load: number) => ReactNode
+  drawWidget: (widget: ProgrammeBlockEntity, load: number) => ReactNode
   onRetry: () => void
 }
 
 function Body({ state, scroll, drawWidget, onRetry }: BodyProps) {
   switch (state.kind) {
     case 'ProgramDetailLoadInProgress':
-      return <WidgetOGSpinner />
+      return <CentredSpinner />
     case 'ProgramDetailLoadFailure':
       return (
         <div className={belowBar}>
-          <WidgetOGError image="img_chi1" onRetry={onRetry} />
+          <LoadingFailed image="img_chi1" onRetry={onRetry} />
         </div>
       )
     case 'ProgramDetailLoadSuccess': {

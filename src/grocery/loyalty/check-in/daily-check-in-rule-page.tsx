@@ -1,7 +1,7 @@
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { dailyCheckInGradient } from './daily-check-in-gradient'
 
 /** The rules of the campaign. */
@@ -12,7 +12,7 @@ export default function DailyCheckInRulePage({ rulesHtml }: ArgumentsOf<'DailyCh
       <Toolbar
         centerTitle
         className="h-44 shrink-0"
-        leading={<OGBackButton className="size-48 text-muted" />}
+        leading={<PageBackButton className="size-48 text-muted" />}
         title={<h1 className="truncate font-medium">Thể lệ chương trình</h1>}
       />
       <div className="mx-16 mb-16 min-h-0 grow overflow-y-auto rounded-8 border border-[#3aaa35] bg-white px-16 py-32">

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
-import type { Notice } from '@/grocery/core/notices'
-import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import type { Notice } from '@/grocery/base/core/notices'
+import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { after } from '@/platform/time/timer'
 import type { DailyCheckInActionEntity } from './daily-check-in-board-entity'
 
@@ -23,7 +23,7 @@ export function DailyCheckInSnackBar({ notice, onActionClicked, onClose }: Daily
   useEffect(() => after(5000, () => close()), [notice])
   return (
     <div className="absolute inset-x-16 bottom-16 z-3">
-      <WidgetOGSnackBar
+      <NoticeBar
         {...{ type, title, message }}
         snackBarStyle="dark"
         buttonTitle={action?.label ?? ''}

@@ -1,8 +1,8 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import type { ArgumentsOf, ResultOf } from '@/grocery/core/page-types'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { ArgumentsOf, ResultOf } from '@/grocery/base/core/page-types'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import type { DailyCheckInActionEntity } from './daily-check-in-board-entity'
 import { DailyCheckInButton } from './daily-check-in-button'
@@ -22,14 +22,19 @@ export default function DailyCheckInSpecialGiftPopup({
   return (
     <div className="relative flex size-full items-center justify-center">
       <div className="absolute inset-0 isolate bg-linear-to-b from-ink to-body opacity-90">
-        <OGImage url={backgroundImage} fit="fill" className="size-full mix-blend-screen" placeholder={null} />
+        <GroceryPicture
+          url={backgroundImage}
+          fit="fill"
+          className="size-full mix-blend-screen"
+          placeholder={null}
+        />
       </div>
       <div className="relative max-h-full w-[calc(100%-64px)] overflow-y-auto">
         <div className="mx-24 flex min-h-420 flex-col items-center rounded-8 bg-[linear-gradient(#fdf2df_-50%,#fedd9d)] pt-32 pb-20 text-center">
           <HtmlView html={title} />
           <p className="my-4 text-[36px] leading-42 font-bold text-brand">{value}</p>
           <HtmlView html={description} className="text-body" />
-          <OGImage url={giftImage} width={200} height={200} fit="cover" className="mt-8" />
+          <GroceryPicture url={giftImage} width={200} height={200} fit="cover" className="mt-8" />
           <div className="flex w-full flex-col items-center gap-16">
             {actions.map((action, place) =>
               action.isPrimary ? (
@@ -52,7 +57,7 @@ export default function DailyCheckInSpecialGiftPopup({
           </div>
         </div>
         <div className="pointer-events-none absolute inset-x-0 top-16">
-          <OGImage url={coinImage} fit="fill" className="max-h-294 w-full" placeholder={null} />
+          <GroceryPicture url={coinImage} fit="fill" className="max-h-294 w-full" placeholder={null} />
         </div>
       </div>
       <button

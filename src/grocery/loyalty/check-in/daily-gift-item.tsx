@@ -1,4 +1,4 @@
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { type DailyCheckInGiftItemEntity, isSpecial } from './daily-check-in-board-entity'
 
 interface DailyGiftItemProps {
@@ -38,7 +38,7 @@ function GiftItemCard({ gift }: { gift: DailyCheckInGiftItemEntity }) {
       className={`relative isolate mx-2 block overflow-hidden rounded-8 border bg-surface pt-6 pb-10 ${isCurrent ? 'border-success' : 'border-transparent'}`}
     >
       {backgroundImage && (
-        <OGImage
+        <GroceryPicture
           url={backgroundImage}
           fit="fill"
           className="absolute inset-0 -z-1 size-full"
@@ -48,7 +48,7 @@ function GiftItemCard({ gift }: { gift: DailyCheckInGiftItemEntity }) {
       <span className="block h-14 text-11 leading-14 tracking-[0.4px] whitespace-nowrap text-body">
         {isSpecial(gift) && !isReceived && 'Lên đến'}
       </span>
-      <OGImage url={giftImage} className="mx-auto aspect-square w-[calc(100%-24px)]" />
+      <GroceryPicture url={giftImage} className="mx-auto aspect-square w-[calc(100%-24px)]" />
       <span
         className={`block px-2 text-14 leading-18 font-bold whitespace-nowrap ${isCurrent ? 'text-success' : 'text-body'}`}
       >

@@ -1,7 +1,7 @@
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { BigButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import type { DailyCheckInActionEntity, NotificationConfigAlertEntity } from './daily-check-in-board-entity'
 
@@ -13,7 +13,7 @@ export function NotificationConfigDialog({ alert }: { alert: NotificationConfigA
     <div className="relative px-16 pb-16">
       <div className="flex h-200 justify-center">
         {image ? (
-          <OGImage url={image} width="100%" height={200} />
+          <GroceryPicture url={image} width="100%" height={200} />
         ) : (
           <ZVResourceImage image="img_chi_dai_notify" width={200} height={200} />
         )}
@@ -22,7 +22,7 @@ export function NotificationConfigDialog({ alert }: { alert: NotificationConfigA
       <p className="mt-8 text-body">{description}</p>
       <div className="mt-24 flex gap-8">
         {actions.map((action, place) => (
-          <ZvdsBigBtnLabel
+          <BigButton
             // biome-ignore lint/suspicious/noArrayIndexKey: buttons are known by their place
             key={place}
             style={action.isPrimary ? 'Primary' : 'Secondary'}

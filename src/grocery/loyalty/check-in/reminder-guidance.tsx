@@ -1,9 +1,9 @@
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { ReminderGuidanceEntity } from './daily-check-in-board-entity'
-import { RemindMeWidget } from './remind-me-widget'
+import { RemindMe } from './remind-me'
 
 interface ReminderGuidanceProps {
   guidance: ReminderGuidanceEntity
@@ -18,7 +18,7 @@ export const ReminderGuidance = ({ guidance, top, onRemindMeChanged, onClose }: 
   <div className="absolute inset-0 z-4 overflow-y-auto bg-ink/80">
     <div role="dialog" aria-label={guidance.title} className="flex flex-col" style={{ paddingTop: top }}>
       <div className="mx-21 self-end rounded-[7px] bg-white px-12 py-5">
-        <RemindMeWidget isRemind={false} onChanged={onRemindMeChanged} />
+        <RemindMe isRemind={false} onChanged={onRemindMeChanged} />
       </div>
       <div className="mx-44 mt-8 h-8 w-16 self-end bg-white [clip-path:polygon(50%_0,100%_100%,0_100%)]" />
       <div className="mx-4 flex items-start rounded-8 bg-white">
@@ -28,7 +28,7 @@ export const ReminderGuidance = ({ guidance, top, onRemindMeChanged, onClose }: 
         <div className="min-w-0 grow py-12 text-body">
           <h2 className="font-bold">{guidance.title}</h2>
           <HtmlView html={guidance.message} className="my-8" />
-          <OGImage url={guidance.image} width="100%" className="max-h-200 min-h-124 rounded-8" />
+          <GroceryPicture url={guidance.image} width="100%" className="max-h-200 min-h-124 rounded-8" />
         </div>
         <button type="button" aria-label="Đóng" onClick={onClose} className="p-12 text-muted">
           <Icon name="close" className="size-16" />

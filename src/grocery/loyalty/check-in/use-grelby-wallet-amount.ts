@@ -1,5 +1,5 @@
 import { useEffect, useReducer, useState } from 'react'
-import { pubSub } from '@/grocery/core/pub-sub'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import { fetchGrelbyWallet } from '@/grocery/wallet/buyer/wallet-api'
 import { useSignal } from '@/platform/state/use-bloc'
 

@@ -5,7 +5,7 @@ import { openCatalogue } from 'sandbox/open-catalogue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { pubSub } from '@/grocery/core/pub-sub'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
-import { isLogin, login } from '@/grocery/core/buyer'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGConfig } from '@/grocery/core/og-config'
-import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
-import { genderTitle } from '@/grocery/core/og-shared'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { LoyaltyShimmerWidget } from '@/grocery/shared/kit/loyalty-shimmer-widget'
-import { QeltLoyaltyAppbar } from '@/grocery/shared/kit/qelt-loyalty-appbar'
+import { isLogin, login } from '@/grocery/base/core/buyer'
+import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { LoyaltyShimmer } from '@/grocery/base/ui/loyalty-shimmer'
+import { QeltLoyaltyAppbar } from '@/grocery/base/ui/qelt-loyalty-appbar'
 import { formatCurrency } from '@/platform/format/money'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -31,7 +31,7 @@ export default function QeltLoyaltyNetworkPage({ prevGlimroBalance = '' }: Argum
   })
   useEffect(() => void start(), [])
 
-  if (isLoading) return <LoyaltyShimmerWidget title={title} />
+  if (isLoading) return <LoyaltyShimmer title={title} />
   const network = answer?.ok ? answer.value : undefined
   if (network && network.tabs.length > 0) return <QeltNetworkTabs title={title} tabs={network.tabs} />
   return (
@@ -50,7 +50,7 @@ const ServerError = ({ error }: { error: QeltNetworkErrorEntity }) => (
     title={error.message}
     subtitle={error.details}
     buttonText={error.buttonName}
-    onTap={() => void goToUrl(error.deepLink || OGConfig.WEB_HOME_URL())}
+    onTap={() => void goToUrl(error.deepLink || groceryAddresses.WEB_HOME_URL())}
   />
 )
 
@@ -60,6 +60,6 @@ const LoadFail = () => (
     title={`Chưa lấy được thông tin hạng của ${genderTitle()}`}
     subtitle={`Có chút lỗi nhỏ. Mời ${genderTitle()} quay lại sau ít phút nhé.`}
     buttonText="Về lại trang chủ"
-    onTap={() => void goToUrl(OGConfig.WEB_HOME_URL())}
+    onTap={() => void goToUrl(groceryAddresses.WEB_HOME_URL())}
   />
 )

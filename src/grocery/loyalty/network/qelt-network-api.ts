@@ -1,11 +1,11 @@
-import { ogStatusClient } from '@/grocery/core/og-client'
-import { nested } from '@/grocery/product/product-fields'
+import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
+import { nested } from '@/grocery/base/goods/product-fields'
 import { bool, int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** The ranks that buyers can have, first the buyer's own with their points. */
 export const fetchQeltNetworkInfo = () =>
-  ogStatusClient.get('/loyalty/loyalty-network-rank', { as: QeltNetworkInfosEntity })
+  groceryStatusClient.get('/loyalty/loyalty-network-rank', { as: QeltNetworkInfosEntity })
 
 export const QeltNetworkTabInfoEntity = record({
   tabName: text('tab_name'),

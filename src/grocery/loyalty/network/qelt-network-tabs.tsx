@@ -1,11 +1,11 @@
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
 import { useTabs } from '@/common/ui/frame/use-tabs'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { BaseTabBar } from '@/grocery/shared/kit/base-tab-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { QeltLoyaltyAppbar } from '@/grocery/shared/kit/qelt-loyalty-appbar'
+import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { QeltLoyaltyAppbar } from '@/grocery/base/ui/qelt-loyalty-appbar'
 import { useBloc } from '@/platform/state/use-bloc'
-import { QeltLoyaltyMemberCardWidget } from './qelt-loyalty-member-card-widget'
+import { QeltLoyaltyMemberCard } from './qelt-loyalty-member-card'
 import type { QeltNetworkTabInfoEntity } from './qelt-network-api'
 import { TierInformation } from './tier-information'
 
@@ -23,14 +23,14 @@ export function QeltNetworkTabs({ title, tabs }: QeltNetworkTabsProps) {
   return (
     <main className="flex size-full flex-col bg-white">
       <div className="relative isolate shrink-0">
-        <OGImage
+        <GroceryPicture
           url={chosen?.internalBannerUrl}
           fit="fill"
           placeholder={null}
           className="absolute inset-0 -z-1 size-full"
         />
         <QeltLoyaltyAppbar title={title} />
-        {chosen && <QeltLoyaltyMemberCardWidget tabInfo={chosen} isOwn={index === 0} />}
+        {chosen && <QeltLoyaltyMemberCard tabInfo={chosen} isOwn={index === 0} />}
         <div className="overflow-hidden rounded-t-8 shadow-[0_-1px_4px_rgb(0_0_0/8%)]">
           <BaseTabBar
             titles={tabs.map(({ tabName }) => tabName)}

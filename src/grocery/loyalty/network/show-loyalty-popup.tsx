@@ -1,9 +1,9 @@
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import type { PopupEntity } from './qelt-network-api'
 
@@ -15,7 +15,7 @@ function LoyaltyPopup({ popup: { headerImage, title, description } }: { popup: P
   const close = useClose()
   return (
     <div className="relative">
-      <OGImage url={headerImage} fit="fill" placeholder={null} className="min-h-44 w-full" />
+      <GroceryPicture url={headerImage} fit="fill" placeholder={null} className="min-h-44 w-full" />
       <button
         type="button"
         aria-label="Đóng"
@@ -31,7 +31,7 @@ function LoyaltyPopup({ popup: { headerImage, title, description } }: { popup: P
           onLinkTap={(link) => void goToUrl(link)}
           className="mt-8 mb-16 leading-20"
         />
-        <ZvdsBtnWide label="Đã hiểu" onTap={() => close()} />
+        <WideButton label="Đã hiểu" onTap={() => close()} />
       </div>
     </div>
   )

@@ -1,8 +1,8 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage } from '@/grocery/core/og-router'
-import { gender } from '@/grocery/core/og-shared'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { gender } from '@/grocery/base/core/grocery-shared'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { formatCurrency } from '@/platform/format/money'
 import type { QeltNetworkTabInfoEntity } from './qelt-network-api'
 

@@ -1,15 +1,15 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { GlimroWidget } from '@/grocery/shared/glimro/glimro-widget'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { GlimroBadge } from '@/grocery/base/glimro/glimro-badge'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { PageBar } from '@/grocery/base/ui/page-bar'
 import { formatCurrency } from '@/platform/format/money'
 import type { TransactionItemEntity } from './transactions-api'
 
 /** All about one transaction of the buyer's points. */
 export const GlimroTransactionDetailPage = ({ transaction }: { transaction: TransactionItemEntity }) => (
   <main className="flex size-full flex-col bg-surface">
-    <OGAppBar title="Chi tiết giao dịch" />
+    <PageBar title="Chi tiết giao dịch" />
     <div className="min-h-0 grow">
       <Scroller className="flex flex-col gap-8 p-8 pb-[max(8px,env(safe-area-inset-bottom))]">
         <section className="flex flex-col items-center gap-8 rounded-8 bg-white px-48 py-24 text-center">
@@ -17,7 +17,7 @@ export const GlimroTransactionDetailPage = ({ transaction }: { transaction: Tran
             <ZVResourceImage image="icon24_tick_circle" width={16} height={16} />
             {transaction.transactionResult}
           </p>
-          <GlimroWidget text={formatCurrency(transaction.glimroAmount)} />
+          <GlimroBadge text={formatCurrency(transaction.glimroAmount)} />
           <h2 className="font-bold text-info">{transaction.transactionName}</h2>
           <p className="text-12 text-muted">{transaction.transactionTime}</p>
         </section>

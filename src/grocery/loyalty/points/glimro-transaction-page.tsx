@@ -1,7 +1,7 @@
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
 import { useTabs } from '@/common/ui/frame/use-tabs'
-import { BaseTabBar } from '@/grocery/shared/kit/base-tab-bar'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
+import { PageBar } from '@/grocery/base/ui/page-bar'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { LoyaltyErrorPage } from '../loyalty-error-page'
 import { ListTransactionBloc } from './list-transaction-bloc'
@@ -15,7 +15,7 @@ export default function GlimroTransactionPage() {
   const { index } = useBloc(controller)
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title="Lịch sử giao dịch" />
+      <PageBar title="Lịch sử giao dịch" />
       {isFailed ? (
         <LoyaltyErrorPage
           image="img_payment_failed"

@@ -1,15 +1,15 @@
 import { useRef } from 'react'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { LongList } from '@/common/ui/scroll/long-list'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { useNearViewport } from '@/common/ui/scroll/use-near-viewport'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGConfig } from '@/grocery/core/og-config'
-import { genderTitle } from '@/grocery/core/og-shared'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { useBloc } from '@/platform/state/use-bloc'
 import { LoyaltyErrorPage } from '../loyalty-error-page'
-import { GlimroTransactionItemWidget } from './glimro-transaction-item-widget'
+import { GlimroTransactionItem } from './glimro-transaction-item'
 import type { ListTransactionBloc } from './list-transaction-bloc'
 
 interface TransactionListProps {
@@ -34,7 +34,7 @@ export function TransactionList({ bloc, type, isShown }: TransactionListProps) {
                 <span className="truncate">Tháng {item.groupMonthYear}</span>
               </h2>
             )}
-            <GlimroTransactionItemWidget transaction={item} />
+            <GlimroTransactionItem transaction={item} />
           </>
         )}
       </LongList>
@@ -65,23 +65,23 @@ function NextPage({ isFirst, isEnabled, onNear }: NextPageProps) {
       {isFirst ? (
         Array.from({ length: 10 }, (_, row) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
-          <WidgetLoadingItemTransaction key={row} />
+          <LoadingItemTransaction key={row} />
         ))
       ) : (
         <div className="flex h-50 items-center justify-center">
-          <ZvdsSpinner />
+          <BrandSpinner />
         </div>
       )}
     </div>
   )
 }
 
-const WidgetLoadingItemTransaction = () => (
+const LoadingItemTransaction = () => (
   <div className="flex h-78 items-center gap-16 px-16">
-    <OGShimmer className="size-44 shrink-0 rounded-8" />
+    <Shimmer className="size-44 shrink-0 rounded-8" />
     <div className="grow">
-      <OGShimmer className="h-12 rounded-6" />
-      <OGShimmer className="mt-12 h-12 rounded-6" />
+      <Shimmer className="h-12 rounded-6" />
+      <Shimmer className="mt-12 h-12 rounded-6" />
     </div>
   </div>
 )
@@ -93,7 +93,7 @@ const NoTransactions = () => (
       title="Chưa có giao dịch Glimro"
       subtitle={`Đi chợ cùng Grelby ngay để bắt đầu tích lũy Glimro ${genderTitle()} nhé.`}
       buttonText="Đi chợ ngay"
-      onTap={() => void goToUrl(OGConfig.WEB_HOME_URL())}
+      onTap={() => void goToUrl(groceryAddresses.WEB_HOME_URL())}
     />
   </div>
 )

@@ -1,11 +1,11 @@
-import { ogStatusClient } from '@/grocery/core/og-client'
-import { nested } from '@/grocery/product/product-fields'
+import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
+import { nested } from '@/grocery/base/goods/product-fields'
 import { bool, int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** A page of what the buyer's points came from and went to, the latest first; pages are counted from 1. */
 export const fetchListTransactionInfo = (page: number) =>
-  ogStatusClient.get('/loyalty/trans-history-list', { query: { page }, as: ListTransactionEntity })
+  groceryStatusClient.get('/loyalty/trans-history-list', { query: { page }, as: ListTransactionEntity })
 
 const InfoEntity = record({
   label: text(),

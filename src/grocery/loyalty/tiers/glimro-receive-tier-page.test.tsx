@@ -2,7 +2,7 @@ import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openCatalogue } from 'sandbox/open-catalogue'
 import { expect, test } from 'vitest'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 
 test('ranks stand in their own colours, without a number where they earn nothing', async () => {
   const informations = [

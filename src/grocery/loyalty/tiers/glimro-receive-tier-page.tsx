@@ -1,6 +1,6 @@
 import { HtmlView } from '@/common/ui/media/html-view'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { GlimroEarnTierWidget } from './glimro-earn-tier-widget'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GlimroEarnTier } from './glimro-earn-tier'
 import { TierSheet } from './tier-sheet'
 import { fetchGlimroEarnTier } from './tiers-api'
 
@@ -18,7 +18,7 @@ export default function GlimroReceiveTierPage() {
           <h3 className="font-bold">{title}</h3>
           <HtmlView html={description} onLinkTap={(link) => void goToUrl(link)} className="mt-8" />
           <h3 className="mt-16 mb-8 font-bold">{titleInformation}</h3>
-          <GlimroEarnTierWidget tiers={informations} />
+          <GlimroEarnTier tiers={informations} />
         </>
       )}
     </TierSheet>

@@ -1,6 +1,6 @@
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { TierSheet } from './tier-sheet'
-import { TierUpConditionWidget } from './tier-up-condition-widget'
+import { TierUpCondition } from './tier-up-condition'
 import { fetchQeltLoyaltyDetailInfo } from './tiers-api'
 
 export const showQeltLoyaltyDetail = () => showOGBottomSheet(<QeltLoyaltyDetailPage />, { label: title })
@@ -17,7 +17,7 @@ const QeltLoyaltyDetailPage = () => (
   >
     {({ conditions, notifyDescription }) => (
       <>
-        <TierUpConditionWidget conditions={conditions} />
+        <TierUpCondition conditions={conditions} />
         <p className="mt-8">{notifyDescription}</p>
       </>
     )}

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
@@ -28,16 +28,16 @@ export function TierSheet<T>({ title, errorTitle, height, fetch, children }: Tie
       className="flex min-h-0 flex-col overflow-hidden rounded-t-8 bg-white pb-[env(safe-area-inset-bottom)]"
       style={{ height: `calc(${height}px + env(safe-area-inset-bottom))` }}
     >
-      <OGToolbar title={title} showBottomBorder />
+      <SheetHeading title={title} showBottomBorder />
       {isLoading || !answer ? (
-        <WidgetOGSpinner />
+        <CentredSpinner />
       ) : answer.ok ? (
         <>
           <div className="min-h-0 grow overflow-y-auto overscroll-contain p-16 leading-20">
             {children(answer.value)}
           </div>
           <div className="shrink-0 border-t border-line px-16 py-8">
-            <ZvdsBtnWide label="Đã hiểu" onTap={() => close()} />
+            <WideButton label="Đã hiểu" onTap={() => close()} />
           </div>
         </>
       ) : (

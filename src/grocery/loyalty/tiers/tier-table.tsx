@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { TierEntity } from './tiers-api'
 
 interface TierTableProps<T> {
@@ -35,7 +35,7 @@ export const TierTable = <T extends TierEntity>({ tiers, titles, columns, childr
           style={{ color: hexToColor(tier.textColor, 'white'), background: groundOf(tier) }}
         >
           <td>
-            <OGImage url={tier.tierIcon} placeholder={null} width={24} height={24} />
+            <GroceryPicture url={tier.tierIcon} placeholder={null} width={24} height={24} />
           </td>
           {children(tier)}
         </tr>

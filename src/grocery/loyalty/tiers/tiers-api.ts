@@ -1,15 +1,15 @@
-import { ogStatusClient } from '@/grocery/core/og-client'
-import { nested } from '@/grocery/product/product-fields'
+import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
+import { nested } from '@/grocery/base/goods/product-fields'
 import { list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** The points that each rank needs. */
 export const fetchQeltLoyaltyDetailInfo = () =>
-  ogStatusClient.get('/loyalty/qelt-tier-detail', { query: { version: 1 }, as: BottomSheetEntity })
+  groceryStatusClient.get('/loyalty/qelt-tier-detail', { query: { version: 1 }, as: BottomSheetEntity })
 
 /** The points that each rank earns. */
 export const fetchGlimroEarnTier = () =>
-  ogStatusClient.get('/loyalty/glimro-earn-tier', { as: GlimroEarnTierInfoEntity })
+  groceryStatusClient.get('/loyalty/glimro-earn-tier', { as: GlimroEarnTierInfoEntity })
 
 const TierEntity = record({
   /** HTML. */

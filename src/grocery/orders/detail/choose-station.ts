@@ -1,8 +1,8 @@
-import type { OrderStationEntity } from '@/grocery/checkout/data/order-station-entity'
-import { goToPage } from '@/grocery/core/og-router'
-import type { ResultOf } from '@/grocery/core/page-types'
-import { withSpinner } from '@/grocery/shared/kit/og-spinner'
-import { findPlace } from '@/grocery/shared/station/find-place'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { ResultOf } from '@/grocery/base/core/page-types'
+import type { OrderStationEntity } from '@/grocery/base/orders/order-station-entity'
+import { findPlace } from '@/grocery/base/station/find-place'
+import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { readInt } from '@/platform/json/readers'
 
 export type StationChoice = ResultOf<'searchStation'>

@@ -4,7 +4,7 @@ import {
   needShowSuggestNotification,
   type SuggestNotificationSnackBarEntity,
   setTimeRemindNotification,
-} from '@/grocery/shared/notifications/suggest-notification'
+} from '@/grocery/base/notifications/suggest-notification'
 import { Cubit } from '@/platform/state/cubit'
 
 /** The words that ask the buyer to allow notifications; undefined while there is no reason to ask. */

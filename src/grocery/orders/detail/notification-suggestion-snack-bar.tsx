@@ -1,7 +1,7 @@
-import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { SmallButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { SuggestNotificationSnackBarEntity } from '@/grocery/shared/notifications/suggest-notification'
+import type { SuggestNotificationSnackBarEntity } from '@/grocery/base/notifications/suggest-notification'
 
 interface NotificationSuggestionSnackBarProps {
   suggestion: SuggestNotificationSnackBarEntity
@@ -23,7 +23,7 @@ export const NotificationSuggestionSnackBar = ({
       <div className="min-w-0 grow">
         <p className="text-body">{text}</p>
         <div className="mt-12 flex items-center gap-16">
-          <ZvdsSmallBtnLabel
+          <SmallButton
             style="Secondary"
             label={primaryButtonText}
             onTap={onPrimary}

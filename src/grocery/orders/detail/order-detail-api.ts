@@ -1,4 +1,4 @@
-import { ogClient } from '@/grocery/core/og-client'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { segment } from '@/platform/http/address'
 import { bool, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
@@ -8,10 +8,10 @@ import { OrderDetailEntity } from './order-detail-entity'
 const OrderActionEntity = record({ isSuccess: bool('is_success'), errorMessage: text('error_message') })
 
 export const fetchOrderDetail = (orderNumber: string) =>
-  ogClient.get(`/order/detail/${segment(orderNumber)}`, { query: { version: 6 }, as: OrderDetailEntity })
+  groceryClient.get(`/order/detail/${segment(orderNumber)}`, { query: { version: 6 }, as: OrderDetailEntity })
 
 export const cancelOrder = (orderNumber: string, cancelReason: string) =>
-  ogClient.post(
+  groceryClient.post(
     '/order/cancel',
     { order_number: orderNumber, cancel_reason: cancelReason },
     { as: OrderActionEntity },
@@ -19,7 +19,7 @@ export const cancelOrder = (orderNumber: string, cancelReason: string) =>
 
 /** The buyer has the order in hand. */
 export const confirmReceived = (orderNumber: string) =>
-  ogClient.post('/order/confirm-received', { order_number: orderNumber }, { as: OrderActionEntity })
+  groceryClient.post('/order/confirm-received', { order_number: orderNumber }, { as: OrderActionEntity })
 
 /** Tells the buyer of a "no" that came without words. */
 export const unexplained = 'Có lỗi xảy ra. Vui lòng thử lại.'

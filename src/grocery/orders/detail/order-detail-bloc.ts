@@ -1,14 +1,14 @@
-import { type RepurchaseEntity, repurchase } from '@/grocery/checkout/data/repurchase'
+import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import { type RepurchaseEntity, repurchase } from '@/grocery/base/orders/repurchase'
 import {
   type UpdateOrderEntity,
   type UpdateOrderParams,
   updateOrder,
-} from '@/grocery/checkout/data/update-order'
-import type { OGRefusal } from '@/grocery/core/og-client'
-import { pubSub } from '@/grocery/core/pub-sub'
-import type { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
-import type { CustomerNoteEntity } from '@/grocery/shared/receiver/customer-note-entity'
-import { adoptStation } from '@/grocery/shared/station/adopt-station'
+} from '@/grocery/base/orders/update-order'
+import type { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
+import { adoptStation } from '@/grocery/base/station/adopt-station'
 import type { HttpFailure } from '@/platform/http/client'
 import type { Result } from '@/platform/result/result'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
@@ -140,7 +140,7 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
   }
 
   /** Keeps the buyer waiting for an answer. A failure takes the order's place. */
-  async #ask<T>(request: Promise<Result<T, HttpFailure | OGRefusal>>): Promise<T | undefined> {
+  async #ask<T>(request: Promise<Result<T, HttpFailure | GroceryRefusal>>): Promise<T | undefined> {
     this.update((state) => ({ ...state, isLoading: true }))
     const answer = await request
     this.update((state) => ({ ...state, isLoading: false }))

@@ -1,14 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
+import { Divider } from '@/common/ui/kit/divider'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { showDeliveryListTimes } from '@/grocery/shared/delivery/show-delivery-list-times'
-import { handleOpenNotificationSystemSetting } from '@/grocery/shared/notifications/suggest-notification'
+import { showDeliveryListTimes } from '@/grocery/base/delivery/show-delivery-list-times'
+import { handleOpenNotificationSystemSetting } from '@/grocery/base/notifications/suggest-notification'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
-import { ClaimInfoInDetail } from '../refund/refund-widget'
-import { OrderProcessWidget } from '../status/order-process-widget'
-import { WidgetCancelOrderButton } from './cancel/widget-cancel-order-button'
+import { ClaimInfoInDetail } from '../refund/refund'
+import { OrderProcess } from '../status/order-process'
+import { CancelOrderButton } from './cancel/cancel-order-button'
+import { Complaint } from './complaint'
 import { NotificationSuggestionCubit } from './notification-suggestion-cubit'
 import { NotificationSuggestionSnackBar } from './notification-suggestion-snack-bar'
 import { orderActions } from './order-actions'
@@ -20,8 +21,7 @@ import { OrderInfoSection } from './order-info-section'
 import { showOrderMessage } from './order-message'
 import { PaymentSection } from './payment-section'
 import { PickupSection } from './pickup-section'
-import { RatingInformationWidget } from './rating-information-widget'
-import { WidgetComplaint } from './widget-complaint'
+import { RatingInformation } from './rating-information'
 
 interface OrderDetailContentProps {
   order: OrderDetailEntity
@@ -54,12 +54,12 @@ export function OrderDetailContent({ order, isViewClaimInfo, onPackageMessage }:
 
   const { claimInfo, paymentInfo, orderRatingInfo, orderFeedback } = order
   const { name, card, logo } = paymentInfo
-  const band = <ZvdsDivider size="HorizontalFilled" />
+  const band = <Divider size="HorizontalFilled" />
   return (
     <>
       <Scroller className="min-h-0 grow">
         <Suggestion />
-        <OrderProcessWidget order={order} onTimeOut={() => setIsTimedOut(true)} />
+        <OrderProcess order={order} onTimeOut={() => setIsTimedOut(true)} />
         {band}
         <PickupSection order={order} />
         {band}
@@ -69,13 +69,13 @@ export function OrderDetailContent({ order, isViewClaimInfo, onPackageMessage }:
         {orderRatingInfo.ratingTime && (
           <>
             {band}
-            <RatingInformationWidget rating={orderRatingInfo} />
+            <RatingInformation rating={orderRatingInfo} />
           </>
         )}
         {orderFeedback?.title && (
           <>
             {band}
-            <WidgetComplaint order={order} onOpen={() => bloc.cancelAutoDisplayRatingBottomSheet()} />
+            <Complaint order={order} onOpen={() => bloc.cancelAutoDisplayRatingBottomSheet()} />
           </>
         )}
         {claimInfo && (
@@ -91,7 +91,7 @@ export function OrderDetailContent({ order, isViewClaimInfo, onPackageMessage }:
           <>
             {band}
             <div className="p-16">
-              <WidgetCancelOrderButton endsAt={order.orderCancelInfo.endsAt} onTap={() => void cancel()} />
+              <CancelOrderButton endsAt={order.orderCancelInfo.endsAt} onTap={() => void cancel()} />
             </div>
           </>
         )}

@@ -1,14 +1,14 @@
-import { OrderPaymentMethodEntity } from '@/grocery/checkout/data/order-payment-method-entity'
-import { OrderStationEntity } from '@/grocery/checkout/data/order-station-entity'
-import { VoucherApplyDetailEntity } from '@/grocery/checkout/data/voucher-records'
-import { GlimroEntity } from '@/grocery/shared/glimro/glimro-info-entity'
-import { CustomerNoteEntity } from '@/grocery/shared/receiver/customer-note-entity'
+import { GlimroEntity } from '@/grocery/base/glimro/glimro-info-entity'
+import { OrderPaymentMethodEntity } from '@/grocery/base/orders/order-payment-method-entity'
+import { OrderStationEntity } from '@/grocery/base/orders/order-station-entity'
+import { VoucherApplyDetailEntity } from '@/grocery/base/orders/voucher-records'
+import { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
 import { bool, int, list, maybe, one, or, text } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
 import { deadline } from '../parts/deadline'
 import { ReferenceOrderInfoEntity } from '../parts/reference-order-info-entity'
 import { OrderProductEntity } from '../product/order-product-entity'
-import { OrderStepV2Entity } from '../status/order-step-v2-entity'
+import { OrderStepEntity } from '../status/order-step-entity'
 import { orderButtons } from './order-button-entity'
 
 /** What the buyer has to know and to write to cancel an order. */
@@ -114,7 +114,7 @@ export const OrderDetailEntity = record({
   /** "d2d" when it goes to the door, as is the stage. */
   type: text(),
   orderProgress: one(record({ currentStage: text('current_stage') }), 'order_progress'),
-  orderStepsV2: list(OrderStepV2Entity, 'order_step_v2'),
+  orderStepsV2: list(OrderStepEntity, 'order_step_v2'),
   buttons: orderButtons('order_button'),
   orderCancelInfo: one(OrderCancelInfoEntity, 'order_cancel_info'),
 

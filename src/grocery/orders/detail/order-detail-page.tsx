@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { FocusDetector } from '@/grocery/core/focus-detector'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { pop, pushAndRemoveUtilPage } from '@/grocery/core/og-router'
-import { genderTitle } from '@/grocery/core/og-shared'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { hideSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { FocusDetector } from '@/grocery/base/core/focus-detector'
+import { pop, pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { hideSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
@@ -50,14 +50,14 @@ export default function OrderDetailPage(args: OrderDetailArguments) {
     <Provide blocs={[bloc, suggestion]}>
       <FocusDetector onFocusGained={() => void suggestion.check()}>
         <main className="relative isolate flex size-full flex-col bg-white">
-          <OGAppBar
+          <PageBar
             title="Chi tiết đơn hàng"
             showBottomBorder
             onBack={args.backToHome ? goHome : () => void pop()}
             actions={[<CodeButton key="code" qrCode={order?.qrCode ?? ''} />]}
           />
           {error !== undefined ? (
-            <WidgetEmpty
+            <NothingFound
               title={error}
               message={`Tải lại ${genderTitle()} nhé.`}
               buttonText="Tải lại"
@@ -89,7 +89,7 @@ export default function OrderDetailPage(args: OrderDetailArguments) {
           )}
           {isLoading && (
             <div className="absolute inset-x-0 top-[calc(48px+env(safe-area-inset-top))] bottom-0">
-              <WidgetOGSpinner />
+              <CentredSpinner />
             </div>
           )}
         </main>
@@ -113,5 +113,5 @@ const CodeButton = ({ qrCode }: { qrCode: string }) => (
 )
 
 const OrderCode = ({ url }: { url: string }) => (
-  <OGImage url={url} alt="Mã QR của đơn hàng" placeholder={null} className="aspect-square w-full" />
+  <GroceryPicture url={url} alt="Mã QR của đơn hàng" placeholder={null} className="aspect-square w-full" />
 )

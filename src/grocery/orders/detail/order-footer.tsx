@@ -1,5 +1,5 @@
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { WidgetCancelOrderButton } from './cancel/widget-cancel-order-button'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { CancelOrderButton } from './cancel/cancel-order-button'
 import { type OrderButtonEntity, placeButtons } from './order-button-entity'
 import type { OrderDetailEntity } from './order-detail-entity'
 
@@ -17,9 +17,9 @@ export function OrderFooter({ order, onTap, onCancel }: OrderFooterProps) {
     <footer className="flex shrink-0 gap-8 border-t border-line bg-white px-16 pt-8 pb-[calc(8px+env(safe-area-inset-bottom))] *:min-w-0 *:flex-1">
       {footer.map((button) =>
         button.type === 'cancel' ? (
-          <WidgetCancelOrderButton key="cancel" endsAt={order.orderCancelInfo.endsAt} onTap={onCancel} />
+          <CancelOrderButton key="cancel" endsAt={order.orderCancelInfo.endsAt} onTap={onCancel} />
         ) : (
-          <ZvdsBtnWide
+          <WideButton
             key={button.type}
             label={button.label}
             style={button.isPrimary ? 'Primary' : 'Secondary'}

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { copyText } from '@/grocery/shared/kit/copy-text'
-import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
-import { WidgetReferenceOrder } from '../parts/widget-reference-order'
-import { WidgetProductItem } from '../product/widget-product-item'
-import { RefundInDetail } from '../refund/refund-widget'
-import { LeadTimeWidget } from './lead-time-widget'
+import { copyText } from '@/grocery/base/ui/copy-text'
+import { MoreToggle } from '@/grocery/base/ui/more-toggle'
+import { ReferenceOrder } from '../parts/reference-order'
+import { ProductItem } from '../product/product-item'
+import { RefundInDetail } from '../refund/refund'
+import { LeadTime } from './lead-time'
 import type { OrderDetailEntity } from './order-detail-entity'
 
 interface OrderInfoSectionProps {
@@ -35,7 +35,7 @@ export function OrderInfoSection({ order, onChangeDay, onClaimDetail }: OrderInf
         </button>
         <HtmlView html={messageOrderItems} className="min-w-0 grow text-right" />
       </div>
-      <LeadTimeWidget station={order.stationInfo} onTap={onChangeDay} />
+      <LeadTime station={order.stationInfo} onTap={onChangeDay} />
       {claimInfo && (
         <div className="mx-16 mt-12">
           <RefundInDetail claimInfo={claimInfo} onDetail={onClaimDetail} />
@@ -45,7 +45,7 @@ export function OrderInfoSection({ order, onChangeDay, onClaimDetail }: OrderInf
         {products.slice(0, isExpanded ? undefined : 2).map((product, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no ids, and their order stays
           <li key={place}>
-            <WidgetProductItem product={product} />
+            <ProductItem product={product} />
           </li>
         ))}
       </ul>
@@ -54,7 +54,7 @@ export function OrderInfoSection({ order, onChangeDay, onClaimDetail }: OrderInf
       )}
       {referenceOrderInfo.text && (
         <div className="mx-16 mt-12">
-          <WidgetReferenceOrder info={referenceOrderInfo} />
+          <ReferenceOrder info={referenceOrderInfo} />
         </div>
       )}
     </section>

@@ -1,4 +1,4 @@
-import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { SmallButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { PackageMessageEntity } from './order-detail-entity'
@@ -25,7 +25,7 @@ export const PackageMessageSnackBar = ({
       {actionButtons.length > 0 && (
         <div className="mt-12 flex flex-wrap gap-8">
           {actionButtons.map(({ label, value, isPrimaryBtn }) => (
-            <ZvdsSmallBtnLabel
+            <SmallButton
               key={label}
               style={isPrimaryBtn ? 'Primary' : 'Ghost'}
               label={label}

@@ -1,9 +1,9 @@
-import type { PageEntries } from '@/grocery/core/page-types'
+import type { PageEntries } from '@/grocery/base/core/page-types'
 import { IssueInvoiceArguments } from '../invoice/issue-invoice-arguments'
 import type { OrderCancelArguments, OrderCancelResult } from './cancel/order-cancel-page'
 import { OrderDetailArguments } from './order-detail-arguments'
 
-declare module '@/grocery/core/page-types' {
+declare module '@/grocery/base/core/page-types' {
   interface Pages {
     ogOrderDetail: { arguments: OrderDetailArguments; result: undefined }
     /** Nothing when the order stands. */

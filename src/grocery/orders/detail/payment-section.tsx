@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/core/og-router'
-import { GlimroInfoEntity } from '@/grocery/shared/glimro/glimro-info-entity'
-import { GlimroWidget } from '@/grocery/shared/glimro/glimro-widget'
-import { showGlimroDetailEarn } from '@/grocery/shared/glimro/show-glimro-detail-earn'
-import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetTransferInfo } from '@/grocery/shared/transfer/widget-transfer-info'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { GlimroBadge } from '@/grocery/base/glimro/glimro-badge'
+import { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
+import { showGlimroDetailEarn } from '@/grocery/base/glimro/show-glimro-detail-earn'
+import { TransferInfo } from '@/grocery/base/transfer/transfer-info'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { MoreToggle } from '@/grocery/base/ui/more-toggle'
 import type { OrderDetailEntity, TotalInfoEntity } from './order-detail-entity'
 
 interface PaymentSectionProps {
@@ -47,7 +47,13 @@ export function PaymentSection({ order, isTimedOut }: PaymentSectionProps) {
         <Row label={label}>
           <span className="inline-flex items-center gap-4">
             {logo && (
-              <OGImage url={logo} width={24} height={24} placeholder={null} className="-my-4 shrink-0" />
+              <GroceryPicture
+                url={logo}
+                width={24}
+                height={24}
+                placeholder={null}
+                className="-my-4 shrink-0"
+              />
             )}
             <strong>{[name, card].filter(Boolean).join(' ')}</strong>
           </span>
@@ -55,7 +61,7 @@ export function PaymentSection({ order, isTimedOut }: PaymentSectionProps) {
       </dl>
       {transfer && !isTimedOut && (
         <div className="mt-12">
-          <WidgetTransferInfo transfer={transfer} />
+          <TransferInfo transfer={transfer} />
         </div>
       )}
       <MoreToggle isExpanded={isExpanded} onToggle={() => setIsExpanded(!isExpanded)} />
@@ -83,7 +89,7 @@ function DetailRow({ row: { label, value, isVoucher, isGlimro }, order }: Detail
     const explain = () => void showGlimroDetailEarn({ ...GlimroInfoEntity.read({}), ...glimroInfo })
     return (
       <Row label={label} onExplain={glimroInfo.titleEarnGlimro ? explain : undefined}>
-        <GlimroWidget text={value} />
+        <GlimroBadge text={value} />
       </Row>
     )
   }

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { OrderStationEntity } from '@/grocery/checkout/data/order-station-entity'
-import { goToPage } from '@/grocery/core/og-router'
-import { trackReceiverStationChange } from '@/grocery/core/tracking/profile-events'
-import { WidgetCustomerNoteRow } from '@/grocery/shared/receiver/widget-customer-note-row'
-import { launchMap } from '@/grocery/shared/station/launch-map'
-import { canShowZaloGroup, WidgetZaloInfo } from '@/grocery/shared/station/widget-zalo-info'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { OrderStationEntity } from '@/grocery/base/orders/order-station-entity'
+import { CustomerNoteRow } from '@/grocery/base/receiver/customer-note-row'
+import { launchMap } from '@/grocery/base/station/launch-map'
+import { canShowZaloGroup, ZaloInfo } from '@/grocery/base/station/zalo-info'
+import { trackReceiverStationChange } from '@/grocery/base/tracking/profile-events'
 import { launchUrl } from '@/platform/device/launch-url'
 import { useProvided } from '@/platform/state/provide'
 import { ChangeControl } from './change-control'
@@ -56,7 +56,7 @@ export function PickupSection({ order }: { order: OrderDetailEntity }) {
           <Station station={station} />
         )}
         {(customerNote.note || customerNote.updatable) && (
-          <WidgetCustomerNoteRow
+          <CustomerNoteRow
             customerNote={{
               ...customerNote,
               noteHint: customerNote.noteHint || 'Ghi chú cho điểm nhận hàng',
@@ -67,7 +67,7 @@ export function PickupSection({ order }: { order: OrderDetailEntity }) {
         )}
       </div>
       {canShowZaloGroup(station.zaloGroup) && (
-        <WidgetZaloInfo zaloGroup={station.zaloGroup} className="mt-12 w-full" />
+        <ZaloInfo zaloGroup={station.zaloGroup} className="mt-12 w-full" />
       )}
       {isD2d && riderInfo.phoneNumber && (
         <button

@@ -1,8 +1,8 @@
+import { type Recipient, showEditRecipient } from '@/grocery/base/receiver/show-edit-recipient'
 import {
   trackReceiverInfoChange,
   trackReceiverInfoChangeConfirm,
-} from '@/grocery/core/tracking/profile-events'
-import { type Recipient, showEditRecipient } from '@/grocery/shared/receiver/show-edit-recipient'
+} from '@/grocery/base/tracking/profile-events'
 
 /** Lets the buyer write who takes the order. Nothing when that can't be, which the buyer is told. */
 export function showEditCustomerInfo(receiver: Recipient): Promise<Recipient | undefined> {

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
-import { WidgetOrderRatingBarV2 } from '@/grocery/shared/kit/widget-order-rating-bar-v2'
+import { OrderRatingBar } from '@/grocery/base/ui/order-rating-bar'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 import { type RatingResult, rateOrder } from '../parts/rate-order'
 import type { RatingBottomSheetEntity } from './order-detail-entity'
@@ -28,7 +28,7 @@ export function OrderDetailRatingBottomSheet({ rating, orderNumber }: OrderDetai
   }
   return (
     <section>
-      <OGToolbar title={rating.title} showBottomBorder />
+      <SheetHeading title={rating.title} showBottomBorder />
       <div className="relative px-16 pt-24 pb-32 text-center">
         <button
           type="button"
@@ -36,7 +36,7 @@ export function OrderDetailRatingBottomSheet({ rating, orderNumber }: OrderDetai
           onClick={() => void rate(lastStars.current)}
           className="absolute inset-0"
         />
-        <WidgetOrderRatingBarV2 onRatingChanged={(stars) => void rate(stars)} className="relative" />
+        <OrderRatingBar onRatingChanged={(stars) => void rate(stars)} className="relative" />
         <p className="mt-24 text-16 font-bold">{rating.message}</p>
         <p className="mt-8 text-body">{rating.note}</p>
       </div>

@@ -1,5 +1,5 @@
-import { MessageEntity } from '@/grocery/core/message-entity'
-import { ogClient } from '@/grocery/core/og-client'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { MessageEntity } from '@/grocery/base/core/message-entity'
 import { segment } from '@/platform/http/address'
 import { bool, list, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
@@ -39,7 +39,8 @@ const InvoicePopupEntity = record({
 
 const pathOf = (orderNumber: string) => `/order/${segment(orderNumber)}/invoice`
 
-export const fetchInvoice = (orderNumber: string) => ogClient.get(pathOf(orderNumber), { as: InvoiceEntity })
+export const fetchInvoice = (orderNumber: string) =>
+  groceryClient.get(pathOf(orderNumber), { as: InvoiceEntity })
 
 export const issueInvoice = (orderNumber: string, values: Readonly<Record<string, string>>) =>
-  ogClient.put(pathOf(orderNumber), values, { as: record({ popup: one(InvoicePopupEntity) }) })
+  groceryClient.put(pathOf(orderNumber), values, { as: record({ popup: one(InvoicePopupEntity) }) })

@@ -2,15 +2,15 @@ import { useEffect, useRef } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { useKeyboardInset } from '@/common/ui/popup/use-keyboard-inset'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { hasData } from '@/grocery/core/message-entity'
-import { showConfirmDialog } from '@/grocery/shared/dialogs/show-confirm-dialog'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { OGButton } from '@/grocery/shared/kit/og-button'
-import { OGMessage } from '@/grocery/shared/kit/og-message'
-import { WidgetOGSpinner, withSpinner } from '@/grocery/shared/kit/og-spinner'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { hasData } from '@/grocery/base/core/message-entity'
+import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { MainButton } from '@/grocery/base/ui/main-button'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { ServerMessage } from '@/grocery/base/ui/server-message'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { CentredSpinner, withSpinner } from '@/grocery/base/ui/with-spinner'
 import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { InvoiceCubit, isValid } from './invoice-cubit'
@@ -26,9 +26,9 @@ export default function IssueInvoicePage({ orderNumber }: IssueInvoiceArguments)
   useKeyboardInset(page, true)
   return (
     <main ref={page} className="flex size-full flex-col bg-white pb-(--keyboard)">
-      <OGAppBar title="Yêu cầu hoá đơn điện tử" showBottomBorder />
-      {state.kind === 'loading' && <WidgetOGSpinner />}
-      {state.kind === 'failed' && <WidgetOGError onRetry={() => void cubit.load()} />}
+      <PageBar title="Yêu cầu hoá đơn điện tử" showBottomBorder />
+      {state.kind === 'loading' && <CentredSpinner />}
+      {state.kind === 'failed' && <LoadingFailed onRetry={() => void cubit.load()} />}
       {state.kind === 'loaded' && <InvoiceForm cubit={cubit} {...state} />}
     </main>
   )
@@ -55,7 +55,7 @@ function InvoiceForm({ cubit, invoice: { message, note, editable }, fields }: In
     <>
       <Scroller className="min-h-0 grow">
         <div className="flex flex-col gap-16 p-16">
-          {hasData(message) && <OGMessage message={message} />}
+          {hasData(message) && <ServerMessage message={message} />}
           {fields.map((field, index) => (
             <IssueInvoiceField
               // biome-ignore lint/suspicious/noArrayIndexKey: two fields may share a name, and their order stays
@@ -75,7 +75,7 @@ function InvoiceForm({ cubit, invoice: { message, note, editable }, fields }: In
       </Scroller>
       {editable && (
         <footer className="shrink-0 border-t border-line px-16 pt-8 pb-[calc(8px+env(safe-area-inset-bottom))]">
-          <OGButton text="Gửi yêu cầu" isEnabled={fields.every(isValid)} onPressed={() => void send()} />
+          <MainButton text="Gửi yêu cầu" isEnabled={fields.every(isValid)} onPressed={() => void send()} />
         </footer>
       )}
     </>

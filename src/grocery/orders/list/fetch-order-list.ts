@@ -1,4 +1,4 @@
-import { ogClient } from '@/grocery/core/og-client'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { OrderListDataEntity } from './order-list-entity'
 
 export interface FetchOrderListParams {
@@ -13,7 +13,7 @@ export interface FetchOrderListParams {
 
 /** One page of the orders in a tab. */
 export const fetchOrderList = ({ tab, skip, startAt, isProblem, orderNumber }: FetchOrderListParams) =>
-  ogClient.get('/order/list', {
+  groceryClient.get('/order/list', {
     query: {
       tab,
       platform: 'android',

@@ -1,6 +1,6 @@
-import { ZvdsMediumBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { trackBuyAgain } from '@/grocery/core/tracking/profile-events'
+import { MediumButton } from '@/common/ui/kit/buttons'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { trackBuyAgain } from '@/grocery/base/tracking/profile-events'
 import type { ListOrderEntity } from './order-list-entity'
 
 interface OrderButtonsProps {
@@ -29,7 +29,7 @@ export function OrderButtons({ order, isPayable, isDisabled, onRepurchase }: Ord
     <div className="overflow-x-auto border-t border-line [scrollbar-width:none]">
       <div className="ml-auto flex w-fit gap-8 px-16 py-8">
         {buttons.map((button) => (
-          <ZvdsMediumBtnLabel
+          <MediumButton
             key={button.label}
             label={button.label}
             style={isDisabled ? 'Disable' : button.isPrimary ? 'Primary' : 'Secondary'}

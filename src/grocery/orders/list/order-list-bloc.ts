@@ -1,4 +1,4 @@
-import { type RepurchaseEntity, repurchase } from '@/grocery/checkout/data/repurchase'
+import { type RepurchaseEntity, repurchase } from '@/grocery/base/orders/repurchase'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
 import { after } from '@/platform/time/timer'

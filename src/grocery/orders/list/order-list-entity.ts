@@ -1,5 +1,5 @@
-import { MessageEntity } from '@/grocery/core/message-entity'
-import { TransferEntity } from '@/grocery/shared/transfer/transfer-entity'
+import { MessageEntity } from '@/grocery/base/core/message-entity'
+import { TransferEntity } from '@/grocery/base/transfer/transfer-entity'
 import { bool, int, list, maybe, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { futureDeadline } from '../parts/deadline'

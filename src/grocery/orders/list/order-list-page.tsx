@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { isLogin, login } from '@/grocery/core/buyer'
-import { pushReplacePage } from '@/grocery/core/og-router'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { isLogin, login } from '@/grocery/base/core/buyer'
+import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { buyAgain } from '../parts/buy-again'
@@ -33,7 +33,7 @@ export default function OrderListPage(args: OrderListArguments) {
 
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar
+      <PageBar
         title="Đơn hàng của tôi"
         actions={[
           <button
@@ -49,7 +49,7 @@ export default function OrderListPage(args: OrderListArguments) {
       />
       <div className="relative isolate flex min-h-0 grow flex-col">
         {error !== undefined ? (
-          <WidgetEmpty
+          <NothingFound
             title={error}
             message="Vui lòng thử lại sau"
             buttonText="Thử lại"
@@ -60,7 +60,7 @@ export default function OrderListPage(args: OrderListArguments) {
         )}
         {isLoading && (
           <div className="absolute inset-0 z-3">
-            <WidgetOGSpinner />
+            <CentredSpinner />
           </div>
         )}
       </div>
@@ -69,6 +69,9 @@ export default function OrderListPage(args: OrderListArguments) {
 }
 
 const showQrCode = (url: string) =>
-  void showOGDialog(<OGImage url={url} alt="Mã QR" placeholder={null} className="aspect-square w-full" />, {
-    label: 'Mã QR',
-  })
+  void showOGDialog(
+    <GroceryPicture url={url} alt="Mã QR" placeholder={null} className="aspect-square w-full" />,
+    {
+      label: 'Mã QR',
+    },
+  )

@@ -1,4 +1,4 @@
-import { BaseOGResponse, wholeOGClient } from '@/grocery/core/og-client'
+import { GroceryEnvelope, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
 import { bool, int, maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
@@ -21,9 +21,9 @@ const OrderListTabEntity = record({ data: maybe.list(OrderListTabDataEntity) })
  * before they have loaded.
  */
 export async function fetchOrderListTab(): Promise<Result<readonly OrderListTabDataEntity[], string>> {
-  const answer = await wholeOGClient.get('/order/list/tab', {
+  const answer = await wholeGroceryClient.get('/order/list/tab', {
     query: { platform: 'android' },
-    as: BaseOGResponse,
+    as: GroceryEnvelope,
   })
   if (!answer.ok) return fail('Server Failure')
   const { code, message, data } = answer.value

@@ -1,16 +1,16 @@
 import { useMemo } from 'react'
-import { ZvdsMediumBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { MediumButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { LongList } from '@/common/ui/scroll/long-list'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { pushReplacePage } from '@/grocery/core/og-router'
-import { trackBuyNow } from '@/grocery/core/tracking/profile-events'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { trackBuyNow } from '@/grocery/base/tracking/profile-events'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { useRoute } from '@/platform/navigation/use-route'
-import { OrderItemWidget } from './order-item-widget'
+import { OrderItem } from './order-item'
 import type { DataMapTab } from './order-list-bloc'
 import type { EmptyOrderEntity, ListOrderEntity } from './order-list-entity'
 
@@ -31,7 +31,7 @@ export function OrderTabView({ list, tabId, onRefresh, onLoadMore, ...actions }:
   if (error !== undefined)
     return (
       <div className="size-full bg-white">
-        <WidgetEmpty
+        <NothingFound
           title={error}
           message="Vui lòng thử lại sau"
           buttonText="Thử lại"
@@ -55,14 +55,14 @@ export function OrderTabView({ list, tabId, onRefresh, onLoadMore, ...actions }:
             <h2 className="line-clamp-2 px-16 py-12 text-12 font-bold text-muted">{row.name}</h2>
           ) : (
             <div className={index < rows.length - 1 ? 'pb-8' : ''}>
-              <OrderItemWidget order={row.order} tabId={tabId} isGrouped={isGroup} {...actions} />
+              <OrderItem order={row.order} tabId={tabId} isGrouped={isGroup} {...actions} />
             </div>
           )
         }
       </LongList>
       {isLoadingMore && !isGroup && (
         <div role="status" className="mt-8 flex justify-center bg-white py-8">
-          <ZvdsSpinner size="Medium" />
+          <BrandSpinner size="Medium" />
         </div>
       )}
       <div className="h-[env(safe-area-inset-bottom)]" />
@@ -93,12 +93,12 @@ function EmptyOrders({ content, tabId }: { content: EmptyOrderEntity | undefined
   }
   return (
     <div className="flex size-full flex-col gap-16 overflow-y-auto bg-white p-16 text-center">
-      <OGImage url={content?.image} fit="cover" className="aspect-video w-full" />
+      <GroceryPicture url={content?.image} fit="cover" className="aspect-video w-full" />
       <h2 className="text-16 font-medium">{content?.title}</h2>
       <HtmlView html={content?.message ?? ''} className="text-body" />
       <div className="flex gap-8">
         {content?.action.map(({ label }, index) => (
-          <ZvdsMediumBtnLabel
+          <MediumButton
             key={label}
             label={label}
             style={index === 0 ? 'Primary' : 'Secondary'}

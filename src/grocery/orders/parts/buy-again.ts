@@ -1,9 +1,9 @@
-import type { RepurchaseEntity } from '@/grocery/checkout/data/repurchase'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGConfig } from '@/grocery/core/og-config'
-import { goToPage } from '@/grocery/core/og-router'
-import { trackBuyAgainFail } from '@/grocery/core/tracking/profile-events'
-import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import type { RepurchaseEntity } from '@/grocery/base/orders/repurchase'
+import { trackBuyAgainFail } from '@/grocery/base/tracking/profile-events'
 
 interface BoughtAgain {
   orderNumber: string
@@ -27,5 +27,5 @@ export async function buyAgain({ orderNumber, answer, ref }: BoughtAgain): Promi
   })
   if (!choice) return
   trackBuyAgainFail({ keyword: message, action: choice === 'positive' ? 'explore' : 'dismiss' })
-  if (choice === 'positive') void goToUrl(OGConfig.WEB_HOME_URL())
+  if (choice === 'positive') void goToUrl(groceryAddresses.WEB_HOME_URL())
 }

@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 
 /** What the buyer did on the page that rates an order; nothing when it was left as it was. */
 export type RatingResult = 'did_taped_close' | 'back-to-my-rating' | undefined

@@ -1,5 +1,5 @@
-import { ClientSourcingInfoEntity } from '@/grocery/cart/client-sourcing-info-entity'
-import { ProductLabelEntity } from '@/grocery/product/card-records'
+import { ClientSourcingInfoEntity } from '@/grocery/base/cart/client-sourcing-info-entity'
+import { ProductLabelEntity } from '@/grocery/base/goods/card-records'
 import { int, list, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { Cubit } from '@/platform/state/cubit'
 
-export interface ClaimInfoWidgetProps {
+export interface ClaimInfoProps {
   /** The claim as the server sends it, in JSON. */
   claimInfo: string
   /** How the order was paid. */
@@ -9,4 +9,4 @@ export interface ClaimInfoWidgetProps {
 }
 
 /** What customer care shows of an order's claim. Until it is there, the order's page does without. */
-export const incidentViews = new Cubit<{ ClaimInfoWidget?: ComponentType<ClaimInfoWidgetProps> }>({})
+export const incidentViews = new Cubit<{ ClaimInfoWidget?: ComponentType<ClaimInfoProps> }>({})

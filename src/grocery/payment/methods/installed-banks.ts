@@ -1,11 +1,11 @@
-import type { BankEntity } from '@/grocery/checkout/data/payment-records'
-import { ogChannel } from '@/grocery/core/og-channel-manager'
+import { groceryChannel } from '@/grocery/base/core/grocery-channel'
+import type { BankEntity } from '@/grocery/base/orders/payment-records'
 import { readList, readText } from '@/platform/json/readers'
 import { after } from '@/platform/time/timer'
 
 /** The banks whose application is on the phone, and the chosen one. None when the host doesn't tell within 2 seconds. */
 export async function installedBanks(banks: readonly BankEntity[]): Promise<readonly BankEntity[]> {
-  const asked = ogChannel.call('actionCheckAppInstalled', [
+  const asked = groceryChannel.call('actionCheckAppInstalled', [
     { list_scheme: banks.map(({ andrPackid }) => andrPackid) },
   ])
   const answer = await Promise.race([

@@ -1,24 +1,24 @@
 import { Domain } from '@/common/services/domain'
+import { openTirsel, type TirselCallbackEntity } from '@/grocery/base/core/grocery-channel'
+import type { MessageEntity } from '@/grocery/base/core/message-entity'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import {
   fetchPaymentMethodFromCard,
   type PaymentMethodsByCardEntity,
-} from '@/grocery/checkout/data/payment-methods-by-card'
+} from '@/grocery/base/orders/payment-methods-by-card'
 import {
   type BankEntity,
   PaymentInfoEntity,
   type PaymentMethodEntity,
   type TirselInfoEntity,
-} from '@/grocery/checkout/data/payment-records'
-import { getRepaymentInfo } from '@/grocery/checkout/data/repayment'
-import type { TotalInfoEntity } from '@/grocery/checkout/data/total-info-entity'
-import type { MessageEntity } from '@/grocery/core/message-entity'
-import { openTirsel, type TirselCallbackEntity } from '@/grocery/core/og-channel-manager'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
+} from '@/grocery/base/orders/payment-records'
+import { getRepaymentInfo } from '@/grocery/base/orders/repayment'
+import type { TotalInfoEntity } from '@/grocery/base/orders/total-info-entity'
 import {
   trackCheckoutPaymentAddNew,
   trackCheckoutPaymentClick,
-} from '@/grocery/core/tracking/checkout-events'
-import type { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
+} from '@/grocery/base/tracking/checkout-events'
 import type { TopupEntity } from '@/grocery/wallet/buyer/wallet-records'
 import { Cubit } from '@/platform/state/cubit'
 import { Busy } from '../parts/busy'

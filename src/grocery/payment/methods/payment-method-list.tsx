@@ -1,16 +1,16 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
-import { hasData } from '@/grocery/core/message-entity'
-import { AddButton } from '@/grocery/shared/kit/add-button'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGMessage } from '@/grocery/shared/kit/og-message'
+import { hasData } from '@/grocery/base/core/message-entity'
+import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import { AddButton } from '@/grocery/base/ui/add-button'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { ServerMessage } from '@/grocery/base/ui/server-message'
 import { isAppInstalled } from '@/platform/device/installed-apps'
 import { useBloc } from '@/platform/state/use-bloc'
 import { topUpWallet } from '../wallet/top-up-wallet'
 import { isVnPay, type PaymentMethodBloc } from './payment-method-bloc'
-import { PaymentMethodVnPayWidget } from './payment-method-vn-pay-widget'
-import { PaymentMethodWidget } from './payment-method-widget'
+import { PaymentMethodRow } from './payment-method-row'
+import { PaymentMethodVnPay } from './payment-method-vn-pay'
 import { suggestVnPay } from './suggest-vn-pay'
 
 interface PaymentMethodListProps {
@@ -52,7 +52,7 @@ export function PaymentMethodList({ methods, ...on }: PaymentMethodListProps) {
     on.onChosen()
   }
   const tile = (method: PaymentMethodEntity, onTap = choose) => (
-    <PaymentMethodWidget
+    <PaymentMethodRow
       method={method}
       merchantToken={tirselInfo?.tirselToken ?? ''}
       walletDetail={detailPaymentGrelbyWallet}
@@ -65,14 +65,14 @@ export function PaymentMethodList({ methods, ...on }: PaymentMethodListProps) {
   return (
     <Scroller className="min-h-0 grow">
       <div className="flex flex-col gap-24 p-16 pb-[calc(24px+env(safe-area-inset-bottom))]">
-        {topMessage && hasData(topMessage) && <OGMessage message={topMessage} />}
+        {topMessage && hasData(topMessage) && <ServerMessage message={topMessage} />}
         {vnPay.length > 0 && (
           <MethodSection title={vnPay[0]?.sectionTitle} methods={vnPay}>
             {(method) => {
               if (method.vnpayBanks.length === 0) return tile(method, chooseVnPay)
               if (banks.length === 0) return null
               return (
-                <PaymentMethodVnPayWidget
+                <PaymentMethodVnPay
                   method={method}
                   banks={banks}
                   onSelectBank={(bank) => {
@@ -103,7 +103,7 @@ export function PaymentMethodList({ methods, ...on }: PaymentMethodListProps) {
                 className="mb-12 flex w-full gap-8 overflow-x-auto"
               >
                 {iconPaymentMethods.map((icon) => (
-                  <OGImage
+                  <GroceryPicture
                     key={icon}
                     url={icon}
                     alt=""

@@ -4,10 +4,10 @@ import { button, openPaymentScreen, topPage } from 'sandbox/open-payment-screen'
 import { orderGoods } from 'sandbox/order-goods'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
-import { goToPage } from '@/grocery/core/og-router'
-import { ogShared } from '@/grocery/core/og-shared'
-import { eventsAt } from '@/grocery/core/tracking/events-at'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import { eventsAt } from '@/grocery/base/tracking/events-at'
 import type { PaymentMethodArguments } from './payment-method-bloc'
 
 const listAddress = '*/checkout/get-payment-methods-by-card'
@@ -65,7 +65,7 @@ test('from an order’s result the choice leads on to the repayment', async () =
 })
 
 test('VNPay without a bank suggests one, once', async () => {
-  ogShared.isShowVnPaySuggestion.update(true)
+  groceryShared.isShowVnPaySuggestion.update(true)
   const vnPay = { payment_type: 260, payment_title: 'VNPay QR' }
   const bank = { bank_id: 5, bank_code: 'SEN', andr_packid: 'sen' }
   await openPaymentScreen({

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
-import type { PaymentInfoEntity } from '@/grocery/checkout/data/payment-records'
-import { pushReplacePage } from '@/grocery/core/og-router'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import type { PaymentInfoEntity } from '@/grocery/base/orders/payment-records'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { TopupRefusal } from '@/grocery/wallet/buyer/at-home/topup-refusal'
 import { useClose, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { RepaymentErrorWidget } from '../repayment/repayment-error-widget'
+import { RepaymentError } from '../repayment/repayment-error'
 import { type PaymentMethodArguments, PaymentMethodBloc } from './payment-method-bloc'
 import { PaymentMethodList } from './payment-method-list'
 
@@ -44,7 +44,7 @@ export default function PaymentMethodPage(args: PaymentMethodArguments) {
       data-testid="payment_method_page_label"
       className="relative isolate flex size-full flex-col bg-surface"
     >
-      <OGAppBar title="Chọn phương thức thanh toán" />
+      <PageBar title="Chọn phương thức thanh toán" />
       {content === 'loaded' && (
         <PaymentMethodList
           methods={methods}
@@ -54,9 +54,9 @@ export default function PaymentMethodPage(args: PaymentMethodArguments) {
           onTopUp={args.onTopUp}
         />
       )}
-      {content === 'refused' && <RepaymentErrorWidget error={refusal} />}
+      {content === 'refused' && <RepaymentError error={refusal} />}
       {content === 'failed' && (
-        <WidgetEmpty
+        <NothingFound
           image="img_chi1"
           title="Không tải được dữ liệu"
           message="Thử lại sau bạn nhé"
@@ -67,7 +67,7 @@ export default function PaymentMethodPage(args: PaymentMethodArguments) {
       {topupRefusal && <TopupRefusal refusal={topupRefusal} onClose={() => methods.refuseTopup()} />}
       {isBusy && (
         <div className="absolute inset-x-0 top-[calc(48px+env(safe-area-inset-top))] bottom-0">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
     </main>

@@ -1,14 +1,14 @@
 import { useState } from 'react'
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import type { BankEntity, PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
-import { ogShared } from '@/grocery/core/og-shared'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import { CheckRow } from '@/grocery/shared/kit/check-row'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGRadioButton } from '@/grocery/shared/kit/og-radio-button'
+import { BigButton } from '@/common/ui/kit/buttons'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import type { BankEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import { CheckRow } from '@/grocery/base/ui/check-row'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { RadioButton } from '@/grocery/base/ui/radio-button'
 import { useClose } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
-import { BankLogo } from './payment-method-vn-pay-widget'
+import { BankLogo } from './payment-method-vn-pay'
 
 type Popup = PaymentMethodEntity['popupVnPay']
 
@@ -19,9 +19,10 @@ export async function suggestVnPay(
 ): Promise<BankEntity | undefined> {
   const isPutOff = Date.now() - preferences.number(putOffKey) <= 3 * 24 * 3600 * 1000
   const hasContent = popup.title !== '' || popup.image !== ''
-  if (!hasContent || banks.length === 0 || isPutOff || !ogShared.isShowVnPaySuggestion.state) return undefined
-  ogShared.isShowVnPaySuggestion.update(false)
-  return showOGDialog<BankEntity>(<PopupSuggestPaymentVnPayWidget popup={popup} banks={banks} />, {
+  if (!hasContent || banks.length === 0 || isPutOff || !groceryShared.isShowVnPaySuggestion.state)
+    return undefined
+  groceryShared.isShowVnPaySuggestion.update(false)
+  return showOGDialog<BankEntity>(<PopupSuggestPaymentVnPay popup={popup} banks={banks} />, {
     isDismissible: false,
     label: popup.title,
   })
@@ -35,7 +36,7 @@ interface PopupProps {
   banks: readonly BankEntity[]
 }
 
-function PopupSuggestPaymentVnPayWidget({ popup, banks }: PopupProps) {
+function PopupSuggestPaymentVnPay({ popup, banks }: PopupProps) {
   const [selected, setSelected] = useState<BankEntity>()
   const [isDontShowAgain, setIsDontShowAgain] = useState(false)
   const closeRoute = useClose<BankEntity>()
@@ -45,7 +46,9 @@ function PopupSuggestPaymentVnPayWidget({ popup, banks }: PopupProps) {
   }
   return (
     <div className="flex flex-col gap-16 p-16">
-      {popup.image && <OGImage url={popup.image} alt="" height={120} fit="contain" className="w-full" />}
+      {popup.image && (
+        <GroceryPicture url={popup.image} alt="" height={120} fit="contain" className="w-full" />
+      )}
       <h2 className="text-16 font-medium">{popup.title}</h2>
       <ul className="h-150 divide-y divide-line overflow-y-auto overscroll-contain">
         {banks.map((bank) => (
@@ -58,19 +61,19 @@ function PopupSuggestPaymentVnPayWidget({ popup, banks }: PopupProps) {
             >
               <BankLogo bank={bank} />
               <span className="min-w-0 grow truncate">{bank.bankCode}</span>
-              <OGRadioButton isSelected={bank === selected} />
+              <RadioButton isSelected={bank === selected} />
             </button>
           </li>
         ))}
       </ul>
       <div className="flex gap-8">
-        <ZvdsBigBtnLabel
+        <BigButton
           style="Secondary"
           label="Bỏ qua"
           className="flex-1 border border-line"
           onTap={() => close()}
         />
-        <ZvdsBigBtnLabel
+        <BigButton
           style={selected ? 'Primary' : 'Disable'}
           label="Xác nhận"
           className="flex-1"

@@ -1,5 +1,5 @@
-import { saveOrderRepayment } from '@/grocery/checkout/data/repayment'
-import type { SaveOrderEntity } from '@/grocery/checkout/data/save-order-entity'
+import { saveOrderRepayment } from '@/grocery/base/orders/repayment'
+import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
 import { type OrderPayment, payOrder } from '@/grocery/checkout/paying/pay-order'
 import type { Busy } from '../parts/busy'
 

@@ -1,4 +1,4 @@
-import type { PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
+import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 

@@ -1,12 +1,12 @@
-import { clearProductsSelected } from '@/grocery/cart/saved-cart'
-import { clearCacheCustomerInfo } from '@/grocery/checkout/data/checkout-cache'
-import type { PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
+import { clearProductsSelected } from '@/grocery/base/cart/saved-cart'
+import { clearCacheCustomerInfo } from '@/grocery/base/orders/checkout-cache'
+import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import {
   changeRepaymentPaymentMethod,
   getRepaymentInfo,
   type RepaymentEntity,
-} from '@/grocery/checkout/data/repayment'
-import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
+} from '@/grocery/base/orders/repayment'
+import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import { Cubit } from '@/platform/state/cubit'
 import { Busy } from '../parts/busy'
 import { repaymentFailed, repayOrder } from './repay-order'

@@ -4,8 +4,8 @@ import { button, openPaymentScreen, topPage } from 'sandbox/open-payment-screen'
 import { orderGoods } from 'sandbox/order-goods'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 
 const toWallet = (payment: string) => ({ wallet: [[{ params: { TransactionId: payment } }]], zaloPay: [] })
 const toZaloPay = (payment: string) => ({ wallet: [], zaloPay: [[{ transaction_token: payment }]] })

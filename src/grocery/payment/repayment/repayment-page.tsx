@@ -1,14 +1,14 @@
 import { useEffect } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { genderTitle } from '@/grocery/core/og-shared'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { RepaymentArguments } from './repayment-arguments'
 import { RepaymentBloc } from './repayment-bloc'
-import { RepaymentErrorWidget } from './repayment-error-widget'
+import { RepaymentError } from './repayment-error'
 import { PaymentSection, ProductSection, ShipmentSection } from './repayment-sections'
 
 /** Lets the buyer pay an order that isn't paid yet. */
@@ -19,9 +19,9 @@ export default function RepaymentPage(args: RepaymentArguments) {
   useEffect(() => void bloc.load(), [bloc])
   return (
     <main className="relative isolate flex size-full flex-col bg-white">
-      <OGAppBar title="Xác nhận thanh toán lại" showBottomBorder />
+      <PageBar title="Xác nhận thanh toán lại" showBottomBorder />
       {hasFailed && (
-        <WidgetEmpty
+        <NothingFound
           image="img_chi1"
           title="Không lấy được thông tin mua hàng"
           message={`Thử lại ${genderTitle()} nhé.`}
@@ -29,7 +29,7 @@ export default function RepaymentPage(args: RepaymentArguments) {
           onPressed={() => void bloc.load()}
         />
       )}
-      {repayment?.isError && <RepaymentErrorWidget error={repayment.errors[0]} />}
+      {repayment?.isError && <RepaymentError error={repayment.errors[0]} />}
       {repayment && !repayment.isError && (
         <>
           <Scroller className="min-h-0 grow bg-surface">
@@ -40,13 +40,13 @@ export default function RepaymentPage(args: RepaymentArguments) {
             </div>
           </Scroller>
           <footer className="shrink-0 border-t border-line bg-white px-16 pt-8 pb-[calc(8px+env(safe-area-inset-bottom))]">
-            <ZvdsBtnWide label="Thanh toán" onTap={() => void bloc.pay()} />
+            <WideButton label="Thanh toán" onTap={() => void bloc.pay()} />
           </footer>
         </>
       )}
       {isBusy && (
         <div className="absolute inset-x-0 top-[calc(48px+env(safe-area-inset-top))] bottom-0">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
     </main>

@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { PaymentInfoEntity, type PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
-import type { RepaymentEntity } from '@/grocery/checkout/data/repayment'
-import { TotalInfoEntity } from '@/grocery/checkout/data/total-info-entity'
-import { goToPage } from '@/grocery/core/og-router'
-import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { PaymentInfoEntity, type PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import type { RepaymentEntity } from '@/grocery/base/orders/repayment'
+import { TotalInfoEntity } from '@/grocery/base/orders/total-info-entity'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { MoreToggle } from '@/grocery/base/ui/more-toggle'
+import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { PaymentMethodArguments } from '../methods/payment-method-bloc'
 import { ShippingTag } from '../parts/shipping-tag'
@@ -37,7 +37,7 @@ export function PaymentSection({ repayment, onChanged }: PaymentSectionProps) {
         {paymentInfo.labelPaymentMethod}
         <strong className="flex min-w-0 items-center gap-4 text-right text-ink">
           {paymentInfo.logoPaymentMethod && (
-            <OGImage
+            <GroceryPicture
               url={paymentInfo.logoPaymentMethod}
               alt=""
               width={24}
@@ -90,7 +90,7 @@ export function ProductSection({ repayment: { orderNumber, productsInfo: product
         {products.slice(0, isExpanded ? undefined : shownAtFirst).map((product, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the products have no ids, and their order stays
           <li key={place} className="flex gap-12">
-            <OGImage
+            <GroceryPicture
               url={product.productImage}
               width={40}
               height={40}

@@ -3,12 +3,12 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { CheckoutResultEntity } from '@/grocery/checkout/data/checkout-result-entity'
-import { goToInternalDeepLink } from '@/grocery/core/og-channel-manager'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { OGExpandableContainer } from '@/grocery/shared/kit/og-expandable-container'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { goToInternalDeepLink } from '@/grocery/base/core/grocery-channel'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { CheckoutResultEntity } from '@/grocery/base/orders/checkout-result-entity'
+import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBackHandler, useNavigator } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { Busy } from '../parts/busy'
@@ -38,7 +38,7 @@ export default function CheckoutResultPage(args: ArgumentsOf<'ogCheckoutResult'>
     <main className="relative isolate size-full bg-white">
       <Scroller className="pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)]">
         <Outcome result={result} onLeave={() => steps.goHome()} />
-        <OGExpandableContainer
+        <ExpandableContainer
           isExpanded={!result.isDetailCollapsed}
           headerBuilder={(isExpanded, toggle) => (
             <button
@@ -60,7 +60,7 @@ export default function CheckoutResultPage(args: ArgumentsOf<'ogCheckoutResult'>
             result={result}
             onChangeMethod={() => steps.changeMethod(result.orderPaymentInfo.valueOrderNumber)}
           />
-        </OGExpandableContainer>
+        </ExpandableContainer>
         {orderActions.length > 0 && <OrderActions actions={orderActions} steps={steps} />}
         {promotionInfo.promotionGiftVouchers.length > 0 && (
           <GiftVouchers vouchers={promotionInfo.promotionGiftVouchers} />
@@ -70,7 +70,7 @@ export default function CheckoutResultPage(args: ArgumentsOf<'ogCheckoutResult'>
       </Scroller>
       {isBusy && (
         <div className="absolute inset-0">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
     </main>
@@ -89,7 +89,7 @@ function Outcome({ result, onLeave }: { result: CheckoutResultEntity; onLeave: (
       >
         <ZVResourceImage image="icon24_back_to_home" width={24} height={24} />
       </button>
-      {logoOrder && <OGImage url={logoOrder} alt="" height={140} fit="contain" className="mx-auto" />}
+      {logoOrder && <GroceryPicture url={logoOrder} alt="" height={140} fit="contain" className="mx-auto" />}
       <HtmlView html={paymentTitle} className="mt-16 text-16 font-medium text-body" />
       {paymentMessage && (
         <HtmlView

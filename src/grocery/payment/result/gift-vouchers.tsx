@@ -1,8 +1,8 @@
-import type { PromotionGiftVouchers } from '@/grocery/checkout/data/checkout-result-entity'
-import { readableColor } from '@/grocery/product/readable-color'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
-import { Ticket } from '@/grocery/shared/vouchers/ticket'
+import { readableColor } from '@/grocery/base/goods/readable-color'
+import type { PromotionGiftVouchers } from '@/grocery/base/orders/checkout-result-entity'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { SidewaysList } from '@/grocery/base/ui/sideways-list'
+import { Ticket } from '@/grocery/base/vouchers/ticket'
 
 /** The vouchers that the buyer has won with the order. */
 export const GiftVouchers = ({ vouchers }: { vouchers: readonly PromotionGiftVouchers[] }) => (
@@ -28,7 +28,7 @@ const VoucherCardCheckoutSuccessFull = ({ voucher }: { voucher: PromotionGiftVou
     <div className="flex min-h-100 flex-col p-12 pr-8">
       <div className="flex items-center gap-8">
         {voucher.voucherLogo && (
-          <OGImage
+          <GroceryPicture
             url={voucher.voucherLogo}
             alt=""
             width={16}

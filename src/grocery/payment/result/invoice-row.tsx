@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { OrderPaymentInfoEntity } from '@/grocery/checkout/data/checkout-result-entity'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import type { OrderPaymentInfoEntity } from '@/grocery/base/orders/checkout-result-entity'
 import { useLifecycle } from '@/platform/navigation/use-route'
 
 /** The way to an invoice, with a bubble that explains it until the buyer does anything else. */

@@ -1,5 +1,5 @@
-import type { CheckoutResultEntity } from '@/grocery/checkout/data/checkout-result-entity'
-import { trackPurchaseButton } from '@/grocery/core/tracking/checkout-events'
+import type { CheckoutResultEntity } from '@/grocery/base/orders/checkout-result-entity'
+import { trackPurchaseButton } from '@/grocery/base/tracking/checkout-events'
 import type { ResultSteps } from './result-steps'
 
 interface OrderActionsProps {

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { CheckoutResultEntity } from '@/grocery/checkout/data/checkout-result-entity'
-import { copyText } from '@/grocery/shared/kit/copy-text'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetTransferInfo } from '@/grocery/shared/transfer/widget-transfer-info'
+import type { CheckoutResultEntity } from '@/grocery/base/orders/checkout-result-entity'
+import { TransferInfo } from '@/grocery/base/transfer/transfer-info'
+import { copyText } from '@/grocery/base/ui/copy-text'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { InvoiceRow } from './invoice-row'
 
 interface PaymentSummaryProps {
@@ -53,7 +53,7 @@ export function PaymentSummary({ result, onChangeMethod }: PaymentSummaryProps) 
         <Row label={info.labelPaymentMethod} value={method}>
           <span className="flex items-center gap-4 font-bold">
             {info.logoPaymentMethod && (
-              <OGImage
+              <GroceryPicture
                 url={info.logoPaymentMethod}
                 alt=""
                 width={24}
@@ -71,7 +71,7 @@ export function PaymentSummary({ result, onChangeMethod }: PaymentSummaryProps) 
           </button>
         )}
       </div>
-      {transfer && <WidgetTransferInfo transfer={transfer} />}
+      {transfer && <TransferInfo transfer={transfer} />}
       {paymentMessageFail && (
         <div role="status" className="flex gap-12 rounded-8 bg-warning-tint p-16">
           <StatusIcon status="warning" />

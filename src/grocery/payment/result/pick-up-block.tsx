@@ -1,16 +1,16 @@
 import { useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { addCalendarEvent } from '@/grocery/base/goods/add-calendar-event'
 import {
   type CheckoutResultEntity,
   displayedStationAddress,
   type OrderStationInfoEntity,
-} from '@/grocery/checkout/data/checkout-result-entity'
-import { trackStationDetailClick, trackStationDetailNoMapPopup } from '@/grocery/core/tracking/station-events'
-import { addCalendarEvent } from '@/grocery/product/add-calendar-event'
-import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
-import { launchMap } from '@/grocery/shared/station/launch-map'
-import { canShowZaloGroup, WidgetZaloInfo } from '@/grocery/shared/station/widget-zalo-info'
+} from '@/grocery/base/orders/checkout-result-entity'
+import { launchMap } from '@/grocery/base/station/launch-map'
+import { canShowZaloGroup, ZaloInfo } from '@/grocery/base/station/zalo-info'
+import { trackStationDetailClick, trackStationDetailNoMapPopup } from '@/grocery/base/tracking/station-events'
+import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import { readInt, readText } from '@/platform/json/readers'
 import { ShippingTag } from '../parts/shipping-tag'
 
@@ -18,7 +18,7 @@ import { ShippingTag } from '../parts/shipping-tag'
 export function PickUpBlock({ result }: { result: CheckoutResultEntity }) {
   const { orderStationInfo: station, isNewBuyer } = result
   const { zaloGroup, latitude, longitude, deliveryTimeNote } = station
-  const group = canShowZaloGroup(zaloGroup) && <WidgetZaloInfo zaloGroup={zaloGroup} className="w-full" />
+  const group = canShowZaloGroup(zaloGroup) && <ZaloInfo zaloGroup={zaloGroup} className="w-full" />
   return (
     <div className="flex flex-col gap-16 px-16 pt-16">
       {isNewBuyer && group}

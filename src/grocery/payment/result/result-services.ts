@@ -7,5 +7,5 @@ import { Cubit } from '@/platform/state/cubit'
  */
 export const resultServices = new Cubit<{
   /** Banners for a page, one beside the other. */
-  WidgetSliderBanner?: ComponentType<{ pageId: string }>
+  SliderBanner?: ComponentType<{ pageId: string }>
 }>({})

@@ -1,9 +1,9 @@
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { BigButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { CheckoutResultDialogEntity } from '@/grocery/checkout/data/checkout-result-entity'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import type { CheckoutResultDialogEntity } from '@/grocery/base/orders/checkout-result-entity'
 import type { Navigator } from '@/platform/navigation/navigator'
 import { useClose } from '@/platform/navigation/use-route'
 
@@ -29,7 +29,7 @@ function CheckoutResultDialog({ dialog }: { dialog: CheckoutResultDialogEntity }
       {buttons.length > 0 && (
         <div className="mt-24 flex gap-10">
           {buttons.map(({ label, action }, place) => (
-            <ZvdsBigBtnLabel
+            <BigButton
               key={label}
               label={label}
               style={place === 0 && buttons.length > 1 ? 'Secondary' : 'Primary'}

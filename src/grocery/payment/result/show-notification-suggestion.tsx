@@ -1,11 +1,11 @@
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { WideButton } from '@/common/ui/kit/buttons'
 import {
   openNotificationSettings,
   type SuggestNotificationBottomSheetEntity,
-} from '@/grocery/shared/notifications/suggest-notification'
+} from '@/grocery/base/notifications/suggest-notification'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 
 /** Asks to allow notifications, and leads to their settings. */
@@ -25,9 +25,9 @@ function NotificationSuggestionBottomSheet({ words }: { words: SuggestNotificati
   }
   return (
     <section className="pt-8">
-      <OGToolbar title={words.title} />
+      <SheetHeading title={words.title} />
       {/* This sheet has no second button: its text is the address of the picture. */}
-      <OGImage
+      <GroceryPicture
         url={words.secondaryButtonText}
         alt=""
         fit="cover"
@@ -35,7 +35,7 @@ function NotificationSuggestionBottomSheet({ words }: { words: SuggestNotificati
       />
       <p className="px-24 py-12 text-body">{words.subText}</p>
       <div className="p-16">
-        <ZvdsBtnWide label={words.primaryButtonText} onTap={() => void openSettings()} />
+        <WideButton label={words.primaryButtonText} onTap={() => void openSettings()} />
       </div>
     </section>
   )

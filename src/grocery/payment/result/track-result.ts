@@ -1,5 +1,5 @@
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { trackFailPurchase, trackPurchase } from '@/grocery/core/tracking/checkout-events'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { trackFailPurchase, trackPurchase } from '@/grocery/base/tracking/checkout-events'
 
 /** Tells analytics whether the order is bought: one that can be paid again isn't. */
 export function trackResult({

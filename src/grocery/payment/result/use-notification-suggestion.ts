@@ -5,7 +5,7 @@ import {
   needShowSuggestNotification,
   type SuggestNotificationBottomSheetEntity,
   setTimeRemindNotification,
-} from '@/grocery/shared/notifications/suggest-notification'
+} from '@/grocery/base/notifications/suggest-notification'
 import { useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
 import { showNotificationSuggestion } from './show-notification-suggestion'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
+import { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { mergeVouchers } from './merge-vouchers'
 
 /** "A*" is applied; "A!" is the server's new word. */

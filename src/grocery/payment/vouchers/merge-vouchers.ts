@@ -1,4 +1,4 @@
-import type { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
+import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 
 /**
  * The vouchers as the buyer saw them, with the server's new word only where it concerns the one that was applied and,

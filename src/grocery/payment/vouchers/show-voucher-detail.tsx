@@ -1,5 +1,5 @@
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
-import type { RemovedProductIds } from '@/grocery/shared/vouchers/removed-product-ids'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
+import type { RemovedProductIds } from '@/grocery/base/vouchers/removed-product-ids'
 import { Provide } from '@/platform/state/provide'
 import { VoucherDetail, type VoucherDetailChoice, type VoucherDetailProps } from './voucher-detail'
 

@@ -1,10 +1,10 @@
+import { SmallButton } from '@/common/ui/kit/buttons'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
-import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { RemovedProductIds } from '@/grocery/shared/vouchers/removed-product-ids'
-import { Ticket } from '@/grocery/shared/vouchers/ticket'
-import { VoucherContent } from '@/grocery/shared/vouchers/voucher-content'
-import type { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
+import { RemovedProductIds } from '@/grocery/base/vouchers/removed-product-ids'
+import { Ticket } from '@/grocery/base/vouchers/ticket'
+import { VoucherContent } from '@/grocery/base/vouchers/voucher-content'
+import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { useMaybeProvided } from '@/platform/state/provide'
 import { messageLook } from './message-look'
 import { showVoucherDetail } from './show-voucher-detail'
@@ -47,7 +47,7 @@ export function VoucherCardFull({
         stubWidth={98}
         look={isDisable ? 'grey' : isFramed ? 'selected' : 'raised'}
         stub={
-          <ZvdsSmallBtnLabel
+          <SmallButton
             style={isButtonDisabled ? 'Disable' : 'Secondary'}
             label={labelButton}
             className={isButtonDisabled ? '' : 'border border-line-strong'}

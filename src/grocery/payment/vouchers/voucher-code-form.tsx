@@ -1,6 +1,6 @@
 import { useId, useState } from 'react'
 import { useTyping } from '@/common/ui/input/use-typing'
-import { ZvdsMediumBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { MediumButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 
 interface VoucherCodeFormProps {
@@ -57,7 +57,7 @@ export function VoucherCodeForm({ error, onCleared, onSubmit }: VoucherCodeFormP
           </p>
         )}
       </div>
-      <ZvdsMediumBtnLabel
+      <MediumButton
         style={code === '' ? 'Disable' : 'Secondary'}
         label="Dùng mã"
         className={code === '' ? '' : 'border border-line-strong'}

@@ -1,4 +1,4 @@
-import type { ArgumentsOf } from '@/grocery/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { SheetPage } from '../parts/sheet-page'
 import { VoucherDetail } from './voucher-detail'
 

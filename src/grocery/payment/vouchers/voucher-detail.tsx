@@ -1,11 +1,11 @@
+import { SmallButton, WideButton } from '@/common/ui/kit/buttons'
+import { Divider } from '@/common/ui/kit/divider'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
-import { ZvdsBtnWide, ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
-import { ZvdsNavToolbarNormalTitle } from '@/common/ui/kit/zvds-nav-toolbar-normal-title'
+import { TitleBar } from '@/common/ui/kit/title-bar'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
-import { VoucherCardBrief } from '@/grocery/shared/vouchers/voucher-card-brief'
-import type { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
+import { VoucherCardBrief } from '@/grocery/base/vouchers/voucher-card-brief'
+import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { useClose } from '@/platform/navigation/use-route'
 import { messageLook } from './message-look'
 
@@ -27,11 +27,8 @@ export function VoucherDetail({ voucher, isDisable = false, ...state }: VoucherD
   const close = useClose<VoucherDetailChoice>()
   return (
     <section className="flex h-[95dvh] min-h-0 flex-col pt-16">
-      <ZvdsNavToolbarNormalTitle
-        title="Chi tiết"
-        leading={<OGBackButton onTap={() => close()} className="text-muted" />}
-      />
-      <ZvdsDivider />
+      <TitleBar title="Chi tiết" leading={<PageBackButton onTap={() => close()} className="text-muted" />} />
+      <Divider />
       <div className="min-h-0 grow overflow-y-auto overscroll-contain p-16 text-body">
         <VoucherCardBrief voucher={voucher} isDisable={isDisable} />
         <div className="mt-16 flex flex-col gap-16">
@@ -74,7 +71,7 @@ function DetailMessage({ voucher, isDisable, onAction }: DetailMessageProps) {
       {status && <StatusIcon status={status} />}
       <div className="flex min-w-0 flex-col items-start gap-8">
         <HtmlView html={voucherMessage} />
-        {action && <ZvdsSmallBtnLabel style="Ghost" label={action.label} onTap={onAction} />}
+        {action && <SmallButton style="Ghost" label={action.label} onTap={onAction} />}
       </div>
     </div>
   )
@@ -87,8 +84,8 @@ function DetailButton({
   isUnderstandOnly,
   onTap,
 }: VoucherDetailProps & { onTap: () => void }) {
-  if (isUnderstandOnly) return <ZvdsBtnWide label="Đã hiểu" onTap={onTap} />
+  if (isUnderstandOnly) return <WideButton label="Đã hiểu" onTap={onTap} />
   const isUsable = !isDisable && !['info', 'warning', 'error'].includes(voucher.typeMessage)
-  if (!isUsable) return <ZvdsBtnWide style="Disable" label="Dùng mã" />
-  return <ZvdsBtnWide label={isSelected ? 'Để sau' : 'Dùng mã'} onTap={onTap} />
+  if (!isUsable) return <WideButton style="Disable" label="Dùng mã" />
+  return <WideButton label={isSelected ? 'Để sau' : 'Dùng mã'} onTap={onTap} />
 }

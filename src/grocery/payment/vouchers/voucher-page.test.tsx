@@ -3,7 +3,7 @@ import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import { button, openPaymentScreen, topPage } from 'sandbox/open-payment-screen'
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import { preferences } from '@/platform/storage/preferences'
 
 beforeEach(() => {

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
-import { checkoutCache } from '@/grocery/checkout/data/checkout-cache'
-import { VoucherInfoEntity } from '@/grocery/checkout/data/voucher-records'
-import { goToPage } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import type { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { checkoutCache } from '@/grocery/base/orders/checkout-cache'
+import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
+import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -44,7 +44,7 @@ export default function VoucherPage({ checkoutInfo, removedProductIds }: Argumen
         ref={sheet}
         className="relative flex h-[calc(100dvh-env(safe-area-inset-top))] min-h-0 flex-col rounded-t-8 bg-white pt-16 pb-[env(safe-area-inset-bottom)]"
       >
-        <OGToolbar title="Mã ưu đãi Grelby" showBottomBorder />
+        <SheetHeading title="Mã ưu đãi Grelby" showBottomBorder />
         <VoucherCodeForm
           error={codeError}
           onCleared={() => vouchers.clearCodeError()}
@@ -53,7 +53,7 @@ export default function VoucherPage({ checkoutInfo, removedProductIds }: Argumen
         <VoucherList vouchers={vouchers} closeIf={(isDone) => void closeIf(isDone)} />
         {isLoading && (
           <div className="absolute inset-x-0 top-60 bottom-0">
-            <WidgetOGSpinner />
+            <CentredSpinner />
           </div>
         )}
       </section>

@@ -1,14 +1,14 @@
 import { useState } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { VoucherApplyDetailEntity } from '@/grocery/checkout/data/voucher-records'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { WidgetComboProducts } from '@/grocery/shared/kit/widget-combo-products'
-import { VoucherCardBrief } from '@/grocery/shared/vouchers/voucher-card-brief'
-import type { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { VoucherApplyDetailEntity } from '@/grocery/base/orders/voucher-records'
+import { ComboProducts } from '@/grocery/base/ui/combo-products'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { MoreToggle } from '@/grocery/base/ui/more-toggle'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { VoucherCardBrief } from '@/grocery/base/vouchers/voucher-card-brief'
+import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { useClose } from '@/platform/navigation/use-route'
 import { SheetPage } from '../parts/sheet-page'
 import { showVoucherDetail } from './show-voucher-detail'
@@ -23,7 +23,7 @@ export default function VoucherRedeemPage({ voucher, detail }: ArgumentsOf<'Vouc
   return (
     <SheetPage>
       <section className="flex h-[95dvh] min-h-0 flex-col pt-16">
-        <OGToolbar title={detail.title || 'Chi tiết giảm giá'} showBottomBorder />
+        <SheetHeading title={detail.title || 'Chi tiết giảm giá'} showBottomBorder />
         <div className="min-h-0 grow overflow-y-auto overscroll-contain pt-12">
           {voucher && (
             <div className="px-16 pb-16">
@@ -47,7 +47,7 @@ export default function VoucherRedeemPage({ voucher, detail }: ArgumentsOf<'Vouc
         </dl>
         <footer className="shrink-0 border-t border-line px-16 py-8">
           {note && <Note note={note} voucher={voucher} />}
-          <ZvdsBtnWide label="Đã hiểu" onTap={() => close()} />
+          <WideButton label="Đã hiểu" onTap={() => close()} />
         </footer>
       </section>
     </SheetPage>
@@ -80,14 +80,20 @@ function Product({ product }: { product: Products[number] }) {
   return (
     <>
       <div className="flex items-center gap-12">
-        <OGImage url={productImage} width={48} height={48} fit="cover" className="shrink-0 rounded-4" />
+        <GroceryPicture
+          url={productImage}
+          width={48}
+          height={48}
+          fit="cover"
+          className="shrink-0 rounded-4"
+        />
         <div className="flex min-w-0 grow flex-col gap-4">
           <p className="truncate">{productName}</p>
           <HtmlView html={totalPriceHtml} />
         </div>
         <HtmlView html={voucherAmountHtml} className="shrink-0 text-right" />
       </div>
-      <WidgetComboProducts {...combo} />
+      <ComboProducts {...combo} />
     </>
   )
 }

@@ -1,8 +1,8 @@
 import { Icon } from '@/common/ui/media/icon'
-import type { PaymentMethodEntity } from '@/grocery/checkout/data/payment-records'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 
 type Ways = PaymentMethodEntity['popupMessageTopups']
@@ -18,7 +18,7 @@ function SupportGrelbyWalletTopupBottomSheet({ ways }: { ways: Ways }) {
   const close = useClose<string>()
   return (
     <section className="pt-8 pb-16">
-      <OGToolbar title="Nạp tiền" showBottomBorder />
+      <SheetHeading title="Nạp tiền" showBottomBorder />
       <ul className="flex flex-col gap-12 px-16 pt-16">
         {ways.map(({ title, icon, subTitle, action }) => (
           <li key={action}>
@@ -27,7 +27,7 @@ function SupportGrelbyWalletTopupBottomSheet({ ways }: { ways: Ways }) {
               onClick={() => close(action)}
               className="flex w-full items-center gap-12 rounded-8 border border-line p-12 text-left"
             >
-              <OGImage url={icon} alt="" width={24} height={24} fit="contain" className="shrink-0" />
+              <GroceryPicture url={icon} alt="" width={24} height={24} fit="contain" className="shrink-0" />
               <span className="flex min-w-0 grow flex-col gap-4">
                 <b>{title}</b>
                 <span className="text-12 text-muted">{subTitle}</span>

@@ -1,12 +1,12 @@
 import { useState } from 'react'
+import { BigButton } from '@/common/ui/kit/buttons'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { DetailPaymentGrelbyWalletEntity } from '@/grocery/checkout/data/payment-records'
-import { MoreToggle } from '@/grocery/shared/kit/more-toggle'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import type { DetailPaymentGrelbyWalletEntity } from '@/grocery/base/orders/payment-records'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { MoreToggle } from '@/grocery/base/ui/more-toggle'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 
 /** Tells why the grocery's wallet can't pay the whole order. Answers "topUp" when the buyer wants to change that. */
@@ -20,7 +20,7 @@ function DetailPaymentGrelbyWalletBottomSheet({ detail }: { detail: DetailPaymen
   const close = useClose<'topUp'>()
   return (
     <section className="flex h-[93dvh] min-h-0 flex-col pt-8">
-      <OGToolbar title={title} showBottomBorder />
+      <SheetHeading title={title} showBottomBorder />
       <div className="min-h-0 grow overflow-y-auto overscroll-contain p-16">
         <div className="flex gap-12 rounded-8 bg-info-tint p-12">
           <StatusIcon status="information" />
@@ -31,7 +31,7 @@ function DetailPaymentGrelbyWalletBottomSheet({ detail }: { detail: DetailPaymen
           {(isExpanded ? products : products.slice(0, 2)).map((product, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the same product may come twice
             <li key={place} className="flex gap-12 py-12">
-              <OGImage
+              <GroceryPicture
                 url={product.productImage}
                 width={48}
                 height={48}
@@ -65,13 +65,13 @@ function DetailPaymentGrelbyWalletBottomSheet({ detail }: { detail: DetailPaymen
         </dl>
       </div>
       <footer className="flex shrink-0 gap-8 border-t border-line px-16 py-8">
-        <ZvdsBigBtnLabel
+        <BigButton
           style="Secondary"
           label="Đã hiểu"
           className="flex-1 border border-line"
           onTap={() => close()}
         />
-        <ZvdsBigBtnLabel label="Nạp tiền" className="flex-1" onTap={() => close('topUp')} />
+        <BigButton label="Nạp tiền" className="flex-1" onTap={() => close('topUp')} />
       </footer>
     </section>
   )

@@ -1,17 +1,17 @@
-import type { ChangedQuantity } from '@/grocery/cart/cart-topics'
-import { isUnderWay } from '@/grocery/cart/quantity-requests'
-import { quantityInCart } from '@/grocery/cart/saved-cart-totals'
-import { updateQuantity } from '@/grocery/cart/update-quantity'
-import { selectedRegionId } from '@/grocery/core/og-manager'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { trackWidgetIngredientsView } from '@/grocery/core/tracking/ingredient-events'
-import { fetchVerifyStation } from '@/grocery/shared/dialogs/verify-station'
-import type { VerifyStationEntity } from '@/grocery/shared/dialogs/verify-station-entity'
-import { fetchFeed } from '@/grocery/shared/listing/fetch-feed'
-import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
+import type { ChangedQuantity } from '@/grocery/base/cart/cart-topics'
+import { isUnderWay } from '@/grocery/base/cart/quantity-requests'
+import { quantityInCart } from '@/grocery/base/cart/saved-cart-totals'
+import { updateQuantity } from '@/grocery/base/cart/update-quantity'
+import { selectedRegionId } from '@/grocery/base/core/chosen-station'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { fetchVerifyStation } from '@/grocery/base/dialogs/verify-station'
+import type { VerifyStationEntity } from '@/grocery/base/dialogs/verify-station-entity'
+import { toUpdatedQuantityProduct } from '@/grocery/base/goods/updated-quantity-product'
+import { fetchFeed } from '@/grocery/base/listing/fetch-feed'
+import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
+import { trackIngredientsView } from '@/grocery/base/tracking/ingredient-events'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
-import { toUpdatedQuantityProduct } from '../updated-quantity-product'
 import { pageId, trackSuggestionSeen } from './pd-tracking'
 import { fetchProductDetail, fetchSuggestProduct } from './product-detail-api'
 import type { ProductDetailEntity } from './product-detail-entity'
@@ -62,7 +62,7 @@ export class PDBloc extends Cubit<PDState> {
     })
     this.feed = new ProductListingBloc({
       ...place,
-      tag: 'WidgetFeed',
+      tag: 'EndlessFeed',
       fetch: (request) => fetchFeed(request, pageId),
     })
   }
@@ -146,7 +146,7 @@ export class PDBloc extends Cubit<PDState> {
     const answer = await fetchSuggestProduct({ pageId, tagName, params, urlParams })
     if (answer.ok) {
       const { title, iconImage, widgetTitle } = answer.value
-      trackWidgetIngredientsView({ parentProductId, widgetTitle })
+      trackIngredientsView({ parentProductId, widgetTitle })
       this.#change({ suggestTitle: { title, iconImage, widgetTitle } })
     }
     return answer

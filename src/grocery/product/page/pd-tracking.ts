@@ -1,14 +1,14 @@
-import { referralProgramInfo } from '@/grocery/core/referral-program'
-import { trackAddToCart } from '@/grocery/core/tracking/ecommerce-events'
-import { trackWidgetIngredientsImpression } from '@/grocery/core/tracking/ingredient-events'
+import { referralProgramInfo } from '@/grocery/base/core/referral-program'
+import { promotionPercentIntValue } from '@/grocery/base/goods/product-display'
+import type { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { trackAddToCart } from '@/grocery/base/tracking/ecommerce-events'
+import { trackIngredientsImpression } from '@/grocery/base/tracking/ingredient-events'
 import {
   trackViewItem,
   trackViewItemAddToCart,
   trackViewItemAdjust,
-} from '@/grocery/core/tracking/product-detail-events'
+} from '@/grocery/base/tracking/product-detail-events'
 import { readInt } from '@/platform/json/readers'
-import { promotionPercentIntValue } from '../product-display'
-import type { ProductEntity } from '../product-entity'
 import type { PDBloc } from './pd-bloc'
 import type { ProductDetailEntity } from './product-detail-entity'
 
@@ -89,7 +89,7 @@ const sourceOf = (source: PDBloc['source']) => ({
 })
 
 export const trackSuggestionSeen = (page: PDBloc, product: ProductEntity, position: number): void =>
-  trackWidgetIngredientsImpression({
+  trackIngredientsImpression({
     ...suggestionValues(page, product, position),
     algo: product.trackingInternal?.algo,
   })

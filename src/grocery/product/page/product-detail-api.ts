@@ -1,8 +1,8 @@
-import { ogClient } from '@/grocery/core/og-client'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { listedProducts, withListAlgo } from '@/grocery/base/goods/list-product-entity'
 import { form, segment } from '@/platform/http/address'
 import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { listedProducts, withListAlgo } from '../list-product-entity'
 import { ProductDetailEntity } from './product-detail-entity'
 
 interface FetchProductDetail {
@@ -13,7 +13,7 @@ interface FetchProductDetail {
 }
 
 export const fetchProductDetail = ({ productId, regionId = '', urlParams = '' }: FetchProductDetail) =>
-  ogClient.get(`/product/${segment(productId)}/detail`, {
+  groceryClient.get(`/product/${segment(productId)}/detail`, {
     query: {
       ...(regionId && { region_id: regionId.trim() }),
       ...(urlParams && { url_params: urlParams }),
@@ -47,7 +47,7 @@ export function fetchSuggestProduct({
   urlParams = '',
 }: FetchSuggestProduct) {
   const own = form({ tag_name: tagName, page_id: pageId, ...(urlParams && { url_params: urlParams }) })
-  return ogClient.get('/product/suggest/list', {
+  return groceryClient.get('/product/suggest/list', {
     query: new URLSearchParams([...own, ...new URLSearchParams(params)]),
     as: SuggestInfoEntity,
   })

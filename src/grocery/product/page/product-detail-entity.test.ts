@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { isShowMessage } from '../product-display'
-import { isOverBoughtPromotion } from '../promotion-rules'
+import { isShowMessage } from '@/grocery/base/goods/product-display'
+import { isOverBoughtPromotion } from '@/grocery/base/goods/promotion-rules'
 import { ProductDetailEntity } from './product-detail-entity'
 
 test.each<[string, object, Partial<ProductDetailEntity> | object]>([

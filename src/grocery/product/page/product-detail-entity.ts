@@ -1,11 +1,11 @@
+import { LabelViewEntity, ProductLabelEntity, SavingPackageEntity } from '@/grocery/base/goods/card-records'
+import { MissionLabelEntity, SharedMissionEntity } from '@/grocery/base/goods/offer-records'
+import { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { nested, unlessEmpty } from '@/grocery/base/goods/product-fields'
+import { PromotionInfoEntity } from '@/grocery/base/goods/promotion-info-entity'
 import { int, list, or, strict, text } from '@/platform/json/fields'
 import { readInt } from '@/platform/json/readers'
 import { type Codec, type Field, type Of, record } from '@/platform/json/record'
-import { LabelViewEntity, ProductLabelEntity, SavingPackageEntity } from '../card-records'
-import { MissionLabelEntity, SharedMissionEntity } from '../offer-records'
-import { ProductEntity } from '../product-entity'
-import { nested, unlessEmpty } from '../product-fields'
-import { PromotionInfoEntity } from '../promotion-info-entity'
 
 /** One line of what speaks for the product; a tap unfolds the rest of it. */
 export const BenefitEntity = record({

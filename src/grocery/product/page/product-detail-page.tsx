@@ -1,26 +1,26 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
-import { useSyncedQuantities } from '@/grocery/shared/listing/use-synced-quantities'
-import { WidgetListingScrollToTopV2 } from '@/grocery/shared/listing/widget-listing-scroll-to-top-v2'
-import { loadBottomPayment } from '@/grocery/shared/payment-bar/load-bottom-payment'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { ListingScrollToTop } from '@/grocery/base/listing/listing-scroll-to-top'
+import { useSyncedQuantities } from '@/grocery/base/listing/use-synced-quantities'
+import { loadBottomPayment } from '@/grocery/base/payment-bar/load-bottom-payment'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { WidgetDetailImageSlider } from './images/widget-detail-image-slider'
-import { WidgetBasicInfo } from './info/widget-basic-info'
-import { WidgetSuggestInfo } from './info/widget-suggest-info'
-import { WidgetDetailBottomPayment } from './payment/widget-detail-bottom-payment'
+import { DetailImageSlider } from './images/detail-image-slider'
+import { BasicInfo } from './info/basic-info'
+import { SuggestInfo } from './info/suggest-info'
+import { DetailBottomPayment } from './payment/detail-bottom-payment'
 import { PDBloc } from './pd-bloc'
+import { PDLoading } from './pd-loading'
+import { ProductDescription } from './product-description'
+import { ProductDetailFeed } from './product-detail-feed'
 import { RestingBelow } from './resting-below'
 import { useArrival } from './use-arrival'
 import { useLeaving } from './use-leaving'
-import { WidgetDescription } from './widget-description'
-import { WidgetPDLoading } from './widget-pd-loading'
-import { WidgetProductDetailFeed } from './widget-product-detail-feed'
 
 /** One product: what it is, what goes with it, and the way into the cart. */
 export default function ProductDetailPage(args: ArgumentsOf<'ogProductDetail'>) {
@@ -40,9 +40,9 @@ export default function ProductDetailPage(args: ArgumentsOf<'ogProductDetail'>) 
     <RestingBelow>
       <main className="relative flex size-full flex-col bg-white">
         <header className="relative shrink-0 bg-white pt-[env(safe-area-inset-top)]">
-          <OGBackButton onTap={leave} className="h-44 w-56 text-muted" />
+          <PageBackButton onTap={leave} className="h-44 w-56 text-muted" />
           {pinHeader && (
-            <OGImage
+            <GroceryPicture
               url={pinHeader}
               placeholder={null}
               alignment="left"
@@ -51,7 +51,7 @@ export default function ProductDetailPage(args: ArgumentsOf<'ogProductDetail'>) 
           )}
         </header>
         {isFailed ? (
-          <WidgetEmpty
+          <NothingFound
             image="img_chi1"
             title="Có lỗi xảy ra"
             message="Thử lại bạn nhé."
@@ -61,7 +61,7 @@ export default function ProductDetailPage(args: ArgumentsOf<'ogProductDetail'>) 
         ) : (
           <Body page={page} />
         )}
-        <WidgetPDLoading page={page} />
+        <PDLoading page={page} />
       </main>
     </RestingBelow>
   )
@@ -86,18 +86,18 @@ function Body({ page }: { page: PDBloc }) {
   return (
     <>
       <Scroller controller={scroller} className="min-h-0 grow">
-        <WidgetDetailImageSlider page={page} detail={detail} />
-        <WidgetBasicInfo page={page} detail={detail} priceArea={priceArea} />
-        <WidgetSuggestInfo page={page} />
-        <WidgetDescription html={detail.description} />
-        <WidgetProductDetailFeed page={page} onScrollToTopVisibilityChanged={setIsFeedReached} />
+        <DetailImageSlider page={page} detail={detail} />
+        <BasicInfo page={page} detail={detail} priceArea={priceArea} />
+        <SuggestInfo page={page} />
+        <ProductDescription html={detail.description} />
+        <ProductDetailFeed page={page} onScrollToTopVisibilityChanged={setIsFeedReached} />
       </Scroller>
-      <WidgetListingScrollToTopV2
+      <ListingScrollToTop
         isVisible={isFeedReached && isShowProductInfo}
         onTap={() => void scroller.animateTo(0, { duration: 300, easing: 'ease' })}
         bottom={186}
       />
-      <WidgetDetailBottomPayment page={page} isShowProductInfo={isShowProductInfo} />
+      <DetailBottomPayment page={page} isShowProductInfo={isShowProductInfo} />
     </>
   )
 }

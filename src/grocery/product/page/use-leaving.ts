@@ -1,7 +1,7 @@
-import { popToNative, pushReplacePage } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { useWayBack } from '@/grocery/core/use-leaving'
+import { popToNative, pushReplacePage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { useWayBack } from '@/grocery/base/core/use-leaving'
 import { useRoute } from '@/platform/navigation/use-route'
 
 /** The way back. Who came by a link from outside goes on to the home, or back to where the app had found the product. */

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { tryParseJson } from '@/platform/json/json'
 import { isJsonObject } from '@/platform/json/json-object'
 import { setting } from '@/platform/settings/setting'
@@ -62,7 +62,7 @@ export function WebVideo({ id, isPlaying, onPlayed }: WebVideoProps) {
           }}
           className="size-full"
         >
-          <OGImage
+          <GroceryPicture
             url={`${posters}/${id}/hqdefault.jpg`}
             placeholder={null}
             fit="cover"

@@ -1,8 +1,8 @@
+import { CountDownCubit } from '@/grocery/base/countdown/count-down-cubit'
 import {
   trackAssistantFloatingClick,
   trackAssistantFloatingImpression,
-} from '@/grocery/core/tracking/assistant-events'
-import { OGCountDownCubit } from '@/grocery/shared/countdown/og-count-down-cubit'
+} from '@/grocery/base/tracking/assistant-events'
 import { Cubit } from '@/platform/state/cubit'
 import { debounced } from '@/platform/time/debounce'
 import { after } from '@/platform/time/timer'
@@ -25,7 +25,7 @@ export class AssistantBloc extends Cubit<AssistantState> {
     isLiveStreamShowing: () => this.isLiveStreamShowing,
     isFree: () => !this.state.isMenuOpen && this.place.isAtRest,
   })
-  readonly countDown = new OGCountDownCubit<AssistantItemEntity | AssistantNotificationEntity>()
+  readonly countDown = new CountDownCubit<AssistantItemEntity | AssistantNotificationEntity>()
   isLiveStreamShowing = false
   /** Several reasons at once load it once. */
   readonly fetchAssistant = debounced(() => void this.#onFetchAssistant(), 300)

@@ -3,7 +3,7 @@ import { AssistantBubbles } from './assistant-bubbles'
 import { AssistantEntity } from './assistant-entity'
 
 const track = vi.hoisted(() => vi.fn())
-vi.mock('@/grocery/core/tracking/assistant-events', () => ({
+vi.mock('@/grocery/base/tracking/assistant-events', () => ({
   trackAssistantFloatingImpression: track,
   trackAssistantFloatingClick: track,
 }))

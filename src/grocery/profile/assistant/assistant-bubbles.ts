@@ -1,7 +1,7 @@
 import {
   trackAssistantFloatingClick,
   trackAssistantFloatingImpression,
-} from '@/grocery/core/tracking/assistant-events'
+} from '@/grocery/base/tracking/assistant-events'
 import { Cubit } from '@/platform/state/cubit'
 import { after } from '@/platform/time/timer'
 import { type AssistantEntity, AssistantNotificationEntity } from './assistant-entity'

@@ -1,16 +1,16 @@
 import { useMemo } from 'react'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage } from '@/grocery/core/og-router'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { AssistantBloc, menuHeight } from './assistant-bloc'
 import type { AssistantItemEntity } from './assistant-entity'
 import type { AssistantPosition } from './assistant-place'
+import { AssistantRemainingTime } from './assistant-remaining-time'
 import { menuRadius } from './menu-radius'
 import { softGlow } from './soft-glow'
-import { WidgetAssistantRemainingTime } from './widget-assistant-remaining-time'
 
 interface AssistantMenuProps {
   items: readonly AssistantItemEntity[]
@@ -57,7 +57,7 @@ export function AssistantMenu({ items, width }: AssistantMenuProps) {
           />
           <ul>
             {items.map((item, place) => (
-              <WidgetAssistantItem
+              <AssistantItem
                 // biome-ignore lint/suspicious/noArrayIndexKey: entries are known by their place
                 key={place}
                 {...look}
@@ -125,7 +125,7 @@ interface AssistantItemProps {
   maxWidth: number
 }
 
-function WidgetAssistantItem({ item, isOpen, side, height, maxWidth }: AssistantItemProps) {
+function AssistantItem({ item, isOpen, side, height, maxWidth }: AssistantItemProps) {
   const bloc = useProvided(AssistantBloc)
   const { primaryMessage, secondaryMessage, icon, notificationCount } = item
   const iconSize = largeIcons.includes(item.type) ? 40 : 24
@@ -151,16 +151,22 @@ function WidgetAssistantItem({ item, isOpen, side, height, maxWidth }: Assistant
           className={`flex flex-col gap-2 transition-transform duration-250 ease-in-out ${isRight ? 'items-end text-end' : 'items-start text-start'}`}
           style={{ maxWidth, transform: isOpen ? 'none' : `translateX(${isRight ? 80 : -80}px)` }}
         >
-          {primaryMessage !== '' && <OGLiteHtml html={primaryMessage} className="max-w-full truncate" />}
+          {primaryMessage !== '' && <LiteHtml html={primaryMessage} className="max-w-full truncate" />}
           {secondaryMessage !== '' && (
             <span className="flex max-w-full items-center">
-              <OGLiteHtml html={secondaryMessage} className="min-w-0 truncate" />
-              <WidgetAssistantRemainingTime item={item} isShown={isOpen} />
+              <LiteHtml html={secondaryMessage} className="min-w-0 truncate" />
+              <AssistantRemainingTime item={item} isShown={isOpen} />
             </span>
           )}
         </span>
         <span className="relative flex size-40 shrink-0 items-center justify-center rounded-full bg-white">
-          <OGImage url={icon} width={iconSize} height={iconSize} fit="cover" className="rounded-full" />
+          <GroceryPicture
+            url={icon}
+            width={iconSize}
+            height={iconSize}
+            fit="cover"
+            className="rounded-full"
+          />
           {notificationCount > 0 && (
             <span className="absolute -top-4 -right-4 flex size-16 items-center justify-center rounded-full bg-brand text-12 font-medium">
               {notificationCount}

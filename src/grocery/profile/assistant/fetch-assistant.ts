@@ -1,13 +1,13 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
 import type { AssistantTutorialEntity } from '@/grocery/home/popups/assistant-tutorial-entity'
 import { AssistantEntity } from './assistant-entity'
 
 /** What the assistant has to offer and to say now; its tutorial comes only when it is to be shown. */
 export const fetchAssistant = ({ isShowTutorial = false } = {}) =>
-  ogClient.get('/config/fab', {
-    base: OGConfig.OG_URL_V2(),
+  groceryClient.get('/config/fab', {
+    base: groceryAddresses.OG_URL_V2(),
     query: { ...(isShowTutorial && { is_show_tutorial: 'true' }), ...getBaseUrlParams() },
     as: AssistantEntity,
   })

@@ -1,4 +1,4 @@
-import { getWidgetTextSpansFromHtml } from '@/grocery/core/get-widget-text-spans-from-html'
+import { getTextSpansFromHtml } from '@/grocery/base/core/get-text-spans-from-html'
 import { formatDuration } from '@/platform/media/format-duration'
 import { menuHeight } from './assistant-bloc'
 import type { AssistantItemEntity } from './assistant-entity'
@@ -19,7 +19,7 @@ function widthOf({ primaryMessage, secondaryMessage, ...item }: AssistantItemEnt
 }
 
 const plain = (html: string) =>
-  getWidgetTextSpansFromHtml(html)
+  getTextSpansFromHtml(html)
     .map(({ text }) => text)
     .join('')
 

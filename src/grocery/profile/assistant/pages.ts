@@ -1,6 +1,6 @@
-import type { PageEntries } from '@/grocery/core/page-types'
+import type { PageEntries } from '@/grocery/base/core/page-types'
 
-declare module '@/grocery/core/page-types' {
+declare module '@/grocery/base/core/page-types' {
   interface Pages {
     /** A partner's game; the link tells where it is. */
     QeltWebViewPage: { arguments: { deeplink: string }; result: undefined }

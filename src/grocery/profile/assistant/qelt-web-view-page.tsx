@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react'
-import { isOwnWebPage } from '@/grocery/core/links/og-link'
-import { ogClient } from '@/grocery/core/og-client'
-import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { isOwnWebPage } from '@/grocery/base/links/grocery-link'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { launchUrl } from '@/platform/device/launch-url'
 import { WebviewPlaceholder } from '@/platform/device/webview-placeholder'
 import { WebviewPlugin } from '@/platform/device/webview-plugin'
@@ -32,12 +32,12 @@ export default function QeltWebViewPage({ deeplink }: { deeplink: string }) {
   if (typeof game === 'object') return <Game game={game} leave={close} />
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title="" onBack={() => close()} showBottomBorder />
+      <PageBar title="" onBack={() => close()} showBottomBorder />
       {game === 'failed' ? (
-        <WidgetOGError image="img_chi1" onRetry={() => void load()} />
+        <LoadingFailed image="img_chi1" onRetry={() => void load()} />
       ) : (
         <div className="flex grow items-center justify-center">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
     </main>
@@ -54,7 +54,7 @@ type QeltWebViewDataEntity = Of<typeof QeltWebViewDataEntity>
 /** The question carries the buyer's token: only the firm's own servers get it. */
 async function fetchGame(link: string): Promise<QeltWebViewDataEntity | undefined> {
   if (!isOwnWebPage(link)) return undefined
-  const answer = await ogClient.get('', { base: link, as: QeltWebViewDataEntity })
+  const answer = await groceryClient.get('', { base: link, as: QeltWebViewDataEntity })
   return answer.ok && parseAddress(answer.value.deeplink)?.protocol.startsWith('http')
     ? answer.value
     : undefined
@@ -86,7 +86,7 @@ function Game({ game, leave }: { game: QeltWebViewDataEntity; leave: () => void 
         }}
         isShownEarly
       >
-        <WidgetOGSpinner />
+        <CentredSpinner />
       </WebviewPlaceholder>
     </main>
   )

@@ -1,12 +1,12 @@
 import { useState } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { convertToTitleCase } from '@/grocery/core/convert-to-title-case'
-import { genderTitle } from '@/grocery/core/og-shared'
-import { withSpinner } from '@/grocery/shared/kit/og-spinner'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { convertToTitleCase } from '@/grocery/base/core/convert-to-title-case'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { useBackHandler, useClose, useLifecycle } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
@@ -82,7 +82,7 @@ export default function BirthdayUpdatingPage() {
         </div>
       </Scroller>
       <div className="border-t border-line p-16">
-        <ZvdsBtnWide label="Cập nhật ngay" onTap={update} />
+        <WideButton label="Cập nhật ngay" onTap={update} />
       </div>
     </main>
   )

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { Icon } from '@/common/ui/media/icon'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
 import { daysInMonth, daysOfMonth, weekdayNames } from '@/platform/format/calendar'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { useClose } from '@/platform/navigation/use-route'

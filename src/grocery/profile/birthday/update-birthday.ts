@@ -1,5 +1,5 @@
-import { actionUpdateBirthdayFlag } from '@/grocery/core/og-channel-manager'
-import { ogClient } from '@/grocery/core/og-client'
+import { actionUpdateBirthdayFlag } from '@/grocery/base/core/grocery-channel'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
 import type { CalendarDay } from '@/platform/format/calendar-day'
 import { DateTime } from '@/platform/format/date-time'
 import { text } from '@/platform/json/fields'
@@ -12,7 +12,11 @@ export async function updateBirthday({
   day,
 }: CalendarDay): Promise<{ isUpdated: boolean; message: string }> {
   const seconds = Math.trunc(DateTime.local(year, month, day).epoch / 1000)
-  const answer = await ogClient.post('/profile', { birthday: seconds }, { as: record({ message: text() }) })
+  const answer = await groceryClient.post(
+    '/profile',
+    { birthday: seconds },
+    { as: record({ message: text() }) },
+  )
   if (answer.ok) {
     void actionUpdateBirthdayFlag()
     return { isUpdated: true, message: answer.value.message }

@@ -1,4 +1,4 @@
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { UpdateDobSuggestionEntity } from '@/grocery/home/config-entity'
@@ -23,7 +23,7 @@ export function UpdateDobSuggestionBottomSheet({ title, message, button }: Updat
         <p className="mt-8 leading-20 text-body">{message}</p>
       </div>
       <div className="border-t border-line p-16">
-        <ZvdsBtnWide label={button.label} onTap={() => close('update')} />
+        <WideButton label={button.label} onTap={() => close('update')} />
       </div>
     </section>
   )

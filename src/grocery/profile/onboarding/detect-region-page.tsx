@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { pushAndReplaceSourcePage } from '@/grocery/core/links/go-to-url'
-import { backToHomeC2C } from '@/grocery/core/og-channel-manager'
-import { pushReplacePage } from '@/grocery/core/og-router'
-import { saveStationInfo } from '@/grocery/core/save-station-info'
+import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { backToHomeC2C } from '@/grocery/base/core/grocery-channel'
+import { saveStationInfo } from '@/grocery/base/core/save-station-info'
+import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { pushAndReplaceSourcePage } from '@/grocery/base/links/go-to-url'
 import {
   trackLocationRequestPopupAccept,
   trackLocationRequestPopupReject,
   trackLocationRequestPopupView,
-} from '@/grocery/core/tracking/onboarding-events'
-import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+} from '@/grocery/base/tracking/onboarding-events'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import type { Navigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
@@ -55,7 +55,7 @@ export default function DetectRegionPage(args: OnBoardingArguments) {
   return (
     <main className="flex size-full flex-col bg-white">
       <header className="shrink-0 pt-[env(safe-area-inset-top)]">
-        <OGBackButton onTap={() => void backToHomeC2C()} />
+        <PageBackButton onTap={() => void backToHomeC2C()} />
       </header>
       <div role="status" className="flex grow flex-col items-center justify-center gap-16 px-16 pb-[30vh]">
         <ZVResourceImage image="icon_bitmap" width={60} height={60} />

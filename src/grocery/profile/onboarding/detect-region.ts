@@ -1,5 +1,5 @@
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
-import { trackOSLocationRequestPopupView } from '@/grocery/core/tracking/onboarding-events'
+import { trackOSLocationRequestPopupView } from '@/grocery/base/tracking/onboarding-events'
 import { getRegionId } from '@/grocery/station/station-api'
 import { geolocator, isGranted, type LocationPermission } from '@/platform/device/geolocator'
 

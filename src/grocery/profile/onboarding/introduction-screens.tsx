@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type {
   AppKeywordEntity,
   FirstScreenEntity,
@@ -17,7 +17,7 @@ interface Skippable {
 /** What the grocery stands for. */
 export const FirstOnBoardingPage = ({ logo, title, appKeywords, onSkip }: FirstScreenEntity & Skippable) => (
   <Screen onSkip={onSkip}>
-    <OGImage url={logo} placeholder={null} width={84} height={64} fit="contain" className="mx-auto" />
+    <GroceryPicture url={logo} placeholder={null} width={84} height={64} fit="contain" className="mx-auto" />
     <HtmlView html={title} className="mt-16 text-center text-20 leading-28" />
     <ul className="mt-32 flex flex-col gap-24">
       {appKeywords.map((keyword) => (
@@ -29,14 +29,14 @@ export const FirstOnBoardingPage = ({ logo, title, appKeywords, onSkip }: FirstS
 
 const AppKeyword = ({ badge, keyword, descriptions, suppliers }: AppKeywordEntity) => (
   <li className="flex gap-16">
-    <OGImage url={badge} placeholder={null} width={32} height={32} className="shrink-0" />
+    <GroceryPicture url={badge} placeholder={null} width={32} height={32} className="shrink-0" />
     <div className="min-w-0 grow">
       <h2 className="text-20 leading-28 font-bold">{keyword}</h2>
       <p className="mt-4 leading-20 whitespace-pre-line text-body">{descriptions.join('\n')}</p>
       {suppliers.length > 0 && (
         <div className="mt-12 flex flex-wrap gap-12">
           {suppliers.map((supplier) => (
-            <OGImage key={supplier} url={supplier} placeholder={null} width={32} height={32} />
+            <GroceryPicture key={supplier} url={supplier} placeholder={null} width={32} height={32} />
           ))}
         </div>
       )}
@@ -47,7 +47,7 @@ const AppKeyword = ({ badge, keyword, descriptions, suppliers }: AppKeywordEntit
 /** How one shops here. */
 export const SecondOnBoardingPage = ({ logo, title, procedures, onSkip }: SecondScreenEntity & Skippable) => (
   <Screen onSkip={onSkip}>
-    <OGImage url={logo} placeholder={null} width={64} height={64} className="mx-auto" />
+    <GroceryPicture url={logo} placeholder={null} width={64} height={64} className="mx-auto" />
     <h1 className="mt-16 truncate text-center text-24 leading-32 font-bold">{title}</h1>
     <ol className="mt-32">
       {procedures.map((procedure, place) => (
@@ -72,7 +72,7 @@ const Procedure = ({ title, steps, isLast }: ProcedureEntity & { isLast: boolean
       <ul className="mt-12 flex flex-col gap-12">
         {steps.map(({ badge, description }) => (
           <li key={description} className="flex items-center gap-12">
-            <OGImage url={badge} placeholder={null} width={32} height={32} className="shrink-0" />
+            <GroceryPicture url={badge} placeholder={null} width={32} height={32} className="shrink-0" />
             <p className="min-w-0 leading-20 text-body">{description}</p>
           </li>
         ))}
@@ -90,7 +90,7 @@ export const ThirdOnBoardingPage = ({
 }: ThirdScreenEntity & Skippable) => (
   <>
     <div className="size-full overflow-y-auto">
-      <OGImage url={illustration} className="w-full" />
+      <GroceryPicture url={illustration} className="w-full" />
       <div className="px-16 py-24 text-center">
         <h1 className="truncate text-24 leading-32 font-bold">{title}</h1>
         {descriptions.map((description) => (
@@ -101,19 +101,19 @@ export const ThirdOnBoardingPage = ({
       </div>
     </div>
     <div className="absolute inset-x-0 top-0 pt-[env(safe-area-inset-top)]">
-      <WidgetSkipButton onTap={onSkip} />
+      <SkipButton onTap={onSkip} />
     </div>
   </>
 )
 
 const Screen = ({ onSkip, children }: Skippable & { children: ReactNode }) => (
   <div className="flex size-full flex-col pt-[env(safe-area-inset-top)]">
-    <WidgetSkipButton onTap={onSkip} />
+    <SkipButton onTap={onSkip} />
     <div className="min-h-0 grow overflow-y-auto px-16 pt-8 pb-24">{children}</div>
   </div>
 )
 
-const WidgetSkipButton = ({ onTap }: { onTap: () => void }) => (
+const SkipButton = ({ onTap }: { onTap: () => void }) => (
   <div className="flex shrink-0 justify-end">
     <button type="button" onClick={onTap} className="h-44 px-16 font-bold text-muted">
       Bỏ qua

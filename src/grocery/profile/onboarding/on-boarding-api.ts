@@ -1,7 +1,7 @@
 import { assetAddress } from '@/common/ui/media/picture-address'
-import { ogStatusClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
 import { list, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -68,8 +68,8 @@ export async function getRegionSelection(): Promise<RegionSelectionEntity> {
 }
 
 async function fetchOnBoarding(): Promise<OnBoardingEntity | undefined> {
-  const answer = await ogStatusClient.get('/onboarding', {
-    base: OGConfig.OG_URL_V2(),
+  const answer = await groceryStatusClient.get('/onboarding', {
+    base: groceryAddresses.OG_URL_V2(),
     query: getBaseUrlParams(),
     as: OnBoardingEntity,
   })

@@ -1,4 +1,4 @@
-import type { PageDestination } from '@/grocery/core/links/link-destination'
+import type { PageDestination } from '@/grocery/base/links/link-destination'
 
 /** Handed on from page to page until the buyer's region is known. */
 export interface OnBoardingArguments {

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { hasStationCodeOrRegionId } from '@/grocery/core/og-manager'
-import { pushReplacePage } from '@/grocery/core/og-router'
+import { hasStationCodeOrRegionId } from '@/grocery/base/core/chosen-station'
+import { pushReplacePage } from '@/grocery/base/core/go-to-page'
 import {
   trackOnboardingFirstView,
   trackOnboardingSecondView,
   trackOnboardingThirdView,
-} from '@/grocery/core/tracking/onboarding-events'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+} from '@/grocery/base/tracking/onboarding-events'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useRoute } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
 import { FirstOnBoardingPage, SecondOnBoardingPage, ThirdOnBoardingPage } from './introduction-screens'
@@ -32,7 +32,7 @@ export default function OnBoardingPage(args: OnBoardingArguments) {
   })
   useEffect(() => void start(), [])
 
-  if (!content) return <WidgetOGSpinner />
+  if (!content) return <CentredSpinner />
   const { firstScreen, secondScreen, thirdScreen } = content
   return (
     <ScreenPager

@@ -1,5 +1,5 @@
 import { type CSSProperties, type ReactNode, type TouchEvent, useRef } from 'react'
-import { ZvdsBtnWideMd } from '@/common/ui/kit/zvds-buttons'
+import { MediumWideButton } from '@/common/ui/kit/buttons'
 
 interface ScreenPagerProps {
   children: readonly ReactNode[]
@@ -69,7 +69,7 @@ export function ScreenPager({ children, onFirstShown, onEnd }: ScreenPagerProps)
             <Dot key={place} place={place} />
           ))}
         </div>
-        <ZvdsBtnWideMd label="Tiếp tục" onTap={showNext} className="max-w-68 shrink-0" />
+        <MediumWideButton label="Tiếp tục" onTap={showNext} className="max-w-68 shrink-0" />
       </footer>
     </main>
   )

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { pushAndReplaceSourcePage } from '@/grocery/core/links/go-to-url'
-import { saveStationInfo } from '@/grocery/core/save-station-info'
-import { trackRegionClick, trackRegionView } from '@/grocery/core/tracking/onboarding-events'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { saveStationInfo } from '@/grocery/base/core/save-station-info'
+import { pushAndReplaceSourcePage } from '@/grocery/base/links/go-to-url'
+import { trackRegionClick, trackRegionView } from '@/grocery/base/tracking/onboarding-events'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useRoute } from '@/platform/navigation/use-route'
 import { getRegionSelection, type RegionSelectionEntity } from './on-boarding-api'
 import type { OnBoardingArguments } from './on-boarding-arguments'
@@ -25,7 +25,7 @@ export default function SelectRegionOnBoardingPage({ source }: OnBoardingArgumen
   }
   return (
     <main className="size-full overflow-y-auto bg-white pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)]">
-      {selection ? <RegionSelection {...selection} onChoose={choose} /> : <WidgetOGSpinner />}
+      {selection ? <RegionSelection {...selection} onChoose={choose} /> : <CentredSpinner />}
     </main>
   )
 }
@@ -43,7 +43,7 @@ const RegionSelection = ({
   onChoose,
 }: RegionSelectionProps) => (
   <div className="flex flex-col items-center px-16 pt-64 pb-24 text-center">
-    <OGImage url={image} width={64} height={64} />
+    <GroceryPicture url={image} width={64} height={64} />
     <h1 className="mt-16 w-full truncate text-24 leading-32 font-bold">{headerText}</h1>
     <p className="mt-8 leading-20 text-balance text-body">{upperText}</p>
     <ul className="my-24 flex w-full flex-col gap-12">

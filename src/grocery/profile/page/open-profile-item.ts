@@ -1,12 +1,12 @@
-import { isLogin, signedIn } from '@/grocery/core/buyer'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { openTirsel, scanQRCode } from '@/grocery/core/og-channel-manager'
-import { goToPage } from '@/grocery/core/og-router'
-import { referralProgramInfo } from '@/grocery/core/referral-program'
+import { isLogin, signedIn } from '@/grocery/base/core/buyer'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openTirsel, scanQRCode } from '@/grocery/base/core/grocery-channel'
+import { referralProgramInfo } from '@/grocery/base/core/referral-program'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { ProfileBloc } from './profile-bloc'
 import type { ProfileItemEntity } from './profile-config-entity'
 
-declare module '@/grocery/core/page-types' {
+declare module '@/grocery/base/core/page-types' {
   interface Pages {
     /** Takes a friend's code. */
     ReferralRedeemBottomSheet: { arguments: object; result: undefined }

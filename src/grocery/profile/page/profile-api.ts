@@ -1,13 +1,13 @@
 import { session } from '@/common/session/session'
-import { isLogin } from '@/grocery/core/buyer'
-import { ogClient } from '@/grocery/core/og-client'
+import { isLogin } from '@/grocery/base/core/buyer'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { parseWhole } from '@/platform/json/readers'
 import { preferences } from '@/platform/storage/preferences'
 import { ProfileConfigEntity } from './profile-config-entity'
 
 /** What the profile shows. It is kept, so that the page stands there at once the next time. */
 export async function getProfile() {
-  const answer = await ogClient.get('/profile', {
+  const answer = await groceryClient.get('/profile', {
     query: {
       api_version: 'v3.5',
       region_id: parseWhole(session.grelbyStation.state?.regionId ?? '') ?? 1,

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
-import { actionGotoUpdateUserInfo } from '@/grocery/core/og-channel-manager'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+import { actionGotoUpdateUserInfo } from '@/grocery/base/core/grocery-channel'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { useSignal } from '@/platform/state/use-bloc'
 import { ProfileAvatar } from './profile-avatar'
 import type { ProfileState } from './profile-bloc'
@@ -23,7 +23,7 @@ export function ProfileAppBar({ scroller, profile }: { scroller: ScrollControlle
       ref={bar}
       className={`absolute inset-x-0 top-0 z-1 flex items-center border-b bg-[rgb(255_255_255/var(--ratio))] pt-[env(safe-area-inset-top)] text-[color-mix(in_srgb,var(--color-body)_calc(var(--ratio)*100%),white)] ${isOpaque ? 'border-line' : 'border-transparent'}`}
     >
-      <OGBackButton className="h-44 w-48" />
+      <PageBackButton className="h-44 w-48" />
       <div className="flex min-w-0 grow items-center gap-8">
         {isOpaque && (
           <>

@@ -1,5 +1,5 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 interface ProfileAvatarProps {
   url: string
@@ -12,7 +12,7 @@ export function ProfileAvatar({ url, size, onTap }: ProfileAvatarProps) {
   const unknown = <ZVResourceImage image="icon24_avatar_profile_default" width={size} height={size} />
   const picture = (
     <span className="block overflow-hidden rounded-full bg-white">
-      <OGImage url={url} width={size} height={size} fit="cover" placeholder={unknown} />
+      <GroceryPicture url={url} width={size} height={size} fit="cover" placeholder={unknown} />
     </span>
   )
   if (!onTap) return picture

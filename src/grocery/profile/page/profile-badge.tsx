@@ -1,5 +1,5 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { BadgeEntity } from './profile-config-entity'
 
 /** A coloured label behind the name of a menu item. */
@@ -15,7 +15,7 @@ export const ProfileBadge = ({
       color: textColor ? hexToColor(textColor, 'white') : 'var(--color-muted)',
     }}
   >
-    {iconUrl && <OGImage url={iconUrl} width={16} height={16} fit="cover" />}
+    {iconUrl && <GroceryPicture url={iconUrl} width={16} height={16} fit="cover" />}
     {text}
   </span>
 )

@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import { useBloc } from '@/platform/state/use-bloc'
 import { BirthdayUpdatingSuggestionTooltip } from '../birthday/birthday-updating-suggestion-tooltip'
 import type { ProfileBloc } from './profile-bloc'

@@ -1,5 +1,5 @@
 import { session } from '@/common/session/session'
-import { actionGetUserInfo } from '@/grocery/core/og-channel-manager'
+import { actionGetUserInfo } from '@/grocery/base/core/grocery-channel'
 import { Cubit } from '@/platform/state/cubit'
 import { getProfile, getProfileLocal } from './profile-api'
 import type { ProfileConfigEntity } from './profile-config-entity'

@@ -1,7 +1,7 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { actionGotoUpdateUserInfo } from '@/grocery/core/og-channel-manager'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { actionGotoUpdateUserInfo } from '@/grocery/base/core/grocery-channel'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { ProfileAvatar } from './profile-avatar'
 import type { ProfileState } from './profile-bloc'
 import { ProfileTier } from './profile-tier'
@@ -25,7 +25,7 @@ export const ProfileHeader = ({ config, userName, avatar }: ProfileState) => (
 
 const ProfileHeaderBackground = ({ url }: { url: string }) => (
   <div className="absolute inset-0 -z-1 overflow-hidden *:size-full">
-    <OGImage
+    <GroceryPicture
       url={url}
       fit="cover"
       className="size-full"

@@ -1,8 +1,8 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { toColor } from '@/grocery/product/to-color'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
-import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
+import { toColor } from '@/grocery/base/goods/to-color'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { LiteHtml } from '@/grocery/base/ui/lite-html'
+import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { ProfileBadge } from './profile-badge'
 import type { ProfileItemEntity, ProfileSubItemEntity } from './profile-config-entity'
 import { ProfileItemMessage } from './profile-item-message'
@@ -13,7 +13,7 @@ export const ProfileItemC2C = ({ item }: { item: ProfileItemEntity }) => {
   return (
     <section data-testid={name} className="@container pt-12 pb-16">
       <div className="flex items-center gap-8 px-16 text-body">
-        <OGImage url={icon} width={24} height={24} />
+        <GroceryPicture url={icon} width={24} height={24} />
         <h2 className="min-w-0 grow truncate font-bold">{name}</h2>
         {badge && <ProfileBadge badge={badge} />}
         <button
@@ -24,7 +24,7 @@ export const ProfileItemC2C = ({ item }: { item: ProfileItemEntity }) => {
           Xem tất cả
         </button>
       </div>
-      {subName && !message && <OGLiteHtml html={subName} className="mt-4 pr-16 pl-48 text-12 text-muted" />}
+      {subName && !message && <LiteHtml html={subName} className="mt-4 pr-16 pl-48 text-12 text-muted" />}
       {/* Of more than four, the next one looks out at the edge. */}
       <SidewaysList
         className={`mt-16 gap-8 pr-8 pl-16 [--tile:calc((100cqw-48px)/var(--tiles))] ${subItems.length > 4 ? '[--tiles:3.7]' : '[--tiles:4]'}`}
@@ -52,7 +52,7 @@ const ProfileSubItem = ({
     className="flex size-full flex-col items-center gap-4 rounded-8 px-2 pt-8"
     style={{ background: toColor(backgroundColor) }}
   >
-    <OGImage url={iconUrl} className="size-[calc(var(--tile)*0.46)]" />
+    <GroceryPicture url={iconUrl} className="size-[calc(var(--tile)*0.46)]" />
     <span className="line-clamp-2 text-12 leading-14">{text}</span>
   </button>
 )

@@ -1,6 +1,6 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 
 /** Below an item of the menu: what keeps the buyer from using it. */
 export const ProfileItemMessage = ({ html }: { html: string }) =>

@@ -1,6 +1,6 @@
 import { Fragment } from 'react'
-import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { Divider } from '@/common/ui/kit/divider'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 import type { ProfileConfigEntity, ProfileItemEntity } from './profile-config-entity'
 import { ProfileItem } from './profile-item'
 import { ProfileItemC2C } from './profile-item-c2c'
@@ -16,7 +16,7 @@ export function ProfileMenu({ tabs, onTap }: ProfileMenuProps) {
     return (
       <div className="flex h-350 flex-col justify-evenly px-16">
         {places.map((place) => (
-          <OGShimmer key={place} className="h-24 rounded-4" />
+          <Shimmer key={place} className="h-24 rounded-4" />
         ))}
       </div>
     )
@@ -26,7 +26,7 @@ export function ProfileMenu({ tabs, onTap }: ProfileMenuProps) {
       {tabs.map(({ type, items }, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: tabs may share a type
         <Fragment key={`${type} ${place}`}>
-          {place > 0 && <ZvdsDivider size="HorizontalFilled" />}
+          {place > 0 && <Divider size="HorizontalFilled" />}
           <ul className="py-8">
             {items.map((item, at) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: items may share type and name

@@ -1,9 +1,9 @@
-import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
+import { Divider } from '@/common/ui/kit/divider'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 import type { OrderListTabDataEntity } from '@/grocery/orders/list/order-list-tabs'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
 
 interface ProfileOrderTabsProps {
   tabs: readonly OrderListTabDataEntity[] | undefined
@@ -11,7 +11,7 @@ interface ProfileOrderTabsProps {
 
 /** The buyer's orders by their state. */
 export function ProfileOrderTabs({ tabs }: ProfileOrderTabsProps) {
-  if (!tabs) return <OGShimmer className="relative mx-16 h-120 rounded-8" />
+  if (!tabs) return <Shimmer className="relative mx-16 h-120 rounded-8" />
   return (
     <section className="relative mx-16 rounded-8 bg-white shadow-[0_4px_8px_1px_rgb(0_0_0/12%)]">
       <button
@@ -22,7 +22,7 @@ export function ProfileOrderTabs({ tabs }: ProfileOrderTabsProps) {
         <span className="truncate">Đơn hàng của tôi</span>
         <ZVResourceImage image="icon24_chevron_right" width={12} height={12} iconColor="currentColor" />
       </button>
-      <ZvdsDivider />
+      <Divider />
       <ul className="flex">
         {tabs.map((tab, place) => (
           <li key={tab.value} className="min-w-0 flex-1">
@@ -47,7 +47,7 @@ const ProfileOrderTabItem = ({ tab: { icon, label, total }, onTap }: ProfileOrde
     className="flex w-full flex-col items-center gap-4 px-2 pt-16 pb-12 text-body"
   >
     <span className="relative">
-      <OGImage url={icon} width={24} height={24} />
+      <GroceryPicture url={icon} width={24} height={24} />
       {total > 0 && (
         <span className="absolute -top-9 -right-7 h-16 min-w-16 rounded-full bg-brand px-4 text-center text-12 leading-16 font-medium text-white">
           {total}

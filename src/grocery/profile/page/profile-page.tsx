@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { pubSub } from '@/grocery/core/pub-sub'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import { appInFront, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { logOut } from './log-out'
 import { openProfileItem } from './open-profile-item'
 import { OrderTabsBloc } from './order-tabs-bloc'
 import { ProfileAppBar } from './profile-app-bar'
-import { ProfileAppVersionWidget } from './profile-app-version-widget'
+import { ProfileAppVersion } from './profile-app-version'
 import { ProfileBirthday } from './profile-birthday'
 import { ProfileBloc } from './profile-bloc'
 import { ProfileHeader } from './profile-header'
@@ -54,7 +54,7 @@ export default function ProfilePage() {
           >
             Đăng xuất
           </button>
-          <ProfileAppVersionWidget />
+          <ProfileAppVersion />
         </div>
       </Scroller>
       <ProfileAppBar scroller={scroller} profile={profile} />

@@ -1,8 +1,8 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGConfig } from '@/grocery/core/og-config'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { ProfileConfigEntity } from './profile-config-entity'
 
 interface ProfileTierProps {
@@ -18,11 +18,11 @@ export function ProfileTier({ config, isCompact = false }: ProfileTierProps) {
   return (
     <button
       type="button"
-      onClick={() => void goToUrl(`${OGConfig.WEB_HOME_URL()}/uu-dai-thanh-vien`)}
+      onClick={() => void goToUrl(`${groceryAddresses.WEB_HOME_URL()}/uu-dai-thanh-vien`)}
       className={`relative flex max-w-full items-center gap-4 text-12 after:absolute after:-inset-8 ${isCompact ? 'leading-14 text-muted' : 'font-bold'}`}
       style={isCompact ? undefined : { color }}
     >
-      {config && !isCompact && <OGImage url={tierIconImage} width={24} height={24} fit="cover" />}
+      {config && !isCompact && <GroceryPicture url={tierIconImage} width={24} height={24} fit="cover" />}
       <span className="truncate">{tierName ?? 'Đang cập nhật...'}</span>
       {tierName && (
         <ZVResourceImage image="icon24_chevron_right" width={12} height={12} iconColor="currentColor" />

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
-import { goToPage } from '@/grocery/core/og-router'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { showDialog } from '@/platform/navigation/show-dialog'
@@ -29,7 +29,7 @@ export async function showGuidance(
   if (preferences.flag(wantedByHost)) {
     preferences.set(wantedByHost, false)
     await explain('notification', (place) => (
-      <ShowCaseOverlayWidget place={place} {...config.notificationGuidance} />
+      <ShowCaseOverlay place={place} {...config.notificationGuidance} />
     ))
     return
   }
@@ -38,7 +38,7 @@ export async function showGuidance(
   const loyalty = config.menu.find(({ type }) => type === 'loyalty')
   const message = loyalty?.items.find(({ type }) => type === 'utility')?.tooltipMessage
   if (message)
-    await explain('utility', (place) => <ShowCaseOverlayUtilityC2CWidget place={place} message={message} />)
+    await explain('utility', (place) => <ShowCaseOverlayUtilityC2C place={place} message={message} />)
 }
 
 const wantedByHost = 'profile_page_first_loaded'
@@ -84,7 +84,7 @@ interface ShowCaseOverlayProps {
   imageUrl: string
 }
 
-function ShowCaseOverlayWidget({ place, title, message, imageUrl }: ShowCaseOverlayProps) {
+function ShowCaseOverlay({ place, title, message, imageUrl }: ShowCaseOverlayProps) {
   const close = useClose()
   const openSettings = () => {
     close()
@@ -95,13 +95,13 @@ function ShowCaseOverlayWidget({ place, title, message, imageUrl }: ShowCaseOver
       <div className="min-w-0 grow">
         <h2 className="truncate font-bold">{title}</h2>
         <p className="mt-8 line-clamp-2 text-body">{message}</p>
-        <OGImage url={imageUrl} fit="cover" className="mt-8 aspect-9/4 w-full rounded-4" />
+        <GroceryPicture url={imageUrl} fit="cover" className="mt-8 aspect-9/4 w-full rounded-4" />
       </div>
     </Spotlight>
   )
 }
 
-function ShowCaseOverlayUtilityC2CWidget({ place, message }: { place: Place; message: string }) {
+function ShowCaseOverlayUtilityC2C({ place, message }: { place: Place; message: string }) {
   const close = useClose()
   return (
     <Spotlight place={place} onTap={() => close()}>

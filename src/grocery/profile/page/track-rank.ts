@@ -1,4 +1,4 @@
-import { trackViewProfile } from '@/grocery/core/tracking/profile-events'
+import { trackViewProfile } from '@/grocery/base/tracking/profile-events'
 
 /** Tells analytics that a buyer of this rank sees their profile. */
 export const trackRank = (tierName: string): void =>

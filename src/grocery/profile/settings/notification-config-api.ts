@@ -1,5 +1,5 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -32,12 +32,12 @@ export type NotificationConfigEntity = Of<typeof NotificationConfigEntity>
 export const isOn = ({ status }: NotificationItemConfigEntity): boolean => status !== 1
 
 export const fetchNotificationConfig = () =>
-  ogClient.get('/noti-config', { base: OGConfig.OG_BAPI_URL(), as: NotificationConfigEntity })
+  groceryClient.get('/noti-config', { base: groceryAddresses.OG_BAPI_URL(), as: NotificationConfigEntity })
 
 /** Takes all items, changed or not, and answers with what holds from now on. */
 export const changeNotificationConfigStatus = (items: readonly NotificationItemConfigEntity[]) =>
-  ogClient.post(
+  groceryClient.post(
     '/noti-config',
     { configs: items.map(({ id, type, status }) => ({ id, type, status })) },
-    { base: OGConfig.OG_BAPI_URL(), as: NotificationConfigEntity },
+    { base: groceryAddresses.OG_BAPI_URL(), as: NotificationConfigEntity },
   )

@@ -1,7 +1,7 @@
 import { ToggleButton } from '@/common/ui/input/toggle-button'
-import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
+import { Divider } from '@/common/ui/kit/divider'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import {
   isOn,
   type NotificationItemConfigEntity,
@@ -18,7 +18,7 @@ export const NotificationSections = ({ sections, onToggle }: NotificationSection
   sections.map(({ label, icon, items }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: sections are known by their place
     <section key={index}>
-      {index > 0 && <ZvdsDivider size="HorizontalFilled" />}
+      {index > 0 && <Divider size="HorizontalFilled" />}
       <header className="flex items-center gap-12 border-b border-line px-16 py-12">
         <SettingIcon url={icon} />
         <h2 className="text-16 font-bold">{label}</h2>
@@ -59,7 +59,7 @@ const NotificationConfigItem = ({
 )
 
 const SettingIcon = ({ url }: { url: string }) => (
-  <OGImage
+  <GroceryPicture
     url={url}
     width={24}
     height={24}

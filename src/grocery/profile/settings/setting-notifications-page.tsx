@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { hideSnackBar, showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
-import { handleOpenNotificationSystemSetting } from '@/grocery/shared/notifications/suggest-notification'
+import { handleOpenNotificationSystemSetting } from '@/grocery/base/notifications/suggest-notification'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { hideSnackBar, showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { isOn, type NotificationItemConfigEntity } from './notification-config-api'
 import { NotificationSections } from './notification-sections'
@@ -28,12 +28,12 @@ export default function SettingNotificationsPage() {
   }
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title="Cài đặt nhận thông báo" showBottomBorder />
+      <PageBar title="Cài đặt nhận thông báo" showBottomBorder />
       <div className="relative min-h-0 grow">
         <Scroller className="pb-[env(safe-area-inset-bottom)]">
           {config && <NotificationSections sections={config.notificationSections} onToggle={toggle} />}
           {hasFailed && (
-            <WidgetEmpty
+            <NothingFound
               image="img_chi_dai_sorry"
               message="Không tải được trang thử lại bạn nhé"
               buttonText="Thử lại"
@@ -43,7 +43,7 @@ export default function SettingNotificationsPage() {
         </Scroller>
         {isLoading && (
           <div className="absolute inset-0">
-            <WidgetOGSpinner />
+            <CentredSpinner />
           </div>
         )}
       </div>

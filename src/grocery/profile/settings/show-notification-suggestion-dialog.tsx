@@ -1,7 +1,7 @@
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { BigButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
 import { useClose } from '@/platform/navigation/use-route'
 import type { NotificationConfigEntity } from './notification-config-api'
 
@@ -9,12 +9,12 @@ type Words = Pick<NotificationConfigEntity, 'allowNotificationTitle' | 'allowNot
 
 /** Asks a buyer whose phone keeps all notifications away to allow them; true when they want to. */
 export const showNotificationSuggestionDialog = async (words: Words): Promise<boolean> =>
-  (await showOGDialog<boolean>(<NotificationSuggestionDialogWidget {...words} />, {
+  (await showOGDialog<boolean>(<NotificationSuggestionDialog {...words} />, {
     isDismissible: false,
     label: words.allowNotificationTitle,
   })) ?? false
 
-function NotificationSuggestionDialogWidget({ allowNotificationTitle, allowNotificationMessage }: Words) {
+function NotificationSuggestionDialog({ allowNotificationTitle, allowNotificationMessage }: Words) {
   const close = useClose<boolean>()
   return (
     <div className="relative flex flex-col items-center px-16 pt-32 pb-16 text-center">
@@ -29,7 +29,7 @@ function NotificationSuggestionDialogWidget({ allowNotificationTitle, allowNotif
       <ZVResourceImage image="img_chi_dai_notify" width={140} height={140} />
       <h2 className="mt-16 text-16 leading-24 font-medium">{allowNotificationTitle}</h2>
       <p className="mt-8 leading-20 text-body">{allowNotificationMessage}</p>
-      <ZvdsBigBtnLabel label="Mở thông báo" onTap={() => close(true)} className="mt-24 w-full" />
+      <BigButton label="Mở thông báo" onTap={() => close(true)} className="mt-24 w-full" />
     </div>
   )
 }

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
 import { session } from '@/common/session/session'
 import { Toolbar } from '@/common/ui/frame/toolbar'
-import { addressOf } from '@/grocery/core/links/og-link'
-import { pushReplacePage } from '@/grocery/core/og-router'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { addressOf } from '@/grocery/base/links/grocery-link'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { WebviewPlaceholder } from '@/platform/device/webview-placeholder'
 import { type WebViewLaunch, WebviewPlugin } from '@/platform/device/webview-plugin'
 import { useHasOverlays } from '@/platform/navigation/overlays'
@@ -43,7 +43,7 @@ export default function WebViewPage({ url }: { url: string }) {
           <Toolbar
             centerTitle
             className="h-44"
-            leading={<OGBackButton onTap={leave} className="size-44 text-muted" />}
+            leading={<PageBackButton onTap={leave} className="size-44 text-muted" />}
             title={<h1 className="truncate font-medium">{title}</h1>}
           />
         </header>
@@ -51,7 +51,7 @@ export default function WebViewPage({ url }: { url: string }) {
       {/* A snack bar would lie below the web view. */}
       <div className={`min-h-0 grow ${hasMessage ? 'pb-100' : ''}`}>
         <WebviewPlaceholder webView={webView} launch={signedIn(address?.href ?? '')} isShownEarly>
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </WebviewPlaceholder>
       </div>
     </main>

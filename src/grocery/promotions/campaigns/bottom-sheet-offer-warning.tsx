@@ -1,9 +1,9 @@
 import { assetAddress } from '@/common/ui/media/picture-address'
-import { gender } from '@/grocery/core/og-shared'
-import { OGButton } from '@/grocery/shared/kit/og-button'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { gender } from '@/grocery/base/core/grocery-shared'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { MainButton } from '@/grocery/base/ui/main-button'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 
 type Answer = 'accept' | 'decline'
@@ -16,8 +16,8 @@ function BottomSheetOfferWarning() {
   const close = useClose<Answer>()
   return (
     <>
-      <OGToolbar title="" />
-      <OGImage
+      <SheetHeading title="" />
+      <GroceryPicture
         url={assetAddress('offer_warning.png', 'grocery')}
         alt=""
         fit="contain"
@@ -27,12 +27,12 @@ function BottomSheetOfferWarning() {
         {gender()} có muốn mua kèm các sản phẩm vừa chọn?
       </p>
       <div className="flex gap-8 border-t border-line px-16 py-8">
-        <OGButton
+        <MainButton
           text="Không, mua sau"
           onPressed={() => close('decline')}
           className="flex-1 bg-line text-14 font-bold text-ink"
         />
-        <OGButton
+        <MainButton
           text="Có, thanh toán ngay!"
           onPressed={() => close('accept')}
           className="flex-1 bg-brand text-14 font-bold text-white"

@@ -1,10 +1,10 @@
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { trackEventPage } from '@/grocery/core/tracking/shopping-events'
-import type { CampaignTabEntity } from '@/grocery/product/campaign-entity'
-import type { MetaDataEntity } from '@/grocery/product/meta-data-entity'
-import { fetchCampaignProduct } from '@/grocery/shared/listing/fetch-campaign-product'
-import type { PageRequest, ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
-import { ProductCollectionCubit } from '@/grocery/shared/listing-sheets/product-collection-cubit'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { CampaignTabEntity } from '@/grocery/base/goods/campaign-entity'
+import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import { fetchCampaignProduct } from '@/grocery/base/listing/fetch-campaign-product'
+import type { PageRequest, ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
+import { ProductCollectionCubit } from '@/grocery/base/listing-sheets/product-collection-cubit'
+import { trackEventPage } from '@/grocery/base/tracking/shopping-events'
 import { Cubit } from '@/platform/state/cubit'
 
 interface CampaignState {

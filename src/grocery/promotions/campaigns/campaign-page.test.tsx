@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openCatalogue } from 'sandbox/open-catalogue'
 import { expect, test, vi } from 'vitest'
-import { pubSub } from '@/grocery/core/pub-sub'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 

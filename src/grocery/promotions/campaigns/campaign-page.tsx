@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { useWayHome } from '@/grocery/core/use-way-home'
-import { verifyStation } from '@/grocery/shared/dialogs/verify-station'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { ListScroller } from '@/grocery/shared/listing/list-scroller'
-import { loadBottomPayment } from '@/grocery/shared/payment-bar/load-bottom-payment'
-import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { useWayHome } from '@/grocery/base/core/use-way-home'
+import { verifyStation } from '@/grocery/base/dialogs/verify-station'
+import { ListScroller } from '@/grocery/base/listing/list-scroller'
+import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
+import { loadBottomPayment } from '@/grocery/base/payment-bar/load-bottom-payment'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useBlocListener, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { CampaignAppBarView } from './campaign-app-bar-view'
 import { CampaignBloc } from './campaign-bloc'
 import { CampaignProducts } from './campaign-products'
-import { WidgetCampaignAppBarView } from './widget-campaign-app-bar-view'
-import { WidgetCampaignTabs } from './widget-campaign-tabs'
+import { CampaignTabs } from './campaign-tabs'
 
 /** The products of a campaign or a collection; behind them the store's feed goes on. */
 export default function CampaignPage(args: ArgumentsOf<'ogCollection'>) {
@@ -46,10 +46,8 @@ export default function CampaignPage(args: ArgumentsOf<'ogCollection'>) {
 
   return (
     <div className="relative flex size-full flex-col bg-white">
-      <WidgetCampaignAppBarView {...{ title, metaData, pageId }} {...wayBack} />
-      {tabs.length > 0 && (
-        <WidgetCampaignTabs tabs={tabs} onSelected={(index) => campaign.selectTab(index)} />
-      )}
+      <CampaignAppBarView {...{ title, metaData, pageId }} {...wayBack} />
+      {tabs.length > 0 && <CampaignTabs tabs={tabs} onSelected={(index) => campaign.selectTab(index)} />}
       <div className="min-h-0 grow">
         <ListScroller onRefresh={async () => void campaign.refresh()}>
           {(onScrollToTopVisibilityChanged) => (
@@ -57,7 +55,7 @@ export default function CampaignPage(args: ArgumentsOf<'ogCollection'>) {
           )}
         </ListScroller>
       </div>
-      <WidgetCommonBottomPayment isVisible={isBarShown} pageId={pageId} urlParams={urlParams} />
+      <CommonBottomPayment isVisible={isBarShown} pageId={pageId} urlParams={urlParams} />
     </div>
   )
 }

@@ -1,13 +1,13 @@
 import { useLayoutEffect } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { useScroller } from '@/common/ui/scroll/scroller'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { openHome } from '@/grocery/core/use-way-home'
-import { ExpandedCachedNetworkImage } from '@/grocery/shared/effects/expanded-cached-network-image'
-import { followingFeed } from '@/grocery/shared/listing/following-feed'
-import { WidgetFeed } from '@/grocery/shared/listing/widget-feed'
-import { WidgetProductListing } from '@/grocery/shared/listing/widget-product-listing'
-import { isWorthRetrying } from '@/grocery/shared/listing-sheets/product-collection-cubit'
+import { openHome } from '@/grocery/base/core/use-way-home'
+import { ExpandedCachedNetworkImage } from '@/grocery/base/effects/expanded-cached-network-image'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { EndlessFeed } from '@/grocery/base/listing/endless-feed'
+import { followingFeed } from '@/grocery/base/listing/following-feed'
+import { ProductListing } from '@/grocery/base/listing/product-listing'
+import { isWorthRetrying } from '@/grocery/base/listing-sheets/product-collection-cubit'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { CampaignBloc } from './campaign-bloc'
 
@@ -47,7 +47,7 @@ export function CampaignProducts({
           className="border-b border-line p-16"
         />
       )}
-      <WidgetProductListing
+      <ProductListing
         listing={listing}
         isShowWidgetEndOfList={false}
         onTapErrorButton={(errorInfo) => {
@@ -58,7 +58,7 @@ export function CampaignProducts({
       />
       {feed !== undefined && (
         <div className={feed === 'closed' ? 'pt-24' : ''}>
-          <WidgetFeed
+          <EndlessFeed
             key={feed}
             {...{ pageId, sourcePageId }}
             {...(!hasProducts && { onScrollToTopVisibilityChanged })}

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { useWayHome } from '@/grocery/core/use-way-home'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
-import { fetchFeed } from '@/grocery/shared/listing/fetch-feed'
-import { ListScroller } from '@/grocery/shared/listing/list-scroller'
-import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
-import { WidgetProductListing } from '@/grocery/shared/listing/widget-product-listing'
-import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { useWayHome } from '@/grocery/base/core/use-way-home'
+import { fetchFeed } from '@/grocery/base/listing/fetch-feed'
+import { ListScroller } from '@/grocery/base/listing/list-scroller'
+import { ProductListing } from '@/grocery/base/listing/product-listing'
+import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
+import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { useBloc, useBlocListener, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { WidgetCampaignAppBarView } from './widget-campaign-app-bar-view'
+import { CampaignAppBarView } from './campaign-app-bar-view'
 
 /** One of the store's feeds as a page of its own. */
 export default function FeedPage(args: ArgumentsOf<'ogFeed'>) {
@@ -37,18 +37,18 @@ export default function FeedPage(args: ArgumentsOf<'ogFeed'>) {
 
   return (
     <div className="relative flex size-full flex-col bg-white">
-      <WidgetCampaignAppBarView title={title} pageId={pageId} {...wayBack} />
+      <CampaignAppBarView title={title} pageId={pageId} {...wayBack} />
       <div className="min-h-0 grow">
         <ListScroller onRefresh={() => listing.load({ isRefresh: true })}>
           {(onScrollToTopVisibilityChanged) => (
             <>
-              <WidgetProductListing {...{ listing, onScrollToTopVisibilityChanged }} />
-              {hasFailed && <WidgetOGError onRetry={() => void listing.load()} />}
+              <ProductListing {...{ listing, onScrollToTopVisibilityChanged }} />
+              {hasFailed && <LoadingFailed onRetry={() => void listing.load()} />}
             </>
           )}
         </ListScroller>
       </div>
-      <WidgetCommonBottomPayment isVisible={isBarShown} pageId={pageId} urlParams={urlParams} />
+      <CommonBottomPayment isVisible={isBarShown} pageId={pageId} urlParams={urlParams} />
     </div>
   )
 }

@@ -1,10 +1,10 @@
-import { removeSelectedProducts, savedCart } from '@/grocery/cart/saved-cart'
-import { getProductsSelectedHash } from '@/grocery/cart/saved-cart-totals'
-import type { SelectedProducts } from '@/grocery/cart/selected-products'
-import { stationCode } from '@/grocery/core/og-manager'
-import { pop, pushAndRemoveUtilPage } from '@/grocery/core/og-router'
-import type { ResultOf } from '@/grocery/core/page-types'
-import { openHome } from '@/grocery/core/use-way-home'
+import { removeSelectedProducts, savedCart } from '@/grocery/base/cart/saved-cart'
+import { getProductsSelectedHash } from '@/grocery/base/cart/saved-cart-totals'
+import type { SelectedProducts } from '@/grocery/base/cart/selected-products'
+import { stationCode } from '@/grocery/base/core/chosen-station'
+import { pop, pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
+import type { ResultOf } from '@/grocery/base/core/page-types'
+import { openHome } from '@/grocery/base/core/use-way-home'
 
 /**
  * Back to the checkout that opened the offers. It hears which of its products were unticked; what was ticked here in

@@ -1,7 +1,7 @@
-import { catalogueClient } from '@/grocery/core/catalogue-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { nested } from '@/grocery/product/product-fields'
-import { VoucherEntity } from '@/grocery/shared/vouchers/voucher-entity'
+import { catalogueClient } from '@/grocery/base/core/catalogue-client'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { nested } from '@/grocery/base/goods/product-fields'
+import { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
@@ -21,7 +21,7 @@ const PromotionalOffersEntity = record({ offer: nested(OfferEntity, 'promotional
 
 export const fetchPromotionalOffers = (parameters: JsonObject) =>
   catalogueClient.get('/promotional-offers', {
-    base: OGConfig.OG_URL(),
+    base: groceryAddresses.OG_URL(),
     query: parameters,
     as: PromotionalOffersEntity,
   })

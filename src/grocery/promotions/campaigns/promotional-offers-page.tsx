@@ -1,23 +1,23 @@
 import { useEffect, useState } from 'react'
 import { Toolbar } from '@/common/ui/frame/toolbar'
-import { savedCart } from '@/grocery/cart/saved-cart'
-import { pop } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
-import { fetchCampaignProduct } from '@/grocery/shared/listing/fetch-campaign-product'
-import { ListScroller } from '@/grocery/shared/listing/list-scroller'
-import { ProductCollection } from '@/grocery/shared/listing-sheets/product-collection'
-import { ProductCollectionCubit } from '@/grocery/shared/listing-sheets/product-collection-cubit'
-import { loadBottomPayment } from '@/grocery/shared/payment-bar/load-bottom-payment'
-import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import { savedCart } from '@/grocery/base/cart/saved-cart'
+import { pop } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { fetchCampaignProduct } from '@/grocery/base/listing/fetch-campaign-product'
+import { ListScroller } from '@/grocery/base/listing/list-scroller'
+import { ProductCollection } from '@/grocery/base/listing-sheets/product-collection'
+import { ProductCollectionCubit } from '@/grocery/base/listing-sheets/product-collection-cubit'
+import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
+import { loadBottomPayment } from '@/grocery/base/payment-bar/load-bottom-payment'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { readText } from '@/platform/json/readers'
 import { useBackHandler } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { HeadInfo, type PromotionalOffersType } from './head-info'
 import { leaveOffers } from './leave-offers'
 import { fetchPromotionalOffers, type OfferEntity } from './promotional-offers-api'
-import { type PromotionalOffersType, WidgetHeadInfo } from './widget-head-info'
 
 /** The products for which a voucher or a reward is. */
 export default function PromotionalOffersPage({ parameters }: ArgumentsOf<'ogPromotionalOffers'>) {
@@ -62,13 +62,13 @@ export default function PromotionalOffersPage({ parameters }: ArgumentsOf<'ogPro
         <Toolbar
           centerTitle
           className="h-44"
-          leading={<OGBackButton onTap={leave} className="size-44" />}
+          leading={<PageBackButton onTap={leave} className="size-44" />}
           title={<h1 className="truncate font-medium">{title}</h1>}
         />
       </header>
       {offer !== 'failed' && (
         <div className="relative shrink-0 px-16">
-          {isLoaded ? <WidgetHeadInfo offer={offer} type={type} /> : <OGShimmer className="h-88 rounded-8" />}
+          {isLoaded ? <HeadInfo offer={offer} type={type} /> : <Shimmer className="h-88 rounded-8" />}
         </div>
       )}
       {description && <p className="mt-24 shrink-0 truncate px-16 font-bold text-muted">{description}</p>}
@@ -79,7 +79,7 @@ export default function PromotionalOffersPage({ parameters }: ArgumentsOf<'ogPro
           )}
         </ListScroller>
       </div>
-      <WidgetCommonBottomPayment
+      <CommonBottomPayment
         type="onlyCart"
         pageId={pageId}
         navigationType="pushAndRemoveUntil"

@@ -1,16 +1,16 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { fetchCampaignProduct } from '@/grocery/shared/listing/fetch-campaign-product'
-import type { FeedListingLoadFailure, PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { fetchCampaignProduct } from '@/grocery/base/listing/fetch-campaign-product'
+import type { FeedListingLoadFailure, PageRequest } from '@/grocery/base/listing/product-listing-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
 import { fail } from '@/platform/result/result'
 import { FlashSaleDataEntity } from './flash-sale-entity'
 
 /** The sale that the parameters of a link choose. */
 export const fetchFlashSaleData = (parameters: JsonObject) =>
-  ogClient.get('/flashsale', {
-    base: OGConfig.OG_URL_V2(),
+  groceryClient.get('/flashsale', {
+    base: groceryAddresses.OG_URL_V2(),
     query: { ...parameters, ...getBaseUrlParams() },
     as: FlashSaleDataEntity,
   })

@@ -2,10 +2,10 @@ import { useRef } from 'react'
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
-import { flashSaleShareLink } from '@/grocery/product/flash-sale-share-link'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetSharedLinkIcon } from '@/grocery/shared/share/widget-shared-link-icon'
+import { flashSaleShareLink } from '@/grocery/base/goods/flash-sale-share-link'
+import { SharedLinkIcon } from '@/grocery/base/share/shared-link-icon'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import type { FlashSaleDataEntity } from './flash-sale-entity'
 
 interface FlashSaleAppBarProps {
@@ -33,20 +33,22 @@ export function FlashSaleAppBar({ title, canShare, scroll, onBack }: FlashSaleAp
       <Toolbar
         centerTitle
         className="h-44"
-        leading={<OGBackButton onTap={onBack} className="h-44 w-48" />}
+        leading={<PageBackButton onTap={onBack} className="h-44 w-48" />}
         title={
           <h1
             className="flex items-center gap-6 font-medium"
             style={{ color: 'color-mix(in srgb, var(--color-ink) var(--scrolled), white)' }}
           >
-            {title?.icon && <OGImage url={title.icon} alt="" width={24} height={24} placeholder={null} />}
+            {title?.icon && (
+              <GroceryPicture url={title.icon} alt="" width={24} height={24} placeholder={null} />
+            )}
             <span className="truncate">{title?.label || 'Flash Sale'}</span>
           </h1>
         }
         actions={
           canShare
             ? [
-                <WidgetSharedLinkIcon
+                <SharedLinkIcon
                   key="share"
                   getMetaData={flashSaleShareLink.getCurrentMetaData}
                   color="currentColor"

@@ -1,4 +1,4 @@
-import { nested } from '@/grocery/product/product-fields'
+import { nested } from '@/grocery/base/goods/product-fields'
 import { bool, int, list, maybe, or, text } from '@/platform/json/fields'
 import { readInt } from '@/platform/json/readers'
 import { type Field, type Of, record } from '@/platform/json/record'

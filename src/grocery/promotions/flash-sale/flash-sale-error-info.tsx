@@ -1,7 +1,7 @@
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { FlashSaleErrorInfoEntity } from './flash-sale-entity'
 
 /** What the server has to say in place of the sale. */
@@ -11,7 +11,7 @@ export const FlashSaleErrorInfo = ({ errorInfo }: { errorInfo: FlashSaleErrorInf
     <div className="size-full overflow-y-auto bg-white px-16 py-24 text-center">
       <div className="flex justify-center">
         {image ? (
-          <OGImage url={image} alt="" width={200} height={200} placeholder={null} />
+          <GroceryPicture url={image} alt="" width={200} height={200} placeholder={null} />
         ) : (
           <ZVResourceImage image="img_chi1" width={200} height={200} alignment="top" />
         )}
@@ -22,7 +22,7 @@ export const FlashSaleErrorInfo = ({ errorInfo }: { errorInfo: FlashSaleErrorInf
       {actions.length <= 2 && (
         <div className="flex gap-8">
           {actions.map(({ label, deepLink, isPrimary }) => (
-            <ZvdsBtnWide
+            <WideButton
               key={label}
               label={label}
               style={isPrimary || actions.length === 1 ? 'Primary' : 'Secondary'}

@@ -1,12 +1,12 @@
 import { TabController } from '@/common/ui/frame/tab-controller'
-import { pubSub } from '@/grocery/core/pub-sub'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import {
   addFlashSaleEvent,
   checkSlotIdIsExisted,
   saveFlashIncomingSlotId,
-} from '@/grocery/product/flash-sale-reminders'
-import { flashSaleShareLink } from '@/grocery/product/flash-sale-share-link'
-import { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
+} from '@/grocery/base/goods/flash-sale-reminders'
+import { flashSaleShareLink } from '@/grocery/base/goods/flash-sale-share-link'
+import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
 import { Cubit } from '@/platform/state/cubit'

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { useLeaving } from '@/grocery/core/use-leaving'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import { verifyStation } from '@/grocery/shared/dialogs/verify-station'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
-import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
-import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { useLeaving } from '@/grocery/base/core/use-leaving'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import { verifyStation } from '@/grocery/base/dialogs/verify-station'
+import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { readBool, readText } from '@/platform/json/readers'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
@@ -16,7 +16,7 @@ import { placeOf } from './flash-sale-entity'
 import { FlashSaleErrorInfo } from './flash-sale-error-info'
 import { FlashSaleLandingBloc } from './flash-sale-landing-bloc'
 import { FlashSaleLandingPageShimmer } from './flash-sale-landing-page-shimmer'
-import { FlashSaleEndPopup, FlashSaleErrorInfoWidget } from './flash-sale-popups'
+import { FlashSaleEndPopup, FlashSaleNotice } from './flash-sale-popups'
 import { FlashSaleSlots } from './flash-sale-slots'
 
 /** Goods that are cheap for some hours, by their time slots and categories. */
@@ -35,7 +35,7 @@ export default function FlashSaleLandingPage({ parameters = {} }: ArgumentsOf<'o
   }, [sale, route, isFromDeeplink])
   useSignal(pubSub.syncDataAfterLoggedIn, () => void sale.load({ isSilent: true }))
   useSignal(sale.errorTold, (errorInfo) => {
-    void showOGDialog(<FlashSaleErrorInfoWidget errorInfo={errorInfo} />, {
+    void showOGDialog(<FlashSaleNotice errorInfo={errorInfo} />, {
       ...{ isDismissible: false, label: errorInfo.title },
     })
   })
@@ -67,14 +67,14 @@ export default function FlashSaleLandingPage({ parameters = {} }: ArgumentsOf<'o
           ))}
         <FlashSaleSnackBar sale={sale} />
       </div>
-      <WidgetCommonBottomPayment pageId={readText(parameters.page_id)} />
+      <CommonBottomPayment pageId={readText(parameters.page_id)} />
     </div>
   )
 }
 
 const LoadFail = ({ onRetry }: { onRetry: () => void }) => (
   <div className="size-full overflow-y-auto bg-white">
-    <WidgetOGError image="img_chi1" onRetry={onRetry} />
+    <LoadingFailed image="img_chi1" onRetry={onRetry} />
   </div>
 )
 
@@ -83,7 +83,7 @@ function FlashSaleSnackBar({ sale }: { sale: FlashSaleLandingBloc }) {
   return (
     reminder && (
       <div className="absolute inset-x-16 bottom-16 z-2">
-        <WidgetOGSnackBar
+        <NoticeBar
           type="info"
           snackBarStyle="dark"
           title={reminder.title}

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
-import { ZvdsBigBtnLabel, ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { BigButton, WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import type {
   FlashSaleActionEntity,
@@ -20,13 +20,13 @@ export function FlashSaleEndPopup({ popUp }: { popUp: FlashSalePopUpEntity }) {
   return (
     <div className="relative flex flex-col px-16 pb-16">
       {image ? (
-        <OGImage url={image} alt="" fit="fill" placeholder={null} className="h-200 w-full" />
+        <GroceryPicture url={image} alt="" fit="fill" placeholder={null} className="h-200 w-full" />
       ) : (
         <ZVResourceImage image="img_chi_dai_notify" className="h-200 w-full" />
       )}
       <h2 className="mt-16 text-16 font-medium">{title}</h2>
       <p className="mt-8 mb-24">{description}</p>
-      <ZvdsBigBtnLabel label={buttonText} onTap={() => close()} />
+      <BigButton label={buttonText} onTap={() => close()} />
       <button
         type="button"
         aria-label="Đóng"
@@ -40,7 +40,7 @@ export function FlashSaleEndPopup({ popUp }: { popUp: FlashSalePopUpEntity }) {
 }
 
 /** What the server has to say above the sale. */
-export function FlashSaleErrorInfoWidget({ errorInfo }: { errorInfo: FlashSaleErrorInfoEntity }) {
+export function FlashSaleNotice({ errorInfo }: { errorInfo: FlashSaleErrorInfoEntity }) {
   const close = useClose()
   const { image, title, description, actions } = errorInfo
   const follow = ({ deepLink }: FlashSaleActionEntity) => {
@@ -49,7 +49,7 @@ export function FlashSaleErrorInfoWidget({ errorInfo }: { errorInfo: FlashSaleEr
   }
   return (
     <div className="p-16">
-      <OGImage url={image} alt="" fit="fill" placeholder={null} className="h-200 w-full" />
+      <GroceryPicture url={image} alt="" fit="fill" placeholder={null} className="h-200 w-full" />
       <h2 className="my-16 text-16 font-bold">{title}</h2>
       <HtmlView html={description} onLinkTap={(link) => void goToUrl(link)} />
       {/* The design knows one button, or two beside each other. */}
@@ -95,5 +95,5 @@ const PlainButton = ({
   isPrimary,
   onPressed,
 }: Omit<ActionButtonProps, 'action'> & { label: string }) => (
-  <ZvdsBtnWide label={label} style={isPrimary ? 'Primary' : 'Secondary'} onTap={onPressed} />
+  <WideButton label={label} style={isPrimary ? 'Primary' : 'Secondary'} onTap={onPressed} />
 )

@@ -1,7 +1,7 @@
-import { followingFeed } from '@/grocery/shared/listing/following-feed'
-import type { ProductListingBloc } from '@/grocery/shared/listing/product-listing-bloc'
-import { WidgetFeed } from '@/grocery/shared/listing/widget-feed'
-import { WidgetProductListing } from '@/grocery/shared/listing/widget-product-listing'
+import { EndlessFeed } from '@/grocery/base/listing/endless-feed'
+import { followingFeed } from '@/grocery/base/listing/following-feed'
+import { ProductListing } from '@/grocery/base/listing/product-listing'
+import type { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import { useBloc } from '@/platform/state/use-bloc'
 
 /** The products of one category; after the last of them, or without any, the store's feed goes on. */
@@ -10,8 +10,8 @@ export function FlashSaleProductListing({ listing }: { listing: ProductListingBl
   const { pageId, sourcePageId } = listing.place
   return (
     <div className="grow bg-white">
-      <WidgetProductListing listing={listing} isShowWidgetEndOfList={false} />
-      {feed && <WidgetFeed key={feed} pageId={pageId} sourcePageId={sourcePageId} />}
+      <ProductListing listing={listing} isShowWidgetEndOfList={false} />
+      {feed && <EndlessFeed key={feed} pageId={pageId} sourcePageId={sourcePageId} />}
     </div>
   )
 }

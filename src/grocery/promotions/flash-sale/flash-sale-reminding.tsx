@@ -1,5 +1,5 @@
 import { HtmlView } from '@/common/ui/media/html-view'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 
 interface FlashSaleRemindingProps {
   /** HTML. */

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { FoldingTabs } from '@/common/ui/frame/folding-tabs'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
-import { checkSlotIdIsExisted } from '@/grocery/product/flash-sale-reminders'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetListingScrollToTopV2 } from '@/grocery/shared/listing/widget-listing-scroll-to-top-v2'
+import { checkSlotIdIsExisted } from '@/grocery/base/goods/flash-sale-reminders'
+import { ListingScrollToTop } from '@/grocery/base/listing/listing-scroll-to-top'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { FlashSaleCateTabBar } from './flash-sale-cate-tab-bar'
 import type { FlashSaleTabEntity } from './flash-sale-entity'
@@ -52,7 +52,7 @@ export function FlashSaleSlots({ sale, state: { data, slots, tabs }, scroll }: F
           />
         ))}
       </FoldingTabs>
-      <WidgetListingScrollToTopV2
+      <ListingScrollToTop
         isVisible={isFar}
         isIgnoreVoucherOffset
         bottom={64}
@@ -64,7 +64,13 @@ export function FlashSaleSlots({ sale, state: { data, slots, tabs }, scroll }: F
 
 const FlashSaleBanner = ({ url }: { url: string }) => (
   <div className="relative bg-white px-8 pt-8">
-    <OGImage url={url} alt="" fit="cover" placeholder={null} className="aspect-32/9 w-full rounded-8" />
+    <GroceryPicture
+      url={url}
+      alt=""
+      fit="cover"
+      placeholder={null}
+      className="aspect-32/9 w-full rounded-8"
+    />
   </div>
 )
 

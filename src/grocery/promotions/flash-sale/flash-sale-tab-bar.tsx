@@ -1,7 +1,7 @@
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import type { TabController } from '@/common/ui/frame/tab-controller'
-import { CountDownWidgetV2 } from '@/grocery/shared/countdown/count-down-widget-v2'
-import { SelectedTabShape } from '@/grocery/shared/kit/selected-tab-shape'
+import { DigitCountdown } from '@/grocery/base/countdown/digit-countdown'
+import { SelectedTabShape } from '@/grocery/base/ui/selected-tab-shape'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { FlashSaleTabEntity } from './flash-sale-entity'
 
@@ -64,7 +64,7 @@ function FlashSaleTab({ slot, isSelected, isFirst, isLast, onExpired }: FlashSal
       <span className="flex items-center justify-center gap-4 whitespace-nowrap">
         <span className={`truncate ${isSelected ? 'text-ink' : 'text-[#fbcbcb]'}`}>{statusText}</span>
         {remainingTime > 0 ? (
-          <CountDownWidgetV2
+          <DigitCountdown
             seconds={remainingTime}
             onEnd={onExpired}
             textColor={sign}

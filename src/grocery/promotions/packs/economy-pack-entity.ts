@@ -1,5 +1,5 @@
-import { nested } from '@/grocery/product/product-fields'
-import { TrackingInternalEntity } from '@/grocery/product/tracking-internal-entity'
+import { nested } from '@/grocery/base/goods/product-fields'
+import { TrackingInternalEntity } from '@/grocery/base/goods/tracking-internal-entity'
 import { bool, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 

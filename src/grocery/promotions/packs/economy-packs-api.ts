@@ -1,7 +1,7 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { OGConfig } from '@/grocery/core/og-config'
-import { getBaseUrlParams } from '@/grocery/core/og-manager'
-import { nested } from '@/grocery/product/product-fields'
+import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { nested } from '@/grocery/base/goods/product-fields'
 import { segment } from '@/platform/http/address'
 import { int, list, text } from '@/platform/json/fields'
 import { type Codec, type Of, record } from '@/platform/json/record'
@@ -58,4 +58,8 @@ export const fetchEconomyPackDetail = (packageId: string, orderNumber: string) =
   })
 
 const get = <T>(path: string, as: Codec<T>, query: { order_number?: string | undefined } = {}) =>
-  ogClient.get(path, { base: OGConfig.OG_URL_V2(), query: { ...getBaseUrlParams(), ...query }, as })
+  groceryClient.get(path, {
+    base: groceryAddresses.OG_URL_V2(),
+    query: { ...getBaseUrlParams(), ...query },
+    as,
+  })

@@ -1,22 +1,22 @@
 import { useEffect, useRef, useState } from 'react'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { trackEventPage } from '@/grocery/core/tracking/shopping-events'
-import { useLeaving } from '@/grocery/core/use-leaving'
-import { verifyStation } from '@/grocery/shared/dialogs/verify-station'
-import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
-import { WidgetCommonBottomPayment } from '@/grocery/shared/payment-bar/widget-common-bottom-payment'
-import { EventLandingError } from '@/grocery/shared/programme/event-landing-error'
-import { EventLandingProductListing } from '@/grocery/shared/programme/event-landing-product-listing'
-import { ProgramDetailBloc, type ProgramDetailState } from '@/grocery/shared/programme/program-detail-bloc'
-import type { WidgetConfigEntity } from '@/grocery/shared/programme/program-detail-entity'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { useLeaving } from '@/grocery/base/core/use-leaving'
+import { verifyStation } from '@/grocery/base/dialogs/verify-station'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
+import { EventLandingError } from '@/grocery/base/programme/event-landing-error'
+import { EventLandingProductListing } from '@/grocery/base/programme/event-landing-product-listing'
+import { ProgramDetailBloc, type ProgramDetailState } from '@/grocery/base/programme/program-detail-bloc'
+import type { ProgrammeBlockEntity } from '@/grocery/base/programme/program-detail-entity'
+import { trackEventPage } from '@/grocery/base/tracking/shopping-events'
+import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
 import { readBool, readText } from '@/platform/json/readers'
 import { useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useBlocListener, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
@@ -46,7 +46,7 @@ export default function EventLandingPage({ parameters }: ArgumentsOf<'ogEventLan
   const { name, description, pageId } = programmeOf(state) ?? noProgramme
   return (
     <div className="flex size-full flex-col bg-white">
-      <OGAppBar
+      <PageBar
         title={state.kind === 'ProgramDetailLoadFailure' ? 'Ưu đãi cho khách hàng mới' : name}
         showBottomBorder
         onBack={leave}
@@ -59,7 +59,7 @@ export default function EventLandingPage({ parameters }: ArgumentsOf<'ogEventLan
           onRetry={() => void programme.load()}
         />
       </div>
-      <WidgetCommonBottomPayment pageId={pageId} />
+      <CommonBottomPayment pageId={pageId} />
     </div>
   )
 }
@@ -98,11 +98,11 @@ function Body({ state, sourcePageId, onRetry }: BodyProps) {
     case 'ProgramDetailLoadInProgress':
       return (
         <div role="status" aria-label="Đang tải" className="flex size-full items-center justify-center">
-          <ZvdsSpinner />
+          <BrandSpinner />
         </div>
       )
     case 'ProgramDetailLoadFailure':
-      return <WidgetOGError image="img_chi1" onRetry={onRetry} />
+      return <LoadingFailed image="img_chi1" onRetry={onRetry} />
     case 'ProgramDetailLoadSuccess': {
       const { widgetConfigs, error, pageId } = state.programDetail
       if (widgetConfigs.length > 0)
@@ -113,7 +113,7 @@ function Body({ state, sourcePageId, onRetry }: BodyProps) {
 }
 
 interface WidgetsProps {
-  widgets: readonly WidgetConfigEntity[]
+  widgets: readonly ProgrammeBlockEntity[]
   load: number
   pageId: string
   sourcePageId: string

@@ -1,12 +1,12 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { timeText } from '@/grocery/shared/vouchers/check-voucher-saving'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { timeText } from '@/grocery/base/vouchers/check-voucher-saving'
 import { VoucherCampaignSavingEntity } from './voucher-campaign-saving-entity'
 
 /** Gives the buyer the voucher. The server may also refuse it, with a message. */
 export async function saveVoucherCampaign(
   schemeId: number,
 ): Promise<VoucherCampaignSavingEntity | 'voucher_saving_failed'> {
-  const answer = await ogClient.post(
+  const answer = await groceryClient.post(
     '/voucher/add',
     { scheme_id: schemeId },
     { as: VoucherCampaignSavingEntity },

@@ -1,5 +1,5 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { VoucherCampaignSectionEntity } from '@/grocery/shared/vouchers/voucher-campaign-section-entity'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { VoucherCampaignSectionEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
 import { Cubit } from '@/platform/state/cubit'
 
 export type VoucherCampaignState =
@@ -23,7 +23,7 @@ export class VoucherCampaignBloc extends Cubit<VoucherCampaignState> {
   /** The vouchers of before stay until the new ones are there. */
   async load(params: string): Promise<void> {
     const load = ++this.#load
-    const answer = await ogClient.get('/voucher/new-buyer', {
+    const answer = await groceryClient.get('/voucher/new-buyer', {
       query: Object.fromEntries(new URLSearchParams(params)),
       as: VoucherCampaignSectionEntity,
     })

@@ -1,7 +1,7 @@
 import { FDottedLine } from '@/common/ui/kit/f-dotted-line'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
-import type { VoucherCampaignEntity } from '@/grocery/shared/vouchers/voucher-campaign-section-entity'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { SidewaysList } from '@/grocery/base/ui/sideways-list'
+import type { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
 
 /** A voucher as a large ticket: its worth, how long it holds, and where. */
 export const VoucherCampaignCardLarge = ({ voucher }: { voucher: VoucherCampaignEntity }) => {
@@ -47,6 +47,6 @@ type Label = VoucherCampaignEntity['detail']['voucherLabels'][number]
 
 const VoucherLabel = ({ type, value, imageUrl }: Label) => (
   <span className="flex h-20 min-w-20 items-center rounded-full bg-line px-8 text-11">
-    {type === 'text' ? value : <OGImage url={imageUrl} alt="" height={20} placeholder={null} />}
+    {type === 'text' ? value : <GroceryPicture url={imageUrl} alt="" height={20} placeholder={null} />}
   </span>
 )

@@ -1,6 +1,6 @@
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
+import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { addZero } from '@/platform/format/time-texts'
 
 interface VoucherCampaignSectionRemainTimeProps {
@@ -23,7 +23,7 @@ export function VoucherCampaignSectionRemainTime({
   return (
     <div role="timer" className="flex shrink-0 items-center gap-8 rounded-full bg-surface px-8 py-4">
       <ZVResourceImage image="icon16_time_3h" width={16} height={16} />
-      <OGLiteHtml
+      <LiteHtml
         html={message.replace(place, `<b>${timeLeft(seconds)}</b>`)}
         className="line-clamp-2 text-12 text-body"
       />

@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
-import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
-import { saveVoucher } from '@/grocery/shared/vouchers/save-voucher'
-import { VoucherCampaignItem } from '@/grocery/shared/vouchers/voucher-campaign-item'
-import type { VoucherCampaignEntity } from '@/grocery/shared/vouchers/voucher-campaign-section-entity'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
+import { SidewaysList } from '@/grocery/base/ui/sideways-list'
+import { saveVoucher } from '@/grocery/base/vouchers/save-voucher'
+import { VoucherCampaignItem } from '@/grocery/base/vouchers/voucher-campaign-item'
+import type { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { VoucherCampaignBloc } from './voucher-campaign-bloc'
 import { VoucherCampaignSectionRemainTime } from './voucher-campaign-section-remain-time'
@@ -45,7 +45,7 @@ export function VoucherCampaign({ params, load, onUse }: VoucherCampaignProps) {
   return (
     <section aria-label={title} className="bg-white pb-8">
       <header className="flex items-center gap-8 px-16 py-12">
-        <OGImage url={icon} width={24} height={24} />
+        <GroceryPicture url={icon} width={24} height={24} />
         <h2 className="min-w-0 grow truncate text-16 font-bold">{title}</h2>
         {isCountdownSaveVoucher && (
           <VoucherCampaignSectionRemainTime
@@ -70,11 +70,11 @@ export function VoucherCampaign({ params, load, onUse }: VoucherCampaignProps) {
 
 const Loading = () => (
   <div role="status" aria-label="Đang tải" className="p-16">
-    <OGShimmer className="h-24" />
-    <OGShimmer className="mt-12 h-12" />
+    <Shimmer className="h-24" />
+    <Shimmer className="mt-12 h-12" />
     <div className="mt-16 flex gap-8">
-      <OGShimmer className="h-44 flex-1 rounded-4" />
-      <OGShimmer className="h-44 flex-1 rounded-4" />
+      <Shimmer className="h-44 flex-1 rounded-4" />
+      <Shimmer className="h-44 flex-1 rounded-4" />
     </div>
   </div>
 )

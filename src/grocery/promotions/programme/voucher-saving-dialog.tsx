@@ -1,6 +1,6 @@
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
-import type { VoucherCampaignEntity } from '@/grocery/shared/vouchers/voucher-campaign-section-entity'
+import type { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
 import { VoucherCampaignCardLarge } from './voucher-campaign-card-large'
 
 interface VoucherSavingDialogProps {
@@ -25,8 +25,8 @@ export const VoucherSavingDialog = ({ voucher, onSave, onClose }: VoucherSavingD
       <h2 className="mt-16 text-16 font-medium">{voucher.detail.title}</h2>
       <p className="mt-4 text-body">{voucher.detail.subTitle}</p>
       <div className="mt-16 flex gap-8">
-        <ZvdsBtnWide style="Secondary" label="Huỷ" onTap={onClose} />
-        <ZvdsBtnWide label="Lưu" onTap={onSave} />
+        <WideButton style="Secondary" label="Huỷ" onTap={onClose} />
+        <WideButton label="Lưu" onTap={onSave} />
       </div>
     </div>
   </section>

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
-import { signedIn } from '@/grocery/core/buyer'
-import type { ArgumentsOf, ResultOf } from '@/grocery/core/page-types'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { signedIn } from '@/grocery/base/core/buyer'
+import type { ArgumentsOf, ResultOf } from '@/grocery/base/core/page-types'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { saveVoucherCampaign } from './save-voucher-campaign'
 import { VoucherSavingDialog } from './voucher-saving-dialog'
@@ -22,6 +22,6 @@ export default function VoucherSavingPopUp({ voucherInfo }: ArgumentsOf<'ogVouch
     })
     if (!isSignedIn) setPhase('asking')
   }
-  if (phase === 'saving') return <ZvdsSpinner />
+  if (phase === 'saving') return <BrandSpinner />
   return <VoucherSavingDialog voucher={voucherInfo} onSave={() => void save()} onClose={() => close()} />
 }

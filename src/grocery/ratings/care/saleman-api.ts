@@ -1,5 +1,5 @@
-import { OGConfig } from '@/grocery/core/og-config'
-import { ogHeaders } from '@/grocery/core/og-headers'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import { groceryHeaders } from '@/grocery/base/core/grocery-headers'
 import { createClient, type Refusal } from '@/platform/http/client'
 import { object, text } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
@@ -18,8 +18,8 @@ const SalemanBaseResponse = record({ status: text(), description: text(), data: 
 
 /** These services tell by a status of their own whether all went well, whatever that of HTTP is. */
 const takeCareClient = createClient<Refusal>({
-  base: OGConfig.OG_URL,
-  headers: ogHeaders,
+  base: groceryAddresses.OG_URL,
+  headers: groceryHeaders,
   accepts: () => true,
   open: (answer) => {
     const { status, description, data } = SalemanBaseResponse.read(answer)

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { scanQRCode } from '@/grocery/core/og-channel-manager'
-import { showConfirmDialog } from '@/grocery/shared/dialogs/show-confirm-dialog'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { withSpinner } from '@/grocery/shared/kit/og-spinner'
+import { scanQRCode } from '@/grocery/base/core/grocery-channel'
+import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { SalemanArguments } from '../pages'
 import type { SalemanEntity } from './saleman-api'
@@ -30,7 +30,7 @@ export default function SalemanPage({ salesmanCode = '' }: SalemanArguments) {
   const isMissing = !isInitial && !saleman
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar
+      <PageBar
         title="Nhân viên chăm sóc cho tôi"
         showBottomBorder
         actions={
@@ -59,7 +59,7 @@ const Staff = ({ saleman, onRefresh }: { saleman: SalemanEntity; onRefresh: () =
   <Scroller>
     <RefreshIndicator onRefresh={onRefresh} />
     <div className="flex flex-col items-center px-16 pt-48 pb-32 text-center">
-      <OGImage
+      <GroceryPicture
         url={saleman.avatar}
         width={62}
         height={62}
@@ -92,7 +92,7 @@ function CodeEntry({ onSend }: { onSend: (code: string) => void }) {
         />
       </div>
       <footer className="border-t border-line p-16 pb-[calc(env(safe-area-inset-bottom)+16px)]">
-        <ZvdsBtnWide label="Gửi" style={code === '' ? 'Disable' : 'Primary'} onTap={() => onSend(code)} />
+        <WideButton label="Gửi" style={code === '' ? 'Disable' : 'Primary'} onTap={() => onSend(code)} />
       </footer>
     </div>
   )

@@ -1,11 +1,11 @@
-import type { OGRefusal } from '@/grocery/core/og-client'
+import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
 import type { HttpFailure } from '@/platform/http/client'
 import type { Result } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { after } from '@/platform/time/timer'
 import type { OrderRatingPage } from './user-rating-api'
 
-type Fetch<T> = (skip: number) => Promise<Result<OrderRatingPage<T>, HttpFailure | OGRefusal>>
+type Fetch<T> = (skip: number) => Promise<Result<OrderRatingPage<T>, HttpFailure | GroceryRefusal>>
 
 export interface OrderRatingListState<T> {
   /** The buyer waits for the list. */

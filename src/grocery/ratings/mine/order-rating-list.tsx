@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { AwesomeListView } from '@/common/ui/frame/awesome-list-view'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc } from '@/platform/state/use-bloc'
-import { EmptyRatingWidget } from './empty-rating-widget'
+import { EmptyRating } from './empty-rating'
 import type { OrderRatingListCubit } from './order-rating-list-cubit'
 
 interface OrderRatingListProps<T> {
@@ -26,7 +26,7 @@ export function OrderRatingList<T extends { orderNumber: string }>({
     <div className="relative isolate size-full">
       {error !== undefined ? (
         <div className="size-full bg-white">
-          <WidgetEmpty
+          <NothingFound
             title={error}
             message="Vui lòng thử lại sau"
             buttonText="Thử lại"
@@ -34,7 +34,7 @@ export function OrderRatingList<T extends { orderNumber: string }>({
           />
         </div>
       ) : last && orders.length === 0 && last.skip === 0 ? (
-        <EmptyRatingWidget content={last.emptyRating} />
+        <EmptyRating content={last.emptyRating} />
       ) : (
         <AwesomeListView
           items={orders}
@@ -50,7 +50,7 @@ export function OrderRatingList<T extends { orderNumber: string }>({
       )}
       {isLoading && (
         <div className="absolute inset-0 z-3">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
     </div>

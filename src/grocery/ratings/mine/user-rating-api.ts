@@ -1,4 +1,4 @@
-import { ogClient } from '@/grocery/core/og-client'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { int, list, one, text } from '@/platform/json/fields'
 import { type Of, type RecordOf, record } from '@/platform/json/record'
 
@@ -51,10 +51,10 @@ export interface OrderRatingPage<T> {
 
 /** The received orders that the buyer hasn't rated. */
 export const fetchOrderWaitRatingList = (skip: number) =>
-  ogClient.get('/rating/order/await-rating', { query: { skip }, as: pageOf(OrderWaitRatingEntity) })
+  groceryClient.get('/rating/order/await-rating', { query: { skip }, as: pageOf(OrderWaitRatingEntity) })
 
 export const fetchOrderRatingHistoryList = (skip: number) =>
-  ogClient.get('/rating/order/rating-history', {
+  groceryClient.get('/rating/order/rating-history', {
     query: { skip, version: '4.4' },
     as: pageOf(OrderRatingHistoryEntity),
   })

@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabController } from '@/common/ui/frame/tab-controller'
-import { isLogin, login } from '@/grocery/core/buyer'
-import { goToPage, pushReplacePage } from '@/grocery/core/og-router'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { isLogin, login } from '@/grocery/base/core/buyer'
+import { goToPage, pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { appInFront, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import { OrderRatingList } from './order-rating-list'
 import { OrderRatingListCubit } from './order-rating-list-cubit'
-import { HistoryRatingOrderItemWidget, RatingOrderItemWidget } from './rating-order-item-widget'
+import { HistoryRatingOrderItem, RatingOrderItem } from './rating-order-item'
 import {
   fetchOrderRatingHistoryList,
   fetchOrderWaitRatingList,
@@ -52,8 +52,8 @@ export default function UserRatingPage() {
 
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title="Đánh giá của tôi" showBottomBorder />
-      {isOpen ? <Tabs waiting={waiting} history={history} onRate={rate} /> : <WidgetOGSpinner />}
+      <PageBar title="Đánh giá của tôi" showBottomBorder />
+      {isOpen ? <Tabs waiting={waiting} history={history} onRate={rate} /> : <CentredSpinner />}
     </main>
   )
 }
@@ -85,12 +85,12 @@ function Tabs({ waiting, history, onRate }: TabsProps) {
       </TabBar>
       <div {...panel(0)}>
         <OrderRatingList cubit={waiting} label="Chờ đánh giá">
-          {(order) => <RatingOrderItemWidget order={order} onRate={(stars) => onRate(order, stars)} />}
+          {(order) => <RatingOrderItem order={order} onRate={(stars) => onRate(order, stars)} />}
         </OrderRatingList>
       </div>
       <div {...panel(1)}>
         <OrderRatingList cubit={history} label="Lịch sử đánh giá">
-          {(order) => <HistoryRatingOrderItemWidget order={order} />}
+          {(order) => <HistoryRatingOrderItem order={order} />}
         </OrderRatingList>
       </div>
     </>

@@ -1,5 +1,5 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { compressToJpg } from '@/grocery/core/resources/compress-to-jpg'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { compressToJpg } from '@/grocery/base/resources/compress-to-jpg'
 import { segment } from '@/platform/http/address'
 import { list, maybe, one, or, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
@@ -44,7 +44,10 @@ export type OrderRatingDetailEntity = Of<typeof OrderRatingDetailEntity>
 const version = '4.4'
 
 export const fetchOrderRatingDetail = (orderNumber: string) =>
-  ogClient.get(`/rating/order/${segment(orderNumber)}`, { query: { version }, as: OrderRatingDetailEntity })
+  groceryClient.get(`/rating/order/${segment(orderNumber)}`, {
+    query: { version },
+    as: OrderRatingDetailEntity,
+  })
 
 /** Answers the photo's address; nothing when it couldn't be stored. */
 export async function uploadImage(photo: File): Promise<string | undefined> {
@@ -54,7 +57,7 @@ export async function uploadImage(photo: File): Promise<string | undefined> {
   if (!picture) return undefined
   const form = new FormData()
   form.append('file', new File([picture], `${Date.now()}.jpg`, { type: 'image/jpg' }))
-  const answer = await ogClient.post('/rating/image/upload', form, { as: record({ url: text() }) })
+  const answer = await groceryClient.post('/rating/image/upload', form, { as: record({ url: text() }) })
   return (answer.ok && answer.value.url) || undefined
 }
 
@@ -69,7 +72,7 @@ interface SavedOrderRating {
 }
 
 export const saveOrderRating = ({ orderNumber, comment, images, sections }: SavedOrderRating) =>
-  ogClient.post('/rating/order/add', {
+  groceryClient.post('/rating/order/add', {
     comment,
     images,
     order_number: orderNumber,

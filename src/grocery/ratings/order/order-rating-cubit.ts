@@ -1,5 +1,5 @@
-import type { Notice } from '@/grocery/core/notices'
-import { trackOrderRatingPopup } from '@/grocery/core/tracking/order-rating-events'
+import type { Notice } from '@/grocery/base/core/notices'
+import { trackOrderRatingPopup } from '@/grocery/base/tracking/order-rating-events'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import {

@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
-import { getCachedAppConfig } from '@/grocery/core/app-config-api'
-import { enterDestination } from '@/grocery/core/links/enter-destination'
-import { destinationOf } from '@/grocery/core/links/link-destination'
-import { parseOGLink } from '@/grocery/core/links/og-link'
-import { ogStatusClient } from '@/grocery/core/og-client'
-import { pageOrHome, pushReplace } from '@/grocery/core/og-router'
-import { WaitingPage } from '@/grocery/core/waiting-page'
+import { getCachedAppConfig } from '@/grocery/base/core/app-config-api'
+import { pageOrHome, pushReplace } from '@/grocery/base/core/go-to-page'
+import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
+import { WaitingPage } from '@/grocery/base/core/waiting-page'
+import { enterDestination } from '@/grocery/base/links/enter-destination'
+import { parseGroceryLink } from '@/grocery/base/links/grocery-link'
+import { destinationOf } from '@/grocery/base/links/link-destination'
 import { segment } from '@/platform/http/address'
 import { text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
@@ -26,11 +26,14 @@ export default function PartnerMissionPage({ missionId }: PartnerMissionArgument
 
 async function redirectMissionUrl(missionId: string): Promise<string | undefined> {
   if (missionId === '') return undefined
-  const answer = await ogStatusClient.get(`/partner-mission/share-link/url-redirect/${segment(missionId)}`, {
-    as: record({ redirectUrl: text('redirect_url') }),
-  })
+  const answer = await groceryStatusClient.get(
+    `/partner-mission/share-link/url-redirect/${segment(missionId)}`,
+    {
+      as: record({ redirectUrl: text('redirect_url') }),
+    },
+  )
   return answer.ok ? answer.value.redirectUrl : undefined
 }
 
 const pageOf = (url: string) =>
-  enterDestination(destinationOf(parseOGLink(url), { from: 'wing', config: getCachedAppConfig() }))
+  enterDestination(destinationOf(parseGroceryLink(url), { from: 'wing', config: getCachedAppConfig() }))

@@ -1,4 +1,4 @@
-import { ogStatusClient } from '@/grocery/core/og-client'
+import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
 import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Cubit } from '@/platform/state/cubit'
@@ -21,7 +21,7 @@ export class QRCodeCubit extends Cubit<QRCodeState> {
 
   async fetchQRCode(): Promise<void> {
     this.emit({ kind: 'loading' })
-    const answer = await ogStatusClient.get('/referral/affiliate', { as: UserQRCodeEntity })
+    const answer = await groceryStatusClient.get('/referral/affiliate', { as: UserQRCodeEntity })
     const isUsable = answer.ok && answer.value.qrCode !== '' && answer.value.shareLink !== ''
     this.emit(isUsable ? { kind: 'success', code: answer.value } : { kind: 'error' })
   }

@@ -3,13 +3,13 @@ import { useBackOrExit } from '@/common/ui/frame/back-button'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { pushReplacePage } from '@/grocery/core/og-router'
-import { type OGClickType, trackClick } from '@/grocery/core/tracking/product-events'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { savePicture } from '@/grocery/shared/kit/save-picture'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { type ClickType, trackClick } from '@/grocery/base/tracking/product-events'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { savePicture } from '@/grocery/base/ui/save-picture'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { shareToSystem } from '@/platform/device/social-share'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
@@ -32,13 +32,13 @@ export default function QRCodePage() {
 
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title={state.kind === 'success' ? state.code.title : ''} showBottomBorder onBack={back} />
-      {state.kind === 'loading' && <WidgetOGSpinner />}
-      {state.kind === 'error' && <WidgetOGError onRetry={() => void cubit.fetchQRCode()} />}
+      <PageBar title={state.kind === 'success' ? state.code.title : ''} showBottomBorder onBack={back} />
+      {state.kind === 'loading' && <CentredSpinner />}
+      {state.kind === 'error' && <LoadingFailed onRetry={() => void cubit.fetchQRCode()} />}
       {state.kind === 'success' && (
         <Scroller>
           <div className="flex flex-col items-center gap-24 px-16 py-24">
-            <OGImage url={state.code.qrCode} alt="Mã QR" height={374} className="max-w-full" />
+            <GroceryPicture url={state.code.qrCode} alt="Mã QR" height={374} className="max-w-full" />
             <div className="flex gap-24">
               <ActionButton
                 label="Tải Hình"
@@ -63,7 +63,7 @@ export default function QRCodePage() {
 interface ActionButtonProps {
   label: string
   icon: NameImage
-  clickType: OGClickType
+  clickType: ClickType
   onTap: () => void
 }
 

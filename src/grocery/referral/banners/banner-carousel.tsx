@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import { isZenDeskUrl } from '@/common/help/read-article-id'
 import { showZenDeskScreen } from '@/common/help/zen-desk-screen'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { trackBannerWidget } from '@/grocery/core/tracking/referral-events'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { trackBanner } from '@/grocery/base/tracking/referral-events'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { appInFront } from '@/platform/navigation/use-route'
 import { debounced } from '@/platform/time/debounce'
 import type { BannerItemEntity } from './banner-item-entity'
@@ -22,7 +22,7 @@ export function BannerCarousel({ pageId, banners }: BannerCarouselProps) {
   const count = banners.length
 
   useEffect(() => {
-    trackBannerWidget('og_banner_widget_ref_impression', { pageId, position: index })
+    trackBanner('og_banner_widget_ref_impression', { pageId, position: index })
   }, [pageId, index])
 
   // Each banner has its full time, also one that the buyer has turned to.
@@ -69,25 +69,25 @@ export function BannerCarousel({ pageId, banners }: BannerCarouselProps) {
               onClick={() => open(banner, { pageId, position: place })}
               className="block w-full"
             >
-              <OGImage url={banner.imageUrl} fit="cover" className="aspect-7/3 w-full rounded-8" />
+              <GroceryPicture url={banner.imageUrl} fit="cover" className="aspect-7/3 w-full rounded-8" />
             </button>
           </li>
         ))}
       </ul>
-      {count > 1 && <WidgetIndicatorBanner count={count} index={index} />}
+      {count > 1 && <IndicatorBanner count={count} index={index} />}
     </section>
   )
 }
 
 function open({ deeplink }: BannerItemEntity, place: { pageId: string; position: number }): void {
   if (deeplink === '') return
-  trackBannerWidget('og_banner_widget_ref_click', place)
+  trackBanner('og_banner_widget_ref_click', place)
   // A path alone would be taken for an article, too.
   const isArticle = /^https?:/i.test(deeplink) && isZenDeskUrl(deeplink)
   void (isArticle ? showZenDeskScreen(deeplink) : goToUrl(deeplink))
 }
 
-const WidgetIndicatorBanner = ({ count, index }: { count: number; index: number }) => (
+const IndicatorBanner = ({ count, index }: { count: number; index: number }) => (
   <div className="h-6 rounded-4 bg-line" style={{ width: count * 16 }}>
     <div
       className="h-full w-16 rounded-4 bg-[#f47c7b] transition-transform duration-200"

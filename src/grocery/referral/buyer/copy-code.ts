@@ -1,4 +1,4 @@
-import { copyText } from '@/grocery/shared/kit/copy-text'
+import { copyText } from '@/grocery/base/ui/copy-text'
 
 /** Puts the buyer's code, or the text that invites friends, on the phone's clipboard. */
 export const copyCode = (text: string): Promise<boolean> =>

@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent } from 'react'
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
 import { useTabs } from '@/common/ui/frame/use-tabs'
 import { ErrorLoadingPage } from '@/common/ui/page/error-loading-page'
-import { isLogin, login } from '@/grocery/core/buyer'
-import { pushReplacePage } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { trackInviteFriend } from '@/grocery/core/tracking/referral-events'
-import { BaseTabBar } from '@/grocery/shared/kit/base-tab-bar'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { isLogin, login } from '@/grocery/base/core/buyer'
+import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { trackInviteFriend } from '@/grocery/base/tracking/referral-events'
+import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
@@ -38,10 +38,10 @@ export default function ReferralBuyerPage({
 
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title="Giới thiệu bạn mua Grelby" showBottomBorder />
+      <PageBar title="Giới thiệu bạn mua Grelby" showBottomBorder />
       <div className="min-h-0 grow">
         {state === 'loading' ? (
-          <WidgetOGSpinner />
+          <CentredSpinner />
         ) : state === 'failed' ? (
           <ErrorLoadingPage onRetry={() => void bloc.fetchConfig(source)} />
         ) : (

@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsDivider } from '@/common/ui/kit/zvds-divider'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { Divider } from '@/common/ui/kit/divider'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { WidgetExpandedSection } from '@/grocery/shared/kit/widget-expanded-section'
-import { WidgetSliderBanner } from '../banners/widget-slider-banner'
+import { ExpandedSection } from '@/grocery/base/ui/expanded-section'
+import { SliderBanner } from '../banners/slider-banner'
 import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
+import { InviteUserListBlock } from './invite-user-list-block'
+import { InviteUserShareReferralBlock } from './invite-user-share-referral-block'
 import type { ReferralBuyerBloc } from './referral-buyer-bloc'
 import { showQrCodePopup } from './show-qr-code-popup'
 import { showShareReferralCodePopup } from './show-share-referral-code-popup'
 import type { TrackInvitation } from './track-invitation'
-import { WidgetInviteUserListBlock } from './widget-invite-user-list'
-import { WidgetInviteUserShareReferralBlock } from './widget-invite-user-share-referral-block'
 
 interface ReferralInviteUserTabScreenProps {
   bloc: ReferralBuyerBloc
@@ -34,8 +34,8 @@ export function ReferralInviteUserTabScreen({ bloc, config, track }: ReferralInv
     <div className="flex size-full flex-col bg-white">
       <div className="min-h-0 grow">
         <Scroller>
-          <WidgetSliderBanner pageId="og_invite_user" buyer={config} />
-          <WidgetInviteUserShareReferralBlock
+          <SliderBanner pageId="og_invite_user" buyer={config} />
+          <InviteUserShareReferralBlock
             code={referralCode}
             onCopy={() => track({ action: 'copy_code', code: referralCode })}
             onOpenQrCode={() => {
@@ -43,24 +43,22 @@ export function ReferralInviteUserTabScreen({ bloc, config, track }: ReferralInv
               void showQrCodePopup(config)
             }}
           />
-          {isBuyer && referralGuidelineImage && (
-            <WidgetInviteUserInstructionBlock image={referralGuidelineImage} />
-          )}
-          {isBuyer && <WidgetInviteUserListBlock friends={bloc.friends} />}
+          {isBuyer && referralGuidelineImage && <InviteUserInstructionBlock image={referralGuidelineImage} />}
+          {isBuyer && <InviteUserListBlock friends={bloc.friends} />}
         </Scroller>
       </div>
       <div className="shrink-0 border-t border-line px-16 pt-8 pb-[calc(8px+env(safe-area-inset-bottom))]">
-        <ZvdsBtnWide label="Giới thiệu ngay" onTap={() => void showShareReferralCodePopup(config, track)} />
+        <WideButton label="Giới thiệu ngay" onTap={() => void showShareReferralCodePopup(config, track)} />
       </div>
     </div>
   )
 }
 
-function WidgetInviteUserInstructionBlock({ image }: { image: string }) {
+function InviteUserInstructionBlock({ image }: { image: string }) {
   const [isExpanded, setIsExpanded] = useState(true)
   return (
     <section>
-      <ZvdsDivider size="HorizontalFilled" />
+      <Divider size="HorizontalFilled" />
       <div className="flex h-48 items-center pl-16">
         <h2 className="grow truncate font-bold">Hướng dẫn tham gia</h2>
         <button
@@ -77,9 +75,9 @@ function WidgetInviteUserInstructionBlock({ image }: { image: string }) {
           />
         </button>
       </div>
-      <WidgetExpandedSection isExpanded={isExpanded}>
+      <ExpandedSection isExpanded={isExpanded}>
         <ImageEx url={image} alt="Các bước mời bạn" className="w-full" />
-      </WidgetExpandedSection>
+      </ExpandedSection>
     </section>
   )
 }

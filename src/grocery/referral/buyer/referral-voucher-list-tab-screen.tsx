@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { showZenDeskScreen } from '@/common/help/zen-desk-screen'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { LongList } from '@/common/ui/scroll/long-list'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { usePaging } from '@/common/ui/scroll/use-paging'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { ReferralBuyerVoucherEntity } from '../vouchers/buyer-voucher-entity'
 import { copyVoucherCode } from '../vouchers/copy-voucher-code'
-import { WidgetReferralVoucherItem } from '../vouchers/widget-referral-voucher-item'
+import { ReferralVoucherItem } from '../vouchers/referral-voucher-item'
 import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
 import type { PagedListCubit } from './paged-list-cubit'
 import type { TrackInvitation } from './track-invitation'
@@ -40,9 +40,9 @@ export function ReferralVoucherListTabScreen({ vouchers, config, track }: Referr
   return (
     <div className="size-full bg-surface">
       {!items ? (
-        <WidgetOGSpinner />
+        <CentredSpinner />
       ) : items.length === 0 ? (
-        <WidgetVoucherEmptyList onGuide={() => void showZenDeskScreen(config.referralGuidelineZendesk)} />
+        <VoucherEmptyList onGuide={() => void showZenDeskScreen(config.referralGuidelineZendesk)} />
       ) : (
         <Scroller>
           <Vouchers vouchers={vouchers} onUse={use} />
@@ -64,12 +64,12 @@ function Vouchers({ vouchers, onUse }: VouchersProps) {
   return (
     <div className="p-16 pb-[calc(16px+env(safe-area-inset-bottom))]">
       <LongList items={items} keyOf={(_, place) => place} gap={16}>
-        {(voucher) => <WidgetReferralVoucherItem voucher={voucher} onUse={() => onUse(voucher)} />}
+        {(voucher) => <ReferralVoucherItem voucher={voucher} onUse={() => onUse(voucher)} />}
       </LongList>
       <div ref={end} role="status" className="flex justify-center">
         {paging === 'loading' && (
           <span className="pt-16">
-            <ZvdsSpinner />
+            <BrandSpinner />
           </span>
         )}
       </div>
@@ -77,7 +77,7 @@ function Vouchers({ vouchers, onUse }: VouchersProps) {
   )
 }
 
-const WidgetVoucherEmptyList = ({ onGuide }: { onGuide: () => void }) => (
+const VoucherEmptyList = ({ onGuide }: { onGuide: () => void }) => (
   <div className="flex size-full flex-col items-center justify-center gap-8 px-16 text-center">
     <ImageEx
       url="packages/online_grocery_app/assets/svg/icon66_nodata.svg"

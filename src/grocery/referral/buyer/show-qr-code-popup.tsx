@@ -1,7 +1,7 @@
 import { encode } from 'uqr'
 import { ZorvoLogo } from '@/common/ui/kit/zorvo-logo'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { getQRShareLink, type ReferralBuyerConfigEntity } from './buyer-config-entity'
 
 /** Lets a friend beside the buyer scan the invitation. */
@@ -9,7 +9,7 @@ export const showQrCodePopup = (config: ReferralBuyerConfigEntity) =>
   showOGBottomSheet(
     <section className="flex flex-col items-center gap-16 pt-8 pb-32">
       <div className="self-stretch">
-        <OGToolbar title={title} showBottomBorder />
+        <SheetHeading title={title} showBottomBorder />
       </div>
       <QRCode text={getQRShareLink(config)} />
       <p className="px-16 text-center text-body">Mời bạn quét mã QR để giới thiệu nhanh hơn.</p>

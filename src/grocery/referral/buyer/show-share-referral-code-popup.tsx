@@ -1,8 +1,8 @@
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import {
   shareToFacebook,
   shareToFacebookMessenger,
@@ -21,16 +21,16 @@ import type { TrackInvitation } from './track-invitation'
 
 /** Offers ways to send friends an invitation. */
 export const showShareReferralCodePopup = (config: ReferralBuyerConfigEntity, track: TrackInvitation) =>
-  showOGBottomSheet(<WidgetShareReferralCodePopup config={config} track={track} />, { label: title })
+  showOGBottomSheet(<ShareReferralCodePopup config={config} track={track} />, { label: title })
 
 const title = 'Giới thiệu ngay'
 
-interface WidgetShareReferralCodePopupProps {
+interface ShareReferralCodePopupProps {
   config: ReferralBuyerConfigEntity
   track: TrackInvitation
 }
 
-function WidgetShareReferralCodePopup({ config, track }: WidgetShareReferralCodePopupProps) {
+function ShareReferralCodePopup({ config, track }: ShareReferralCodePopupProps) {
   const close = useClose()
   const copyLink = () => {
     const link = getShareLink(config)
@@ -46,7 +46,7 @@ function WidgetShareReferralCodePopup({ config, track }: WidgetShareReferralCode
   }
   return (
     <section className="pt-8 pb-24">
-      <OGToolbar title={title} showBottomBorder />
+      <SheetHeading title={title} showBottomBorder />
       <ul className="grid grid-cols-3 gap-y-8 px-16 pt-16">
         <ShareButton icon="icon36_share_facebook" label="Facebook" onTap={() => shareWith('facebook')} />
         <ShareButton icon="icon36_share_zalo" label="Zalo" onTap={() => shareWith('zalo')} />

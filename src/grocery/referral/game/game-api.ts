@@ -1,6 +1,6 @@
-import { ogClient } from '@/grocery/core/og-client'
-import { nested } from '@/grocery/product/product-fields'
-import { ProgramDetailErrorEntity } from '@/grocery/shared/programme/program-detail-entity'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { nested } from '@/grocery/base/goods/product-fields'
+import { ProgramDetailErrorEntity } from '@/grocery/base/programme/program-detail-entity'
 import { list, maybe, object, or, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { fail, mapResult } from '@/platform/result/result'
@@ -10,13 +10,14 @@ import { RFGameLandingPageDataEntity } from './landing/landing-page-data-entity'
 import { RFGamePlayPopupEntity, RFGamePopupEntity } from './play/play-popup-entity'
 
 export const fetchLandingPage = () =>
-  ogClient.get('/game-referral/landing-page', { as: RFGameLandingPageDataEntity })
+  groceryClient.get('/game-referral/landing-page', { as: RFGameLandingPageDataEntity })
 
 /** The game that the home may offer. */
-export const fetchGamePopup = () => ogClient.get('/game-referral/popup-game', { as: RFGamePlayPopupEntity })
+export const fetchGamePopup = () =>
+  groceryClient.get('/game-referral/popup-game', { as: RFGamePlayPopupEntity })
 
 export async function fetchHistoryTabs() {
-  const answer = await ogClient.get('/game-referral/activities-tabs', {
+  const answer = await groceryClient.get('/game-referral/activities-tabs', {
     as: record({ tabs: list(nested(RFGameTabEntity)) }),
   })
   return mapResult(answer, ({ tabs }) => tabs)
@@ -24,7 +25,7 @@ export async function fetchHistoryTabs() {
 
 /** One page of what a tab's parameters ask for, counted from 0. */
 export const fetchHistories = (params: string, page: number) =>
-  ogClient.get('/game-referral/activities', {
+  groceryClient.get('/game-referral/activities', {
     query: { ...Object.fromEntries(new URLSearchParams(params)), page },
     as: record({
       /** Not above `page` when there is none. */
@@ -37,7 +38,7 @@ export const fetchHistories = (params: string, page: number) =>
 
 /** Asks a friend to order; answers with their activity as it now stands, and with what to tell the buyer. */
 export const remindOrder = (zorvoId: string) =>
-  ogClient.post(
+  groceryClient.post(
     '/game-referral/remind-order',
     { zorvo_id: zorvoId },
     {
@@ -51,7 +52,7 @@ export const remindOrder = (zorvoId: string) =>
 
 /** Opens the gift that the buyer has shaken for; answers with the card that shows it. */
 export async function shakePackage() {
-  const answer = await ogClient.post(
+  const answer = await groceryClient.post(
     '/game-referral/shake-package',
     {},
     {

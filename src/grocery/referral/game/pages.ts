@@ -1,5 +1,5 @@
-import { type PageEntries, popUp } from '@/grocery/core/page-types'
-import type { SharingMethodEntity } from '@/grocery/shared/share/sharing-method-entity'
+import { type PageEntries, popUp } from '@/grocery/base/core/page-types'
+import type { SharingMethodEntity } from '@/grocery/base/share/sharing-method-entity'
 import { bool, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import type { RFGameLandingPageDataEntity } from './landing/landing-page-data-entity'
@@ -12,7 +12,7 @@ export type GameSource = Of<typeof GameSource>
 const GameArguments = record({ ...GameSource.fields, isFromDeeplink: bool('is_from_deeplink') })
 type GameArguments = Partial<Of<typeof GameArguments>>
 
-declare module '@/grocery/core/page-types' {
+declare module '@/grocery/base/core/page-types' {
   interface Pages {
     ogReferralGameLoadingPage: { arguments: GameArguments; result: undefined }
     ogReferralGameLandingPage: {

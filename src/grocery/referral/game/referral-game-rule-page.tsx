@@ -1,13 +1,13 @@
 import { HtmlView } from '@/common/ui/media/html-view'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import type { RFGameRuleEntity } from './game-records'
 
 /** The rules on a card. */
 export const ReferralGameRulePage = ({ rule }: { rule: RFGameRuleEntity }) => (
   <main className="flex size-full flex-col bg-linear-to-b from-[#ffce7d] via-[#fcedc6] to-[#fbf0d2] pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)]">
     <header className="flex h-44 shrink-0 items-center">
-      <OGBackButton className="h-44 w-48 text-body" />
+      <PageBackButton className="h-44 w-48 text-body" />
       <h1 className="flex-1 truncate text-center text-16 font-medium">{rule.title}</h1>
       <span className="w-48" />
     </header>

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { isLogin, signedIn } from '@/grocery/core/buyer'
-import { pushReplacePage } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { useLeaving } from '@/grocery/core/use-leaving'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+import { isLogin, signedIn } from '@/grocery/base/core/buyer'
+import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { useLeaving } from '@/grocery/base/core/use-leaving'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { fetchLandingPage } from './game-api'
-import { ShakingWidget } from './shaking-widget'
+import { Shaking } from './shaking'
 
 /** Lets the buyer sign in, fetches the game, and gives way to it. */
 export default function RFGameLoadingPage(props: ArgumentsOf<'ogReferralGameLoadingPage'>) {
@@ -33,15 +33,15 @@ export default function RFGameLoadingPage(props: ArgumentsOf<'ogReferralGameLoad
         <ZVResourceImage image="img_referral_game_loading_br" fit="cover" className="size-full" />
       </div>
       <header className="relative pt-[env(safe-area-inset-top)]">
-        <OGBackButton onTap={leave} className="h-44 w-56 text-ink" />
+        <PageBackButton onTap={leave} className="h-44 w-56 text-ink" />
       </header>
       <div
         role="status"
         className="pointer-events-none absolute inset-0 flex flex-col items-center justify-center gap-32 pb-68"
       >
-        <ShakingWidget>
+        <Shaking>
           <ZVResourceImage image="img_referral_game_gift_box" width={140} height={140} />
-        </ShakingWidget>
+        </Shaking>
         <p>Đang tải dữ liệu. Chờ xíu nhé...</p>
       </div>
     </main>

@@ -1,17 +1,17 @@
-import { isLogin } from '@/grocery/core/buyer'
-import { hasStationCodeOrRegionId, selectedRegionId } from '@/grocery/core/og-manager'
-import { pubSub } from '@/grocery/core/pub-sub'
+import { isLogin } from '@/grocery/base/core/buyer'
+import { hasStationCodeOrRegionId, selectedRegionId } from '@/grocery/base/core/chosen-station'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import {
   type ReferralService,
   redeemReferralCode,
   referralService,
-} from '@/grocery/core/redeem-referral-code'
-import { type ReferralProgramInfo, referralProgramInfo } from '@/grocery/core/referral-program'
+} from '@/grocery/base/core/redeem-referral-code'
+import { type ReferralProgramInfo, referralProgramInfo } from '@/grocery/base/core/referral-program'
 import {
   trackReferralFailed,
   trackReferralLink,
   trackReferralSuccess,
-} from '@/grocery/core/tracking/referral-events'
+} from '@/grocery/base/tracking/referral-events'
 import { reportError } from '@/platform/report/report-error'
 import { ok } from '@/platform/result/result'
 import { checkReferralCondition, fetchReferralConfig, redeemCode, verifyRedemption } from '../referral-api'

@@ -1,5 +1,5 @@
-import { pubSub } from '@/grocery/core/pub-sub'
-import { trackReferralManual, trackReferralSuccess } from '@/grocery/core/tracking/referral-events'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { trackReferralManual, trackReferralSuccess } from '@/grocery/base/tracking/referral-events'
 import { Cubit } from '@/platform/state/cubit'
 import type { BannerItemEntity } from '../banners/banner-item-entity'
 import { checkReferralCondition, redeemCode, verifyRedemption } from '../referral-api'

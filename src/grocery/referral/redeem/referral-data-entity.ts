@@ -1,4 +1,4 @@
-import { nested, unlessEmpty } from '@/grocery/product/product-fields'
+import { nested, unlessEmpty } from '@/grocery/base/goods/product-fields'
 import { list, maybe, or, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { BannerItemEntity } from '../banners/banner-item-entity'

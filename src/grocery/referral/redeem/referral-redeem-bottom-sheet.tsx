@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
 import { useKeyboardInset } from '@/common/ui/popup/use-keyboard-inset'
-import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { InputReferralWidget } from './input-referral-widget'
-import { RedeemVoucherWidget } from './redeem-voucher-widget'
+import { InputReferral } from './input-referral'
+import { RedeemVoucher } from './redeem-voucher'
 import { ReferralBloc, wrongCode } from './referral-bloc'
 
 /** Where a buyer enters a friend's code, and sees what it brings. */
@@ -43,10 +43,10 @@ export default function ReferralRedeemBottomSheet() {
       className="relative flex h-[95dvh] min-h-0 flex-col overflow-hidden rounded-t-16 bg-white pb-[max(env(safe-area-inset-bottom),var(--keyboard,0px))]"
     >
       {state.step === 'redeemed' ? (
-        <RedeemVoucherWidget code={state.code} data={state.data} />
+        <RedeemVoucher code={state.code} data={state.data} />
       ) : (
         state.step !== 'checking' && (
-          <InputReferralWidget
+          <InputReferral
             isDisabled={state.step === 'barred'}
             errorMessage={state.errorMessage}
             banners={bloc.banners}
@@ -57,7 +57,7 @@ export default function ReferralRedeemBottomSheet() {
       )}
       {isBusy && (
         <div className="absolute inset-0">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
     </section>

@@ -1,4 +1,4 @@
-import { nested } from '@/grocery/product/product-fields'
+import { nested } from '@/grocery/base/goods/product-fields'
 import { list, maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 

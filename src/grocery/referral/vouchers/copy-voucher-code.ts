@@ -1,4 +1,4 @@
-import { copyText } from '@/grocery/shared/kit/copy-text'
+import { copyText } from '@/grocery/base/ui/copy-text'
 
 export const copyVoucherCode = (code: string): Promise<boolean> =>
   copyText(code, { message: `Bạn đã sao chép ${code}`, duration: 2000 })

@@ -4,7 +4,7 @@ import {
   saveSearchHistory,
 } from '@/address/search/search-address-entity'
 import { getLatitude, getLongitude } from '@/common/session/local-location-manager'
-import { selectedRegionId } from '@/grocery/core/og-manager'
+import { selectedRegionId } from '@/grocery/base/core/chosen-station'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readInt } from '@/platform/json/readers'
 import { Bloc, type Handlers } from '@/platform/state/bloc'

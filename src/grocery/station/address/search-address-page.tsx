@@ -5,14 +5,14 @@ import type { SearchAddressEntity } from '@/address/search/search-address-entity
 import { SearchField } from '@/address/search/search-field'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToPagePinMap, type PinnedPlace } from '@/grocery/core/go-to-page-pin-map'
-import type { Notice } from '@/grocery/core/notices'
-import { goToPage, pop } from '@/grocery/core/og-router'
-import type { OGStationEntity } from '@/grocery/core/og-station-entity'
-import { trackStationAddressInputButton } from '@/grocery/core/tracking/station-events'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
-import { StationSnackBarCubit } from '@/grocery/shared/kit/station-snack-bar-cubit'
-import { WidgetStationSnackBar } from '@/grocery/shared/kit/widget-station-snack-bar'
+import { goToPage, pop } from '@/grocery/base/core/go-to-page'
+import { goToPagePinMap, type PinnedPlace } from '@/grocery/base/core/go-to-page-pin-map'
+import type { GroceryStation } from '@/grocery/base/core/grocery-station'
+import type { Notice } from '@/grocery/base/core/notices'
+import { trackStationAddressInputButton } from '@/grocery/base/tracking/station-events'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
+import { StationSnackBar } from '@/grocery/base/ui/station-snack-bar'
+import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
 import type { JsonObject } from '@/platform/json/json-object'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
@@ -35,7 +35,7 @@ export interface SearchAddressArguments {
 }
 
 /** A station with its place in the list, or a point of the map. */
-export type SearchAddressResult = { station: OGStationEntity; index: number } | PinnedPlace
+export type SearchAddressResult = { station: GroceryStation; index: number } | PinnedPlace
 
 /** Lets the buyer type where to pick up orders: an address, or the name of a station. */
 export default function SearchAddressPage({ params, notice, onAddressSelected }: SearchAddressArguments) {
@@ -91,7 +91,7 @@ export default function SearchAddressPage({ params, notice, onAddressSelected }:
   return (
     <main className="flex size-full flex-col bg-surface">
       <header className="flex shrink-0 items-center bg-white pt-[env(safe-area-inset-top)]">
-        <OGBackButton />
+        <PageBackButton />
         <SearchField
           value={typed}
           onChange={type}
@@ -143,7 +143,7 @@ export default function SearchAddressPage({ params, notice, onAddressSelected }:
       </div>
       <div className="absolute inset-x-16 bottom-[env(safe-area-inset-bottom)] empty:hidden">
         <Provide blocs={[snackBar]}>
-          <WidgetStationSnackBar />
+          <StationSnackBar />
         </Provide>
       </div>
     </main>

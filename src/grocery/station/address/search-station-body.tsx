@@ -1,10 +1,10 @@
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
-import type { OGStationEntity } from '@/grocery/core/og-station-entity'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
-import { NewStationResultItemWidget } from '../cards/new-station-result-item-widget'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import type { GroceryStation } from '@/grocery/base/core/grocery-station'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { NewStationResultItem } from '../cards/new-station-result-item'
 import { StationHeader } from '../cards/station-header'
 import type { SuggestionStationCubit } from '../search/suggestion-station-cubit'
-import { SuggestionStationsWidget } from '../search/suggestion-stations-widget'
+import { SuggestionStations } from '../search/suggestion-stations'
 import type { SearchStationEntity } from '../station-api'
 import type { SearchAddressState } from './search-address-bloc'
 
@@ -12,8 +12,8 @@ interface SearchStationBodyProps {
   status: SearchAddressState['searchStationStatus']
   stationData: SearchStationEntity | undefined
   suggestions: SuggestionStationCubit
-  onTapStation: (station: OGStationEntity, index: number) => void
-  onTapInfo: (station: OGStationEntity) => void
+  onTapStation: (station: GroceryStation, index: number) => void
+  onTapInfo: (station: GroceryStation) => void
 }
 
 /** The recommended stations, and those whose names were searched for. */
@@ -25,10 +25,10 @@ export const SearchStationBody = ({
   onTapInfo,
 }: SearchStationBodyProps) => (
   <div className="flex min-h-full flex-col">
-    <SuggestionStationsWidget cubit={suggestions} onTapStation={onTapStation} onTapInfo={onTapInfo} />
+    <SuggestionStations cubit={suggestions} onTapStation={onTapStation} onTapInfo={onTapInfo} />
     {status === 'loading' && (
       <div role="status" className="flex grow items-center justify-center">
-        <ZvdsSpinner />
+        <BrandSpinner />
       </div>
     )}
     {status === 'loaded' && stationData && (
@@ -37,7 +37,7 @@ export const SearchStationBody = ({
         <ul className="flex flex-col gap-12 px-16 pb-24">
           {stationData.stations.map((station, place) => (
             <li key={station.code}>
-              <NewStationResultItemWidget
+              <NewStationResultItem
                 station={station}
                 index={place + 1}
                 from="og_station_list"
@@ -49,7 +49,7 @@ export const SearchStationBody = ({
       </section>
     )}
     {status === 'empty' && (
-      <WidgetEmpty
+      <NothingFound
         image="img_mascot_error"
         title={stationData?.emptyTitle}
         message={stationData?.emptyMessage ?? ''}

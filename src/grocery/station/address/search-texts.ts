@@ -1,4 +1,4 @@
-import { gender, genderTitle } from '@/grocery/core/og-shared'
+import { gender, genderTitle } from '@/grocery/base/core/grocery-shared'
 
 export const searchAddressHintText = (): string => `Nhập địa chỉ của ${genderTitle()}`
 

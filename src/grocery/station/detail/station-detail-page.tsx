@@ -1,27 +1,27 @@
 import { type ReactNode, useEffect } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsNavToolbarNormalTitle } from '@/common/ui/kit/zvds-nav-toolbar-normal-title'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { TitleBar } from '@/common/ui/kit/title-bar'
 import { Icon } from '@/common/ui/media/icon'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { SearchStationLabelEntity } from '@/grocery/core/og-station-entity'
+import type { SearchStationLabelEntity } from '@/grocery/base/core/grocery-station'
+import { launchMap } from '@/grocery/base/station/launch-map'
+import { StationDetailBloc } from '@/grocery/base/station/station-detail-bloc'
+import type { StationDetailEntity } from '@/grocery/base/station/station-detail-entity'
+import { canShowZaloGroup, ZaloInfo } from '@/grocery/base/station/zalo-info'
 import {
   trackStationDetailClick,
   trackStationDetailNoMapPopup,
   trackStationDetailView,
-} from '@/grocery/core/tracking/station-events'
-import { WidgetBadge } from '@/grocery/shared/kit/widget-badge'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
-import { launchMap } from '@/grocery/shared/station/launch-map'
-import { StationDetailBloc } from '@/grocery/shared/station/station-detail-bloc'
-import type { StationDetailEntity } from '@/grocery/shared/station/station-detail-entity'
-import { canShowZaloGroup, WidgetZaloInfo } from '@/grocery/shared/station/widget-zalo-info'
+} from '@/grocery/base/tracking/station-events'
+import { Badge } from '@/grocery/base/ui/badge'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { StationBadgeWidget } from '../cards/station-badge-widget'
+import { StationBadge } from '../cards/station-badge'
 import { StationSheet } from '../station-sheet'
-import { WidgetStationImageSlider } from './station-image-slider'
+import { StationImageSlider } from './station-image-slider'
 
 export interface StationDetailArguments {
   stationCode?: string
@@ -48,7 +48,7 @@ export default function StationDetailPage({ stationCode, ref }: StationDetailArg
   const canChoose = ref === 'og_station_list' || ref === coldStorageList
   return (
     <StationSheet className="h-[96dvh]">
-      <ZvdsNavToolbarNormalTitle
+      <TitleBar
         title="Thông tin điểm nhận hàng"
         leading={
           <button
@@ -66,11 +66,11 @@ export default function StationDetailPage({ stationCode, ref }: StationDetailArg
       />
       {state.kind === 'Loading' && (
         <div role="status" className="flex grow items-center justify-center">
-          <ZvdsSpinner />
+          <BrandSpinner />
         </div>
       )}
       {state.kind === 'Error' && (
-        <WidgetEmpty
+        <NothingFound
           image="img_chi_dai_cry"
           title={state.message}
           message="Thử lại sau bạn nhé"
@@ -81,7 +81,7 @@ export default function StationDetailPage({ stationCode, ref }: StationDetailArg
       {state.kind === 'StationDetailLoaded' && (
         <>
           <div className="min-h-0 grow overflow-y-auto overscroll-contain">
-            <WidgetStationImageSlider images={state.station.images} onSwiped={() => track('swipe')} />
+            <StationImageSlider images={state.station.images} onSwiped={() => track('swipe')} />
             <StationInformation
               station={state.station}
               onTapDirection={async () => {
@@ -93,7 +93,7 @@ export default function StationDetailPage({ stationCode, ref }: StationDetailArg
           </div>
           {canChoose && (
             <footer className="shrink-0 border-t border-line px-16 py-12">
-              <ZvdsBtnWide
+              <WideButton
                 label="Chọn điểm nhận hàng"
                 onTap={() => {
                   close(true)
@@ -116,7 +116,7 @@ interface StationInformationProps {
 const StationInformation = ({ station, onTapDirection }: StationInformationProps) => (
   <div className="flex flex-col items-start gap-12 p-16">
     <h3 className="line-clamp-2 text-16 font-bold">{station.name}</h3>
-    {station.badge.text && <StationBadgeWidget badge={station.badge} type="normal" />}
+    {station.badge.text && <StationBadge badge={station.badge} type="normal" />}
     <div className="w-full rounded-8 border border-line">
       <Row icon="icon24_store" size={24}>
         <div className="min-w-0 grow">
@@ -142,14 +142,12 @@ const StationInformation = ({ station, onTapDirection }: StationInformationProps
       <ul className="flex w-full flex-col gap-12">
         {station.labels.map((label) => (
           <li key={label.text}>
-            <WidgetStationDetailBadge {...label} />
+            <StationDetailBadge {...label} />
           </li>
         ))}
       </ul>
     )}
-    {canShowZaloGroup(station.zaloGroup) && (
-      <WidgetZaloInfo zaloGroup={station.zaloGroup} className="w-full" />
-    )}
+    {canShowZaloGroup(station.zaloGroup) && <ZaloInfo zaloGroup={station.zaloGroup} className="w-full" />}
   </div>
 )
 
@@ -163,9 +161,9 @@ const Row = ({ icon, size, children }: { icon: NameImage; size: number; children
 )
 
 /** What a label of the station means. */
-const WidgetStationDetailBadge = ({ description, ...label }: SearchStationLabelEntity) => (
+const StationDetailBadge = ({ description, ...label }: SearchStationLabelEntity) => (
   <div className="rounded-8 border border-line p-12">
-    <WidgetBadge {...label} />
+    <Badge {...label} />
     <p className="mt-8 text-body">{description}</p>
   </div>
 )

@@ -1,15 +1,15 @@
 import { useState } from 'react'
-import { ZvdsBadgeLabelSm } from '@/common/ui/kit/zvds-badges'
-import { ZvdsImage, ZvdsLoading } from '@/common/ui/kit/zvds-image'
+import { SmallBadgeLabel } from '@/common/ui/kit/badges'
+import { FramedImage, ImageLoading } from '@/common/ui/kit/framed-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 
-interface WidgetStationImageSliderProps {
+interface StationImageSliderProps {
   images: readonly string[]
   onSwiped: () => void
 }
 
 /** The photos of a station, one at a time. */
-export function WidgetStationImageSlider({ images, onSwiped }: WidgetStationImageSliderProps) {
+export function StationImageSlider({ images, onSwiped }: StationImageSliderProps) {
   const [index, setIndex] = useState(0)
   const pages = images.length > 0 ? images : ['']
   const follow = (slider: HTMLElement) => {
@@ -29,9 +29,9 @@ export function WidgetStationImageSlider({ images, onSwiped }: WidgetStationImag
           // biome-ignore lint/suspicious/noArrayIndexKey: a photo may come twice
           <li key={place} className="w-full shrink-0 snap-center snap-always">
             {image ? (
-              <ZvdsImage ratio="ZvdsImage11" imageUrl={image} alt={`Ảnh ${place + 1}`} />
+              <FramedImage ratio="ZvdsImage11" imageUrl={image} alt={`Ảnh ${place + 1}`} />
             ) : (
-              <ZvdsLoading
+              <ImageLoading
                 ratio="ZvdsImage11"
                 placeholder={<ZVResourceImage image="image_default" width="100%" height="100%" />}
               />
@@ -40,7 +40,7 @@ export function WidgetStationImageSlider({ images, onSwiped }: WidgetStationImag
         ))}
       </ul>
       <span className="absolute right-16 bottom-16">
-        <ZvdsBadgeLabelSm
+        <SmallBadgeLabel
           label={`${index + 1}/${pages.length}`}
           backgroundColor="rgb(15 30 41 / 60%)"
           textColor="white"

@@ -1,8 +1,8 @@
 import { session } from '@/common/session/session'
-import { ogStatusClient } from '@/grocery/core/og-client'
-import { ogShared } from '@/grocery/core/og-shared'
-import type { OGStationEntity } from '@/grocery/core/og-station-entity'
-import { HomeStationEntity } from '@/grocery/shared/station/home-station-entity'
+import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import type { GroceryStation } from '@/grocery/base/core/grocery-station'
+import { HomeStationEntity } from '@/grocery/base/station/home-station-entity'
 import { one } from '@/platform/json/fields'
 import { readInt } from '@/platform/json/readers'
 import { record } from '@/platform/json/record'
@@ -18,7 +18,7 @@ export type ColdStorageStationEvent =
 export interface ColdStorageStationState {
   isLoading: boolean
   content?:
-    | { kind: 'ColdStorageStationLoaded'; stations: readonly OGStationEntity[] }
+    | { kind: 'ColdStorageStationLoaded'; stations: readonly GroceryStation[] }
     | { kind: 'Empty' }
     | { kind: 'Error'; message: string }
 }
@@ -37,7 +37,7 @@ export class ColdStorageStationBloc extends Bloc<ColdStorageStationEvent, ColdSt
     FetchFilterStationEvent: async ({ cabinetType, deliveryTimestamp }) => {
       this.#load()
       const { lat = 0, lng = 0, regionId = '' } = session.grelbyStation.state ?? {}
-      ogShared.searchedPlace.update({ lat, lng })
+      groceryShared.searchedPlace.update({ lat, lng })
       const answer = await fetchFilterStation({
         latitude: lat,
         longitude: lng,
@@ -74,7 +74,7 @@ export class ColdStorageStationBloc extends Bloc<ColdStorageStationEvent, ColdSt
 
 /** The station with the notice that it may have for its buyers. */
 async function fetchStation(stationCode: string) {
-  const answer = await ogStatusClient.get('/config/app', {
+  const answer = await groceryStatusClient.get('/config/app', {
     query: { station_code: stationCode },
     as: record({ station: one(HomeStationEntity, 'station_info') }),
   })

@@ -1,15 +1,15 @@
 import { useEffect } from 'react'
-import { ZvdsNavToolbarNormalTitle } from '@/common/ui/kit/zvds-nav-toolbar-normal-title'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { TitleBar } from '@/common/ui/kit/title-bar'
 import { Icon } from '@/common/ui/media/icon'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { saveStationInfo } from '@/grocery/core/save-station-info'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
-import { isOtherStation } from '@/grocery/shared/station/adopt-station'
-import { type HomeStationEntity, homeStationToJson } from '@/grocery/shared/station/home-station-entity'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { saveStationInfo } from '@/grocery/base/core/save-station-info'
+import { isOtherStation } from '@/grocery/base/station/adopt-station'
+import { type HomeStationEntity, homeStationToJson } from '@/grocery/base/station/home-station-entity'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { NewStationResultItemWidget } from '../cards/new-station-result-item-widget'
+import { NewStationResultItem } from '../cards/new-station-result-item'
 import { StationSheet } from '../station-sheet'
 import { ColdStorageStationBloc } from './cold-storage-station-bloc'
 import { showStationNotice } from './show-station-notice'
@@ -45,7 +45,7 @@ export default function FilterStationListPage(goods: FilterStationListArguments)
 
   return (
     <StationSheet className="h-[96dvh]">
-      <ZvdsNavToolbarNormalTitle
+      <TitleBar
         title="Các điểm nhận hàng phù hợp"
         leading={
           <button
@@ -64,7 +64,7 @@ export default function FilterStationListPage(goods: FilterStationListArguments)
             <ul className="flex flex-col gap-16 p-16">
               {content.stations.map((station, place) => (
                 <li key={station.code}>
-                  <NewStationResultItemWidget
+                  <NewStationResultItem
                     station={station}
                     index={place + 1}
                     from="cold_storage_listing_zorvo_station"
@@ -78,7 +78,7 @@ export default function FilterStationListPage(goods: FilterStationListArguments)
             </ul>
           )}
           {content?.kind === 'Empty' && (
-            <WidgetEmpty
+            <NothingFound
               image="img_mascot_error"
               title="Không có điểm nhận hàng phù hợp gần bạn"
               message="Xin lỗi bạn nhiều, hiện các điểm nhận gần bạn chưa hỗ trợ mua sản phẩm bảo quản mát, đặt trước, và xả hàng. Grelby mời bạn mua các sản phẩm khác trước nhé."
@@ -87,7 +87,7 @@ export default function FilterStationListPage(goods: FilterStationListArguments)
             />
           )}
           {content?.kind === 'Error' && (
-            <WidgetEmpty
+            <NothingFound
               image="img_chi_dai_cry"
               title={content.message}
               message="Thử lại sau bạn nhé"
@@ -98,7 +98,7 @@ export default function FilterStationListPage(goods: FilterStationListArguments)
         </div>
         {isLoading && (
           <div role="status" className="absolute inset-0 flex items-center justify-center">
-            <ZvdsSpinner />
+            <BrandSpinner />
           </div>
         )}
       </div>

@@ -1,17 +1,17 @@
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { BigButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { trackInactiveStationPopupButton } from '@/grocery/core/tracking/shopping-events'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import type { PopupInfoEntity } from '@/grocery/shared/station/home-station-entity'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import type { PopupInfoEntity } from '@/grocery/base/station/home-station-entity'
+import { trackInactiveStationPopupButton } from '@/grocery/base/tracking/shopping-events'
 import { useClose } from '@/platform/navigation/use-route'
 
 type Answer = 'on_tap_change_station' | 'on_tap_still_shopping'
 
 /** Tells the catch of a station that the buyer is about to take. */
 export const showStationNotice = (notice: PopupInfoEntity) =>
-  showOGDialog<Answer>(<WidgetStationDialog {...notice} />, { isDismissible: false, label: notice.title })
+  showOGDialog<Answer>(<StationDialog {...notice} />, { isDismissible: false, label: notice.title })
 
-function WidgetStationDialog({ title, subTitle, text, btnText, secondaryBtnText }: PopupInfoEntity) {
+function StationDialog({ title, subTitle, text, btnText, secondaryBtnText }: PopupInfoEntity) {
   const close = useClose<Answer>()
   return (
     <div className="flex flex-col gap-16 p-16">
@@ -20,14 +20,14 @@ function WidgetStationDialog({ title, subTitle, text, btnText, secondaryBtnText 
       {text && <HtmlView html={text} className="text-body" />}
       <div className="flex justify-end gap-12">
         {secondaryBtnText && (
-          <ZvdsBigBtnLabel
+          <BigButton
             style="Secondary"
             label={secondaryBtnText}
             onTap={() => close('on_tap_still_shopping')}
           />
         )}
         {btnText && (
-          <ZvdsBigBtnLabel
+          <BigButton
             label={btnText}
             className="min-w-0 grow"
             onTap={() => {

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/answer-with'
 import { expect, test } from 'vitest'
-import { OGGuidelineBloc } from './guideline-bloc'
+import { GuidelineBloc } from './guideline-bloc'
 
 test.each([
   [
@@ -18,7 +18,7 @@ test.each([
   ],
 ])('the message %j stays long enough to be read', async (toast_message, notice) => {
   answerWith(http.get('*/config/introduction', () => HttpResponse.json({ code: 0, data: { toast_message } })))
-  const bloc = new OGGuidelineBloc()
+  const bloc = new GuidelineBloc()
   await bloc.add({ kind: 'GetOGGuidelineEvent' })
   expect(bloc.state).toMatchObject({ status: 'loaded', contents: [], snackBar: notice })
 })

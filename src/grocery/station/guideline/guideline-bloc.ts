@@ -1,6 +1,6 @@
-import { hasNotice, SnackBarEntity } from '@/grocery/core/change-station'
-import type { Notice } from '@/grocery/core/notices'
-import { toNotice } from '@/grocery/shared/kit/to-notice'
+import { hasNotice, SnackBarEntity } from '@/grocery/base/core/change-station'
+import type { Notice } from '@/grocery/base/core/notices'
+import { toNotice } from '@/grocery/base/ui/to-notice'
 import { list, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
@@ -21,7 +21,7 @@ const IntroductionStationEntity = record({
   toast: one(SnackBarEntity, 'toast_message'),
 })
 
-export interface OGGuidelineState {
+export interface GuidelineState {
   status: 'init' | 'loading' | 'loaded' | 'empty'
   header: { imageUrl: string; title: string }
   contents: readonly GuidelineEntity[]
@@ -30,7 +30,7 @@ export interface OGGuidelineState {
 }
 
 /** How one shops with a pickup station, as the server explains it. */
-export class OGGuidelineBloc extends Bloc<{ kind: 'GetOGGuidelineEvent' }, OGGuidelineState> {
+export class GuidelineBloc extends Bloc<{ kind: 'GetOGGuidelineEvent' }, GuidelineState> {
   protected override readonly queued = true
 
   constructor() {

@@ -1,25 +1,25 @@
 import { useEffect } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { StationSheet } from '../station-sheet'
-import { type GuidelineEntity, OGGuidelineBloc } from './guideline-bloc'
+import { GuidelineBloc, type GuidelineEntity } from './guideline-bloc'
 
 export interface GuidelineArguments {
   /** One that has loaded already; without it, the sheet loads by itself. */
-  bloc?: OGGuidelineBloc
+  bloc?: GuidelineBloc
   /** The buyer has understood; the sheet closes. */
   onAgree?: () => void
 }
 
 /** Explains how one shops with a pickup station. */
 export default function OnlineGroceryGuideLinePage({ bloc: given, onAgree }: GuidelineArguments) {
-  const own = useOwnBloc(() => new OGGuidelineBloc())
+  const own = useOwnBloc(() => new GuidelineBloc())
   const bloc = given ?? own
   useEffect(() => {
     if (!given) void own.add({ kind: 'GetOGGuidelineEvent' })
@@ -40,17 +40,17 @@ export default function OnlineGroceryGuideLinePage({ bloc: given, onAgree }: Gui
       </button>
       {isLoading && (
         <div role="status" className="flex grow items-center justify-center">
-          <ZvdsSpinner />
+          <BrandSpinner />
         </div>
       )}
       <div className="min-h-0 grow overflow-y-auto overscroll-contain px-16">
         {status === 'loaded' && (
           <>
-            <GuidelineHeaderWidget {...header} />
+            <GuidelineHeader {...header} />
             <ul className="flex flex-col gap-16 px-8">
               {contents.map((item) => (
                 <li key={item.title}>
-                  <GuidelineItemWidget {...item} />
+                  <GuidelineItem {...item} />
                 </li>
               ))}
             </ul>
@@ -59,7 +59,7 @@ export default function OnlineGroceryGuideLinePage({ bloc: given, onAgree }: Gui
       </div>
       {!isLoading && (
         <div className="shrink-0 p-16">
-          <ZvdsBtnWide
+          <WideButton
             label="Đã hiểu"
             onTap={() => {
               onAgree?.()
@@ -72,9 +72,9 @@ export default function OnlineGroceryGuideLinePage({ bloc: given, onAgree }: Gui
   )
 }
 
-const GuidelineHeaderWidget = ({ imageUrl, title }: { imageUrl: string; title: string }) => (
+const GuidelineHeader = ({ imageUrl, title }: { imageUrl: string; title: string }) => (
   <header className="pb-20 text-center">
-    <OGImage url={imageUrl} className="mx-auto max-h-200 w-full" placeholder={null} />
+    <GroceryPicture url={imageUrl} className="mx-auto max-h-200 w-full" placeholder={null} />
     {title && (
       <HtmlView
         html={title}
@@ -84,14 +84,14 @@ const GuidelineHeaderWidget = ({ imageUrl, title }: { imageUrl: string; title: s
   </header>
 )
 
-const GuidelineItemWidget = ({ imageUrl, title, description, iconInline }: GuidelineEntity) => (
+const GuidelineItem = ({ imageUrl, title, description, iconInline }: GuidelineEntity) => (
   <div className="flex gap-16">
-    <OGImage url={imageUrl} width={40} height={40} className="shrink-0" />
+    <GroceryPicture url={imageUrl} width={40} height={40} className="shrink-0" />
     <div className="min-w-0 grow">
       <h3 className="flex items-center gap-4 font-bold">
         <span className="truncate">{title}</span>
         {iconInline && (
-          <OGImage url={iconInline} width={28} height={17} placeholder={null} className="shrink-0" />
+          <GroceryPicture url={iconInline} width={28} height={17} placeholder={null} className="shrink-0" />
         )}
       </h3>
       <HtmlView

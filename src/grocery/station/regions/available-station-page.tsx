@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { trackDistrictListing } from '../station-events'
@@ -38,11 +38,11 @@ export default function AvailableSupportStationPage() {
       </header>
       {state.kind === 'loading' && (
         <div role="status" className="flex grow items-center justify-center">
-          <ZvdsSpinner />
+          <BrandSpinner />
         </div>
       )}
       {state.kind === 'empty' && (
-        <WidgetEmpty
+        <NothingFound
           image="img_mascot_error"
           message={state.errorMessage}
           buttonText="Thử lại"
@@ -58,7 +58,7 @@ export default function AvailableSupportStationPage() {
                   key={introduction.title}
                   className="mx-16 my-4 flex gap-16 rounded-4 bg-[#e1bee7]/10 p-12"
                 >
-                  <OGImage url={introduction.imageUrl} width={32} height={32} className="shrink-0" />
+                  <GroceryPicture url={introduction.imageUrl} width={32} height={32} className="shrink-0" />
                   <Explained {...introduction} />
                 </li>
               ))}
@@ -73,7 +73,7 @@ export default function AvailableSupportStationPage() {
             </ul>
           </div>
           <footer className="shrink-0 border-t border-line px-16 pt-16 pb-24">
-            <ZvdsBtnWide label="Đã hiểu" onTap={() => leave('agree')} />
+            <WideButton label="Đã hiểu" onTap={() => leave('agree')} />
           </footer>
         </>
       )}

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { backToHomeC2C } from '@/grocery/core/og-channel-manager'
-import { goToPage } from '@/grocery/core/og-router'
-import { genderTitle } from '@/grocery/core/og-shared'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { backToHomeC2C } from '@/grocery/base/core/grocery-channel'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import { trackLocationButton } from '../station-events'
 
 /** What the buyer sees where no station can be listed. */
@@ -28,7 +28,7 @@ const noStationTitle = 'Chưa có điểm nhận hàng gần nơi này'
 const noStationMessage = () => `Grelby đang cố gắng mở thêm, ${genderTitle()} vui lòng đợi nha.`
 
 /** No station serves the place. */
-export const EmptyStationWidget = ({ onTapSearchAddress }: { onTapSearchAddress: () => void }) => (
+export const EmptyStation = ({ onTapSearchAddress }: { onTapSearchAddress: () => void }) => (
   <NoStations image="img_mascot_error" title={noStationTitle} message={noStationMessage()}>
     <button
       type="button"
@@ -40,11 +40,11 @@ export const EmptyStationWidget = ({ onTapSearchAddress }: { onTapSearchAddress:
     >
       Danh sách nơi có điểm nhận hàng
     </button>
-    <ZvdsBtnWide label="Tìm với địa chỉ khác" onTap={onTapSearchAddress} className="mt-16" />
+    <WideButton label="Tìm với địa chỉ khác" onTap={onTapSearchAddress} className="mt-16" />
   </NoStations>
 )
 
-interface EmptyStationInRegionWidgetProps {
+interface EmptyStationInRegionProps {
   /** The server's texts; without them, our own stand there. */
   emptyTitle: string
   emptyMessage: string
@@ -52,17 +52,17 @@ interface EmptyStationInRegionWidgetProps {
 }
 
 /** No station serves the whole region. */
-export const EmptyStationInRegionWidget = ({
+export const EmptyStationInRegion = ({
   emptyTitle,
   emptyMessage,
   onTapOtherAddress,
-}: EmptyStationInRegionWidgetProps) => (
+}: EmptyStationInRegionProps) => (
   <NoStations
     image="img_chi_dai_cry_1"
     title={emptyTitle || noStationTitle}
     message={emptyMessage || noStationMessage()}
   >
-    <ZvdsBtnWide label="Nhập địa chỉ khác" onTap={onTapOtherAddress} className="mt-24" />
+    <WideButton label="Nhập địa chỉ khác" onTap={onTapOtherAddress} className="mt-24" />
     <button type="button" onClick={() => void backToHomeC2C()} className="mt-8 p-12 text-info">
       Đến Zorvo
     </button>
@@ -70,18 +70,18 @@ export const EmptyStationInRegionWidget = ({
 )
 
 /** The phone couldn't be found. */
-export const DetectLocationFailWidget = ({ onTapEnterAddress }: { onTapEnterAddress: () => void }) => (
+export const DetectLocationFail = ({ onTapEnterAddress }: { onTapEnterAddress: () => void }) => (
   <NoStations
     image="img_questioning"
     title="Không tìm ra điểm nhận hàng gần bạn"
     message="Thua keo này ta bày keo khác. Nhập địa chỉ của bạn để tìm nhé."
   >
-    <ZvdsBtnWide label="Nhập địa chỉ" onTap={onTapEnterAddress} className="mt-24" />
+    <WideButton label="Nhập địa chỉ" onTap={onTapEnterAddress} className="mt-24" />
   </NoStations>
 )
 
 /** The buyer hasn't allowed the location; the bar above the page does that. */
-export const RequestPermissionWidget = () => (
+export const RequestPermission = () => (
   <NoStations
     image="img_mascot_like"
     title="Chia sẻ vị trí để tìm điểm nhận hàng"

@@ -1,5 +1,5 @@
-import { ogShared } from '@/grocery/core/og-shared'
-import type { OGStationEntity } from '@/grocery/core/og-station-entity'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import type { GroceryStation } from '@/grocery/base/core/grocery-station'
 import type { JsonObject } from '@/platform/json/json-object'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { type SearchStationParam, type StationFilter, searchStation, tryAgainText } from '../station-api'
@@ -10,7 +10,7 @@ export type SearchStationEvent =
 
 export interface SearchStationState {
   status: 'loading' | 'loaded' | 'empty'
-  stationList: readonly OGStationEntity[]
+  stationList: readonly GroceryStation[]
   /** Set when the search has failed; without one, there is no station. */
   errorMessage: string
   emptyTitle: string
@@ -30,11 +30,11 @@ export class SearchStationBloc extends Bloc<SearchStationEvent, SearchStationSta
 
   protected override readonly on: Handlers<SearchStationEvent> = {
     SearchStationByLocationEvent: ({ kind, ...event }) => {
-      ogShared.searchedPlace.update({ lat: event.latitude, lng: event.longitude })
+      groceryShared.searchedPlace.update({ lat: event.latitude, lng: event.longitude })
       return this.#search(event)
     },
     SearchStationByPlaceIdEvent: ({ kind, ...event }) => {
-      ogShared.searchedPlace.update({ placeId: event.placeId })
+      groceryShared.searchedPlace.update({ placeId: event.placeId })
       return this.#search(event)
     },
   }

@@ -1,9 +1,9 @@
 import { devicePosition } from '@/address/map/location-access'
 import type { SearchAddressEntity } from '@/address/search/search-address-entity'
 import { canGetLocation } from '@/common/location/can-get-location'
-import { isLogin } from '@/grocery/core/buyer'
-import type { PinnedPlace } from '@/grocery/core/go-to-page-pin-map'
-import type { OGStationEntity } from '@/grocery/core/og-station-entity'
+import { isLogin } from '@/grocery/base/core/buyer'
+import type { PinnedPlace } from '@/grocery/base/core/go-to-page-pin-map'
+import type { GroceryStation } from '@/grocery/base/core/grocery-station'
 import { geolocator } from '@/platform/device/geolocator'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
@@ -141,7 +141,7 @@ export class SearchStationCubit extends Cubit<SearchStationPageState> {
   }
 
   /** For a saving pack: whether a station is another than the pack's. */
-  isOtherThanSelected({ code }: OGStationEntity): boolean {
+  isOtherThanSelected({ code }: GroceryStation): boolean {
     return code !== '' && code !== this.#selectedStationCode
   }
 

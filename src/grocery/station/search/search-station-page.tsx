@@ -2,25 +2,25 @@ import { useEffect, useRef } from 'react'
 import { useMapAccess } from '@/address/map/use-map-access'
 import { SearchFieldButton } from '@/address/search/search-field'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPagePinMap } from '@/grocery/core/go-to-page-pin-map'
-import { pushAndReplaceSourcePage } from '@/grocery/core/links/go-to-url'
-import type { PageDestination } from '@/grocery/core/links/link-destination'
-import { backToHomeC2C } from '@/grocery/core/og-channel-manager'
-import { goToPage, pop } from '@/grocery/core/og-router'
-import type { OGStationEntity } from '@/grocery/core/og-station-entity'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { trackNoServiceView } from '@/grocery/core/tracking/onboarding-events'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { StationSnackBarCubit } from '@/grocery/shared/kit/station-snack-bar-cubit'
-import { WidgetStationSnackBar } from '@/grocery/shared/kit/widget-station-snack-bar'
-import { adoptStation } from '@/grocery/shared/station/adopt-station'
+import { goToPage, pop } from '@/grocery/base/core/go-to-page'
+import { goToPagePinMap } from '@/grocery/base/core/go-to-page-pin-map'
+import { backToHomeC2C } from '@/grocery/base/core/grocery-channel'
+import type { GroceryStation } from '@/grocery/base/core/grocery-station'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { pushAndReplaceSourcePage } from '@/grocery/base/links/go-to-url'
+import type { PageDestination } from '@/grocery/base/links/link-destination'
+import { adoptStation } from '@/grocery/base/station/adopt-station'
+import { trackNoServiceView } from '@/grocery/base/tracking/onboarding-events'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { StationSnackBar } from '@/grocery/base/ui/station-snack-bar'
+import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
 import { appInFront, useBackHandler, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import { searchAddressHintText } from '../address/search-texts'
-import { OGGuidelineBloc } from '../guideline/guideline-bloc'
+import { GuidelineBloc } from '../guideline/guideline-bloc'
 import type { GuidelineArguments } from '../guideline/guideline-page'
 import {
   trackLocationButton,
@@ -29,14 +29,14 @@ import {
   trackLocationRequest,
   trackLocationView,
 } from '../station-events'
-import { DetectLocationFailWidget, RequestPermissionWidget } from './empty-stations'
+import { DetectLocationFail, RequestPermission } from './empty-stations'
 import { SearchStationCubit, type StationSearch } from './search-station-cubit'
 import { StationResults } from './station-results'
-import { UserLocationWidget } from './user-location-widget'
+import { UserLocationRow } from './user-location-row'
 
 /** The station that the buyer took. */
 export interface StationChoice {
-  station: OGStationEntity
+  station: GroceryStation
   /** It is another one than before. */
   isStationChanged: boolean
 }
@@ -66,7 +66,7 @@ export default function SearchStationPage({
   ...place
 }: SearchStationArguments) {
   const cubit = useOwnBloc(() => new SearchStationCubit(place))
-  const guideline = useOwnBloc(() => new OGGuidelineBloc())
+  const guideline = useOwnBloc(() => new GuidelineBloc())
   const snackBar = useOwnBloc(() => new StationSnackBarCubit())
   const route = useRoute()
   const { mode, text } = useBloc(cubit)
@@ -107,7 +107,7 @@ export default function SearchStationPage({
   })
 
   /** The position is counted from 1, as the list does it. */
-  const choose = (station: OGStationEntity, position = 1, isTracked = true) => {
+  const choose = (station: GroceryStation, position = 1, isTracked = true) => {
     if (cubit.isEconomyPack) {
       const { stationIssueText } = station
       if (stationIssueText) return snackBar.show({ type: 'info', message: stationIssueText })
@@ -122,7 +122,7 @@ export default function SearchStationPage({
     else pushAndReplaceSourcePage(source, { old: route })
   }
 
-  const showDetail = async (station: OGStationEntity, position: number) => {
+  const showDetail = async (station: GroceryStation, position: number) => {
     const isChosen = await goToPage('StationDetailPage', {
       stationCode: station.code,
       ref: 'og_station_list',
@@ -169,7 +169,7 @@ export default function SearchStationPage({
   return (
     <main className="flex size-full flex-col bg-surface">
       <header className="flex shrink-0 items-center border-b border-line bg-white pt-[env(safe-area-inset-top)]">
-        <OGBackButton
+        <PageBackButton
           onTap={() => {
             trackLocationButton({ buttonName: 'back' })
             leave()
@@ -192,7 +192,7 @@ export default function SearchStationPage({
           <ZVResourceImage image="icon24_map" width={24} height={24} />
         </button>
       </header>
-      <UserLocationWidget
+      <UserLocationRow
         state={userAddress}
         mode={mode}
         onTap={(buttonName) => {
@@ -203,10 +203,10 @@ export default function SearchStationPage({
       <div className="min-h-0 grow">
         {mode === 'detectLocationFail' ? (
           <div className="size-full bg-white">
-            <DetectLocationFailWidget onTapEnterAddress={() => tapSearch('input_address')} />
+            <DetectLocationFail onTapEnterAddress={() => tapSearch('input_address')} />
           </div>
         ) : mode === 'permissionDenied' && !cubit.isForAccount ? (
-          <RequestPermissionWidget />
+          <RequestPermission />
         ) : (
           <StationResults
             cubit={cubit}
@@ -218,10 +218,10 @@ export default function SearchStationPage({
         )}
       </div>
       <div className="pointer-events-none absolute inset-x-16 bottom-[max(16px,env(safe-area-inset-bottom))] flex flex-col items-end gap-16 *:pointer-events-auto">
-        <StationQuestionFloatingWidget onTap={explain} />
+        <StationQuestionFloating onTap={explain} />
         <div className="w-full empty:hidden">
           <Provide blocs={[snackBar]}>
-            <WidgetStationSnackBar animateOnShow />
+            <StationSnackBar animateOnShow />
           </Provide>
         </div>
       </div>
@@ -229,7 +229,7 @@ export default function SearchStationPage({
   )
 }
 
-const StationQuestionFloatingWidget = ({ onTap }: { onTap: () => void }) => (
+const StationQuestionFloating = ({ onTap }: { onTap: () => void }) => (
   <button
     type="button"
     aria-label="Cách mua hàng tại điểm nhận"

@@ -1,4 +1,4 @@
-import type { OGStationEntity } from '@/grocery/core/og-station-entity'
+import type { GroceryStation } from '@/grocery/base/core/grocery-station'
 import { trackLocationImpression } from '../station-events'
 
 /** Tells analytics once of each station that the buyer has scrolled past. */
@@ -7,7 +7,7 @@ export class StationImpressions {
   #reportedPositions = new Set<number>()
 
   /** A card has come into view; the first one has the index 1. */
-  see(index: number, stations: readonly OGStationEntity[]): void {
+  see(index: number, stations: readonly GroceryStation[]): void {
     const before = this.#highestSeenIndex
     if (index <= before) return
     this.#highestSeenIndex = index

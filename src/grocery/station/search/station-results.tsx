@@ -1,20 +1,20 @@
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { OGStationEntity } from '@/grocery/core/og-station-entity'
+import type { GroceryStation } from '@/grocery/base/core/grocery-station'
 import { useBloc } from '@/platform/state/use-bloc'
-import { EmptyStationInRegionWidget, EmptyStationWidget } from './empty-stations'
+import { EmptyStation, EmptyStationInRegion } from './empty-stations'
 import type { SearchStationState } from './search-station-bloc'
 import type { SearchStationCubit } from './search-station-cubit'
-import { StationResultWidget } from './station-result-widget'
-import { SuggestionStationsWidget } from './suggestion-stations-widget'
+import { StationResult } from './station-result'
+import { SuggestionStations } from './suggestion-stations'
 
 interface StationResultsProps {
   cubit: SearchStationCubit
   isShowEmptyStationInRegion: boolean
   /** Both get the station's position, counted from 1. */
-  onTapStation: (station: OGStationEntity, position: number) => void
-  onTapInfo: (station: OGStationEntity, position: number) => void
+  onTapStation: (station: GroceryStation, position: number) => void
+  onTapInfo: (station: GroceryStation, position: number) => void
   onTapSearchAddress: () => void
 }
 
@@ -26,7 +26,7 @@ export function StationResults({ cubit, ...actions }: StationResultsProps) {
     <Scroller className="flex flex-col">
       <RefreshIndicator onRefresh={() => cubit.refresh()} />
       <div className="pt-12 pb-8">
-        <SuggestionStationsWidget
+        <SuggestionStations
           cubit={cubit.suggestions}
           onTapStation={(station, index) => onTapStation(station, index + 1)}
           onTapInfo={(station, index) => onTapInfo(station, index + 1)}
@@ -34,11 +34,11 @@ export function StationResults({ cubit, ...actions }: StationResultsProps) {
       </div>
       {state.status === 'loading' && (
         <div role="status" className="flex grow items-center justify-center">
-          <ZvdsSpinner />
+          <BrandSpinner />
         </div>
       )}
       {state.status === 'loaded' && (
-        <StationResultWidget
+        <StationResult
           stations={state.stationList}
           isNearUserAddress={cubit.isForAccount}
           impressions={cubit.impressions}
@@ -56,7 +56,7 @@ interface EmptyViewProps extends Omit<StationResultsProps, 'cubit'> {
 
 const EmptyView = ({ state, isShowEmptyStationInRegion, onTapSearchAddress }: EmptyViewProps) =>
   isShowEmptyStationInRegion ? (
-    <EmptyStationInRegionWidget {...state} onTapOtherAddress={onTapSearchAddress} />
+    <EmptyStationInRegion {...state} onTapOtherAddress={onTapSearchAddress} />
   ) : (
-    <EmptyStationWidget onTapSearchAddress={onTapSearchAddress} />
+    <EmptyStation onTapSearchAddress={onTapSearchAddress} />
   )

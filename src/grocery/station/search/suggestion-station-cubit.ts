@@ -1,9 +1,9 @@
-import type { OGStationEntity } from '@/grocery/core/og-station-entity'
+import type { GroceryStation } from '@/grocery/base/core/grocery-station'
 import { Cubit } from '@/platform/state/cubit'
 import { getSuggestionStations } from '../station-api'
 
 /** The stations that the server recommends to the buyer; none while it recommends none. */
-export class SuggestionStationCubit extends Cubit<readonly OGStationEntity[]> {
+export class SuggestionStationCubit extends Cubit<readonly GroceryStation[]> {
   constructor() {
     super([])
   }

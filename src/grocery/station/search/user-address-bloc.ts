@@ -1,6 +1,6 @@
 import { detectLocation } from '@/address/map/location-access'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
-import { getCurrentAddress } from '@/grocery/core/og-channel-manager'
+import { getCurrentAddress } from '@/grocery/base/core/grocery-channel'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 
 export type UserAddressEvent =

@@ -1,4 +1,4 @@
-import { pubSub } from '@/grocery/core/pub-sub'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import { Cubit } from '@/platform/state/cubit'
 import { fetchGrelbyWalletDetail } from './wallet-api'
 import type { GrelbyWalletDetailEntity } from './wallet-records'

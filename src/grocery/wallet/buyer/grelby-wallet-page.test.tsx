@@ -3,13 +3,13 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openPages, openWallet } from 'sandbox/open-wallet'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { ogShared } from '@/grocery/core/og-shared'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { eventsAt } from '@/grocery/core/tracking/events-at'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { rootNavigator } from '@/platform/navigation/navigator'
 
-afterEach(() => ogShared.isShowWalletBalance.update(true))
+afterEach(() => groceryShared.isShowWalletBalance.update(true))
 
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
 const way = (name: string) => page.getByRole('tab', { name }).last()
@@ -21,7 +21,7 @@ test('the balances can be hidden, here and on the home', async () => {
   await button('Ẩn số dư').click()
   await expect.element(page.getByText('125.000đ')).not.toBeInTheDocument()
   await expect.element(page.getByText('60.000đ')).not.toBeInTheDocument()
-  expect(ogShared.isShowWalletBalance.state).toBe(false)
+  expect(groceryShared.isShowWalletBalance.state).toBe(false)
   expect(await eventsAt(host)).toMatchObject([
     ['firebase', 'og_wallet_view', { source_page_id: 'og_home' }],
     ['firebase', 'og_wallet_show_balance', { action: 'False' }],
@@ -88,7 +88,7 @@ test('from the guide, back leads to the wallet; without permission the buyer is 
 })
 
 test('a balance of promotions that the server leaves out is no hidden one', async () => {
-  ogShared.isShowWalletBalance.update(false)
+  groceryShared.isShowWalletBalance.update(false)
   await openWallet(
     http.get('*/grelby-wallet/detail', () => ogAnswer({ wallet_info: { amount: '5đ', main_amount: '5đ' } })),
   )

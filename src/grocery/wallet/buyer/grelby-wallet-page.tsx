@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { priceValue } from '@/grocery/core/price-value'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { trackWalletView } from '@/grocery/core/tracking/grelby-wallet-events'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { priceValue } from '@/grocery/base/core/price-value'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { trackWalletView } from '@/grocery/base/tracking/grelby-wallet-events'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { GrelbyWalletTopUpBankTransferScreen } from '../transfer/grelby-wallet-top-up-bank-transfer-screen'
 import { GrelbyWalletBloc } from './grelby-wallet-bloc'
 import { showWalletSupport } from './show-wallet-support'
-import { WidgetWalletAmount } from './widget-wallet-amount'
+import { WalletAmount } from './wallet-amount'
 
 /** The buyer's wallet for groceries, and how to top it up by a bank transfer. */
 export default function GrelbyWalletPage({
@@ -33,7 +33,7 @@ export default function GrelbyWalletPage({
 
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar
+      <PageBar
         title="Ví Grelby"
         showBottomBorder
         actions={[
@@ -49,7 +49,7 @@ export default function GrelbyWalletPage({
         ]}
       />
       {status === 'failed' ? (
-        <WidgetEmpty
+        <NothingFound
           image="img_chi_dai_cry"
           title="Không tải được dữ liệu"
           message="Thử lại sau bạn nhé"
@@ -58,7 +58,7 @@ export default function GrelbyWalletPage({
         />
       ) : (
         <Scroller className="min-h-0 grow">
-          <WidgetWalletAmount wallet={wallet} way="transfer" />
+          <WalletAmount wallet={wallet} way="transfer" />
           <GrelbyWalletTopUpBankTransferScreen />
         </Scroller>
       )}

@@ -1,14 +1,14 @@
 import { Icon } from '@/common/ui/media/icon'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToInternalDeepLink } from '@/grocery/core/og-channel-manager'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { goToInternalDeepLink } from '@/grocery/base/core/grocery-channel'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { GrelbyWalletBloc } from './grelby-wallet-bloc'
 import { GrelbyWalletHelpScreen } from './guide/grelby-wallet-help-screen'
-import { backToWallet, goToTopUpWay } from './widget-wallet-amount'
+import { backToWallet, goToTopUpWay } from './wallet-amount'
 
 /** Offers what explains the wallet. */
 export const showWalletSupport = (wallet: GrelbyWalletBloc) =>
@@ -24,7 +24,7 @@ function WalletSupport({ wallet }: { wallet: GrelbyWalletBloc }) {
     )
   return (
     <section className="pt-8 pb-16">
-      <OGToolbar title={title} showBottomBorder />
+      <SheetHeading title={title} showBottomBorder />
       <ul className="divide-y divide-line px-16">
         <SupportRow
           icon="icon24_grelby_wallet"

@@ -1,5 +1,5 @@
 import { session } from '@/common/session/session'
-import { BaseOGResponse, wholeOGClient } from '@/grocery/core/og-client'
+import { GroceryEnvelope, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
 import { parseWhole } from '@/platform/json/readers'
 import type { Codec } from '@/platform/json/record'
 import {
@@ -11,14 +11,14 @@ import {
 
 /** The wallet, and the addresses of what explains it. */
 export const fetchGrelbyWalletDetail = () =>
-  wholeOGClient.get('/grelby-wallet/detail', {
+  wholeGroceryClient.get('/grelby-wallet/detail', {
     query: { version: 1, region_id: regionId() },
     as: inEnvelope(GrelbyWalletDetailEntity),
   })
 
 /** The balances alone. */
 export const fetchGrelbyWallet = () =>
-  wholeOGClient.get('/grelby-wallet/balance', {
+  wholeGroceryClient.get('/grelby-wallet/balance', {
     query: { version: 1 },
     as: inEnvelope(GrelbyWalletInfoEntity),
   })
@@ -31,7 +31,7 @@ export interface ListTransactionParams {
 }
 
 export const fetchListTransaction = ({ start, end, skip }: ListTransactionParams) =>
-  wholeOGClient.get('/grelby-wallet/histories', {
+  wholeGroceryClient.get('/grelby-wallet/histories', {
     query: { start, end, skip },
     as: inEnvelope(TransactionEntity),
   })
@@ -50,14 +50,14 @@ export const topup = ({ amount, note, phone }: TopupParams) =>
 export const checkTopup = () => sendTopup({ is_check_before_top_up: true, region_id: regionId() })
 
 const sendTopup = (body: object) =>
-  wholeOGClient.post('/grelby-wallet/top-up', body, { as: inEnvelope(TopupEntity) })
+  wholeGroceryClient.post('/grelby-wallet/top-up', body, { as: inEnvelope(TopupEntity) })
 
 const regionId = (): number => parseWhole(session.grelbyStation.state?.regionId ?? '') ?? 1
 
 /** These services bring data with any code; only an answer that has neither data nor success is a failure. */
 const inEnvelope = <T>(of: Codec<T>): Codec<T> => ({
   read(answer) {
-    const { code, data } = BaseOGResponse.read(answer)
+    const { code, data } = GroceryEnvelope.read(answer)
     if (code !== 1 && Object.keys(data).length === 0) throw new TypeError('the answer holds no data')
     return of.read(data)
   },

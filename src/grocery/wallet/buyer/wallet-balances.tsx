@@ -1,19 +1,19 @@
 import type { ReactNode } from 'react'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/core/og-router'
-import { ogShared } from '@/grocery/core/og-shared'
-import { trackWalletShowBalance } from '@/grocery/core/tracking/grelby-wallet-events'
-import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { trackWalletShowBalance } from '@/grocery/base/tracking/grelby-wallet-events'
+import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { GrelbyWalletInfoEntity } from './wallet-records'
 
 /** What is in the wallet, which the buyer may hide. Without `info` it is still loading. */
 export function WalletBalances({ info }: { info: GrelbyWalletInfoEntity | undefined }) {
-  const isShown = useBloc(ogShared.isShowWalletBalance)
+  const isShown = useBloc(groceryShared.isShowWalletBalance)
   const toggle = () => {
-    ogShared.isShowWalletBalance.update(!isShown)
+    groceryShared.isShowWalletBalance.update(!isShown)
     trackWalletShowBalance({ action: isShown ? 'False' : 'True' })
   }
   return (
@@ -120,7 +120,7 @@ interface AmountProps {
 }
 
 function Amount({ text, isShown, hiddenLabel, className }: AmountProps) {
-  if (text === undefined) return <OGShimmer className="h-16 w-100 rounded-4" />
+  if (text === undefined) return <Shimmer className="h-16 w-100 rounded-4" />
   return (
     <strong data-testid={isShown ? undefined : hiddenLabel} className={`truncate ${className}`}>
       {isShown ? text : '******'}

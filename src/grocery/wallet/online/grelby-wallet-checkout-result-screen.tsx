@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { ZvdsMediumBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { MediumButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/core/og-router'
-import { trackWalletTopup } from '@/grocery/core/tracking/grelby-wallet-events'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
 import { readInt } from '@/platform/json/readers'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
@@ -40,7 +40,7 @@ export function GrelbyWalletCheckoutResultScreen({ orderCode }: { orderCode: str
     }
   }, [])
 
-  if (detail === 'loading') return <WidgetOGSpinner />
+  if (detail === 'loading') return <CentredSpinner />
   const status = typeof detail === 'object' ? detail.status : '2'
   const hasFailed = status === '1'
   return (
@@ -72,13 +72,13 @@ export function GrelbyWalletCheckoutResultScreen({ orderCode }: { orderCode: str
         )}
       </p>
       <div className="mt-24 flex w-full gap-16">
-        <ZvdsMediumBtnLabel
+        <MediumButton
           style="Secondary"
           label="Chi tiết giao dịch"
           onTap={() => void goToPage('GrelbyWalletOrderDetail', { orderCode })}
           className="flex-1 border border-line"
         />
-        <ZvdsMediumBtnLabel
+        <MediumButton
           label={hasFailed ? 'Nạp lại' : 'Nạp tiếp'}
           onTap={() => close(hasFailed ? 'again' : 'next')}
           className="flex-1"

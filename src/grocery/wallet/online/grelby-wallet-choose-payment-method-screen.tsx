@@ -2,15 +2,15 @@ import { useState } from 'react'
 import { Domain } from '@/common/services/domain'
 import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { openTirsel } from '@/grocery/base/core/grocery-channel'
 import type {
   WalletPaymentInfoEntity,
   WalletPaymentMethodEntity,
-} from '@/grocery/checkout/data/wallet-payment-info'
-import { openTirsel } from '@/grocery/core/og-channel-manager'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { withSpinner } from '@/grocery/shared/kit/og-spinner'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+} from '@/grocery/base/orders/wallet-payment-info'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import { loadPaymentInfo, type RequestPaymentInfo, topupFailureText } from './online-api'
 import { PaymentMethodLabel } from './payment-method-label'
@@ -64,7 +64,7 @@ export function GrelbyWalletChoosePaymentMethodScreen({
 
   return (
     <main className="flex size-full flex-col bg-surface">
-      <OGAppBar title="Chọn phương thức thanh toán" showBottomBorder />
+      <PageBar title="Chọn phương thức thanh toán" showBottomBorder />
       <Scroller className="flex min-h-0 grow flex-col gap-16 p-16">
         {list(paymentMethods.filter(({ isNewSectionPayment }) => !isNewSectionPayment))}
         {points.length > 0 && (
@@ -78,7 +78,7 @@ export function GrelbyWalletChoosePaymentMethodScreen({
             <h2 className="mb-12 font-bold">Các phương thức khác</h2>
             <div className="mb-16 flex flex-wrap gap-6">
               {iconPaymentMethods.map((icon) => (
-                <OGImage
+                <GroceryPicture
                   key={icon}
                   url={icon}
                   alt=""

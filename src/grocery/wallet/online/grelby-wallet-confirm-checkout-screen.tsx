@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Domain } from '@/common/services/domain'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { openTirsel } from '@/grocery/base/core/grocery-channel'
+import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
 import type {
   WalletPaymentInfoEntity,
   WalletPaymentMethodEntity,
-} from '@/grocery/checkout/data/wallet-payment-info'
-import { openTirsel } from '@/grocery/core/og-channel-manager'
-import { trackWalletTopup } from '@/grocery/core/tracking/grelby-wallet-events'
-import { showConfirmDialog } from '@/grocery/shared/dialogs/show-confirm-dialog'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+} from '@/grocery/base/orders/wallet-payment-info'
+import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
 import { tryParseJson } from '@/platform/json/json'
 import { readInt, readMap } from '@/platform/json/readers'
@@ -92,8 +92,8 @@ export function GrelbyWalletConfirmCheckoutScreen({ request, onPaid }: ConfirmCh
 
   return (
     <main className="relative flex size-full flex-col bg-surface">
-      <OGAppBar title="Xác nhận nạp tiền" showBottomBorder />
-      {!info && <WidgetOGSpinner />}
+      <PageBar title="Xác nhận nạp tiền" showBottomBorder />
+      {!info && <CentredSpinner />}
       {info && (
         <>
           <Scroller className="flex min-h-0 grow flex-col gap-8">
@@ -128,7 +128,7 @@ export function GrelbyWalletConfirmCheckoutScreen({ request, onPaid }: ConfirmCh
               Tổng thanh toán
               <b className="text-16 text-brand">{formatCurrencyD(readInt(info.totalAmount))}</b>
             </p>
-            <ZvdsBtnWide
+            <WideButton
               style={method && info.mToken ? 'Primary' : 'Disable'}
               label="Xác nhận"
               onTap={() => void pay(info)}
@@ -138,7 +138,7 @@ export function GrelbyWalletConfirmCheckoutScreen({ request, onPaid }: ConfirmCh
       )}
       {isPaying && (
         <div className="absolute inset-0">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
     </main>

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { session } from '@/common/session/session'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { priceValue } from '@/grocery/core/price-value'
-import { trackWalletTopup } from '@/grocery/core/tracking/grelby-wallet-events'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { priceValue } from '@/grocery/base/core/price-value'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
+import { PageBar } from '@/grocery/base/ui/page-bar'
 import { isAppInstalled } from '@/platform/device/installed-apps'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { hideKeyboard, useBackHandler, useClose } from '@/platform/navigation/use-route'
@@ -76,7 +76,7 @@ export default function GrelbyWalletTopupScreen({
 
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar
+      <PageBar
         title={title}
         showBottomBorder
         {...(onBack && { onBack })}
@@ -114,7 +114,7 @@ export default function GrelbyWalletTopupScreen({
         </div>
       </Scroller>
       <footer className="shrink-0 border-t border-line px-16 pt-12 pb-[calc(env(safe-area-inset-bottom)+12px)]">
-        <ZvdsBtnWide
+        <WideButton
           style={selected && amount >= leastAmount ? 'Primary' : 'Disable'}
           label="Nạp tiền"
           onTap={() => void goOn()}

@@ -1,9 +1,9 @@
+import { type GroceryRefusal, groceryStatusClient } from '@/grocery/base/core/grocery-client'
 import {
   type RequestTransactionInfo,
   transactionRequest,
   WalletPaymentInfoEntity,
-} from '@/grocery/checkout/data/wallet-payment-info'
-import { type OGRefusal, ogStatusClient } from '@/grocery/core/og-client'
+} from '@/grocery/base/orders/wallet-payment-info'
 import type { HttpFailure } from '@/platform/http/client'
 import { bool, list, text } from '@/platform/json/fields'
 import { readMap } from '@/platform/json/readers'
@@ -26,7 +26,11 @@ const ListZorvoInfo = record({
 
 /** The wallets behind a phone number. */
 export const getListZorvoInfoByPhone = (phone: string) =>
-  ogStatusClient.post('/grelby-wallet/list-zorvo-info-by-phone', { phone }, { as: inResults(ListZorvoInfo) })
+  groceryStatusClient.post(
+    '/grelby-wallet/list-zorvo-info-by-phone',
+    { phone },
+    { as: inResults(ListZorvoInfo) },
+  )
 
 export interface RequestPaymentInfo {
   account: AccountInfoEntity
@@ -37,7 +41,7 @@ export interface RequestPaymentInfo {
 
 /** What the top-up costs and how it can be paid. */
 export const loadPaymentInfo = ({ account, ...request }: RequestPaymentInfo) =>
-  ogStatusClient.post(
+  groceryStatusClient.post(
     '/grelby-wallet/payment-info',
     {
       zorvo_id: account.userId,
@@ -61,7 +65,7 @@ export type TransactionInfoEntity = Of<typeof TransactionInfoEntity>
 
 /** Begins the top-up; the e-wallet pays it. */
 export const createTirselTransaction = (request: RequestTransactionInfo) =>
-  ogStatusClient.post('/grelby-wallet/tirsel-transaction', transactionRequest(request), {
+  groceryStatusClient.post('/grelby-wallet/tirsel-transaction', transactionRequest(request), {
     as: inResults(TransactionInfoEntity),
   })
 
@@ -76,13 +80,13 @@ const TransactionDetailStatusEntity = record({
 export type TransactionDetailStatusEntity = Of<typeof TransactionDetailStatusEntity>
 
 export const getTransactionDetailStatus = (orderCode: string) =>
-  ogStatusClient.get('/grelby-wallet/transaction-detail-status', {
+  groceryStatusClient.get('/grelby-wallet/transaction-detail-status', {
     query: { order_code: orderCode, error_message: '' },
     as: inResults(TransactionDetailStatusEntity),
   })
 
 /** What the buyer reads when one of these requests has failed. */
-export function topupFailureText(failure: HttpFailure | OGRefusal): string {
+export function topupFailureText(failure: HttpFailure | GroceryRefusal): string {
   if (failure.kind !== 'refused') return 'Có lỗi hệ thống. Vui lòng thử lại sau.'
   return failure.message || 'Đã có lỗi xảy ra. Xin thử lại sau!'
 }

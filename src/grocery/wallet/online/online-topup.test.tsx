@@ -5,7 +5,7 @@ import partner from 'sandbox/answers/grocery/wallet-partner'
 import { openPages, openWallet } from 'sandbox/open-wallet'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
 const phone = page.getByRole('textbox', { name: 'Số điện thoại người nhận' })

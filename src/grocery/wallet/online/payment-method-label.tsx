@@ -1,10 +1,10 @@
-import type { WalletPaymentMethodEntity } from '@/grocery/checkout/data/wallet-payment-info'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { WalletPaymentMethodEntity } from '@/grocery/base/orders/wallet-payment-info'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 /** A source of money with what the server says about it. */
 export const PaymentMethodLabel = ({ method }: { method: WalletPaymentMethodEntity }) => (
   <span className="flex min-w-0 grow items-start gap-12">
-    <OGImage url={method.logo} alt="" width={24} height={24} fit="contain" className="shrink-0" />
+    <GroceryPicture url={method.logo} alt="" width={24} height={24} fit="contain" className="shrink-0" />
     <span className="flex min-w-0 flex-col gap-4 pt-4">
       <span className={method.isDisable ? 'text-faint' : ''}>{method.paymentTitle}</span>
       {method.subTitle && <span className="text-12 text-muted">{method.subTitle}</span>}

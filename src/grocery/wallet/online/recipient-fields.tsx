@@ -4,8 +4,8 @@ import { ToggleButton } from '@/common/ui/input/toggle-button'
 import { useTyping } from '@/common/ui/input/use-typing'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { Icon } from '@/common/ui/media/icon'
-import { goToPage } from '@/grocery/core/og-router'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { useBloc } from '@/platform/state/use-bloc'
 import { phoneDigits, type RecipientCubit } from './recipient-cubit'
 
@@ -76,7 +76,7 @@ export function RecipientFields({ recipient, isLocked, isToBeKept, onKeep }: Rec
           </p>
         )}
       </div>
-      {isLoading && <OGShimmer className="h-48 rounded-4" />}
+      {isLoading && <Shimmer className="h-48 rounded-4" />}
       {accounts.length > 0 && (
         <fieldset>
           <legend className="mb-8 text-body">Họ và tên</legend>

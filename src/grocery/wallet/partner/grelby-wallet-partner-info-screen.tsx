@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { showConfirmDialog } from '@/grocery/shared/dialogs/show-confirm-dialog'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { withSpinner } from '@/grocery/shared/kit/og-spinner'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { topupFailureText } from '../online/online-api'
 import { getPartnerInfo } from './partner-api'
 
@@ -23,7 +23,7 @@ export default function GrelbyWalletPartnerInfoScreen(known: ArgumentsOf<'Grelby
 
   return (
     <main className="flex size-full flex-col bg-surface">
-      <OGAppBar title="Thông tin của bạn" showBottomBorder />
+      <PageBar title="Thông tin của bạn" showBottomBorder />
       <Scroller className="min-h-0 grow">
         <p className="my-8 flex items-center gap-12 bg-white px-16 py-12">
           <ZVResourceImage

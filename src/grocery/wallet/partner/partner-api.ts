@@ -1,4 +1,4 @@
-import { ogStatusClient, wholeOGClient } from '@/grocery/core/og-client'
+import { groceryStatusClient, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
 import { segment } from '@/platform/http/address'
 import { bool, int, list, maybe, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
@@ -37,7 +37,7 @@ export interface Month {
 
 /** Pages are counted from 1. */
 export const getListTopupHistory = (page: number, { month, status }: TopupFilter) =>
-  ogStatusClient.get('/grelby-wallet/transaction-history', {
+  groceryStatusClient.get('/grelby-wallet/transaction-history', {
     query: { page, size: 10, month: month?.month, year: month?.year, transaction_status: status },
     as: inResults(ListTopupHistoryEntity),
   })
@@ -61,7 +61,7 @@ export const TransactionDetailInfoEntity = record({
 export type TransactionDetailInfoEntity = Of<typeof TransactionDetailInfoEntity>
 
 export const getTransactionDetailInfo = (orderCode: string) =>
-  ogStatusClient.get('/grelby-wallet/transaction-detail', {
+  groceryStatusClient.get('/grelby-wallet/transaction-detail', {
     query: { order_code: orderCode },
     as: inResults(TransactionDetailInfoEntity),
   })
@@ -73,7 +73,9 @@ const PhoneBook = record({
 
 /** Those whose wallets were topped up before, and who were kept. */
 export async function getListStationPhoneBook() {
-  const answer = await ogStatusClient.get('/grelby-wallet/station-phone-book', { as: inResults(PhoneBook) })
+  const answer = await groceryStatusClient.get('/grelby-wallet/station-phone-book', {
+    as: inResults(PhoneBook),
+  })
   if (!answer.ok) return answer
   const { phoneBook, buyers } = answer.value
   return ok(phoneBook.length > 0 ? phoneBook : buyers)
@@ -81,11 +83,15 @@ export async function getListStationPhoneBook() {
 
 /** Says whether the number is gone from the phone book. */
 export async function removeStationPhoneBook(phone: string): Promise<boolean> {
-  const answer = await wholeOGClient.put(`/grelby-wallet/remove-buyer-phone/${segment(phone)}`, undefined, {
-    as: record({ data: one(record({ results: bool() })) }),
-  })
+  const answer = await wholeGroceryClient.put(
+    `/grelby-wallet/remove-buyer-phone/${segment(phone)}`,
+    undefined,
+    {
+      as: record({ data: one(record({ results: bool() })) }),
+    },
+  )
   return answer.ok && answer.value.data.results
 }
 
 export const getPartnerInfo = () =>
-  ogStatusClient.get('/partner-user/info', { as: inResults(PartnerInfoEntity) })
+  groceryStatusClient.get('/partner-user/info', { as: inResults(PartnerInfoEntity) })

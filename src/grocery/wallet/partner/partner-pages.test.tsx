@@ -4,7 +4,7 @@ import partner from 'sandbox/answers/grocery/wallet-partner'
 import { openPages, openWallet } from 'sandbox/open-wallet'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
 const results = (content: object | boolean) => ogAnswer({ results: content })

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { openWallet } from 'sandbox/open-wallet'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 
 test('the account behind the wallet is asked for in the buyer’s name', async () => {
   const { requests, add } = await openWallet()

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { showTopupBankList } from '@/grocery/shared/dialogs/show-topup-bank-list'
-import { copyText } from '@/grocery/shared/kit/copy-text'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
-import { saveCode } from '@/grocery/shared/transfer/qr-code'
+import { showTopupBankList } from '@/grocery/base/dialogs/show-topup-bank-list'
+import { saveCode } from '@/grocery/base/transfer/qr-code'
+import { copyText } from '@/grocery/base/ui/copy-text'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { GrelbyWalletBankTransferCubit } from './bank-transfer-cubit'
 import { showQRCode } from './show-qr-code'
@@ -19,7 +19,7 @@ export function GrelbyWalletTopUpBankTransferScreen() {
   const cubit = useOwnBloc(() => new GrelbyWalletBankTransferCubit())
   const { account, accountId, hasFailed, banks } = useBloc(cubit)
   useEffect(() => void cubit.load(), [cubit])
-  if (hasFailed) return <WidgetOGError onRetry={() => void cubit.load()} />
+  if (hasFailed) return <LoadingFailed onRetry={() => void cubit.load()} />
 
   const code = account?.qrAccount ?? ''
   const save = async () => {
@@ -48,7 +48,7 @@ export function GrelbyWalletTopUpBankTransferScreen() {
         <Row label="Ngân hàng thụ hưởng">
           {account && (
             <>
-              {account.bankImage && <OGImage url={account.bankImage} alt="" width={24} height={24} />}
+              {account.bankImage && <GroceryPicture url={account.bankImage} alt="" width={24} height={24} />}
               <b>{account.bankname}</b>
             </>
           )}
@@ -143,7 +143,7 @@ const Row = ({ label, onInfoTap, children }: RowProps) => (
       )}
     </dt>
     <dd className="flex min-w-0 items-center gap-6 text-right">
-      {children ?? <OGShimmer className="h-16 w-120 rounded-4" />}
+      {children ?? <Shimmer className="h-16 w-120 rounded-4" />}
     </dd>
   </div>
 )

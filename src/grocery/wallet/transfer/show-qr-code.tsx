@@ -1,18 +1,18 @@
 import { type UIEvent, useState } from 'react'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { showOGDialog } from '@/grocery/shared/dialogs/show-og-dialog'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { pictureOfCode } from '@/grocery/shared/transfer/qr-code'
+import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import { pictureOfCode } from '@/grocery/base/transfer/qr-code'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 
 /** Shows a code as large as the screen allows; a second page tells how to use it. */
 export const showQRCode = (code: string, onSave: () => void) =>
-  showOGDialog(<QRCodeWidget code={code} onSave={onSave} />, { label: title, radius: 22 })
+  showOGDialog(<QRCode code={code} onSave={onSave} />, { label: title, radius: 22 })
 
 const title = 'Quét QR chuyển khoản'
 
-function QRCodeWidget({ code, onSave }: { code: string; onSave: () => void }) {
+function QRCode({ code, onSave }: { code: string; onSave: () => void }) {
   const close = useClose()
   const [page, setPage] = useState(0)
   const follow = ({ currentTarget }: UIEvent<HTMLElement>) =>
@@ -41,7 +41,7 @@ function QRCodeWidget({ code, onSave }: { code: string; onSave: () => void }) {
         className="flex snap-x snap-mandatory overflow-x-auto overscroll-x-contain leading-20 [scrollbar-width:none] *:w-full *:shrink-0 *:snap-center *:px-16 [&::-webkit-scrollbar]:hidden"
       >
         <div className="flex flex-col gap-16 pt-12 text-center text-body">
-          <OGImage
+          <GroceryPicture
             url={pictureOfCode(code)}
             alt="Mã QR"
             placeholder={null}

@@ -1,7 +1,7 @@
-import { showTopupBankList } from '@/grocery/shared/dialogs/show-topup-bank-list'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { showTopupBankList } from '@/grocery/base/dialogs/show-topup-bank-list'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 import type { Bank } from './transfer-api'
 
@@ -18,7 +18,7 @@ const title = 'Giới thiệu hình thức'
 
 const TransferHelp = ({ banks }: { banks: readonly Bank[] }) => (
   <section className="pt-8">
-    <OGToolbar title={title} showBottomBorder />
+    <SheetHeading title={title} showBottomBorder />
     <div className="p-16 leading-20 text-body">
       <h3 className="font-bold text-ink">Giới thiệu hình thức nạp từ chuyển khoản</h3>
       <p className="mt-8">
@@ -48,7 +48,7 @@ function BankStrip({ banks }: { banks: readonly Bank[] }) {
           key={bankName}
           className="relative aspect-square overflow-hidden rounded-4 border border-line-strong"
         >
-          <OGImage url={image} alt={bankName} className="size-full" fit="contain" />
+          <GroceryPicture url={image} alt={bankName} className="size-full" fit="contain" />
           {hidden > 0 && place === mostShown - 1 && (
             <button
               type="button"

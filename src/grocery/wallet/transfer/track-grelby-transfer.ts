@@ -1,6 +1,6 @@
-import { event } from '@/grocery/core/tracking/event'
-import { given, text } from '@/grocery/core/tracking/parameters'
-import { toFirebase } from '@/grocery/core/tracking/sinks'
+import { event } from '@/grocery/base/tracking/event'
+import { given, text } from '@/grocery/base/tracking/parameters'
+import { toFirebase } from '@/grocery/base/tracking/sinks'
 
 export const trackGrelbyTransfer = event(
   'tirsel_grelby_transfer',

@@ -1,7 +1,7 @@
 import { assetAddress } from '@/common/ui/media/picture-address'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { pictureOfCode } from '@/grocery/shared/transfer/qr-code'
+import { pictureOfCode } from '@/grocery/base/transfer/qr-code'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import type { GrelbyWalletBankTransferResponse } from './transfer-api'
 
 interface TransferCodeProps {
@@ -14,7 +14,7 @@ export function TransferCode({ account, onTap }: TransferCodeProps) {
   if (!account)
     return (
       <div className="mx-auto size-240">
-        <WidgetOGSpinner />
+        <CentredSpinner />
       </div>
     )
   const isVIB = account.bankname === 'VIB'
@@ -33,7 +33,7 @@ export function TransferCode({ account, onTap }: TransferCodeProps) {
         onClick={onTap}
         className={`size-240 overflow-hidden border p-3 ${isVIB ? 'border-[#244273]' : 'rounded-4 border-line'}`}
       >
-        <OGImage
+        <GroceryPicture
           url={pictureOfCode(account.qrAccount)}
           alt="Mã QR"
           placeholder={null}

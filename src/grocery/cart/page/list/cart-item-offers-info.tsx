@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import type { OffersInfoEntity } from '@/grocery/product/offer-records'
-import { toColor } from '@/grocery/product/to-color'
-import { RemainImages } from '@/grocery/shared/kit/remain-images'
+import { checkCampaignAvailable } from '@/grocery/base/cart/buy-together'
+import type { OffersInfoEntity } from '@/grocery/base/goods/offer-records'
+import { toColor } from '@/grocery/base/goods/to-color'
+import { RemainImages } from '@/grocery/base/ui/remain-images'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import { checkCampaignAvailable } from '../../buy-together'
 import { CartBloc } from '../cart-bloc'
 
 interface CartItemOffersInfoProps {

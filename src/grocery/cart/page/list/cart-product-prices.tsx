@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
+import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { CartProductEntity } from '../../cart-product-entity'
 
 interface CartProductPricesProps {
   item: CartProductEntity

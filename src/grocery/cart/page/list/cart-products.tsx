@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { LongList } from '@/common/ui/scroll/long-list'
-import { goToPage } from '@/grocery/core/og-router'
-import { trackViewCartShopNow } from '@/grocery/core/tracking/cart-events'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { trackViewCartShopNow } from '@/grocery/base/tracking/cart-events'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { useClose } from '@/platform/navigation/use-route'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { CartProductEntity } from '../../cart-product-entity'
 import { CartBloc } from '../cart-bloc'
-import { CartItemDisableWidget } from './cart-item-disable-widget'
-import { CartItemWidget } from './cart-item-widget'
+import { CartItem } from './cart-item'
+import { CartItemDisable } from './cart-item-disable'
 
 /** The rows of the cart, or why there are none. */
 export function CartProducts() {
@@ -18,7 +18,7 @@ export function CartProducts() {
   const close = useClose()
   if (status === 'failed')
     return (
-      <WidgetEmpty image="img_chi1" title="Không lấy được thông tin giỏ hàng" message="Thử lại bạn nhé" />
+      <NothingFound image="img_chi1" title="Không lấy được thông tin giỏ hàng" message="Thử lại bạn nhé" />
     )
   if (products.length > 0)
     return (
@@ -29,7 +29,7 @@ export function CartProducts() {
   // A cart that is still being changed may close with its last product.
   if (status !== 'loaded' || isLoading) return null
   return (
-    <WidgetEmpty
+    <NothingFound
       image="img_mascot_error"
       title="Giỏ hàng cảm thấy trống trải"
       message="Ai đó ơi, mua sắm để nhận khuyến mãi từ Grelby nha."
@@ -59,13 +59,13 @@ function Row(row: { item: CartProductEntity; position: number }) {
     case 'disable':
       return (
         <div className="border-b border-line">
-          <CartItemDisableWidget {...row} />
+          <CartItemDisable {...row} />
         </div>
       )
     default:
       return (
         <div className="border-b border-line">
-          <CartItemWidget {...row} />
+          <CartItem {...row} />
         </div>
       )
   }

@@ -1,6 +1,6 @@
-import { trackCartRemoveButton, trackViewCartRemovePopup } from '@/grocery/core/tracking/cart-events'
-import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
-import type { CartProductEntity } from '../../cart-product-entity'
+import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { trackCartRemoveButton, trackViewCartRemovePopup } from '@/grocery/base/tracking/cart-events'
 import type { CartBloc } from '../cart-bloc'
 import { lostOffer } from '../cart-rows'
 

@@ -1,6 +1,6 @@
-import { goToPage } from '@/grocery/core/og-router'
-import { isBuyTogether, type RewardEntity } from '../../reward-entity'
-import { savedRewards } from '../../saved-rewards'
+import { isBuyTogether, type RewardEntity } from '@/grocery/base/cart/reward-entity'
+import { savedRewards } from '@/grocery/base/cart/saved-rewards'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import type { CartBloc } from '../cart-bloc'
 
 /** Lets the buyer choose or change what a reward gives. */

@@ -1,14 +1,14 @@
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { pubSub } from '@/grocery/core/pub-sub'
-import type { RewardCartProductEntity } from '@/grocery/product/reward-cart-product-entity'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
+import type { RewardEntity } from '@/grocery/base/cart/reward-entity'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import type { RewardCartProductEntity } from '@/grocery/base/goods/reward-cart-product-entity'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { LiteHtml } from '@/grocery/base/ui/lite-html'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useClose } from '@/platform/navigation/use-route'
-import type { RewardEntity } from '../../reward-entity'
 
 /** Which products come at a lower price with others, and what has to be bought for that. */
 export function DetailListProductSaleOffPage({ reward }: { reward: RewardEntity }) {
@@ -20,7 +20,7 @@ export function DetailListProductSaleOffPage({ reward }: { reward: RewardEntity 
   }
   return (
     <section className="flex h-[96dvh] min-h-0 flex-col">
-      <OGToolbar title="Chương trình mua sản phẩm ưu đãi" />
+      <SheetHeading title="Chương trình mua sản phẩm ưu đãi" />
       <div className="min-h-0 grow overflow-y-auto overscroll-contain border-t border-line p-16">
         <h3 className="text-16 font-medium">Điều kiện</h3>
         {campaignDescription.trim() && (
@@ -37,7 +37,7 @@ export function DetailListProductSaleOffPage({ reward }: { reward: RewardEntity 
         </ul>
       </div>
       <div className="border-t border-line p-16">
-        <ZvdsBtnWide label="Đã hiểu" onTap={() => close()} />
+        <WideButton label="Đã hiểu" onTap={() => close()} />
       </div>
     </section>
   )
@@ -45,7 +45,7 @@ export function DetailListProductSaleOffPage({ reward }: { reward: RewardEntity 
 
 const Product = ({ image, productName, subsidyPrice, price, labelOrderCount }: RewardCartProductEntity) => (
   <li className="flex gap-12">
-    <OGImage url={image} width={110} height={110} className="shrink-0 rounded-4" />
+    <GroceryPicture url={image} width={110} height={110} className="shrink-0 rounded-4" />
     <div className="min-w-0">
       <p className="line-clamp-2">{productName}</p>
       <p className="mt-4">
@@ -53,7 +53,7 @@ const Product = ({ image, productName, subsidyPrice, price, labelOrderCount }: R
         <del className="text-11 text-muted">{formatCurrencyD(price)}</del>
         <span className="text-11 text-muted"> [Ưu đãi]</span>
       </p>
-      <OGLiteHtml html={labelOrderCount} className="mt-4 text-12 text-muted" />
+      <LiteHtml html={labelOrderCount} className="mt-4 text-12 text-muted" />
     </div>
   </li>
 )

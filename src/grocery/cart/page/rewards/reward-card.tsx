@@ -1,9 +1,9 @@
-import type { RewardCartProductEntity } from '@/grocery/product/reward-cart-product-entity'
-import { GiftIcon } from '@/grocery/shared/kit/gift-icon'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
+import { isBuyTogether, type RewardEntity } from '@/grocery/base/cart/reward-entity'
+import type { RewardCartProductEntity } from '@/grocery/base/goods/reward-cart-product-entity'
+import { GiftIcon } from '@/grocery/base/ui/gift-icon'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { formatCurrencyD } from '@/platform/format/money'
-import { isBuyTogether, type RewardEntity } from '../../reward-entity'
 
 interface RewardCardProps {
   reward: RewardEntity
@@ -36,7 +36,7 @@ type ContentProps = RewardCardProps & { product: RewardCartProductEntity }
 const GiftContent = ({ reward, product, onChange }: ContentProps) => (
   <>
     <Picture url={product.image} isEnabled={reward.isEnabled} />
-    <OGLiteHtml html={reward.receivedProductTitle} className="line-clamp-2 min-w-0 grow" />
+    <LiteHtml html={reward.receivedProductTitle} className="line-clamp-2 min-w-0 grow" />
     <Button label={reward.isEnabled ? 'Đổi quà' : 'Xem'} onTap={onChange} />
   </>
 )
@@ -64,7 +64,7 @@ function TogetherContent({ reward, product, onChange }: ContentProps) {
           </p>
         </div>
       ) : (
-        <OGLiteHtml
+        <LiteHtml
           html={shortened(recommendMessage)}
           className={`line-clamp-2 min-w-0 grow ${isEnabled ? '' : 'text-faint'}`}
         />
@@ -91,7 +91,7 @@ const DeclinedCard = ({ reward: { isEnabled }, onChange }: RewardCardProps) => (
 )
 
 const Picture = ({ url, isEnabled, width = 40 }: { url: string; isEnabled: boolean; width?: number }) => (
-  <OGImage
+  <GroceryPicture
     url={url}
     width={width}
     height={width}

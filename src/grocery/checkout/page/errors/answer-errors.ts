@@ -1,11 +1,11 @@
 import { GrelbyStationInfo } from '@/common/session/host-records'
-import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
-import { ogShared } from '@/grocery/core/og-shared'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { saveStationInfo } from '@/grocery/core/save-station-info'
-import { trackShippingInfoDeliveryConfirmation } from '@/grocery/core/tracking/shipping-events'
-import type { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
-import { showEndPromotionDialog } from '@/grocery/shared/dialogs/show-end-promotion-dialog'
+import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { saveStationInfo } from '@/grocery/base/core/save-station-info'
+import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import { showEndPromotionDialog } from '@/grocery/base/dialogs/show-end-promotion-dialog'
+import { trackShippingInfoDeliveryConfirmation } from '@/grocery/base/tracking/shipping-events'
 import { after } from '@/platform/time/timer'
 import type { CheckoutBloc } from '../checkout-bloc'
 import { goToReceivedInfoPage } from '../shipment/go-to-received-info-page'
@@ -52,7 +52,7 @@ export async function answerError(checkout: CheckoutBloc, error: ErrorEntity): P
 }
 
 function restoreStation(): void {
-  const station = ogShared.lastStationInfo.state
+  const station = groceryShared.lastStationInfo.state
   if (station) saveStationInfo({ station: GrelbyStationInfo.write(station) })
   pubSub.reloadHome.send({ reloadCart: true, isPreventShowStationPopup: true })
 }

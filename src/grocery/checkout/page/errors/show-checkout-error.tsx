@@ -1,9 +1,9 @@
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { BigButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { ErrorActionEntity, ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import type { ErrorActionEntity, ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 
 /** Shows what the server has against the order, and answers the `action` of the tapped button. */
@@ -24,10 +24,10 @@ export function BottomSheetCheckoutError({ error }: { error: ErrorEntity }) {
   return (
     <section className="flex min-h-0 flex-col">
       <div className="shrink-0 rounded-t-8 bg-white pt-16">
-        <OGToolbar title={title} showBottomBorder showCloseButton={errorAction.length === 0} />
+        <SheetHeading title={title} showBottomBorder showCloseButton={errorAction.length === 0} />
       </div>
       <div className="flex min-h-0 flex-col items-center overflow-y-auto overscroll-contain p-16">
-        {image && <OGImage url={image} alt="" width={140} height={140} fit="contain" />}
+        {image && <GroceryPicture url={image} alt="" width={140} height={140} fit="contain" />}
         {message && <HtmlView html={message} className="w-full pt-16 pb-24 text-center" />}
         {products.length > 0 && (
           <ul className="flex w-full flex-col gap-8 pb-8">
@@ -45,7 +45,7 @@ export function BottomSheetCheckoutError({ error }: { error: ErrorEntity }) {
 
 const ItemErrorProduct = ({ image, name }: ErrorEntity['products'][number]) => (
   <li className="flex items-center gap-8 rounded-8 bg-white p-8">
-    <OGImage url={image} alt="" width={56} height={56} fit="contain" />
+    <GroceryPicture url={image} alt="" width={56} height={56} fit="contain" />
     <p className="line-clamp-2 text-body">{name}</p>
   </li>
 )
@@ -57,7 +57,7 @@ function Actions({ actions }: { actions: readonly ErrorActionEntity[] }) {
   return (
     <div className="flex shrink-0 gap-8 bg-white px-16 py-8">
       {actions.slice(0, 2).map(({ label, action, isPrimaryBtn }) => (
-        <ZvdsBigBtnLabel
+        <BigButton
           key={label + action}
           style={isPrimaryBtn ? 'Primary' : 'Ghost'}
           label={label}

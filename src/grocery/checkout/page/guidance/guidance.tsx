@@ -1,12 +1,12 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
-import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
 import { CheckoutBloc } from '../checkout-bloc'
 import { isGlimroExplained, isNoteExplained, saveGlimroExplained, saveNoteExplained } from './guidance-flags'
-import { WidgetInAppGuidanceGlimro } from './widget-in-app-guidance-glimro'
-import { WidgetInAppGuidanceNote } from './widget-in-app-guidance-note'
+import { InAppGuidanceGlimro } from './in-app-guidance-glimro'
+import { InAppGuidanceNote } from './in-app-guidance-note'
 
 interface GuidanceProps {
   info: CheckoutInfoEntity
@@ -39,7 +39,7 @@ export function Guidance({ info, page }: GuidanceProps) {
       setShown(undefined)
     }
     return (
-      <WidgetInAppGuidanceGlimro
+      <InAppGuidanceGlimro
         top={shown.top}
         value={isUseAll}
         onClose={close}
@@ -56,7 +56,7 @@ export function Guidance({ info, page }: GuidanceProps) {
       setShown(undefined)
     }
     return (
-      <WidgetInAppGuidanceNote
+      <InAppGuidanceNote
         top={shown.top}
         height={shown.height}
         text={info.customerNote?.noteTooltip ?? ''}

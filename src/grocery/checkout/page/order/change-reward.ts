@@ -1,6 +1,6 @@
-import { goToPage } from '@/grocery/core/og-router'
-import { pubSub } from '@/grocery/core/pub-sub'
-import type { CheckoutRewardEntity } from '../../data/reward-records'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import type { CheckoutRewardEntity } from '@/grocery/base/orders/reward-records'
 import type { CheckoutBloc } from '../checkout-bloc'
 
 /** Lets the buyer take another gift of a campaign. */

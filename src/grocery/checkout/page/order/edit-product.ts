@@ -1,5 +1,5 @@
-import { isLastSectionProduct } from '../../data/checkout-info-entity'
-import type { CheckoutProductEntity } from '../../data/checkout-product-entity'
+import { isLastSectionProduct } from '@/grocery/base/orders/checkout-info-entity'
+import type { CheckoutProductEntity } from '@/grocery/base/orders/checkout-product-entity'
 import { getProductDetail } from '../../delivery/get-product-detail'
 import { showProductDetailBottomSheet } from '../../delivery/show-product-detail-bottom-sheet'
 import type { CheckoutBloc } from '../checkout-bloc'

@@ -1,9 +1,9 @@
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
-import { SectionDeliveryProductsWidget } from '../../delivery/section-delivery-products-widget'
+import { SectionDeliveryProducts } from '../../delivery/section-delivery-products'
+import { CheckoutReward } from '../../rewards/checkout-reward'
 import { CheckoutRewardBloc } from '../../rewards/checkout-reward-bloc'
-import { CheckoutRewardWidget } from '../../rewards/checkout-reward-widget'
 import { showPromotionProductSelection } from '../../rewards/show-promotion-product-selection'
 import { CheckoutBloc } from '../checkout-bloc'
 import { changeReward } from './change-reward'
@@ -19,7 +19,7 @@ export function OrderSection({ info }: { info: CheckoutInfoEntity }) {
   return (
     <>
       {sections.map((section, place) => (
-        <SectionDeliveryProductsWidget
+        <SectionDeliveryProducts
           key={section.key}
           section={section}
           isShowEditQuantityTooltip={place === 0 && tooltip === 'editQuantity'}
@@ -35,7 +35,7 @@ export function OrderSection({ info }: { info: CheckoutInfoEntity }) {
           }}
         />
       ))}
-      <CheckoutRewardWidget />
+      <CheckoutReward />
     </>
   )
 }

@@ -1,11 +1,11 @@
 import { HtmlView } from '@/common/ui/media/html-view'
-import { goToPage } from '@/grocery/core/og-router'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
+import type { PackageInfoEntity } from '@/grocery/base/orders/package-info-entity'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
-import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
-import type { PackageInfoEntity } from '../../data/package-info-entity'
-import { WidgetStationDeliveryTimeRow } from '../../delivery/widget-station-delivery-time-row'
+import { StationDeliveryTimeRow } from '../../delivery/station-delivery-time-row'
 import { CheckoutBloc } from '../checkout-bloc'
 
 /** The saving package that is bought, and the days on which it comes. */
@@ -19,7 +19,7 @@ export function PackageSection({ info }: { info: CheckoutInfoEntity }) {
   }
   return (
     <div className="bg-white">
-      <WidgetStationDeliveryTimeRow
+      <StationDeliveryTimeRow
         text={info.deliveryInfo?.packageDeliveryDurationNote ?? ''}
         isShowChange
         onTap={() => void chooseDays()}
@@ -44,7 +44,7 @@ const PackageCard = ({
       <ul className="flex min-w-0 gap-4 overflow-hidden">
         {productImages.slice(0, 4).map((image) => (
           <li key={image} className="shrink-0">
-            <OGImage url={image} alt="" width={48} height={48} fit="cover" className="rounded-4" />
+            <GroceryPicture url={image} alt="" width={48} height={48} fit="cover" className="rounded-4" />
           </li>
         ))}
       </ul>
@@ -54,7 +54,7 @@ const PackageCard = ({
       <ul className="mt-12 flex flex-col gap-8">
         {packageDescriptions.map(({ icon, text }) => (
           <li key={text} className="flex items-center gap-8">
-            <OGImage url={icon} alt="" width={16} height={16} fit="contain" className="shrink-0" />
+            <GroceryPicture url={icon} alt="" width={16} height={16} fit="contain" className="shrink-0" />
             <HtmlView html={text} className="text-12 text-body" />
           </li>
         ))}

@@ -1,8 +1,8 @@
-import { goToPage } from '@/grocery/core/og-router'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { showToastMessage } from '@/grocery/shared/kit/show-toast-message'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
+import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import { after } from '@/platform/time/timer'
-import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
 import type { CheckoutBloc } from '../checkout-bloc'
 
 /** Lets the buyer choose how to pay. */

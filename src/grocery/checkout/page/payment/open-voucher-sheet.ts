@@ -1,7 +1,7 @@
-import { goToPage } from '@/grocery/core/og-router'
-import { RemovedProductIds } from '@/grocery/shared/vouchers/removed-product-ids'
-import { checkoutCache } from '../../data/checkout-cache'
-import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { checkoutCache } from '@/grocery/base/orders/checkout-cache'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
+import { RemovedProductIds } from '@/grocery/base/vouchers/removed-product-ids'
 import type { CheckoutBloc } from '../checkout-bloc'
 
 /** Lets the buyer choose a voucher. Whichever way the sheet is closed, what it has left in the cache holds. */

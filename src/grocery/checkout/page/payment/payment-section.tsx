@@ -2,16 +2,16 @@ import type { ReactNode } from 'react'
 import { type Status, StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import { goToPage } from '@/grocery/core/og-router'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
+import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import { voucherInfoCanRedeem } from '@/grocery/base/orders/voucher-records'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
-import type { PaymentMethodEntity } from '../../data/payment-records'
-import { voucherInfoCanRedeem } from '../../data/voucher-records'
 import { CheckoutBloc } from '../checkout-bloc'
 import { choosePaymentMethod } from './choose-payment-method'
-import { PopupWarningWidget } from './popup-warning-widget'
+import { PopupWarning } from './popup-warning'
 import { VoucherEntry } from './voucher-entry'
 
 interface PaymentSectionProps {
@@ -30,7 +30,7 @@ export function PaymentSection({ info, isForPackages }: PaymentSectionProps) {
   const voucher = voucherInfo && voucherInfoCanRedeem(voucherInfo)
   return (
     <section className="relative bg-white px-16 pt-16 pb-16">
-      {isPaymentMethodRequired && <PopupWarningWidget text="Bạn cần chọn phương thức thanh toán trước." />}
+      {isPaymentMethodRequired && <PopupWarning text="Bạn cần chọn phương thức thanh toán trước." />}
       <div className="grid grid-cols-2 gap-x-16 text-12 font-medium text-muted">
         <h2>THANH TOÁN</h2>
         <h2>ƯU ĐÃI</h2>
@@ -43,7 +43,7 @@ export function PaymentSection({ info, isForPackages }: PaymentSectionProps) {
           onClick={() => void choosePaymentMethod(checkout, info)}
         >
           {method?.paymentTitle ? (
-            <PaymentMethodMinimalWidget method={method} />
+            <PaymentMethodMinimal method={method} />
           ) : (
             <span className="block truncate py-8 text-info">Chọn phương thức</span>
           )}
@@ -72,9 +72,9 @@ export function PaymentSection({ info, isForPackages }: PaymentSectionProps) {
   )
 }
 
-const PaymentMethodMinimalWidget = ({ method }: { method: PaymentMethodEntity }) => (
+const PaymentMethodMinimal = ({ method }: { method: PaymentMethodEntity }) => (
   <span className="flex h-34 items-center gap-8 rounded-4 px-8 shadow-[0_0_4px_rgb(158_158_158/40%)]">
-    <OGImage url={method.logo} alt="" width={24} height={24} fit="contain" className="shrink-0" />
+    <GroceryPicture url={method.logo} alt="" width={24} height={24} fit="contain" className="shrink-0" />
     <span className={`min-w-0 grow truncate text-13 font-bold ${method.isDisable ? 'text-faint' : ''}`}>
       {method.paymentTitle}
     </span>

@@ -1,5 +1,5 @@
 import { Icon } from '@/common/ui/media/icon'
-import { readableColor } from '@/grocery/product/readable-color'
+import { readableColor } from '@/grocery/base/goods/readable-color'
 
 interface VoucherCardMinimalProps {
   voucherText: string

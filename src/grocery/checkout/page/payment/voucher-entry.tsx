@@ -1,5 +1,5 @@
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import { useProvided } from '@/platform/state/provide'
-import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
 import { CheckoutBloc } from '../checkout-bloc'
 import { openVoucherSheet } from './open-voucher-sheet'
 import { VoucherCardMinimal } from './voucher-card-minimal'

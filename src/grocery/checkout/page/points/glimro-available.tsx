@@ -1,5 +1,5 @@
-import type { GlimroInfoEntity } from '@/grocery/shared/glimro/glimro-info-entity'
-import { GlimroWidget } from '@/grocery/shared/glimro/glimro-widget'
+import { GlimroBadge } from '@/grocery/base/glimro/glimro-badge'
+import type { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
 import { formatCurrencyD } from '@/platform/format/money'
 
 interface GlimroAvailableProps {
@@ -11,7 +11,7 @@ interface GlimroAvailableProps {
 /** The most points that the order takes, and what they are worth. */
 export const GlimroAvailable = ({ glimro, className }: GlimroAvailableProps) => (
   <span className="flex min-w-0 items-center gap-4">
-    <GlimroWidget text={glimro.glimroMaxString} />
+    <GlimroBadge text={glimro.glimroMaxString} />
     <span className={`shrink-0 text-11 ${className}`}>
       ({formatCurrencyD(glimro.glimroMax * glimro.glimroVndConvert)})
     </span>

@@ -1,11 +1,11 @@
 import { type ChangeEvent, useState } from 'react'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
 import { Icon } from '@/common/ui/media/icon'
-import { gender, genderTitle } from '@/grocery/core/og-shared'
-import type { GlimroInfoEntity } from '@/grocery/shared/glimro/glimro-info-entity'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { gender, genderTitle } from '@/grocery/base/core/grocery-shared'
+import type { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { formatCurrency, formatCurrencyD } from '@/platform/format/money'
 import { useClose } from '@/platform/navigation/use-route'
 import { GlimroAvailable } from './glimro-available'
@@ -39,7 +39,7 @@ export function InputGlimroPage({ glimro, isUseAll }: { glimro: Points; isUseAll
   }
   return (
     <section className="flex min-h-0 flex-col pt-16">
-      <OGToolbar title="Dùng Glimro" showBottomBorder />
+      <SheetHeading title="Dùng Glimro" showBottomBorder />
       <div className="min-h-0 overflow-y-auto p-16">
         <div className="flex items-center justify-between gap-8">
           <div className="min-w-0">
@@ -92,7 +92,7 @@ export function InputGlimroPage({ glimro, isUseAll }: { glimro: Points; isUseAll
         )}
       </div>
       <div className="shrink-0 border-t border-line px-16 py-8">
-        <ZvdsBtnWide label="Áp dụng" onTap={apply} />
+        <WideButton label="Áp dụng" onTap={apply} />
       </div>
     </section>
   )

@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import type { CheckoutBloc } from '../checkout-bloc'
 
 /** Lets the buyer put right who takes the order. */

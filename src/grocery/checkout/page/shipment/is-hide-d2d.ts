@@ -1,4 +1,4 @@
-import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 
 /** Whether an order can only be picked up. */
 export const isHideD2D = ({ isPackage = false, deliveryInfo }: CheckoutInfoEntity): boolean =>

@@ -1,7 +1,7 @@
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { Icon } from '@/common/ui/media/icon'
-import type { ErrorEntity } from '@/grocery/shared/dialogs/error-entity'
-import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
+import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 
 interface SectionMessageProps {
   error: ErrorEntity

@@ -1,8 +1,8 @@
-import { ZvdsSectionHeader } from '@/common/ui/kit/zvds-section-header'
+import { SectionHeader } from '@/common/ui/kit/section-header'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { CheckoutInfoEntity } from '../../data/checkout-info-entity'
-import { WidgetCarrierList } from '../../delivery/widget-carrier-list'
+import { CarrierList } from '../../delivery/carrier-list'
 import { CheckoutBloc } from '../checkout-bloc'
 import { saveTooltipShown } from '../guidance/guidance-flags'
 import { goToReceivedInfoPage } from './go-to-received-info-page'
@@ -17,7 +17,7 @@ export function ShipmentSection({ info }: { info: CheckoutInfoEntity }) {
   return (
     <section className="bg-white pb-16">
       <div className="flex items-center justify-between px-16">
-        <ZvdsSectionHeader style="Header02" title="THÔNG TIN NHẬN HÀNG" />
+        <SectionHeader style="Header02" title="THÔNG TIN NHẬN HÀNG" />
         <button
           type="button"
           className="-mr-8 p-8 text-info"
@@ -29,7 +29,7 @@ export function ShipmentSection({ info }: { info: CheckoutInfoEntity }) {
       <p className="truncate px-16 pb-16 font-bold">
         {receiver?.fullName} - {receiver?.telephone}
       </p>
-      <WidgetCarrierList
+      <CarrierList
         carriers={deliveryInfo?.carriers ?? []}
         isShowD2DTooltip={tooltip === 'd2d'}
         onSelected={(carrier) => void selectCarrier(checkout, carrier)}

@@ -1,10 +1,10 @@
+import { WideButton } from '@/common/ui/kit/buttons'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import type { ShippingDetailEntity } from '@/grocery/base/orders/delivery-records'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
-import type { ShippingDetailEntity } from '../../data/delivery-records'
 
 export const showShippingFeeDetail = (detail: ShippingDetailEntity) =>
   showOGBottomSheet(<ShippingFeeDetail detail={detail} />, { label: 'Chi tiết' })
@@ -14,7 +14,7 @@ export function ShippingFeeDetail({ detail }: { detail: ShippingDetailEntity }) 
   const close = useClose()
   return (
     <section className="flex min-h-0 flex-col pt-16">
-      <OGToolbar title="Chi tiết" showBottomBorder />
+      <SheetHeading title="Chi tiết" showBottomBorder />
       <div className="flex min-h-0 flex-col gap-12 overflow-y-auto overscroll-contain p-16">
         {detail.messageDetail && (
           <div className="flex gap-12 rounded-8 bg-info-tint p-12">
@@ -36,7 +36,7 @@ export function ShippingFeeDetail({ detail }: { detail: ShippingDetailEntity }) 
         )}
       </div>
       <div className="shrink-0 border-t border-line px-16 py-8">
-        <ZvdsBtnWide style="Ghost" label="Đã hiểu" onTap={() => close()} />
+        <WideButton style="Ghost" label="Đã hiểu" onTap={() => close()} />
       </div>
     </section>
   )

@@ -2,15 +2,15 @@ import { useEffect } from 'react'
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGConfig } from '@/grocery/core/og-config'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { useWayHome } from '@/grocery/core/use-way-home'
-import { LoyaltyShimmerWidget } from '@/grocery/shared/kit/loyalty-shimmer-widget'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { useWayHome } from '@/grocery/base/core/use-way-home'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { LoyaltyShimmer } from '@/grocery/base/ui/loyalty-shimmer'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -37,7 +37,10 @@ export default function LuckyMoneyMainPage({ isFromDeeplink = false }: Arguments
   }
   const openPackage = async () => {
     if (!navigator.isTop(route)) return
-    await goToUrl(`${OGConfig.WEB_HOME_URL()}/li-xi`, { is_open_now: true, is_from_landing_page: true })
+    await goToUrl(`${groceryAddresses.WEB_HOME_URL()}/li-xi`, {
+      is_open_now: true,
+      is_from_landing_page: true,
+    })
     await bloc.reloadPage({ isShowLoadingSpinner: true })
   }
   const act = ({ deeplink, deepLink, actionType }: LuckyMoneyActionEntity) => {
@@ -47,7 +50,7 @@ export default function LuckyMoneyMainPage({ isFromDeeplink = false }: Arguments
     if (actionType.toLowerCase() === 'open_package') void openPackage()
   }
 
-  if (!info) return <LoyaltyShimmerWidget title={title} />
+  if (!info) return <LoyaltyShimmer title={title} />
   return (
     <main className="relative size-full bg-white">
       <Backdrop {...info} />
@@ -56,7 +59,7 @@ export default function LuckyMoneyMainPage({ isFromDeeplink = false }: Arguments
           <Toolbar
             centerTitle
             className="h-44"
-            leading={<OGBackButton {...(onBack && { onTap: onBack })} className="h-44 w-48 text-ink" />}
+            leading={<PageBackButton {...(onBack && { onTap: onBack })} className="h-44 w-48 text-ink" />}
             title={<h1 className="truncate font-medium">{title}</h1>}
             actions={
               info.rulesHtml === ''
@@ -85,7 +88,7 @@ export default function LuckyMoneyMainPage({ isFromDeeplink = false }: Arguments
       </Scroller>
       {isBusy && (
         <div className="absolute inset-0">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
     </main>
@@ -97,7 +100,7 @@ const Backdrop = ({ status, imageHeader }: LuckyMoneyMainEntity) => (
     <div
       className={`h-[calc(max(env(safe-area-inset-top)-22px,0px)+8px)] ${status === 'END' ? 'bg-line-strong' : 'bg-[#facbcc]'}`}
     />
-    <OGImage url={imageHeader} fit="fill" placeholder={null} className="h-415 w-full" />
+    <GroceryPicture url={imageHeader} fit="fill" placeholder={null} className="h-415 w-full" />
   </div>
 )
 

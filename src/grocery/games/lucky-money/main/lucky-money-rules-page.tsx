@@ -1,8 +1,8 @@
 import { ZorvoLogo } from '@/common/ui/kit/zorvo-logo'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import type { LuckyMoneyMainEntity } from '../lucky-money-main-entity'
 
 type LuckyMoneyRulesPageProps = Pick<LuckyMoneyMainEntity, 'rulesHtml' | 'imgBgRules' | 'imgBgRulesCoin'>
@@ -11,10 +11,10 @@ type LuckyMoneyRulesPageProps = Pick<LuckyMoneyMainEntity, 'rulesHtml' | 'imgBgR
 export const LuckyMoneyRulesPage = ({ rulesHtml, imgBgRules, imgBgRulesCoin }: LuckyMoneyRulesPageProps) => (
   <main className="relative size-full overflow-hidden bg-white pt-[env(safe-area-inset-top)]">
     <div aria-hidden="true" className="absolute inset-0">
-      <OGImage url={imgBgRules} fit="cover" placeholder={logo} className="h-full w-full" />
+      <GroceryPicture url={imgBgRules} fit="cover" placeholder={logo} className="h-full w-full" />
     </div>
     <header className="relative flex h-44 items-center">
-      <OGBackButton className="size-44 text-ink" />
+      <PageBackButton className="size-44 text-ink" />
       <h1 className="flex-1 truncate text-center text-16 font-medium">Thể lệ Lì xì tích lũy</h1>
       <span className="w-44" />
     </header>
@@ -23,7 +23,7 @@ export const LuckyMoneyRulesPage = ({ rulesHtml, imgBgRules, imgBgRulesCoin }: L
       aria-hidden="true"
       className="pointer-events-none absolute inset-x-0 top-[calc(106px+env(safe-area-inset-top))]"
     >
-      <OGImage url={imgBgRulesCoin} placeholder={logo} className="h-420 w-full" />
+      <GroceryPicture url={imgBgRulesCoin} placeholder={logo} className="h-420 w-full" />
     </div>
     <div className="absolute inset-x-16 top-[calc(132px+env(safe-area-inset-top))] bottom-16 min-h-300 overflow-y-auto overscroll-contain rounded-8 pt-32 pr-22 pb-16 pl-16">
       <HtmlView html={rulesHtml} onLinkTap={goToUrl} className="bg-white text-14 leading-20 text-body" />

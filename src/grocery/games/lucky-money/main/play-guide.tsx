@@ -1,6 +1,6 @@
 import { HtmlView } from '@/common/ui/media/html-view'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { PlayGuideEntity } from '../lucky-money-main-entity'
 
 /** The steps of the game. A line joins their pictures, red as far as the buyer has come. */
@@ -19,7 +19,7 @@ export function PlayGuide({ guide: { title, steps } }: { guide: PlayGuideEntity 
             className="flex gap-12 not-last:pb-15"
           >
             <div className="relative shrink-0">
-              <OGImage url={image} width={22} height={22} />
+              <GroceryPicture url={image} width={22} height={22} />
               {place < steps.length - 1 && (
                 <span
                   className={`absolute top-27 -bottom-10 left-10 w-2 rounded-full ${place < current ? 'bg-brand' : 'bg-line-strong'}`}

@@ -1,6 +1,6 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { OGLiteHtml } from '@/grocery/shared/kit/og-lite-html'
+import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import type { LuckyMoneyPopupEntity } from '../lucky-money-popup-entity'
 import { LuckyMoneyProgressBar } from '../lucky-money-progress-bar'
 
@@ -31,7 +31,7 @@ export function LuckyMoneyCard({ popup, onTap }: LuckyMoneyCardProps) {
         onClick={onTap}
         className="min-h-34 rounded-full bg-brand px-24 py-8 text-14 leading-18 font-bold text-white active:brightness-92"
       >
-        <OGLiteHtml html={action} />
+        <LiteHtml html={action} />
       </button>
     </section>
   )

@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Icon } from '@/common/ui/media/icon'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
-import type { ArgumentsOf, ResultOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
+import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf, ResultOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { Confetti } from '@/grocery/base/effects/confetti'
+import { Flare } from '@/grocery/base/effects/flare'
+import { LuckyMoney } from '@/grocery/base/effects/lucky-money'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { onPopupShown } from '@/grocery/home/popups/home-popup-manager'
-import { Confetti } from '@/grocery/shared/effects/confetti'
-import { Flare } from '@/grocery/shared/effects/flare'
-import { LuckyMoneyWidget } from '@/grocery/shared/effects/lucky-money-widget'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
 import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { preferences } from '@/platform/storage/preferences'
@@ -54,7 +54,7 @@ export default function LuckyMoneyPopup(props: ArgumentsOf<'ogLuckyMoney'>) {
         {outOfStock ? (
           <OutOfStock {...outOfStock} />
         ) : !popup ? (
-          <WidgetOGSpinner />
+          <CentredSpinner />
         ) : isClaimPopup ? (
           <LuckyMoneyCard popup={popup} onTap={() => void claim()} />
         ) : (
@@ -82,7 +82,7 @@ export default function LuckyMoneyPopup(props: ArgumentsOf<'ogLuckyMoney'>) {
       )}
       {isBusy && (
         <div className="absolute inset-0">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
     </main>
@@ -118,7 +118,7 @@ function Envelope({ popup, bloc, isOpenNow, onMeasured, onFinished, onTapCard }:
   }, [isOpenNow, isShown, navigator, route])
 
   return (
-    <LuckyMoneyWidget
+    <LuckyMoney
       images={popup.images}
       greeting={popup.greetingMsg}
       isOpened={isOpened}
@@ -129,13 +129,13 @@ function Envelope({ popup, bloc, isOpenNow, onMeasured, onFinished, onTapCard }:
       onFinished={onFinished}
     >
       <LuckyMoneyCard popup={popup} onTap={onTapCard} />
-    </LuckyMoneyWidget>
+    </LuckyMoney>
   )
 }
 
 const OutOfStock = ({ picture, button }: { picture: string; button: string }) => (
   <div className="relative aspect-23/34 w-full">
-    <OGImage url={picture} alt="Đã hết lì xì" placeholder={null} className="size-full" />
+    <GroceryPicture url={picture} alt="Đã hết lì xì" placeholder={null} className="size-full" />
     {button !== '' && (
       <button
         type="button"
@@ -143,7 +143,7 @@ const OutOfStock = ({ picture, button }: { picture: string; button: string }) =>
         onClick={() => void pushAndRemoveUtilPage('ogHomeV2')}
         className="absolute bottom-24 left-3/20 w-7/10"
       >
-        <OGImage url={button} placeholder={null} className="w-full" />
+        <GroceryPicture url={button} placeholder={null} className="w-full" />
       </button>
     )}
   </div>

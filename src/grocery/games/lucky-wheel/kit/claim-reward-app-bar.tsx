@@ -1,5 +1,5 @@
-import { goToPage, pop } from '@/grocery/core/og-router'
-import { ResourceImage } from '@/grocery/core/resources/resource-image'
+import { goToPage, pop } from '@/grocery/base/core/go-to-page'
+import { ResourceImage } from '@/grocery/base/resources/resource-image'
 
 interface ClaimRewardAppBarProps {
   /** Without rules, the way back stands alone. */

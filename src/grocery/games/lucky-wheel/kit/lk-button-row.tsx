@@ -1,4 +1,4 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { useClose } from '@/platform/navigation/use-route'
 import type { LuckyWheelButtonEntity } from '../lucky-wheel-entity'
 import { LKButton } from './lk-button'

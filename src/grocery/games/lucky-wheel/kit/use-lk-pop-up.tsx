@@ -2,11 +2,11 @@ import type { ReactNode } from 'react'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { genderTitle } from '@/grocery/core/og-shared'
-import { ResourceImage } from '@/grocery/core/resources/resource-image'
-import { openHome } from '@/grocery/core/use-way-home'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import { openHome } from '@/grocery/base/core/use-way-home'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { ResourceImage } from '@/grocery/base/resources/resource-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { showDialog } from '@/platform/navigation/show-dialog'
 import { useBackHandler, useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -70,7 +70,7 @@ function LKPopUp({ title, message, imageUrl, button, isShowCloseButton = true }:
       >
         <div className="flex h-148 justify-center">
           {imageUrl ? (
-            <OGImage url={imageUrl} placeholder={null} className="h-148 w-full" />
+            <GroceryPicture url={imageUrl} placeholder={null} className="h-148 w-full" />
           ) : (
             <ZVResourceImage image="img_chi_error" className="h-148 w-full" />
           )}

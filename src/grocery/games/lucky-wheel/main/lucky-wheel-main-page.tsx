@@ -1,12 +1,12 @@
 import { useState } from 'react'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { isLogin } from '@/grocery/core/buyer'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { ResourceImage } from '@/grocery/core/resources/resource-image'
+import { isLogin } from '@/grocery/base/core/buyer'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { ResourceImage } from '@/grocery/base/resources/resource-image'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { ClaimRewardAppBar } from '../kit/claim-reward-app-bar'
 import { LKButton } from '../kit/lk-button'
@@ -14,7 +14,7 @@ import { LKLights } from './lk-lights'
 import { LuckyWheelBloc } from './lucky-wheel-bloc'
 import { PlayGuide } from './play-guide'
 import { useLuckyWheel } from './use-lucky-wheel'
-import { LKButtonCenterWidget } from './wheel-button'
+import { LKButtonCenter } from './wheel-button'
 import { WinnersTicker } from './winners-ticker'
 
 /** The wheel, and how to win turns at it. */
@@ -62,7 +62,7 @@ export default function LuckyWheelMainPage(props: ArgumentsOf<'luckyWheel'>) {
                 />
               </div>
               <LKLights isBlinking={isSpinning} />
-              <LKButtonCenterWidget canPlay={turns > 0 && !wheel?.errMsg} onTap={() => void play()} />
+              <LKButtonCenter canPlay={turns > 0 && !wheel?.errMsg} onTap={() => void play()} />
             </div>
           </div>
           <div inert={isDimmed} className="flex flex-col items-center">
@@ -90,7 +90,7 @@ export default function LuckyWheelMainPage(props: ArgumentsOf<'luckyWheel'>) {
       </div>
       {isReloading && (
         <div role="status" className="absolute inset-0 z-3 flex items-center justify-center bg-black/12">
-          <ZvdsSpinner />
+          <BrandSpinner />
         </div>
       )}
     </main>

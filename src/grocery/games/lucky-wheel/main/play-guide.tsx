@@ -1,5 +1,5 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
-import { ResourceImage } from '@/grocery/core/resources/resource-image'
+import { ResourceImage } from '@/grocery/base/resources/resource-image'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { ButtonDescriptionEntity, LuckyWheelEntity } from '../lucky-wheel-entity'
 import { lwConfigs } from '../lw-configs'

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
-import { ZvdsSmallBtnLabel } from '@/common/ui/kit/zvds-buttons'
+import { SmallButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { ResourceImage } from '@/grocery/core/resources/resource-image'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { ResourceImage } from '@/grocery/base/resources/resource-image'
 import { addZero } from '@/platform/format/time-texts'
 import type { ButtonDescriptionEntity, StepEntity } from '../lucky-wheel-entity'
 
@@ -31,9 +31,7 @@ export function StepPlayingItem({ index, step, onCountdownEnd, onButtonTap }: St
       <div className="mr-4 ml-8 min-w-0 flex-1">
         <div className="flex items-start justify-between gap-4">
           <h3 className="text-14 leading-18 font-bold text-body">{title}</h3>
-          {expiredTime > 0 && (
-            <LuckyWheelTextCountdownWidget seconds={expiredTime} onComplete={onCountdownEnd} />
-          )}
+          {expiredTime > 0 && <LuckyWheelTextCountdown seconds={expiredTime} onComplete={onCountdownEnd} />}
         </div>
         <HtmlView html={description} onLinkTap={follow} className="mt-4 leading-18 text-body" />
         {expiredDate !== '' && (
@@ -41,7 +39,7 @@ export function StepPlayingItem({ index, step, onCountdownEnd, onButtonTap }: St
         )}
       </div>
       {button.description !== '' && (
-        <ZvdsSmallBtnLabel
+        <SmallButton
           style={button.status === 1 ? 'Primary' : 'Disable'}
           label={button.description}
           onTap={() => onButtonTap(button)}
@@ -59,7 +57,7 @@ interface CountdownProps {
   onComplete: () => void
 }
 
-function LuckyWheelTextCountdownWidget({ seconds, onComplete }: CountdownProps) {
+function LuckyWheelTextCountdown({ seconds, onComplete }: CountdownProps) {
   const [deadline] = useState(() => Date.now() + seconds * 1000)
   const left = useCountdown(deadline, onComplete) / 1000
   if (left === 0) return null

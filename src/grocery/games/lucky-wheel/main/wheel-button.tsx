@@ -1,10 +1,10 @@
-import { ResourceImage } from '@/grocery/core/resources/resource-image'
+import { ResourceImage } from '@/grocery/base/resources/resource-image'
 
 /**
  * Starts the wheel from its middle; its tip points at the part that wins. A tap is never lost: when the buyer can't
  * play, it tells why.
  */
-export const LKButtonCenterWidget = ({ canPlay, onTap }: { canPlay: boolean; onTap: () => void }) => (
+export const LKButtonCenter = ({ canPlay, onTap }: { canPlay: boolean; onTap: () => void }) => (
   <button
     type="button"
     aria-label="Quay"

@@ -1,8 +1,8 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { ResourceImage } from '@/grocery/core/resources/resource-image'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { ResourceImage } from '@/grocery/base/resources/resource-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { RewardReceived } from './reward-received'
 
 export default function LuckyWheelGiftReceivedPage(props: ArgumentsOf<'luckyWheelGiftReceived'>) {
@@ -11,7 +11,7 @@ export default function LuckyWheelGiftReceivedPage(props: ArgumentsOf<'luckyWhee
     <RewardReceived {...props}>
       <ResourceImage name="img_gift_background.png" className="size-full" />
       <div className="absolute inset-x-12 top-16 flex flex-col items-center">
-        <OGImage
+        <GroceryPicture
           url={reward?.giftImageUrl}
           width={110}
           height={110}

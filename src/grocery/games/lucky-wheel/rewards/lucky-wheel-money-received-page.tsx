@@ -1,6 +1,6 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { ResourceImage } from '@/grocery/core/resources/resource-image'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { ResourceImage } from '@/grocery/base/resources/resource-image'
 import { RewardReceived } from './reward-received'
 
 /** Money, which is in the buyer's wallet by now. */

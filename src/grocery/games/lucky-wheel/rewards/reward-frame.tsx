@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { ResourceImage } from '@/grocery/core/resources/resource-image'
+import { ResourceImage } from '@/grocery/base/resources/resource-image'
 import { ClaimRewardAppBar } from '../kit/claim-reward-app-bar'
 import { CelebrationBurst } from './celebration-burst'
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { imageUrl } from '@/common/ui/media/resource-images'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 import { LKButtonRow } from '../kit/lk-button-row'
 import { RewardFrame } from './reward-frame'
 

@@ -1,24 +1,24 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { remoteConfig } from '@/grocery/core/og-remote-config'
-import { trackChangeTab } from '@/grocery/core/tracking/shopping-events'
-import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
-import { type IconEntity, IconsEntity } from '@/grocery/product/icons-entity'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { remoteConfig } from '@/grocery/base/core/remote-config'
+import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { type IconEntity, IconsEntity } from '@/grocery/base/goods/icons-entity'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { trackChangeTab } from '@/grocery/base/tracking/shopping-events'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { getBlock } from '../../get-block'
 import type { HomeBlockProps } from '../../home-block'
-import { WidgetHomeItemLoading } from '../../structure/widget-home-item-loading'
+import { HomeItemLoading } from '../../structure/home-item-loading'
 import { BlockSurface } from '../block-surface'
 import { useBlockContent } from '../use-block-content'
 
 /** The store's categories: in one row, or in two when there are many. */
-export default function CategoryWidget(props: HomeBlockProps) {
+export default function CategoryBlock(props: HomeBlockProps) {
   const { block } = props
   const content = useBlockContent(
     props,
     () => getDataCategories(block),
     ({ icons }) => icons.length > 0,
   )
-  if (content.kind === 'loading') return <WidgetHomeItemLoading height={188} className="px-12 pt-4 pb-8" />
+  if (content.kind === 'loading') return <HomeItemLoading height={188} className="px-12 pt-4 pb-8" />
   if (content.kind === 'hidden') return null
 
   const { icons } = content.value
@@ -50,13 +50,13 @@ const Category = ({ icon: { name, image, labelImage }, onTap }: { icon: IconEnti
     onClick={onTap}
     className="relative flex h-90 w-full flex-col items-center"
   >
-    <OGImage url={image} width={54} height={54} fit="cover" className="rounded-full" />
+    <GroceryPicture url={image} width={54} height={54} fit="cover" className="rounded-full" />
     <span className="mt-4 line-clamp-2 text-12 leading-15 font-bold text-body">{name}</span>
-    {labelImage && <OGImage url={labelImage} className="absolute top-0 right-0 h-16 min-w-16" />}
+    {labelImage && <GroceryPicture url={labelImage} className="absolute top-0 right-0 h-16 min-w-16" />}
   </button>
 )
 
-async function getDataCategories(block: HomeItemWidgetEntity) {
+async function getDataCategories(block: HomeItemEntity) {
   const { isCachedConfig } = block.cachedParams
   return getBlock(block, {
     path: '/icon/list',

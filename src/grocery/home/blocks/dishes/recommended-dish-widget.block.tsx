@@ -1,23 +1,23 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage } from '@/grocery/core/og-router'
-import { trackDishClick, trackDishImpression, trackDishView } from '@/grocery/core/tracking/dish-events'
-import { DishBadge } from '@/grocery/shared/dishes/dish-badge'
-import { type DishEntity, DishesEntity } from '@/grocery/shared/dishes/dish-entity'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { DishBadge } from '@/grocery/base/dishes/dish-badge'
+import { type DishEntity, DishesEntity } from '@/grocery/base/dishes/dish-entity'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { trackDishClick, trackDishImpression, trackDishView } from '@/grocery/base/tracking/dish-events'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { getBlock } from '../../get-block'
 import type { HomeBlockProps } from '../../home-block'
-import { HeaderItemWidget } from '../../structure/header-item-widget'
-import { WidgetEndOfList } from '../../structure/widget-end-of-list'
-import { WidgetHomeItemLoading } from '../../structure/widget-home-item-loading'
+import { EndOfList } from '../../structure/end-of-list'
+import { HomeItemLoading } from '../../structure/home-item-loading'
+import { PlainBlockHeading } from '../../structure/plain-block-heading'
 import { BlockSurface } from '../block-surface'
+import { Impression } from '../impression'
 import { useBlockContent } from '../use-block-content'
-import { WidgetImpression } from '../widget-impression'
 
 const pageId = 'og_home'
 
 /** Dishes to cook; each leads to its ingredients. */
-export default function RecommendedDishWidget(props: HomeBlockProps) {
+export default function RecommendedDish(props: HomeBlockProps) {
   const { title, backgroundColor, backgroundImage } = props.block
   const content = useBlockContent(
     props,
@@ -30,36 +30,36 @@ export default function RecommendedDishWidget(props: HomeBlockProps) {
       }),
     ({ dishes }) => dishes.length > 0,
   )
-  if (content.kind === 'loading') return <WidgetHomeItemLoading height="calc(100px*16/9 + 52px)" hasHeader />
+  if (content.kind === 'loading') return <HomeItemLoading height="calc(100px*16/9 + 52px)" hasHeader />
   if (content.kind === 'hidden') return null
 
   // Unlike other blocks, dishes count as seen from the cache, too.
   const sighting = { load: content.load, isFromCache: false }
   const openMore = () => void goToUrl(title.moreLabelLink)
   return (
-    <WidgetImpression {...sighting} onSeen={() => trackDishView({ pageId })}>
+    <Impression {...sighting} onSeen={() => trackDishView({ pageId })}>
       <BlockSurface
         colors={backgroundColor}
         image={backgroundColor.length > 0 ? '' : backgroundImage}
         testId="recommend_dish_widget_label"
         className="mb-16 bg-white"
       >
-        <HeaderItemWidget title={title} onTap={openMore} />
+        <PlainBlockHeading title={title} onTap={openMore} />
         <SidewaysList className="gap-8 pr-20 pb-16 pl-16">
           {content.value.dishes.map((dish, position) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the same dish may come twice
             <li key={position} className="shrink-0">
-              <WidgetImpression {...sighting} onSeen={() => trackDishImpression(valuesOf(dish, position))}>
+              <Impression {...sighting} onSeen={() => trackDishImpression(valuesOf(dish, position))}>
                 <Dish dish={dish} position={position} />
-              </WidgetImpression>
+              </Impression>
             </li>
           ))}
           <li className="shrink-0">
-            <WidgetEndOfList onTap={openMore} />
+            <EndOfList onTap={openMore} />
           </li>
         </SidewaysList>
       </BlockSurface>
-    </WidgetImpression>
+    </Impression>
   )
 }
 
@@ -73,7 +73,7 @@ function Dish({ dish, position }: { dish: DishEntity; position: number }) {
     <button type="button" onClick={open} className="relative block w-100 pt-4 text-left">
       <span className="block overflow-hidden rounded-4">
         {/* The pictures' edges are left out. */}
-        <OGImage url={image} fit="cover" className="aspect-9/16 w-full scale-125" />
+        <GroceryPicture url={image} fit="cover" className="aspect-9/16 w-full scale-125" />
       </span>
       <span className="mt-4 line-clamp-2 h-36 leading-18 text-body">{name}</span>
       {badgeInfo && <DishBadge badge={badgeInfo} className="top-0 -right-4" />}

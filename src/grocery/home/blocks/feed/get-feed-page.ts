@@ -1,12 +1,12 @@
-import { remoteConfig } from '@/grocery/core/og-remote-config'
-import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
-import { ListFeedEntity } from '@/grocery/product/list-feed-entity'
-import { ListProductEntity } from '@/grocery/product/list-product-entity'
-import type { PageRequest } from '@/grocery/shared/listing/product-listing-bloc'
+import { remoteConfig } from '@/grocery/base/core/remote-config'
+import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { ListFeedEntity } from '@/grocery/base/goods/list-feed-entity'
+import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
+import type { PageRequest } from '@/grocery/base/listing/product-listing-bloc'
 import type { Result } from '@/platform/result/result'
 import { type BlockFailure, getBlock } from '../../get-block'
 
-type Block = Pick<HomeItemWidgetEntity, 'params' | 'path' | 'cachedParams'>
+type Block = Pick<HomeItemEntity, 'params' | 'path' | 'cachedParams'>
 
 /** A page of the one feed: products, banners and collections. The cache holds the first one only. */
 export async function getOneFeed(

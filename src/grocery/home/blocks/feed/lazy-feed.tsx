@@ -1,4 +1,4 @@
 import { later } from '@/common/ui/frame/later'
 
 /** Most buyers come to the feed late, if at all. */
-export const LazyFeed = later(async () => (await import('./widget-feed')).WidgetFeed)
+export const LazyFeed = later(async () => (await import('./home-feed')).HomeFeed)

@@ -1,6 +1,6 @@
 import type { HomeBlockProps } from '../../home-block'
 import { LazyFeed } from './lazy-feed'
 
-export default function ProductListWidget(props: HomeBlockProps) {
+export default function ProductListBlock(props: HomeBlockProps) {
   return <LazyFeed {...props} isOneFeed={false} />
 }

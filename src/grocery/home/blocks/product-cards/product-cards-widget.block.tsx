@@ -1,13 +1,13 @@
 import { useProvided } from '@/platform/state/provide'
+import { HomeBloc } from '../../home-bloc'
 import type { HomeBlockProps } from '../../home-block'
-import { HomeV2Bloc } from '../../home-v2-bloc'
-import { ProductCardsWidget } from './product-cards-widget'
+import { ProductCards } from './product-cards'
 
 /** The cards on the home, which is put together anew when their time is over. */
 export default function HomeProductCards(props: HomeBlockProps) {
-  const home = useProvided(HomeV2Bloc)
+  const home = useProvided(HomeBloc)
   return (
-    <ProductCardsWidget
+    <ProductCards
       {...props}
       pageId="og_home"
       sourcePageId={home.sourcePageId}

@@ -1,4 +1,4 @@
-import { toColor } from '@/grocery/product/to-color'
+import { toColor } from '@/grocery/base/goods/to-color'
 import type { ThemeEntity } from '../../theme-entity'
 
 export interface PillColors {

@@ -1,22 +1,22 @@
 import { useState } from 'react'
-import { pubSub } from '@/grocery/core/pub-sub'
-import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { getBlock } from '../../get-block'
+import { HomeBloc } from '../../home-bloc'
 import type { HomeBlockProps } from '../../home-block'
-import { HomeV2Bloc } from '../../home-v2-bloc'
-import { WidgetSliderV2Loading } from '../../structure/widget-home-item-loading'
+import { SliderLoading } from '../../structure/home-item-loading'
 import { useBlockContent } from '../use-block-content'
 import { pillColors } from './pill-colors'
 import { SlideInfoEntity } from './slide-info-entity'
-import { StationWidget } from './station-widget'
-import { WalletGlimroWidget } from './wallet-glimro-widget'
+import { StationSlide } from './station-slide'
+import { WalletGlimro } from './wallet-glimro'
 
 /** A line with the buyer's balances and the station. */
 export default function SlideInfo(props: HomeBlockProps) {
   const { block } = props
-  const home = useProvided(HomeV2Bloc)
+  const home = useProvided(HomeBloc)
   const colors = pillColors(useBloc(home, { select: ({ theme }) => theme }))
   const content = useBlockContent(
     props,
@@ -35,19 +35,19 @@ export default function SlideInfo(props: HomeBlockProps) {
     if (answer.ok && answer.value.items.length > 0) setRefreshed({ after: content, info: answer.value })
   })
 
-  if (content.kind === 'loading') return <WidgetSliderV2Loading />
+  if (content.kind === 'loading') return <SliderLoading />
   if (content.kind === 'hidden') return null
 
   const { isLogin, items } = refreshed?.after === content ? refreshed.info : content.value
   return (
     <div className="flex gap-16 px-12 pt-4 pb-8 text-12 font-bold text-white">
-      <WalletGlimroWidget item={items[0]} isLogin={isLogin} colors={colors} />
+      <WalletGlimro item={items[0]} isLogin={isLogin} colors={colors} />
       <div className="flex min-w-0 grow justify-end">
-        <StationWidget item={items[1]} onChanged={() => home.onStationChanged()} colors={colors} />
+        <StationSlide item={items[1]} onChanged={() => home.onStationChanged()} colors={colors} />
       </div>
     </div>
   )
 }
 
-const getSlideInfo = (block: HomeItemWidgetEntity) =>
+const getSlideInfo = (block: HomeItemEntity) =>
   getBlock(block, { path: '/config/slide-info', as: SlideInfoEntity, cacheTag: 'og_home_slide_info' })

@@ -2,8 +2,8 @@ import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openBlocks } from 'sandbox/open-blocks'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { ogShared } from '@/grocery/core/og-shared'
-import { pubSub } from '@/grocery/core/pub-sub'
+import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import { rootNavigator } from '@/platform/navigation/navigator'
 
 const block = { type: 'SlideInfoWidget' }
@@ -15,7 +15,7 @@ const wallet = (balance: string) => ({
 const info = (...slide_infos: readonly object[]) => ({ is_login: 'true', slide_infos })
 
 test('the balance follows top-ups and can be hidden; points are always told', async () => {
-  onTestFinished(() => ogShared.isShowWalletBalance.update(true))
+  onTestFinished(() => groceryShared.isShowWalletBalance.update(true))
   let balance = '10.000đ'
   const { screen } = await openBlocks([block], {
     answers: [http.get('*/config/slide-info', () => ogAnswer(info(wallet(balance))))],
@@ -24,7 +24,7 @@ test('the balance follows top-ups and can be hidden; points are always told', as
   balance = '60.000đ'
   pubSub.refreshGrelbyWalletBalance.send()
   await expect.element(screen.getByText('60.000đ')).toBeVisible()
-  ogShared.isShowWalletBalance.update(false)
+  groceryShared.isShowWalletBalance.update(false)
   await expect.element(screen.getByText('******')).toBeVisible()
   await expect.element(screen.getByText('1.250')).toBeVisible()
 })

@@ -1,7 +1,7 @@
-import { getDataFromCache, handleSaveToCache } from '@/grocery/core/cached-widget-storage'
-import { ogClient } from '@/grocery/core/og-client'
-import type { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
-import { VoucherCampaignSectionEntity } from '@/grocery/shared/vouchers/voucher-campaign-section-entity'
+import { getDataFromCache, handleSaveToCache } from '@/grocery/base/core/cached-answers'
+import { groceryClient } from '@/grocery/base/core/grocery-client'
+import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { VoucherCampaignSectionEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
 import { fail, ok, type Result } from '@/platform/result/result'
 import type { BlockFailure } from '../../get-block'
 
@@ -9,13 +9,13 @@ import type { BlockFailure } from '../../get-block'
 export async function getVoucherCampaign({
   params,
   cachedParams,
-}: HomeItemWidgetEntity): Promise<Result<VoucherCampaignSectionEntity, BlockFailure>> {
+}: HomeItemEntity): Promise<Result<VoucherCampaignSectionEntity, BlockFailure>> {
   if (cachedParams.isCachedConfig) {
     const kept = await getDataFromCache(cachedParams.index, cacheTag)
     return kept === undefined ? fail({ kind: 'notCached' }) : ok(VoucherCampaignSectionEntity.read(kept))
   }
   const query = Object.fromEntries(new URLSearchParams(params))
-  const answer = await ogClient.get('/voucher/new-buyer', { query })
+  const answer = await groceryClient.get('/voucher/new-buyer', { query })
   if (!answer.ok) return answer
   void handleSaveToCache(cachedParams, answer.value, cacheTag)
   return ok(VoucherCampaignSectionEntity.read(answer.value))

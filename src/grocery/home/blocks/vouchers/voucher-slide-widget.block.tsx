@@ -1,20 +1,20 @@
 import { useState } from 'react'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { SidewaysList } from '@/grocery/shared/kit/sideways-list'
-import { VoucherCampaignItem } from '@/grocery/shared/vouchers/voucher-campaign-item'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { SidewaysList } from '@/grocery/base/ui/sideways-list'
+import { VoucherCampaignItem } from '@/grocery/base/vouchers/voucher-campaign-item'
 import { useSignal } from '@/platform/state/use-bloc'
 import type { HomeBlockProps } from '../../home-block'
-import { HeaderItemWidgetV2 } from '../../structure/header-item-widget-v2'
-import { WidgetHomeItemLoading } from '../../structure/widget-home-item-loading'
+import { BlockHeading } from '../../structure/block-heading'
+import { HomeItemLoading } from '../../structure/home-item-loading'
 import { trackBlockSeen } from '../block-events'
 import { BlockSurface } from '../block-surface'
+import { Impression } from '../impression'
 import { useBlockContent } from '../use-block-content'
-import { WidgetImpression } from '../widget-impression'
 import { getVoucherCampaign } from './get-voucher-campaign'
 
 /** Vouchers for new buyers, to be saved and used. */
-export default function VoucherSlideWidget(props: HomeBlockProps) {
+export default function VoucherSlide(props: HomeBlockProps) {
   const [start, setStart] = useState(0)
   const loadAnew = () => setStart((last) => last + 1)
   useSignal(pubSub.syncVoucherCampaign, loadAnew)
@@ -37,19 +37,19 @@ function VoucherSlider({ onSaved, ...props }: VoucherSliderProps) {
     },
     ({ section }) => section.vouchers.length > 0,
   )
-  if (content.kind === 'loading') return <WidgetHomeItemLoading height={134} className="px-12 pb-8" />
+  if (content.kind === 'loading') return <HomeItemLoading height={134} className="px-12 pb-8" />
   if (content.kind === 'hidden') return null
 
   const { section, loadedAt } = content.value
   return (
-    <WidgetImpression {...content} onSeen={() => trackBlockSeen(block)}>
+    <Impression {...content} onSeen={() => trackBlockSeen(block)}>
       <BlockSurface
         colors={backgroundImage ? [] : backgroundColor}
         image={backgroundImage}
         testId="voucher_slider_widget_label"
         className="mx-12 mb-8 rounded-8 bg-white"
       >
-        <HeaderItemWidgetV2
+        <BlockHeading
           title={{ ...title, textColor: '' }}
           onTap={() => void goToUrl(title.moreLabelLink)}
           iconClassName="mr-4 size-16"
@@ -62,7 +62,7 @@ function VoucherSlider({ onSaved, ...props }: VoucherSliderProps) {
                 voucher={voucher}
                 onSave={async () => {
                   const elapsed = (Date.now() - loadedAt) / 1000
-                  const { saveVoucher } = await import('@/grocery/shared/vouchers/save-voucher')
+                  const { saveVoucher } = await import('@/grocery/base/vouchers/save-voucher')
                   await saveVoucher(section, voucher, { elapsed, onSaved })
                 }}
                 onUse={() => void goToUrl(voucher.button.value)}
@@ -72,6 +72,6 @@ function VoucherSlider({ onSaved, ...props }: VoucherSliderProps) {
         </SidewaysList>
         <p className="px-8 pt-4 pb-8 text-12 text-body">{section.description}</p>
       </BlockSurface>
-    </WidgetImpression>
+    </Impression>
   )
 }

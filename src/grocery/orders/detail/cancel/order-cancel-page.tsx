@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
 import { useTyping } from '@/common/ui/input/use-typing'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { trackCancelOrder } from '@/grocery/core/tracking/profile-events'
-import { showConfirmDialog } from '@/grocery/shared/dialogs/show-confirm-dialog'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
+import { trackCancelOrder } from '@/grocery/base/tracking/profile-events'
+import { NoticeBar } from '@/grocery/base/ui/notice-bar'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { hideKeyboard, useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import type { OrderCancelInfoEntity } from '../order-detail-entity'
@@ -57,13 +57,13 @@ export default function OrderCancelPage({ orderNumber, orderCancelInfo: info }: 
   }
   return (
     <main className="relative isolate flex size-full flex-col bg-white">
-      <OGAppBar title="Hủy đơn hàng" showBottomBorder onBack={() => close()} />
+      <PageBar title="Hủy đơn hàng" showBottomBorder onBack={() => close()} />
       <div className="min-h-0 grow overflow-y-auto overscroll-contain p-16">
         <h2 className="text-16 font-bold">{info.title}</h2>
         <p className="mt-8 text-body">{info.description}</p>
         {info.warningMessage && (
           <div className="mt-16">
-            <WidgetOGSnackBar type="warning" message={info.warningMessage} />
+            <NoticeBar type="warning" message={info.warningMessage} />
           </div>
         )}
         <ReasonField
@@ -73,14 +73,14 @@ export default function OrderCancelPage({ orderNumber, orderCancelInfo: info }: 
         />
       </div>
       <footer className="flex shrink-0 gap-8 border-t border-line px-16 pt-8 pb-[calc(8px+env(safe-area-inset-bottom))]">
-        <ZvdsBtnWide
+        <WideButton
           style="Secondary"
           label="Trở lại"
           onTap={() => close()}
           className="min-w-0 flex-1 border border-line"
         />
         <div data-testid="cancel_order_label" className="min-w-0 flex-1 tabular-nums">
-          <ZvdsBtnWide
+          <WideButton
             style={canSubmit ? 'Primary' : 'Disable'}
             label={time ? `Huỷ đơn (${time})` : 'Huỷ đơn'}
             onTap={submit}
@@ -89,7 +89,7 @@ export default function OrderCancelPage({ orderNumber, orderCancelInfo: info }: 
       </footer>
       {isLoading && (
         <div className="absolute inset-0">
-          <WidgetOGSpinner />
+          <CentredSpinner />
         </div>
       )}
     </main>

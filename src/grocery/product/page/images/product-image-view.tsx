@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Icon } from '@/common/ui/media/icon'
-import { precacheImages } from '@/grocery/core/resources/precache-images'
-import { WidgetImagePlaceHolder } from '@/grocery/shared/kit/og-image'
+import { precacheImages } from '@/grocery/base/resources/precache-images'
+import { ImagePlaceHolder } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
-import { WidgetDetailBottomPayment } from '../payment/widget-detail-bottom-payment'
+import { DetailBottomPayment } from '../payment/detail-bottom-payment'
 import type { PDBloc } from '../pd-bloc'
 import { ImagePager } from './image-pager'
 import { ZoomablePicture } from './zoomable-picture'
@@ -68,7 +68,7 @@ export function ProductImageView({ page, initialIndex, from, onPageChanged }: Pr
             <ZoomablePicture
               url={image}
               alt={`Ảnh ${index + 1}`}
-              placeholder={<WidgetImagePlaceHolder />}
+              placeholder={<ImagePlaceHolder />}
               isCurrent={index === currentPage}
               onTap={() => setIsImageOnly(!isImageOnly)}
               onSlide={slide}
@@ -93,7 +93,7 @@ export function ProductImageView({ page, initialIndex, from, onPageChanged }: Pr
             {currentPage + 1}/{images.length}
           </span>
         )}
-        <WidgetDetailBottomPayment page={page} />
+        <DetailBottomPayment page={page} />
       </Info>
     </section>
   )

@@ -1,6 +1,6 @@
-import { CountDownWidgetV2 } from '@/grocery/shared/countdown/count-down-widget-v2'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { isOverBoughtPromotion } from '../../promotion-rules'
+import { DigitCountdown } from '@/grocery/base/countdown/digit-countdown'
+import { isOverBoughtPromotion } from '@/grocery/base/goods/promotion-rules'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { ProductDetailEntity } from '../product-detail-entity'
 
 interface PromotionBannerProps {
@@ -16,12 +16,17 @@ export function PromotionBanner({ detail, onEnd }: PromotionBannerProps) {
   const { backgroundImage, overlayImage, remainingTime } = banner
   return (
     <div className="relative mx-16 mb-12 h-48 overflow-hidden rounded-8">
-      <OGImage url={backgroundImage} placeholder={null} fit="cover" className="absolute inset-0 size-full" />
+      <GroceryPicture
+        url={backgroundImage}
+        placeholder={null}
+        fit="cover"
+        className="absolute inset-0 size-full"
+      />
       <div className="relative flex h-full items-center justify-between px-12">
-        <OGImage url={overlayImage} placeholder={null} alt="Flash sale" height={32} alignment="left" />
+        <GroceryPicture url={overlayImage} placeholder={null} alt="Flash sale" height={32} alignment="left" />
         {/* Without a time there is nothing to wait for. */}
         {remainingTime > 0 && (
-          <CountDownWidgetV2
+          <DigitCountdown
             seconds={remainingTime}
             onEnd={onEnd}
             textColor="white"

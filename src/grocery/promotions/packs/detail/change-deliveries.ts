@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import type { NextDeliveryInfoEntity } from '../economy-pack-detail-entity'
 import type { EconomyPackDetailBloc } from './economy-pack-detail-bloc'
 

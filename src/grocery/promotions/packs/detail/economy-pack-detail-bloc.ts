@@ -1,12 +1,12 @@
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import {
   type UpdateOrderEntity,
   type UpdateOrderParams,
   updateOrder,
-} from '@/grocery/checkout/data/update-order'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { trackPackageDetail } from '@/grocery/core/tracking/membership-package-events'
-import { StationSnackBarCubit } from '@/grocery/shared/kit/station-snack-bar-cubit'
+} from '@/grocery/base/orders/update-order'
+import { trackPackageDetail } from '@/grocery/base/tracking/membership-package-events'
+import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import type { EconomyPackDetailEntity, NextDeliveryInfoEntity } from '../economy-pack-detail-entity'

@@ -1,25 +1,25 @@
 import { useEffect } from 'react'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { pushAndRemoveUtilPage } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { showActionDialog } from '@/grocery/shared/dialogs/show-action-dialog'
-import { WidgetEconomySteps } from '@/grocery/shared/economy-steps/widget-economy-steps'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
-import { WidgetOGSnackBar } from '@/grocery/shared/kit/widget-og-snack-bar'
+import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { EconomySteps } from '@/grocery/base/economy-steps/economy-steps'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { NoticeBar } from '@/grocery/base/ui/notice-bar'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import type { EconomyPackDetailEntity } from '../economy-pack-detail-entity'
 import { buyPack } from './buy-pack'
+import { EconomyPackBottomBar } from './economy-pack-bottom-bar'
+import { EconomyPackConditionsOfUse } from './economy-pack-conditions-of-use'
 import { EconomyPackDetailBloc } from './economy-pack-detail-bloc'
-import { WidgetEconomyPackBottomBar } from './widget-economy-pack-bottom-bar'
-import { WidgetEconomyPackConditionsOfUse } from './widget-economy-pack-conditions-of-use'
-import { WidgetEconomyPackHeaderCard } from './widget-economy-pack-header-card'
-import { WidgetEconomyPackOrderInfo } from './widget-economy-pack-order-info'
-import { WidgetEconomyPackProductList } from './widget-economy-pack-product-list'
-import { WidgetEconomyPackReceivingInfo } from './widget-economy-pack-receiving-info'
-import { WidgetEconomyPackReceivingIntro } from './widget-economy-pack-receiving-intro'
+import { EconomyPackHeaderCard } from './economy-pack-header-card'
+import { EconomyPackOrderInfo } from './economy-pack-order-info'
+import { EconomyPackProductList } from './economy-pack-product-list'
+import { EconomyPackReceivingInfo } from './economy-pack-receiving-info'
+import { EconomyPackReceivingIntro } from './economy-pack-receiving-intro'
 
 /** One saving pack: the way to buy it, or what its buyer still receives. */
 export default function EconomyPackDetailPage(args: ArgumentsOf<'ogEconomyPackDetail'>) {
@@ -31,36 +31,36 @@ export default function EconomyPackDetailPage(args: ArgumentsOf<'ogEconomyPackDe
   const { pack, isFailed, isBusy } = useBloc(bloc)
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title="Chi tiết gói" showBottomBorder={!pack?.steps.length} />
+      <PageBar title="Chi tiết gói" showBottomBorder={!pack?.steps.length} />
       <div className="relative isolate flex min-h-0 grow flex-col">
-        {isFailed && <WidgetOGError onRetry={() => void bloc.load()} />}
+        {isFailed && <LoadingFailed onRetry={() => void bloc.load()} />}
         {pack && (
           <>
-            {pack.steps.length > 0 && <WidgetEconomySteps steps={pack.steps} />}
+            {pack.steps.length > 0 && <EconomySteps steps={pack.steps} />}
             <div className="relative min-h-0 grow">
               <Scroller>
                 {/* The page's own spinner shows the rest. */}
                 <RefreshIndicator onRefresh={async () => void bloc.load()} />
-                <WidgetEconomyPackHeaderCard pack={pack} />
+                <EconomyPackHeaderCard pack={pack} />
                 {pack.nextDeliveryInfo ? (
-                  <WidgetEconomyPackReceivingInfo bloc={bloc} next={pack.nextDeliveryInfo} />
+                  <EconomyPackReceivingInfo bloc={bloc} next={pack.nextDeliveryInfo} />
                 ) : (
-                  <WidgetEconomyPackReceivingIntro pack={pack} />
+                  <EconomyPackReceivingIntro pack={pack} />
                 )}
-                {pack.orderInfo && <WidgetEconomyPackOrderInfo order={pack.orderInfo} />}
-                {pack.products.length > 0 && <WidgetEconomyPackProductList products={pack.products} />}
-                {pack.conditionOfUses && <WidgetEconomyPackConditionsOfUse html={pack.conditionOfUses} />}
+                {pack.orderInfo && <EconomyPackOrderInfo order={pack.orderInfo} />}
+                {pack.products.length > 0 && <EconomyPackProductList products={pack.products} />}
+                {pack.conditionOfUses && <EconomyPackConditionsOfUse html={pack.conditionOfUses} />}
               </Scroller>
-              <WidgetEconomyPDSnackBar bloc={bloc} />
+              <EconomyPDSnackBar bloc={bloc} />
             </div>
             {!pack.nextDeliveryInfo && (
-              <WidgetEconomyPackBottomBar pack={pack} onTap={() => void buyPack(bloc, pack)} />
+              <EconomyPackBottomBar pack={pack} onTap={() => void buyPack(bloc, pack)} />
             )}
           </>
         )}
         {isBusy && (
           <div className="absolute inset-0 z-3">
-            <WidgetOGSpinner />
+            <CentredSpinner />
           </div>
         )}
       </div>
@@ -81,12 +81,12 @@ async function showStopSelling(popup: EconomyPackDetailEntity['stopSellingPopup'
   if (answer) void pushAndRemoveUtilPage('ogHomeV2')
 }
 
-function WidgetEconomyPDSnackBar({ bloc }: { bloc: EconomyPackDetailBloc }) {
+function EconomyPDSnackBar({ bloc }: { bloc: EconomyPackDetailBloc }) {
   const state = useBloc(bloc.snackBar)
   if (state.kind === 'StationSnackBarHideState') return null
   return (
     <div className="absolute inset-x-16 bottom-16 z-2">
-      <WidgetOGSnackBar type="info" snackBarStyle="dark" message={state.notice.message} />
+      <NoticeBar type="info" snackBarStyle="dark" message={state.notice.message} />
     </div>
   )
 }

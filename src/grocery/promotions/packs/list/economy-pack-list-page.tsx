@@ -2,19 +2,19 @@ import { useEffect, useEffectEvent } from 'react'
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
 import { useTabs } from '@/common/ui/frame/use-tabs'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToInternalDeepLink } from '@/grocery/core/og-channel-manager'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { pubSub } from '@/grocery/core/pub-sub'
-import { trackPackageListing } from '@/grocery/core/tracking/membership-package-events'
-import { BaseTabBar } from '@/grocery/shared/kit/base-tab-bar'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { goToInternalDeepLink } from '@/grocery/base/core/grocery-channel'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { trackPackageListing } from '@/grocery/base/tracking/membership-package-events'
+import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { type EconomyPackConfigEntity, fetchEconomyConfig } from '../economy-packs-api'
-import { WidgetEconomyPackList } from './widget-economy-pack-list'
-import { WidgetPurchasedEconomyPackList } from './widget-purchased-economy-pack-list'
+import { EconomyPackList } from './economy-pack-list'
+import { PurchasedEconomyPackList } from './purchased-economy-pack-list'
 
 /** The saving packs on sale, and those that the buyer has. */
 export default function EconomyPackListPage({ tab, sourcePageId = '' }: ArgumentsOf<'ogEconomyPackList'>) {
@@ -39,17 +39,17 @@ export default function EconomyPackListPage({ tab, sourcePageId = '' }: Argument
 
   return (
     <main className="flex size-full flex-col bg-surface">
-      <OGAppBar
+      <PageBar
         title="Gói hội viên"
         showBottomBorder
         actions={config?.deepLink ? [<HelpButton key="help" deepLink={config.deepLink} />] : []}
       />
       {isLoading ? (
-        <WidgetOGSpinner />
+        <CentredSpinner />
       ) : !config ? (
-        <WidgetOGError onRetry={() => void load()} />
+        <LoadingFailed onRetry={() => void load()} />
       ) : config.tabs.length === 0 ? (
-        <WidgetEmptyTabs />
+        <EmptyTabs />
       ) : (
         <PackTabs config={config} initialIndex={initialIndex(config, tab)} />
       )}
@@ -71,7 +71,7 @@ const HelpButton = ({ deepLink }: { deepLink: string }) => (
   </button>
 )
 
-const WidgetEmptyTabs = () => (
+const EmptyTabs = () => (
   <div className="flex grow flex-col items-center bg-white px-16 pt-40 text-center">
     <ZVResourceImage image="img_chi1" width={140} height={140} />
     <h2 className="mt-24 text-16 font-medium">Hiện tại chưa có gói nào</h2>
@@ -101,9 +101,9 @@ function PackTabs({ config: { tabs }, initialIndex }: PackTabsProps) {
         <TabBarViewClone controller={controller}>
           {tabs.map(({ name }, at) =>
             at === 0 ? (
-              <WidgetEconomyPackList key={name} />
+              <EconomyPackList key={name} />
             ) : (
-              <WidgetPurchasedEconomyPackList key={name} onEmptyButton={() => controller.animateTo(0)} />
+              <PurchasedEconomyPackList key={name} onEmptyButton={() => controller.animateTo(0)} />
             ),
           )}
         </TabBarViewClone>

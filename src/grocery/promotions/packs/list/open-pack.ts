@@ -1,5 +1,5 @@
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { EconomyPackEntity } from '../economy-pack-entity'
 
 /** Opens a pack from a list, by its own link when it has one. */

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import type { EconomyPackEntity } from '../economy-pack-entity'
+import { EconomyPackProductsInfo } from '../parts/economy-pack-products-info'
 import { ReceiptInfos } from '../parts/receipt-infos'
 import { SavingBadge } from '../parts/saving-badge'
-import { WidgetEconomyPackProductsInfo } from '../parts/widget-economy-pack-products-info'
 
 interface PackCardProps {
   pack: EconomyPackEntity
@@ -38,7 +38,7 @@ export const PackCard = ({ pack, note, onTap, isContentDimmed = false, overlay }
       </div>
       <div className={`mt-8 flex flex-col gap-12 ${isContentDimmed ? 'opacity-30' : ''}`}>
         {receiptInfos.length > 0 && <ReceiptInfos lines={receiptInfos} />}
-        <WidgetEconomyPackProductsInfo images={productImages} text={productText} />
+        <EconomyPackProductsInfo images={productImages} text={productText} />
         {pricePerReceipt && <HtmlView html={pricePerReceipt} />}
       </div>
       {overlay}

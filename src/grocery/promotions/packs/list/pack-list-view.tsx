@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect } from 'react'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import type { Fetched } from '@/platform/state/fetched'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { EmptyEconomyPacksEntity } from '../economy-packs-api'
-import { WidgetEmptyPacks } from './widget-empty-packs'
+import { EmptyPacks } from './empty-packs'
 
 interface PackListViewProps<T> {
   packs: Fetched<{ list: readonly T[]; emptySavingPackages: EmptyEconomyPacksEntity }>
@@ -18,17 +18,12 @@ interface PackListViewProps<T> {
 export function PackListView<T>({ packs, onEmptyButton, children }: PackListViewProps<T>) {
   useEffect(() => void packs.load(), [packs])
   const { isLoading, answer } = useBloc(packs)
-  if (!answer?.ok)
-    return isLoading ? <WidgetOGSpinner /> : <WidgetOGError onRetry={() => void packs.load()} />
+  if (!answer?.ok) return isLoading ? <CentredSpinner /> : <LoadingFailed onRetry={() => void packs.load()} />
   const { list, emptySavingPackages } = answer.value
   return (
     <Scroller>
       <RefreshIndicator onRefresh={() => packs.load()} />
-      {list.length > 0 ? (
-        children(list)
-      ) : (
-        <WidgetEmptyPacks empty={emptySavingPackages} onButton={onEmptyButton} />
-      )}
+      {list.length > 0 ? children(list) : <EmptyPacks empty={emptySavingPackages} onButton={onEmptyButton} />}
     </Scroller>
   )
 }

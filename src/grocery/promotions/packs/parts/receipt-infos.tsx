@@ -1,5 +1,5 @@
 import { HtmlView } from '@/common/ui/media/html-view'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { ReceiptInfoEntity } from '../economy-pack-entity'
 
 /** How a pack is received, line by line. */
@@ -8,7 +8,9 @@ export const ReceiptInfos = ({ lines }: { lines: readonly ReceiptInfoEntity[] })
     {lines.map(({ iconUrl, text }, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the lines have nothing else that tells them apart
       <li key={place} className="flex items-center gap-8">
-        {iconUrl && <OGImage url={iconUrl} placeholder={null} width={16} height={16} className="shrink-0" />}
+        {iconUrl && (
+          <GroceryPicture url={iconUrl} placeholder={null} width={16} height={16} className="shrink-0" />
+        )}
         <HtmlView html={text} className="min-w-0 grow text-body" />
       </li>
     ))}

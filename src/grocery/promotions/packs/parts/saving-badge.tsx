@@ -1,4 +1,4 @@
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { EconomyPackEntity } from '../economy-pack-entity'
 
 /** How much a pack saves. */
@@ -9,7 +9,7 @@ export const SavingBadge = ({
   (savingIcon || savingText) && (
     <p className="mb-4 flex items-center gap-4 text-12 leading-16 font-bold text-brand">
       {savingIcon && (
-        <OGImage url={savingIcon} placeholder={null} width={16} height={16} className="shrink-0" />
+        <GroceryPicture url={savingIcon} placeholder={null} width={16} height={16} className="shrink-0" />
       )}
       {savingText}
     </p>

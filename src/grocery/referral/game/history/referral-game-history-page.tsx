@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react'
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
 import { useTabs } from '@/common/ui/frame/use-tabs'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { fetchHistoryTabs } from '../game-api'
 import type { RFGameTabEntity } from '../game-records'
 import type { GameSource } from '../pages'
@@ -28,12 +28,12 @@ export default function ReferralGameHistoryPage({
 
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title="Lịch sử hoạt động" showBottomBorder />
+      <PageBar title="Lịch sử hoạt động" showBottomBorder />
       <div className="min-h-0 grow overflow-hidden">
         {tabs === 'loading' ? (
           <Shimmers />
         ) : tabs === 'failed' ? (
-          <WidgetOGError image="img_chi1" onRetry={() => void load()} />
+          <LoadingFailed image="img_chi1" onRetry={() => void load()} />
         ) : (
           <Histories tabs={tabs} source={{ sourcePageId, sourceBlockId }} />
         )}
@@ -68,7 +68,7 @@ const Shimmers = () => (
   <>
     <div className="flex h-48 items-center gap-16 px-8">
       {['w-84', 'w-85', 'w-88', 'w-93'].map((width) => (
-        <OGShimmer key={width} className={`h-32 shrink-0 rounded-4 ${width}`} />
+        <Shimmer key={width} className={`h-32 shrink-0 rounded-4 ${width}`} />
       ))}
     </div>
     <RFGameActivityShimmers count={10} />

@@ -1,8 +1,8 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { toColor } from '@/grocery/product/to-color'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { OGShimmer } from '@/grocery/shared/kit/og-shimmer'
+import { toColor } from '@/grocery/base/goods/to-color'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { Shimmer } from '@/grocery/base/ui/shimmer'
 import type { RFGameActivityEntity } from './history-entity'
 
 interface RFGameActivitiesProps {
@@ -16,7 +16,7 @@ export const RFGameActivities = ({ activities, onStatusTap }: RFGameActivitiesPr
     {activities.map((activity, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a friend may come twice
       <li key={place} className="flex gap-12 bg-white p-16 even:bg-[#fafafa]">
-        <OGImage
+        <GroceryPicture
           url={activity.icon}
           width={24}
           height={24}
@@ -52,12 +52,12 @@ export const RFGameActivityShimmers = ({ count }: { count: number }) => (
     {Array.from({ length: count }, (_, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: placeholders are all the same
       <div key={place} className="flex items-start gap-12 bg-white p-16">
-        <OGShimmer className="size-24 rounded-4" />
+        <Shimmer className="size-24 rounded-4" />
         <div className="flex flex-1 flex-col gap-4">
-          <OGShimmer className="h-18 w-150 max-w-full rounded-4" />
-          <OGShimmer className="h-18 w-150 max-w-full rounded-4" />
+          <Shimmer className="h-18 w-150 max-w-full rounded-4" />
+          <Shimmer className="h-18 w-150 max-w-full rounded-4" />
         </div>
-        <OGShimmer className="h-34 w-1/4 rounded-full" />
+        <Shimmer className="h-34 w-1/4 rounded-full" />
       </div>
     ))}
   </div>

@@ -1,4 +1,4 @@
-import { trackGameProgress } from '@/grocery/core/tracking/referral-events'
+import { trackGameProgress } from '@/grocery/base/tracking/referral-events'
 import type { JsonObject } from '@/platform/json/json-object'
 import { Cubit } from '@/platform/state/cubit'
 import { fetchHistories, remindOrder } from '../game-api'

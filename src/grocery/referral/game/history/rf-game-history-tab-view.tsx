@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { ZvdsSpinner } from '@/common/ui/kit/zvds-spinner'
+import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { usePaging } from '@/common/ui/scroll/use-paging'
@@ -8,7 +8,7 @@ import type { GameSource } from '../pages'
 import { followStatus } from './follow-status'
 import type { RFGameHistoryEntity } from './history-entity'
 import { RFGameActivities, RFGameActivityShimmers } from './rf-game-activity-item'
-import { RFGameEmptyHistoryWidget } from './rf-game-empty-history-widget'
+import { RFGameEmptyHistory } from './rf-game-empty-history'
 import { RFGameHistoryTabViewBloc } from './rf-game-history-tab-view-bloc'
 
 /** The activities of one tab, in groups. */
@@ -23,7 +23,7 @@ export function RFGameHistoryTabView({ params, source }: { params: string; sourc
     <Scroller className="pb-[env(safe-area-inset-bottom)]">
       <RefreshIndicator onRefresh={refresh} />
       {state.kind === 'RFGameHistoryTabViewLoadFailure' ? (
-        <RFGameEmptyHistoryWidget emptyHistory={state.emptyHistory} onRetry={() => void refresh()} />
+        <RFGameEmptyHistory emptyHistory={state.emptyHistory} onRetry={() => void refresh()} />
       ) : (
         <>
           {state.histories.map((history) => (
@@ -53,7 +53,7 @@ function NextPage({ onLoad }: { onLoad: () => Promise<unknown> }) {
   usePaging(end, onLoad)
   return (
     <div ref={end} className="flex justify-center p-16">
-      <ZvdsSpinner />
+      <BrandSpinner />
     </div>
   )
 }

@@ -1,6 +1,6 @@
-import { HomeItemWidgetEntity } from '@/grocery/product/home-item-widget-entity'
-import { nested } from '@/grocery/product/product-fields'
-import { ProgramDetailErrorEntity } from '@/grocery/shared/programme/program-detail-entity'
+import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { nested } from '@/grocery/base/goods/product-fields'
+import { ProgramDetailErrorEntity } from '@/grocery/base/programme/program-detail-entity'
 import { bool, int, list, object, real, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { RFGameActionEntity, RFGameRuleEntity, RFGameStepEntity, RFGameTabEntity } from '../game-records'
@@ -61,6 +61,6 @@ export const RFGameLandingPageDataEntity = record({
   tabs: list(nested(RFGameTabEntity)),
   tracking: object(),
   /** The first one holds products to share. */
-  widgets: list(nested(HomeItemWidgetEntity)),
+  widgets: list(nested(HomeItemEntity)),
 })
 export type RFGameLandingPageDataEntity = Of<typeof RFGameLandingPageDataEntity>

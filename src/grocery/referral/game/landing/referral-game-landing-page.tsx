@@ -2,19 +2,19 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import { goToPage, pushReplacePage } from '@/grocery/core/og-router'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { trackGameProgress } from '@/grocery/core/tracking/referral-events'
-import { useLeaving } from '@/grocery/core/use-leaving'
-import { WidgetSharingProduct } from '@/grocery/home/widget-sharing-product'
-import { toColor } from '@/grocery/product/to-color'
-import { showHtmlContentBottomSheet } from '@/grocery/shared/kit/html-content-bottom-sheet'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { withSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetOGError } from '@/grocery/shared/kit/widget-empty'
-import { EventLandingError } from '@/grocery/shared/programme/event-landing-error'
-import { share } from '@/grocery/shared/share/share'
+import { goToPage, pushReplacePage } from '@/grocery/base/core/go-to-page'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { useLeaving } from '@/grocery/base/core/use-leaving'
+import { toColor } from '@/grocery/base/goods/to-color'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { EventLandingError } from '@/grocery/base/programme/event-landing-error'
+import { share } from '@/grocery/base/share/share'
+import { trackGameProgress } from '@/grocery/base/tracking/referral-events'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
+import { withSpinner } from '@/grocery/base/ui/with-spinner'
+import { SharingProduct } from '@/grocery/home/sharing-product'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { fetchLandingPage } from '../game-api'
 import { linkOf, type RFGameActionEntity } from '../game-records'
@@ -71,7 +71,7 @@ export default function ReferralGameLandingPage({
           {data ? (
             <EventLandingError error={data.error} />
           ) : (
-            <WidgetOGError
+            <LoadingFailed
               image="img_chi1"
               onRetry={() => void pushReplacePage('ogReferralGameLoadingPage', args, { old: route })}
             />
@@ -104,7 +104,7 @@ export default function ReferralGameLandingPage({
           <RFGameMissionList missions={data.missions} />
           {products && (
             <div className="mt-28">
-              <WidgetSharingProduct block={products} load={load} onShare={(_, link) => void invite(link)} />
+              <SharingProduct block={products} load={load} onShare={(_, link) => void invite(link)} />
             </div>
           )}
           {mainButton.label && (
@@ -162,7 +162,7 @@ interface Answer {
 /** Drawn for a status bar of 24; below a higher one it is longer. */
 const HeaderBackground = ({ url }: { url: string }) => (
   <div aria-hidden="true" className="absolute inset-x-0 top-0">
-    <OGImage
+    <GroceryPicture
       url={url}
       fit="fill"
       placeholder={null}

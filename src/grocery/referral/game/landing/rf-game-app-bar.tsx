@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 
 interface RFGameAppBarProps {
   /** The page's: the bar turns white as it begins to move. Without one it always is. */
@@ -29,7 +29,7 @@ export function RFGameAppBar({ scroll, onBack, action }: RFGameAppBarProps) {
       <Toolbar
         centerTitle
         className="h-44"
-        leading={<OGBackButton onTap={onBack} className="h-44 w-48 text-body" />}
+        leading={<PageBackButton onTap={onBack} className="h-44 w-48 text-body" />}
         title={<h1 className="truncate font-medium">Zid ido vede zorive</h1>}
         actions={action ? [action] : []}
       />

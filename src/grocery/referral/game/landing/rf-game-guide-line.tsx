@@ -1,6 +1,6 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { RFGameRuleEntity, RFGameStepEntity } from '../game-records'
 
 interface RFGameGuideLineProps {
@@ -14,7 +14,7 @@ export const RFGameGuideLine = ({ steps, onShowRule }: RFGameGuideLineProps) => 
     {steps.map(({ icon, label, description, rule }, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: steps are known by their place
       <li key={place} className="flex gap-8">
-        <OGImage
+        <GroceryPicture
           url={icon}
           width={32}
           height={32}

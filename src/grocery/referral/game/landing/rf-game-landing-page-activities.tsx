@@ -1,9 +1,9 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import { useBloc } from '@/platform/state/use-bloc'
 import { followStatus } from '../history/follow-status'
 import { RFGameActivities, RFGameActivityShimmers } from '../history/rf-game-activity-item'
-import { RFGameEmptyHistoryWidget } from '../history/rf-game-empty-history-widget'
+import { RFGameEmptyHistory } from '../history/rf-game-empty-history'
 import type { RFGameHistoryTabViewBloc } from '../history/rf-game-history-tab-view-bloc'
 import type { GameSource } from '../pages'
 
@@ -25,7 +25,7 @@ export function RFGameLandingPageActivities({ bloc, source, onRetry }: RFGameLan
     const { emptyHistory } = state
     return (
       <>
-        <RFGameEmptyHistoryWidget emptyHistory={emptyHistory} onRetry={onRetry} />
+        <RFGameEmptyHistory emptyHistory={emptyHistory} onRetry={onRetry} />
         {emptyHistory?.title && emptyHistory.action.label && (
           <ViewMoreButton label={emptyHistory.action.label} onTap={showAll} />
         )}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { SelectedTabShape } from '@/grocery/shared/kit/selected-tab-shape'
+import { SelectedTabShape } from '@/grocery/base/ui/selected-tab-shape'
 import { useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { type RFGameRuleEntity, TabType } from '../game-records'
 import { RFGameHistoryTabViewBloc } from '../history/rf-game-history-tab-view-bloc'

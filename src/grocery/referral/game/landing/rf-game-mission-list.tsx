@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { after } from '@/platform/time/timer'
 import type { RFGameMissionEntity } from './landing-page-data-entity'
 
@@ -35,7 +35,7 @@ export function RFGameMissionList({ missions }: { missions: readonly RFGameMissi
 const RFGameMissionItem = ({ mission }: { mission: RFGameMissionEntity }) => (
   <li className="relative w-[calc(100vw*2/3)] shrink-0 px-12 pt-16 pb-12">
     <div aria-hidden="true" className="absolute inset-0 overflow-hidden rounded-8 bg-white">
-      <OGImage url={mission.backgroundImage} fit="fill" placeholder={null} className="size-full" />
+      <GroceryPicture url={mission.backgroundImage} fit="fill" placeholder={null} className="size-full" />
     </div>
     <div className="relative">
       <div className="flex text-32 leading-38 font-bold text-warning">
@@ -64,7 +64,7 @@ function Progress({ progress, isCompleted }: RFGameMissionEntity) {
             className="absolute top-1/2 -translate-1/2"
             style={{ left: `clamp(8px, ${isCompleted ? '100%' : done}, 100% - 8px)` }}
           >
-            <OGImage
+            <GroceryPicture
               url={indicator}
               width={16}
               height={16}

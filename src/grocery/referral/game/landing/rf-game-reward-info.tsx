@@ -1,7 +1,7 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { CountDownWidgetV2 } from '@/grocery/shared/countdown/count-down-widget-v2'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { DigitCountdown } from '@/grocery/base/countdown/digit-countdown'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type {
   GameDurationEntity,
   RFGameLandingPageDataEntity,
@@ -21,7 +21,7 @@ export const RFGameRewardInfo = ({
   <section className="relative pb-26">
     <RFGameLandingPageGiftCard reward={rewardInfo} />
     <div aria-hidden="true" className="relative">
-      <OGImage url={decorateImage} fit="fill" placeholder={null} className="aspect-375/220 w-full" />
+      <GroceryPicture url={decorateImage} fit="fill" placeholder={null} className="aspect-375/220 w-full" />
     </div>
     {gameDuration.label && (
       <div className="absolute inset-x-24 bottom-0">
@@ -48,7 +48,7 @@ function RFGameDurationSection({ duration, onEnd }: { duration: GameDurationEnti
   const { iconUrl, label, remainingTime } = duration
   return (
     <div className="flex items-center justify-center rounded-full bg-white p-4">
-      <OGImage
+      <GroceryPicture
         url={iconUrl}
         width={24}
         height={24}
@@ -56,7 +56,7 @@ function RFGameDurationSection({ duration, onEnd }: { duration: GameDurationEnti
       />
       <HtmlView html={label} className="mr-6 ml-4" />
       {remainingTime > 0 && (
-        <CountDownWidgetV2
+        <DigitCountdown
           seconds={remainingTime}
           onEnd={onEnd}
           textColor="white"

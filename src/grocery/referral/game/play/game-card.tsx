@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 interface GameCardProps {
   background: string
@@ -13,7 +13,7 @@ interface GameCardProps {
 export const GameCard = ({ background, className, onShown, children }: GameCardProps) => (
   <section className={`relative flex flex-col items-center justify-end pb-18 text-center ${className}`}>
     <div aria-hidden="true" className="absolute inset-0">
-      <OGImage url={background} fit="fill" placeholder={null} onLoad={onShown} className="size-full" />
+      <GroceryPicture url={background} fit="fill" placeholder={null} onLoad={onShown} className="size-full" />
     </div>
     <div className="relative flex w-full flex-col items-center px-16">{children}</div>
   </section>

@@ -1,19 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import { goToUrl } from '@/grocery/core/links/go-to-url'
-import type { ArgumentsOf, ResultOf } from '@/grocery/core/page-types'
-import { Flare } from '@/grocery/shared/effects/flare'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+import type { ArgumentsOf, ResultOf } from '@/grocery/base/core/page-types'
+import { Flare } from '@/grocery/base/effects/flare'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { ReferralGameButton } from '../referral-game-button'
 import { GameCard } from './game-card'
 import { listenToShakes } from './listen-to-shakes'
 import { RFGamePlayPopupEntity, type RFGamePopupEntity } from './play-popup-entity'
-import { RFGameGiftAnimationWidget } from './rf-game-gift-animation-widget'
+import { RFGameGiftAnimation } from './rf-game-gift-animation'
 import { RFGamePlayPopupBloc } from './rf-game-play-popup-bloc'
-import { RFGameStartPopupWidget } from './rf-game-start-popup-widget'
+import { RFGameStartPopup } from './rf-game-start-popup'
 
 /** A gift to win: the buyer shakes the phone until it opens. */
 export default function ReferralGamePlayPopup({
@@ -62,7 +62,7 @@ export default function ReferralGamePlayPopup({
       />
       <div className="absolute inset-x-0 top-[calc(75px+env(safe-area-inset-top))]">
         {play.kind === 'RFGamePlayPopupStartState' && (
-          <RFGameStartPopupWidget
+          <RFGameStartPopup
             card={gameStart}
             isSkip={isSkip}
             onSkipChanged={setIsSkip}
@@ -72,8 +72,8 @@ export default function ReferralGamePlayPopup({
             }}
           />
         )}
-        {play.kind === 'RFGamePlaySuccess' && <RFGameGiftAnimationWidget card={play.card} onSeen={leave} />}
-        {play.kind === 'RFGamePlayFailure' && <RFGameFailurePopupWidget card={failureResult} onTap={leave} />}
+        {play.kind === 'RFGamePlaySuccess' && <RFGameGiftAnimation card={play.card} onSeen={leave} />}
+        {play.kind === 'RFGamePlayFailure' && <RFGameFailurePopup card={failureResult} onTap={leave} />}
       </div>
       {(play.kind === 'RFGamePlayPopupStartState' || play.kind === 'RFGamePlayFailure') && (
         <button
@@ -89,7 +89,7 @@ export default function ReferralGamePlayPopup({
   )
 }
 
-const RFGameFailurePopupWidget = ({ card, onTap }: { card: RFGamePopupEntity; onTap: () => void }) => (
+const RFGameFailurePopup = ({ card, onTap }: { card: RFGamePopupEntity; onTap: () => void }) => (
   <GameCard background={card.background} className="mx-35 mt-32 aspect-306/377">
     <HtmlView html={card.description} className="text-16 leading-22 font-bold" />
     <HtmlView html={card.title} className="mt-24 mb-32 text-32 leading-38 font-extrabold text-body" />

@@ -1,4 +1,4 @@
-import { trackGameProgress } from '@/grocery/core/tracking/referral-events'
+import { trackGameProgress } from '@/grocery/base/tracking/referral-events'
 import { Cubit } from '@/platform/state/cubit'
 import { shakePackage } from '../game-api'
 import type { GameSource } from '../pages'

@@ -2,11 +2,11 @@ import { Fragment } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { SlideWidget } from '@/common/ui/motion/appear'
-import type { ArgumentsOf, ResultOf } from '@/grocery/core/page-types'
-import { Flare } from '@/grocery/shared/effects/flare'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { SharingMethodRow } from '@/grocery/shared/share/sharing-method-row'
+import { SlideIn } from '@/common/ui/motion/appear'
+import type { ArgumentsOf, ResultOf } from '@/grocery/base/core/page-types'
+import { Flare } from '@/grocery/base/effects/flare'
+import { SharingMethodRow } from '@/grocery/base/share/sharing-method-row'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import type { RFGameSharingBottomSheetEntity } from './sharing-bottom-sheet-entity'
 
@@ -22,7 +22,7 @@ export default function RFGameSharingBottomSheet({
         <InvitingSteps {...sharingData} />
       </div>
       <div className="relative">
-        <SlideWidget duration={200} offset={{ x: 0, y: 1 }} easing="ease-in">
+        <SlideIn duration={200} offset={{ x: 0, y: 1 }} easing="ease-in">
           <section className="rounded-t-8 bg-white pt-16 pb-[calc(32px+env(safe-area-inset-bottom))]">
             <header className="mb-16 flex h-44 items-center border-b border-line px-12">
               <button
@@ -40,7 +40,7 @@ export default function RFGameSharingBottomSheet({
               onTap={(sharingMethod) => close({ sharingMethod })}
             />
           </section>
-        </SlideWidget>
+        </SlideIn>
       </div>
     </main>
   )
@@ -49,7 +49,7 @@ export default function RFGameSharingBottomSheet({
 const InvitingSteps = ({ popupBackground, guideTitle, guidelines }: RFGameSharingBottomSheetEntity) => (
   <section className="relative mx-35 flex aspect-306/336 w-full flex-col justify-end pb-48">
     <div aria-hidden="true" className="absolute inset-0">
-      <OGImage url={popupBackground} fit="fill" placeholder={null} className="size-full" />
+      <GroceryPicture url={popupBackground} fit="fill" placeholder={null} className="size-full" />
     </div>
     <h2 className="relative mb-16 px-16 text-center text-16 font-bold text-[#3aaa35]">{guideTitle}</h2>
     <ol className="relative flex justify-center px-12">
@@ -58,7 +58,7 @@ const InvitingSteps = ({ popupBackground, guideTitle, guidelines }: RFGameSharin
         <Fragment key={place}>
           {place > 0 && <Arrow />}
           <li className="flex min-w-0 flex-1 flex-col items-center gap-8">
-            <OGImage
+            <GroceryPicture
               url={icon}
               width={40}
               height={40}

@@ -1,5 +1,5 @@
-import { nested } from '@/grocery/product/product-fields'
-import { SharingMethodEntity } from '@/grocery/shared/share/sharing-method-entity'
+import { nested } from '@/grocery/base/goods/product-fields'
+import { SharingMethodEntity } from '@/grocery/base/share/sharing-method-entity'
 import { list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { RFGameStepEntity } from '../game-records'

@@ -3,7 +3,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openPages, openWallet } from 'sandbox/open-wallet'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import { rootNavigator } from '@/platform/navigation/navigator'
 
 const limits = { phoneNumber: '0901234567', limitNote: 5, minAmount: 500_000, maxAmount: 50_000_000 }

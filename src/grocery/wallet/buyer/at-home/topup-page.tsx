@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import {
   trackWalletHomeRechargeSubmit,
   trackWalletHomeRechargeView,
-} from '@/grocery/core/tracking/grelby-wallet-events'
-import { InputWidget, isValidInput } from '@/grocery/shared/kit/input-widget'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { withSpinner } from '@/grocery/shared/kit/og-spinner'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
+} from '@/grocery/base/tracking/grelby-wallet-events'
+import { InputRow, isValidInput } from '@/grocery/base/ui/input-row'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { hideKeyboard } from '@/platform/navigation/use-route'
@@ -47,7 +47,7 @@ export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: 
 
   return (
     <main className="relative flex size-full flex-col bg-white">
-      <OGAppBar title="Nhờ nạp tiền mặt tận nơi" showBottomBorder />
+      <PageBar title="Nhờ nạp tiền mặt tận nơi" showBottomBorder />
       <Scroller className="min-h-0 grow px-16 pb-16">
         <AmountField
           {...{ amount, minAmount, maxAmount }}
@@ -56,7 +56,7 @@ export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: 
           onFocusChanged={setIsAmountFocused}
           onChange={setAmount}
         />
-        <InputWidget
+        <InputRow
           label="Số điện thoại liên hệ"
           kind="phone"
           value={phone}
@@ -81,7 +81,7 @@ export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: 
             ))}
           </ul>
         )}
-        <ZvdsBtnWide
+        <WideButton
           style={isValid ? 'Primary' : 'Disable'}
           label="Gửi yêu cầu"
           onTap={() => void send()}

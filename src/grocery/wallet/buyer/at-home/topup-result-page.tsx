@@ -1,8 +1,8 @@
-import { ZvdsBtnWideMd } from '@/common/ui/kit/zvds-buttons'
+import { MediumWideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { pop, popUntil, pushAndRemoveUtilPage, pushReplacePage } from '@/grocery/core/og-router'
-import { OGBackButton } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
+import { pop, popUntil, pushAndRemoveUtilPage, pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { launchUrl } from '@/platform/device/launch-url'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler } from '@/platform/navigation/use-route'
@@ -19,9 +19,9 @@ export function TopupResultPage({
   useBackHandler(() => hasWayOn)
   return (
     <main className="flex size-full flex-col bg-white pt-[env(safe-area-inset-top)] text-center">
-      {!hasWayOn && <OGBackButton className="size-48 shrink-0 text-muted" />}
+      {!hasWayOn && <PageBackButton className="size-48 shrink-0 text-muted" />}
       <div className="min-h-0 grow overflow-y-auto overscroll-contain">
-        <OGImage url={image} alt="" height={210} placeholder={null} className="w-full" />
+        <GroceryPicture url={image} alt="" height={210} placeholder={null} className="w-full" />
         <h1 className="p-16 text-16 font-medium">{title}</h1>
         <HtmlView html={message} className="px-16 leading-20 text-body" />
         {buttons.length > 0 && (
@@ -29,7 +29,7 @@ export function TopupResultPage({
             {buttons.map(({ label, value, position }) => {
               const isPrimary = buttons.length === 1 || position % 2 === 1
               return (
-                <ZvdsBtnWideMd
+                <MediumWideButton
                   key={label}
                   label={label}
                   style={isPrimary ? 'Primary' : 'Secondary'}

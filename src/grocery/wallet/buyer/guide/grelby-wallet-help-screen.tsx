@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabController } from '@/common/ui/frame/tab-controller'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { TabTitle } from '@/grocery/shared/kit/tab-title'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { TabTitle } from '@/grocery/base/ui/tab-title'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { TopUpWay } from '../top-up-ways'
 import { type Guide, guides } from './guides'
@@ -14,7 +14,7 @@ export function GrelbyWalletHelpScreen({ onTopUp }: { onTopUp: (way: TopUpWay) =
   const { index } = useBloc(controller)
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title="Hướng dẫn nạp" />
+      <PageBar title="Hướng dẫn nạp" />
       <TabBar
         controller={controller}
         isScrollable
@@ -54,7 +54,7 @@ const GuideView = ({ guide: { introduction, sources, advantages, logos, steps } 
     <Bullets texts={advantages} />
     <div className={`flex shrink-0 gap-8 ${sideways}`}>
       {logos.pictures.map((url) => (
-        <OGImage key={url} url={url} alt="" width={logos.width} height={24} className="shrink-0" />
+        <GroceryPicture key={url} url={url} alt="" width={logos.width} height={24} className="shrink-0" />
       ))}
     </div>
     {steps && (
@@ -64,7 +64,7 @@ const GuideView = ({ guide: { introduction, sources, advantages, logos, steps } 
           {steps.map(({ picture, text }, index) => (
             <li key={picture} className="w-160 shrink-0">
               <div className="rounded-6 border border-line p-5">
-                <OGImage url={picture} alt="" width={148} height={300} fit="contain" />
+                <GroceryPicture url={picture} alt="" width={148} height={300} fit="contain" />
               </div>
               <h3 className="mt-12 font-bold text-ink">Bước {index + 1}</h3>
               <p className="mt-4">{text}</p>

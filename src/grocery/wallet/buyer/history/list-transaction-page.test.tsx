@@ -3,7 +3,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openWallet } from 'sandbox/open-wallet'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/core/og-router'
+import { goToPage } from '@/grocery/base/core/go-to-page'
 import type { JsonObject } from '@/platform/json/json-object'
 
 const item = (name: string, month: string, more: JsonObject = {}) => ({

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react'
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabController } from '@/common/ui/frame/tab-controller'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { TabTitle } from '@/grocery/shared/kit/tab-title'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { TabTitle } from '@/grocery/base/ui/tab-title'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { TransactionItemEntity } from '../wallet-records'
 import { ListTransactionBloc } from './list-transaction-bloc'
@@ -34,7 +34,7 @@ export default function ListTransactionPage({ tab = 0 }: ArgumentsOf<'ogListTran
 
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar
+      <PageBar
         title="Lịch sử giao dịch"
         actions={[
           <button
@@ -63,9 +63,9 @@ export default function ListTransactionPage({ tab = 0 }: ArgumentsOf<'ogListTran
           <TabTitle key={title} title={title} />
         ))}
       </TabBar>
-      {status === 'loading' && <WidgetOGSpinner />}
+      {status === 'loading' && <CentredSpinner />}
       {status === 'failed' && (
-        <WidgetEmpty
+        <NothingFound
           image="img_connection_error"
           message="Có chút lỗi nhỏ. Thử lại bạn nhé."
           buttonText="Thử lại"
@@ -73,7 +73,7 @@ export default function ListTransactionPage({ tab = 0 }: ArgumentsOf<'ogListTran
         />
       )}
       {status === 'loaded' && items.length === 0 && !hasMore && (
-        <WidgetEmpty image="img_no_transaction" message="Không tìm thấy thông tin giao dịch" />
+        <NothingFound image="img_no_transaction" message="Không tìm thấy thông tin giao dịch" />
       )}
       {status === 'loaded' &&
         (items.length > 0 || hasMore) &&

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { ZvdsBigBtnLabel } from '@/common/ui/kit/zvds-buttons'
-import { OGToolbar } from '@/grocery/shared/kit/og-toolbar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { BigButton } from '@/common/ui/kit/buttons'
+import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { daysOfMonth, weekdayNames } from '@/platform/format/calendar'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { useClose } from '@/platform/navigation/use-route'
@@ -37,7 +37,7 @@ function DateRangePicker({ first, last }: DateRangePickerProps) {
   }
   return (
     <section className="flex h-[80dvh] min-h-0 flex-col pt-8">
-      <OGToolbar title={title} />
+      <SheetHeading title={title} />
       <dl className="flex shrink-0 gap-8 px-16 pt-8 pb-12">
         <ChosenDay label="Ngày bắt đầu" day={start} />
         <ChosenDay label="Ngày kết thúc" day={end} />
@@ -58,13 +58,13 @@ function DateRangePicker({ first, last }: DateRangePickerProps) {
         ))}
       </div>
       <footer className="flex shrink-0 gap-8 border-t border-line px-16 py-8">
-        <ZvdsBigBtnLabel
+        <BigButton
           style="Secondary"
           label="Huỷ bỏ"
           onTap={() => close()}
           className="flex-1 border border-line"
         />
-        <ZvdsBigBtnLabel label="Xác nhận" onTap={() => close([start, end ?? start])} className="flex-1" />
+        <BigButton label="Xác nhận" onTap={() => close([start, end ?? start])} className="flex-1" />
       </footer>
     </section>
   )

@@ -1,7 +1,7 @@
 import { AwesomeListView } from '@/common/ui/frame/awesome-list-view'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import type { TransactionItemEntity } from '../wallet-records'
-import { TransactionItemWidget } from './transaction-item-widget'
+import { TransactionItem } from './transaction-item'
 
 interface TransactionListProps {
   items: readonly TransactionItemEntity[]
@@ -18,7 +18,7 @@ export const TransactionList = ({ items, label, onLoadMore }: TransactionListPro
     keyOf={(_, index) => index}
     onLoadMore={onLoadMore}
     empty={
-      <WidgetEmpty
+      <NothingFound
         image="img_no_transaction"
         title="Chưa có dữ liệu bạn mong muốn"
         message="Quay lại sau bạn nhé"
@@ -35,7 +35,7 @@ export const TransactionList = ({ items, label, onLoadMore }: TransactionListPro
             </h2>
           )}
           <div className={isFirstOfMonth ? '' : 'border-t border-line'}>
-            <TransactionItemWidget item={item} />
+            <TransactionItem item={item} />
           </div>
         </>
       )

@@ -3,8 +3,8 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openWallet } from 'sandbox/open-wallet'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/core/og-router'
-import { eventsAt } from '@/grocery/core/tracking/events-at'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { eventsAt } from '@/grocery/base/tracking/events-at'
 
 const address = '*/qestras/topup-station'
 const button = (name: string) => page.getByRole('button', { name })

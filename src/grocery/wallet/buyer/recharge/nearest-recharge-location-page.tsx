@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState } from 'react'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { pop } from '@/grocery/core/og-router'
-import { genderTitle, ogShared } from '@/grocery/core/og-shared'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { WidgetEmpty } from '@/grocery/shared/kit/widget-empty'
+import { pop } from '@/grocery/base/core/go-to-page'
+import { genderTitle, groceryShared } from '@/grocery/base/core/grocery-shared'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { type SearchStationEntity, searchStationTopUp } from '@/grocery/station/station-api'
 import { useBackHandler } from '@/platform/navigation/use-route'
 import { RechargeLocationList } from './recharge-location-list'
@@ -21,7 +21,7 @@ export default function NearestRechargeLocationPage({
   const [answer, setAnswer] = useState<SearchStationEntity | 'loading' | 'failed'>('loading')
   const load = useCallback(async () => {
     setAnswer('loading')
-    ogShared.searchedPlace.update({ lat, lng: long })
+    groceryShared.searchedPlace.update({ lat, lng: long })
     const found = await searchStationTopUp({ latitude: lat, longitude: long })
     setAnswer(found.ok ? found.value : 'failed')
   }, [lat, long])
@@ -33,15 +33,15 @@ export default function NearestRechargeLocationPage({
 
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title={title} showBottomBorder {...(onBack && { onBack })} />
+      <PageBar title={title} showBottomBorder {...(onBack && { onBack })} />
       <Scroller className="flex min-h-0 grow flex-col pb-[env(safe-area-inset-bottom)]">
         {header}
         {answer === 'loading' ? (
           <div className="min-h-200 grow">
-            <WidgetOGSpinner />
+            <CentredSpinner />
           </div>
         ) : answer === 'failed' ? (
-          <WidgetEmpty
+          <NothingFound
             image="img_connection_error"
             title="Không lấy được thông tin điểm nạp tiền"
             message="Có chút lỗi nhỏ. Thử lại bạn nhé."
@@ -49,7 +49,7 @@ export default function NearestRechargeLocationPage({
             onPressed={() => void load()}
           />
         ) : answer.stations.length === 0 ? (
-          <WidgetEmpty
+          <NothingFound
             image="img_chi_dai_not_found"
             title="Chưa có điểm nạp tiền gần bạn"
             message="Zorvo đang tiến hành mở thêm, bạn đợi Zorvo nha."

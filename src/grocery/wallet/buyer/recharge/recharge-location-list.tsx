@@ -1,28 +1,28 @@
 import { useRef } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { OGStationEntity } from '@/grocery/core/og-station-entity'
-import { OGVisibilityDetector } from '@/grocery/core/og-visibility-detector'
+import type { GroceryStation } from '@/grocery/base/core/grocery-station'
+import { VisibilityDetector } from '@/grocery/base/core/visibility-detector'
+import { launchMap } from '@/grocery/base/station/launch-map'
 import {
   trackWalletStationAction,
   trackWalletStationImpression,
-} from '@/grocery/core/tracking/grelby-wallet-events'
-import { trackStationDetailNoMapPopup } from '@/grocery/core/tracking/station-events'
-import { launchMap } from '@/grocery/shared/station/launch-map'
+} from '@/grocery/base/tracking/grelby-wallet-events'
+import { trackStationDetailNoMapPopup } from '@/grocery/base/tracking/station-events'
 import { launchUrl } from '@/platform/device/launch-url'
 import { decimalText } from '@/platform/json/text-form'
-import { RechargeLocationWidget } from './recharge-location-widget'
+import { RechargeLocation } from './recharge-location'
 
 interface RechargeLocationListProps {
   /** HTML */
   message: string
-  stations: readonly OGStationEntity[]
+  stations: readonly GroceryStation[]
 }
 
 export function RechargeLocationList({ message, stations }: RechargeLocationListProps) {
   // How far analytics know that the buyer has looked.
   const seen = useRef(0)
 
-  const parametersOf = (station: OGStationEntity, position: number) => ({
+  const parametersOf = (station: GroceryStation, position: number) => ({
     stationDistance: decimalText(station.distance / 1000),
     stationCode: station.code,
     position,
@@ -34,11 +34,11 @@ export function RechargeLocationList({ message, stations }: RechargeLocationList
       if (station) trackWalletStationImpression(parametersOf(station, seen.current))
     }
   }
-  const showWay = async (station: OGStationEntity, position: number) => {
+  const showWay = async (station: GroceryStation, position: number) => {
     trackWalletStationAction({ ...parametersOf(station, position), action: 'show' })
     if (!(await launchMap(station.lat, station.lng))) trackStationDetailNoMapPopup()
   }
-  const call = (station: OGStationEntity, position: number) => {
+  const call = (station: GroceryStation, position: number) => {
     trackWalletStationAction({ ...parametersOf(station, position), action: 'call' })
     void launchUrl(`tel:${station.phone}`)
   }
@@ -49,13 +49,13 @@ export function RechargeLocationList({ message, stations }: RechargeLocationList
       <ul className="mt-12 flex flex-col gap-12">
         {stations.map((station, position) => (
           <li key={station.code}>
-            <OGVisibilityDetector onVisibilityChanged={(share) => share > 0 && see(position)}>
-              <RechargeLocationWidget
+            <VisibilityDetector onVisibilityChanged={(share) => share > 0 && see(position)}>
+              <RechargeLocation
                 station={station}
                 onDirection={() => void showWay(station, position)}
                 onCall={() => call(station, position)}
               />
-            </OGVisibilityDetector>
+            </VisibilityDetector>
           </li>
         ))}
       </ul>

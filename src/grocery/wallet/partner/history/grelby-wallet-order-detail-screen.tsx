@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { showConfirmDialog } from '@/grocery/shared/dialogs/show-confirm-dialog'
-import { copyText } from '@/grocery/shared/kit/copy-text'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { OGImage } from '@/grocery/shared/kit/og-image'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
+import { copyText } from '@/grocery/base/ui/copy-text'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { topupFailureText } from '../../online/online-api'
@@ -37,13 +37,13 @@ export default function GrelbyWalletOrderDetailScreen({
 
   return (
     <main className="flex size-full flex-col bg-surface">
-      <OGAppBar title="Chi tiết giao dịch" showBottomBorder {...(onBack && { onBack })} />
+      <PageBar title="Chi tiết giao dịch" showBottomBorder {...(onBack && { onBack })} />
       {detail ? (
         <Scroller className="min-h-0 grow">
           <TransactionDetail detail={detail} />
         </Scroller>
       ) : (
-        <WidgetOGSpinner />
+        <CentredSpinner />
       )}
     </main>
   )
@@ -84,7 +84,7 @@ export function TransactionDetail({ detail }: { detail: TransactionDetailInfoEnt
         <Row label="Thời gian">{transactionTime(detail.transactionDate)}</Row>
         <Row label="Phí giao dịch">{topUpFee < 1 ? 'Miễn phí' : formatCurrencyD(topUpFee)}</Row>
         <Row label="Nguồn tiền">
-          {paymentLogo && <OGImage url={paymentLogo} alt="" width={24} height={24} />}
+          {paymentLogo && <GroceryPicture url={paymentLogo} alt="" width={24} height={24} />}
           <b>{detail.paymentTypeName}</b>
         </Row>
         <Row label="Tổng thanh toán">

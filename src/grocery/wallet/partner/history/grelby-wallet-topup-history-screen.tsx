@@ -1,15 +1,15 @@
 import { useEffect } from 'react'
 import { AwesomeListView } from '@/common/ui/frame/awesome-list-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/core/og-router'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner } from '@/grocery/shared/kit/og-spinner'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { WidgetEmpty, WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { LoadingFailed, NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { showTopupFilter } from './show-topup-filter'
 import { TopupHistoryCubit } from './topup-history-cubit'
-import { WidgetTopupHistoryItem } from './widget-topup-history-item'
+import { TopupHistoryItem } from './topup-history-item'
 
 /** Whose wallets the buyer has topped up, and when. */
 export default function GrelbyWalletTopupHistoryScreen() {
@@ -27,7 +27,7 @@ export default function GrelbyWalletTopupHistoryScreen() {
 
   return (
     <main className="flex size-full flex-col bg-surface">
-      <OGAppBar
+      <PageBar
         title="Lịch sử nạp tiền"
         showBottomBorder
         actions={
@@ -51,8 +51,8 @@ export default function GrelbyWalletTopupHistoryScreen() {
             : []
         }
       />
-      {status === 'loading' && <WidgetOGSpinner />}
-      {status === 'failed' && <WidgetOGError onRetry={() => void history.load()} />}
+      {status === 'loading' && <CentredSpinner />}
+      {status === 'failed' && <LoadingFailed onRetry={() => void history.load()} />}
       {status === 'loaded' && (
         <div className="min-h-0 grow">
           <AwesomeListView
@@ -64,7 +64,7 @@ export default function GrelbyWalletTopupHistoryScreen() {
             onLoadMore={transactions.length < total ? () => history.loadMore() : undefined}
             empty={
               isFiltered ? (
-                <WidgetEmpty
+                <NothingFound
                   image="img_chi_dai_not_found"
                   title="Chưa tìm thấy kết quả bạn mong muốn"
                   message="Thử nhập từ khóa hoặc thay đổi bộ lọc bạn nhé."
@@ -73,7 +73,7 @@ export default function GrelbyWalletTopupHistoryScreen() {
                 />
               ) : (
                 <div className="whitespace-pre-line">
-                  <WidgetEmpty
+                  <NothingFound
                     image="img_no_transaction"
                     title="Bạn chưa có giao dịch nạp tiền"
                     message={'Muốn tìm đơn đã nạp tiền\nVào đây có đủ, xem liền bạn ơi.'}
@@ -92,7 +92,7 @@ export default function GrelbyWalletTopupHistoryScreen() {
                     </h2>
                   )}
                   <div className={isFirst ? '' : 'border-t border-line'}>
-                    <WidgetTopupHistoryItem
+                    <TopupHistoryItem
                       item={item}
                       onTap={(orderCode) => void goToPage('GrelbyWalletOrderDetail', { orderCode })}
                     />

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
-import { ZvdsBtnWide } from '@/common/ui/kit/zvds-buttons'
-import { SheetBar } from '@/grocery/shared/kit/sheet-bar'
-import { showOGBottomSheet } from '@/grocery/shared/kit/show-og-bottom-sheet'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { SheetBar } from '@/grocery/base/ui/sheet-bar'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { DateTime } from '@/platform/format/date-time'
 import { useClose } from '@/platform/navigation/use-route'
 import type { Month, TopupFilter } from '../partner-api'
@@ -9,9 +9,9 @@ import { transactionStatuses } from '../transaction-status'
 
 /** Lets the buyer narrow the history down, and completes with the new filter. */
 export const showTopupFilter = (applied: TopupFilter): Promise<TopupFilter | undefined> =>
-  showOGBottomSheet<TopupFilter>(<WidgetFilterPopup applied={applied} />, { label: 'Bộ lọc chi tiết' })
+  showOGBottomSheet<TopupFilter>(<FilterPopup applied={applied} />, { label: 'Bộ lọc chi tiết' })
 
-function WidgetFilterPopup({ applied }: { applied: TopupFilter }) {
+function FilterPopup({ applied }: { applied: TopupFilter }) {
   const close = useClose<TopupFilter>()
   const [{ month, status }, setFilter] = useState(applied)
   return (
@@ -44,7 +44,7 @@ function WidgetFilterPopup({ applied }: { applied: TopupFilter }) {
         </Choices>
       </div>
       <footer className="shrink-0 border-t border-line px-16 pt-12 pb-[calc(env(safe-area-inset-bottom)+16px)]">
-        <ZvdsBtnWide label="Tìm kiếm" onTap={() => close({ month, status })} />
+        <WideButton label="Tìm kiếm" onTap={() => close({ month, status })} />
       </footer>
     </>
   )

@@ -1,5 +1,5 @@
 import { type PointerEvent, useRef } from 'react'
-import { ZvdsAvatar } from '@/common/ui/kit/zvds-avatar'
+import { Avatar } from '@/common/ui/kit/avatar'
 import { LongList } from '@/common/ui/scroll/long-list'
 import type { AccountInfoEntity } from '../../online/online-api'
 
@@ -29,7 +29,7 @@ export function ContactList({ contacts, onTap, onRemove }: ContactListProps) {
             onClick={() => onTap(contact)}
             className="flex w-full shrink-0 snap-start items-center gap-16 px-16 py-12 text-left active:bg-surface"
           >
-            <ZvdsAvatar name={contact.name} />
+            <Avatar name={contact.name} />
             <span className="min-w-0">
               <b className="block text-ink-soft">{contact.phone}</b>
               <span className="mt-4 block truncate text-body">{contact.name}</span>

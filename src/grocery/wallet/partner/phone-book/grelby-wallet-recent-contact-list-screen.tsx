@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
 import { SearchBar } from '@/common/ui/input/search-bar'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { ArgumentsOf } from '@/grocery/core/page-types'
-import { OGAppBar } from '@/grocery/shared/kit/og-app-bar'
-import { WidgetOGSpinner, withSpinner } from '@/grocery/shared/kit/og-spinner'
-import { showSnackBar } from '@/grocery/shared/kit/show-snack-bar'
-import { WidgetEmpty, WidgetOGError } from '@/grocery/shared/kit/widget-empty'
+import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { LoadingFailed, NothingFound } from '@/grocery/base/ui/nothing-found'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { CentredSpinner, withSpinner } from '@/grocery/base/ui/with-spinner'
 import { normalizeString } from '@/platform/format/search-text'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -33,11 +33,11 @@ export default function GrelbyWalletRecentContactListScreen({
 
   return (
     <main className="flex size-full flex-col bg-white">
-      <OGAppBar title="Danh bạ nạp tiền" showBottomBorder />
-      {status === 'loading' && <WidgetOGSpinner />}
-      {status === 'failed' && <WidgetOGError onRetry={() => void phoneBook.load()} />}
+      <PageBar title="Danh bạ nạp tiền" showBottomBorder />
+      {status === 'loading' && <CentredSpinner />}
+      {status === 'failed' && <LoadingFailed onRetry={() => void phoneBook.load()} />}
       {status === 'loaded' && contacts.length === 0 && (
-        <WidgetEmpty
+        <NothingFound
           image="img_empty"
           title="Bạn chưa lưu người nhận nào"
           message="Lưu người nhận để nạp tiền dễ dàng hơn bạn nhé."
@@ -52,7 +52,7 @@ export default function GrelbyWalletRecentContactListScreen({
             {found.length > 0 ? (
               <ContactList contacts={found} onTap={close} onRemove={(contact) => void remove(contact)} />
             ) : (
-              <WidgetEmpty
+              <NothingFound
                 image="img_chi_dai_not_found"
                 message="Zorvo rất tiếc không tìm thấy kết quả nào"
               />

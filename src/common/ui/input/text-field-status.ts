@@ -1,0 +1,1 @@
+export type TextFieldStatus = 'defaulT' | 'error' | 'success' | 'warning' | 'disable' | 'flat'

@@ -1,1 +1,0 @@
-export type ZvdsTextFieldStatus = 'defaulT' | 'error' | 'success' | 'warning' | 'disable' | 'flat'

@@ -1,0 +1,118 @@
+import type { ReactNode } from 'react'
+
+/** Only `Disable` greys a button out and stops its taps; one without `onTap` keeps its look. */
+export type ButtonStyle = 'Primary' | 'Secondary' | 'Ghost' | 'Disable'
+
+interface ButtonProps {
+  style?: ButtonStyle
+  label: string
+  onTap?: (() => void) | undefined
+  /** A CSS colour in place of the style's own; a disabled label stays grey. */
+  textColor?: string | undefined
+  /** Where it stands: width, margins, its part of a row. */
+  className?: string
+}
+
+interface WideButtonProps extends ButtonProps {
+  fontSize?: number
+}
+
+export const WideButton = (props: WideButtonProps) => <Button {...props} shape="h-48 w-full text-14" />
+export const MediumWideButton = (props: WideButtonProps) => <Button {...props} shape="h-40 w-full text-14" />
+export const SmallWideButton = (props: ButtonProps) => <Button {...props} shape="h-32 w-full text-14" />
+
+export const BigButton = (props: ButtonProps) => <Button {...props} shape={`h-48 px-16 ${oneLine}`} />
+export const MediumButton = (props: ButtonProps) => <Button {...props} shape={`h-40 px-16 ${oneLine}`} />
+export const SmallButton = (props: ButtonProps) => (
+  <Button {...props} shape="h-32 px-12 text-12 whitespace-nowrap" />
+)
+
+interface IconButtonProps {
+  style?: ButtonStyle
+  onTap: () => void
+  /** What the button does, for those who don't see its icon. */
+  label: string
+  icon: ReactNode
+}
+
+export const MediumIconButton = ({ style = 'Secondary', onTap, label, icon }: IconButtonProps) => (
+  <button
+    type="button"
+    aria-label={label}
+    onClick={() => onTap()}
+    className={`${frame} size-40 shrink-0 ${looks[style]}`}
+  >
+    <Icon>{icon}</Icon>
+  </button>
+)
+
+interface IconAndLabelButtonProps extends IconButtonProps {
+  /** The label's classes. */
+  textStyle?: string
+}
+
+export const MediumLabelledIconButton = ({ style = 'Ghost', ...props }: IconAndLabelButtonProps) => (
+  <IconAndLabelButton {...props} shape={`h-40 px-16 ${looks[style]}`} />
+)
+export const SmallLabelledIconButton = ({ style = 'Primary', ...props }: IconAndLabelButtonProps) => (
+  <IconAndLabelButton {...props} shape={`h-32 px-12 ${looks[style]}`} />
+)
+
+const oneLine = 'text-14 whitespace-nowrap'
+
+const frame = 'flex items-center justify-center rounded-4 enabled:active:brightness-92'
+
+const looks: Record<ButtonStyle, string> = {
+  Primary: 'bg-brand text-white',
+  Secondary: 'bg-white text-muted',
+  Ghost: 'bg-line text-body',
+  Disable: 'bg-surface text-faint',
+}
+
+interface BaseButtonProps extends WideButtonProps {
+  shape: string
+}
+
+function Button({
+  style = 'Primary',
+  label,
+  onTap,
+  textColor,
+  fontSize,
+  shape,
+  className = '',
+}: BaseButtonProps) {
+  const isDisabled = style === 'Disable'
+  return (
+    <button
+      type="button"
+      disabled={isDisabled}
+      onClick={() => onTap?.()}
+      className={`${frame} font-bold ${looks[style]} ${shape} ${className}`}
+      style={{ color: isDisabled ? undefined : textColor, fontSize }}
+    >
+      {label}
+    </button>
+  )
+}
+
+function IconAndLabelButton({
+  onTap,
+  label,
+  icon,
+  textStyle = 'text-14 font-bold text-ink',
+  shape,
+}: Omit<IconAndLabelButtonProps, 'style'> & { shape: string }) {
+  return (
+    <button type="button" onClick={() => onTap()} className={`${frame} gap-8 whitespace-nowrap ${shape}`}>
+      <Icon>{icon}</Icon>
+      <span className={textStyle}>{label}</span>
+    </button>
+  )
+}
+
+const Icon = ({ children }: { children: ReactNode }) => (
+  <span className="flex size-16 shrink-0 items-center justify-center *:max-h-full *:max-w-full">
+    {children}
+  </span>
+)

@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react'
+import { userBloc } from '@/common/payment/user-bloc'
+import { RoundedButton } from '../kit/rounded-button'
+import { ImageEx } from '../media/image-ex'
+
+interface EmptyProps {
+  image?: ReactNode
+  title?: ReactNode
+  content?: ReactNode
+  action?: ReactNode
+  /** Begins at a fifth of the screen instead of near the top. */
+  isCentered?: boolean
+  /** Space above the title, the content and the action, also where there are none. */
+  paddingTopTile?: number
+  paddingTopContent?: number
+  paddingTopAction?: number
+}
+
+/** Says why a page has nothing to show, and what can be done about it. */
+export const EmptyState = ({
+  image,
+  title,
+  content,
+  action,
+  isCentered = false,
+  paddingTopTile = 42,
+  paddingTopContent = 12,
+  paddingTopAction = 40,
+}: EmptyProps) => (
+  <div className={`size-full overflow-y-auto px-16 text-center ${isCentered ? 'pt-[20vh]' : 'pt-24'}`}>
+    <div className="flex justify-center">{image}</div>
+    <div style={{ paddingTop: paddingTopTile }}>{title}</div>
+    <div style={{ paddingTop: paddingTopContent }}>{content}</div>
+    <div style={{ paddingTop: paddingTopAction }}>{action}</div>
+  </div>
+)
+
+export const EmptyTitle = ({ children = 'Bạn chưa có hóa đơn nào' }: { children?: ReactNode }) => (
+  <h2 className="text-16 font-bold text-body">{children}</h2>
+)
+
+export const EmptyContent = ({
+  children = 'Trải nghiệm dịch vụ thanh toán nhanh, đơn giản, tiết kiệm thời gian cùng Zorvo!',
+}: {
+  children?: ReactNode
+}) => <p className="text-14 text-muted">{children}</p>
+
+interface EmptyActionProps {
+  actionText: string
+  /** Without it the button is grey. */
+  onTapActionButton?: (() => void) | undefined
+  /** Of the label. */
+  fontTextSize?: string
+  /** No wider than its label. */
+  wrapContent?: boolean
+}
+
+export const EmptyAction = ({
+  actionText,
+  onTapActionButton,
+  fontTextSize = 'text-14',
+  wrapContent = true,
+}: EmptyActionProps) => (
+  <div className={wrapContent ? 'flex justify-center' : 'grid'}>
+    <RoundedButton
+      actionText={actionText}
+      onTapActionButton={onTapActionButton}
+      colors="bg-brand text-white"
+      className={`rounded-4 px-30 py-12 font-bold ${fontTextSize}`}
+    />
+  </div>
+)
+
+type Place = Pick<EmptyProps, 'isCentered'>
+
+const checkUser = () => void userBloc.checkAndDo()
+
+/** The buyer has to sign in first. */
+export const NotLoggedIn = (place: Place) => (
+  <EmptyState
+    {...place}
+    title={<EmptyTitle />}
+    content={<EmptyContent />}
+    action={<EmptyAction actionText="Đăng nhập để tiếp tục" onTapActionButton={checkUser} />}
+  />
+)
+
+/** The buyer has no e-wallet linked to the account. */
+export const NotLinked = (place: Place) => (
+  <EmptyState
+    {...place}
+    image={<ImageEx url="assets/ic_24_wallet.svg" width={60} height={60} />}
+    title={<EmptyTitle>Chưa liên kết Tirsel</EmptyTitle>}
+    content={<EmptyContent>Vui lòng đăng nhập tài khoản để liên kết Tirsel</EmptyContent>}
+    action={<EmptyAction actionText="Liên kết ví Tirsel" onTapActionButton={checkUser} />}
+  />
+)

@@ -1,0 +1,12 @@
+import type { MessageInfoEntity } from '../goods/offer-records'
+import { prices } from '../goods/product-display'
+import { type BaseProductEntity, isOverBoughtPromotion } from '../goods/promotion-rules'
+
+/** Whether a row of the cart or the checkout shows its message. */
+export const isShowMessage = (
+  row: BaseProductEntity & { readonly messageInfo: MessageInfoEntity },
+): boolean => row.messageInfo.content !== '' && (row.messageInfo.isAlwaysShow || isOverBoughtPromotion(row))
+
+/** Whether its units cost differently, so that each price is shown with its number of units. */
+export const isShowMultiPriceUI = (row: BaseProductEntity): boolean =>
+  prices(row).length > 0 && isOverBoughtPromotion(row)

@@ -1,0 +1,34 @@
+import { goToPage } from '../core/go-to-page'
+import type { ProductNewBuyerEntity } from '../goods/product-new-buyer-entity'
+import type { CartProductEntity } from './cart-product-entity'
+import type { AddMultiProductData } from './quantity-requests'
+
+/*
+ * The sheets in which a new buyer says which product gets the special price. They change the cart themselves.
+ */
+
+interface SelectProduct {
+  /** Among these; the cart's own products for new buyers when absent. */
+  newBuyerProducts?: readonly CartProductEntity[]
+  /** The one that the buyer is about to take. */
+  currentProduct?: CartProductEntity
+  isDismissible?: boolean
+}
+
+declare module '../core/page-types' {
+  interface Pages {
+    BottomSheetPromotionApplier: { arguments: { product: ProductNewBuyerEntity }; result: CartProductEntity }
+    BottomSheetSelectProduct: { arguments: SelectProduct; result: readonly AddMultiProductData[] }
+  }
+}
+
+/** Answers the product with its new quantity, or nothing when the buyer has turned back. */
+export const showApplyPromotionBottomSheet = (
+  product: ProductNewBuyerEntity,
+): Promise<CartProductEntity | undefined> => goToPage('BottomSheetPromotionApplier', { product })
+
+/** Answers the lines that the choice has changed, if any. */
+export const showSelectProductBottomSheet = (
+  choice: SelectProduct = {},
+): Promise<readonly AddMultiProductData[] | undefined> =>
+  goToPage('BottomSheetSelectProduct', choice, { dismissible: choice.isDismissible ?? true })

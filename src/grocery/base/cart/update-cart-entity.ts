@@ -1,0 +1,31 @@
+import { int, list, maybe, strict, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { nested } from '../goods/product-fields'
+import { CartPromotionInfoEntity } from './cart-product-entity'
+import { ClientSourcingInfoEntity } from './client-sourcing-info-entity'
+
+/** What became of a line whose quantity was changed. */
+export const UpdateCartEntity = record({
+  id: text('product_id'),
+  hash: text(),
+  quantity: int(),
+  previousQty: int('previous_qty'),
+  price: int(),
+  finalPrice: int('final_price'),
+  /** Of the whole line. */
+  totalAmount: maybe.int('total_amount'),
+  totalAmountChange: int('total_amount_change'),
+  productType: int('product_type'),
+  cartType: text('cart_type'),
+  isPreOrder: maybe.bool('is_pre_order'),
+  promotionInfo: strict.one(CartPromotionInfoEntity, 'promotion_info'),
+  promotionInfoMessage: text('promotion_info_message'),
+  clientSourcingInfo: strict.one(ClientSourcingInfoEntity, 'client_sourcing_info'),
+})
+export type UpdateCartEntity = Of<typeof UpdateCartEntity>
+
+export const CartMultiEntity = record({
+  items: list(nested(UpdateCartEntity)),
+  toastMessage: text('warning_message'),
+})
+export type CartMultiEntity = Of<typeof CartMultiEntity>

@@ -1,0 +1,47 @@
+import { list, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { Cubit } from '@/platform/state/cubit'
+import { getBaseUrlParams, selectedRegionId } from '../core/chosen-station'
+import { groceryAddresses } from '../core/grocery-addresses'
+import { groceryClient } from '../core/grocery-client'
+import { IconEntity } from '../goods/icons-entity'
+import { nested } from '../goods/product-fields'
+
+export const IconGroupEntity = record({ title: text(), icons: list(nested(IconEntity)) })
+export type IconGroupEntity = Of<typeof IconGroupEntity>
+
+type CategoryState =
+  | { readonly kind: 'CategoryLoading' }
+  | { readonly kind: 'CategoryLoaded'; readonly groups: readonly IconGroupEntity[] }
+  | { readonly kind: 'CategoryError' }
+
+/** All ways into the store, in groups. Each region's are asked for once. */
+export class CategoryGroupsCubit extends Cubit<CategoryState> {
+  readonly #iconId: string
+
+  /** The icon that the buyer came by, if any. */
+  constructor(iconId: string) {
+    const groups = known.get(keyOf(iconId))
+    super(groups ? { kind: 'CategoryLoaded', groups } : { kind: 'CategoryLoading' })
+    this.#iconId = iconId
+  }
+
+  async load(): Promise<void> {
+    if (this.state.kind === 'CategoryLoaded') return
+    this.update({ kind: 'CategoryLoading' })
+    const key = keyOf(this.#iconId)
+    const answer = await groceryClient.get('/icon/group', {
+      base: groceryAddresses.OG_URL_V2(),
+      query: { ...getBaseUrlParams(), icon_id: this.#iconId },
+      as: record({ groups: list(nested(IconGroupEntity), 'list') }),
+    })
+    if (!answer.ok) return this.update({ kind: 'CategoryError' })
+    const { groups } = answer.value
+    if (groups.length > 0) known.set(key, groups)
+    this.update({ kind: 'CategoryLoaded', groups })
+  }
+}
+
+const known = new Map<string, readonly IconGroupEntity[]>()
+
+const keyOf = (iconId: string) => `${selectedRegionId()} ${iconId}`

@@ -1,0 +1,55 @@
+import { session } from '@/common/session/session'
+import { Signal } from '@/platform/state/signal'
+import { actionGetUserInfo, showLogin } from './grocery-channel'
+import { pubSub } from './pub-sub'
+import { autoRedeemCode } from './referral-program'
+import { startFeatures } from './start-features'
+
+/** Another buyer has signed in: what is kept for each buyer is read anew, before the pages reload. */
+export const buyerChanged = new Signal()
+
+export const isLogin = (): boolean => !!session.user.state?.accessToken
+
+/** Lets the host sign the buyer in, and takes over the account; false when nobody is signed in afterwards. */
+export async function login(): Promise<boolean> {
+  return (await actionCallLogin()) !== false && (await getUserInfoAndUpdateUi())
+}
+
+/** Does what needs an account, after the login where nobody is signed in yet; false when nobody is then. */
+export async function signedIn(act: () => unknown): Promise<boolean> {
+  if (isLogin()) autoRedeemCode()
+  else {
+    if (!(await login())) return false
+    pubSub.syncDataAfterLoggedIn.send()
+  }
+  await act()
+  return true
+}
+
+/** Shows the host's login only. Undefined when the buyer has left it without an answer. */
+export async function actionCallLogin(): Promise<boolean | undefined> {
+  const answer = await showLogin()
+  if (answer && (await takeOverUser())) autoRedeemCode()
+  return answer
+}
+
+/** Takes over the host's user and lets the pages reload; false when the host has none. */
+export async function getUserInfoAndUpdateUi(): Promise<boolean> {
+  const hasUser = await takeOverUser()
+  if (hasUser) actionAfterUserLogin()
+  return hasUser
+}
+
+export function actionAfterUserLogin(): void {
+  void startFeatures().then(() => {
+    buyerChanged.send()
+    pubSub.reloadHome.send({ isPreventShowStationPopup: true })
+  })
+}
+
+/** Makes the host's user the present one, whose token the next requests carry. */
+export async function takeOverUser(): Promise<boolean> {
+  const user = await actionGetUserInfo()
+  if (user) session.user.update(user)
+  return user !== undefined
+}

@@ -1,0 +1,32 @@
+import { parseWhole, readText } from '@/platform/json/readers'
+import { getRemoteConfig } from './grocery-channel'
+
+const keys = {
+  home: 'og_home',
+  listing: 'og_listing',
+  homeWidget: 'og_home_widget',
+  productCard: 'og_product_card',
+  collection: 'og_collection',
+  search: 'og_search',
+} as const
+
+type Key = keyof typeof keys
+
+/** Which variant of a screen or an algorithm the host's experiments chose for this phone; 0 when it tells none. */
+export function remoteConfig(key: Key): Promise<number> {
+  values[key] ??= load(keys[key])
+  return values[key]
+}
+
+/** Asks for all of them, so that screens needn't wait. */
+export function initAlgoFromRemoteConfig(): void {
+  for (const key of Object.keys(keys) as Key[]) void remoteConfig(key)
+}
+
+const values: { [K in Key]?: Promise<number> } = {}
+
+async function load(key: string): Promise<number> {
+  const late = new Promise<undefined>((resolve) => setTimeout(resolve, 2000))
+  const answer = await Promise.race([getRemoteConfig(key), late])
+  return parseWhole(readText(answer?.value)) ?? 0
+}

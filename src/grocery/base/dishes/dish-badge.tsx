@@ -1,0 +1,21 @@
+import { toColor, toTextColor } from '../goods/to-color'
+import type { BadgeInfoEntity } from './dish-entity'
+
+interface DishBadgeProps {
+  badge: BadgeInfoEntity
+  /** Its place on the dish. */
+  className: string
+}
+
+/** A few words on a dish's corner. */
+export const DishBadge = ({ badge: { text, textColor, backgroundColor }, className }: DishBadgeProps) => (
+  <span
+    className={`absolute rounded-full border-2 border-white bg-[red] p-4 text-12 leading-12 font-bold text-white ${className}`}
+    style={{
+      color: toTextColor(textColor),
+      background: backgroundColor ? toColor(backgroundColor) : undefined,
+    }}
+  >
+    {text}
+  </span>
+)

@@ -1,0 +1,27 @@
+import { list, maybe, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { nested } from '../goods/product-fields'
+
+/** Colours are the server's texts. */
+export const BadgeInfoEntity = record({
+  text: text(),
+  textColor: text('text_color'),
+  backgroundColor: text('background_color'),
+})
+export type BadgeInfoEntity = Of<typeof BadgeInfoEntity>
+
+/** Something to cook from the grocery's products. */
+export const DishEntity = record({
+  id: text(),
+  name: text(),
+  image: text(),
+  trackingInternal: nested(record({ blockId: text('block_id') }), 'tracking_internal'),
+  badgeInfo: maybe.one(BadgeInfoEntity, 'badge_info'),
+})
+export type DishEntity = Of<typeof DishEntity>
+
+export const DishesEntity = record({
+  dishes: list(DishEntity, 'list'),
+  apiSession: text('api_session'),
+})
+export type DishesEntity = Of<typeof DishesEntity>

@@ -1,0 +1,32 @@
+import type { ProductLabelEntity } from '../goods/card-records'
+import { Badge } from '../ui/badge'
+
+interface BadgeListProps {
+  labels: readonly ProductLabelEntity[]
+  /** Of the corners. */
+  radius?: number
+  /** Gaps and margins. */
+  className?: string
+}
+
+/** A product's labels in one row, which is moved sideways when it is too long. */
+export const BadgeList = ({ labels, radius, className = 'gap-8' }: BadgeListProps) => (
+  <div className={`flex overflow-x-auto [scrollbar-width:none] [&::-webkit-scrollbar]:hidden ${className}`}>
+    {labels.map(({ text, iconUrl, backgroundColor, textColor, infoContent: { title, content } }, place) => (
+      <Badge
+        // biome-ignore lint/suspicious/noArrayIndexKey: labels may be the same
+        key={place}
+        {...{ text, iconUrl, backgroundColor, textColor }}
+        {...(radius !== undefined && { radius })}
+        onInfoTap={title && content ? () => void explain(title, content) : undefined}
+        // Rows that are one large button have it below this.
+        className="relative z-1 shrink-0"
+      />
+    ))}
+  </div>
+)
+
+async function explain(title: string, content: string): Promise<void> {
+  const { showHtmlContentBottomSheet } = await import('../ui/html-content-bottom-sheet')
+  await showHtmlContentBottomSheet({ title, content, buttonText: 'Đã hiểu', buttonClassName: 'p-16' })
+}

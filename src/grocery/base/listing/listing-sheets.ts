@@ -1,0 +1,67 @@
+import { cartNotices } from '../cart/cart-notices'
+import { isLogin, login } from '../core/buyer'
+import { goToPage } from '../core/go-to-page'
+import type { PromotionCardEntity } from '../goods/card-records'
+import type { ProductEntity } from '../goods/product-entity'
+import { trackProductClick } from '../tracking/product-tracking'
+import type { ListingPlace } from './listing-place'
+
+/*
+ * The sheets that a product's card opens. They belong to other features, which add them to their `pages.ts`.
+ */
+
+declare module '../core/page-types' {
+  interface Pages {
+    /** `params` ask for the products. */
+    ProductBottomSheet: { arguments: { pageId: string; params: string }; result: undefined }
+    /** `paths` are the requests for the suggestions. */
+    SuggestionProductsSheet: {
+      arguments: { paths: readonly string[]; pageId: string; sourcePageId: string }
+      result: undefined
+    }
+    /** Closed with HTML about what was chosen. */
+    ProductBuyTogetherSelectionPage: { arguments: { campaignId: number }; result: { message: string } }
+    BuyAGetBSelection: {
+      arguments: { campaignIds: readonly number[] }
+      result: { changedSelection: boolean }
+    }
+  }
+}
+
+/** Shows products like one that is sold out. */
+export async function openSimilarProducts(params: string, { pageId }: ListingPlace): Promise<void> {
+  await goToPage('ProductBottomSheet', { pageId, params })
+}
+
+/** Shows what goes with the product. */
+export async function openCrossSell(
+  { crossSell: { paths } }: ProductEntity,
+  { pageId, sourcePageId }: ListingPlace,
+): Promise<void> {
+  if (paths.length > 0) await goToPage('SuggestionProductsSheet', { paths, pageId, sourcePageId })
+}
+
+/** Lets the buyer choose from the campaigns of a promotion card. */
+export async function openPromotionCard({ campaignIds, type }: PromotionCardEntity): Promise<void> {
+  const [campaignId] = campaignIds
+  if (campaignId === undefined) return
+  if (type === BUY_TOGETHER) {
+    const chosen = await goToPage('ProductBuyTogetherSelectionPage', { campaignId })
+    if (chosen?.message) cartNotices.send({ type: 'success', message: chosen.message })
+  } else await goToPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
+}
+
+const BUY_TOGETHER = 3
+
+/** Lets the buyer, once signed in, share the product for a reward. */
+export async function startMission(
+  product: ProductEntity,
+  position: number,
+  place: ListingPlace,
+): Promise<void> {
+  if (!isLogin() && !(await login())) return
+  trackProductClick({ ...place, product, position, clickType: 'share_ruban' })
+  const { content, deeplink, metaData: rawData } = product.sharedMission
+  const { showShareProduct } = await import('../share/show-share-product')
+  await showShareProduct({ content, productId: product.id, deeplink, rawData })
+}

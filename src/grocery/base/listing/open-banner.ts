@@ -1,0 +1,27 @@
+import { session } from '@/common/session/session'
+import { goToPage } from '../core/go-to-page'
+import type { HeaderBannerEntity } from '../goods/header-banner-entity'
+import { goToUrl } from '../links/go-to-url'
+
+/** Follows a banner that stands in a list. */
+export async function openBanner({
+  type,
+  url,
+  iconId,
+  bottomSheetContent,
+}: HeaderBannerEntity): Promise<void> {
+  if (type === 'DEEP_LINK') await goToUrl(url, { is_from_banner: true })
+  if (type === 'SCROLL_HOME_MENU' && iconId) {
+    const regionId = session.grelbyStation.state?.regionId
+    await goToPage('ogListing', { iconId, ...(regionId && { regionId }) })
+  }
+  if (type === 'BOTTOM_SHEET') {
+    const { showHtmlContentBottomSheet } = await import('../ui/html-content-bottom-sheet')
+    await showHtmlContentBottomSheet({
+      title: 'Chi tiết',
+      content: bottomSheetContent,
+      buttonText: 'Đã hiểu nha',
+      buttonClassName: 'p-16',
+    })
+  }
+}

@@ -1,0 +1,12 @@
+import { push } from '../../core/go-to-page'
+import type { ResultOf } from '../../core/page-types'
+import type { GiftRewardEntity } from './promotion-campaign-entity'
+
+/**
+ * Lets the buyer change gifts that are known already, without a request: the caller takes the choice from the saved cart
+ * and tells the server. Nothing comes when the buyer turns back.
+ */
+export const showRewardSelection = (
+  rewards: readonly GiftRewardEntity[],
+): Promise<ResultOf<'BuyAGetBSelection'> | undefined> =>
+  push({ page: 'BuyAGetBSelection', args: { rewards } }, { dismissible: false })

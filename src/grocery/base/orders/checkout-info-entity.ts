@@ -1,0 +1,135 @@
+import { bool, int, list, maybe, object, or, strict, text } from '@/platform/json/fields'
+import { type Codec, record } from '@/platform/json/record'
+import type { StationDeliveryTimeEntity } from '../delivery/station-delivery-time-entity'
+import { ErrorEntity } from '../dialogs/error-entity'
+import { GlimroInfoEntity } from '../glimro/glimro-info-entity'
+import { nested, unlessEmpty } from '../goods/product-fields'
+import { CustomerNoteEntity } from '../receiver/customer-note-entity'
+import { CheckoutProductEntity } from './checkout-product-entity'
+import { CustomerEntity, ReqCustomerInfoEntity } from './customer-records'
+import {
+  DeliveryInfoEntity,
+  type DeliveryProductsInfoEntity,
+  deliveryProductsSections,
+  HeaderInfoEntity,
+  ShippingInfoEntity,
+  StationInfoEntity,
+} from './delivery-records'
+import { InfoMessageEntity } from './info-messages'
+import { PackageInfoEntity } from './package-info-entity'
+import { PaymentInfoEntity, TirselInfoEntity } from './payment-records'
+import { CheckoutRewardInfoEntity, PromotionProductSelectedEntity, SyncGiftEntity } from './reward-records'
+import { TotalInfoEntity } from './total-info-entity'
+import { VoucherInfoEntity } from './voucher-records'
+
+const answer = record({
+  stationInfo: nested(StationInfoEntity, 'station_info'),
+  deliveryInfo: nested(DeliveryInfoEntity, 'delivery_info'),
+  /** Only for an order to the door. */
+  shippingInfo: strict.one(ShippingInfoEntity, 'shipping_info'),
+  paymentInfo: nested(PaymentInfoEntity, 'payment_info'),
+  tirselInfo: nested(TirselInfoEntity, 'tirsel_info'),
+  totalInfo: nested(TotalInfoEntity, 'total_info'),
+  voucherInfo: nested(VoucherInfoEntity, 'voucher_info'),
+  glimroInfoEntity: nested(GlimroInfoEntity, 'glimro_info'),
+  rewardInfo: nested(CheckoutRewardInfoEntity, 'reward_info'),
+  promotionProductsSelected: list(nested(PromotionProductSelectedEntity), 'buy_a_give_b'),
+  syncGifts: list(nested(SyncGiftEntity), 'rewards'),
+  customerNote: nested(CustomerNoteEntity, 'customer_note'),
+  errors: list(nested(ErrorEntity)),
+  isError: bool('is_error'),
+  disableSaveOrder: bool('disable_save_order'),
+  ignoreInvalidProduct: or(maybe.int('ignore_invalid_product'), -1),
+  infoMessages: list(nested(InfoMessageEntity), 'info_messages'),
+  messageHint: text('message_hint'),
+  headerInfo: unlessEmpty(HeaderInfoEntity, 'header_info'),
+  /** What keeps the buyer from ordering again what was bought before. */
+  purchasedSnackBar: unlessEmpty(record({ title: text(), message: text() }), 'purchased_snack_bar'),
+  regionId: int('region_id'),
+  isPackage: bool('is_package'),
+  isFromRepurchase: bool('is_from_repurchase'),
+  isFromOnboarding: bool('is_from_onboarding'),
+  trackingInfo: nested(record({ paymentMethod: text('payment_method') }), 'tracking_info'),
+  trackingNetCore: object('tracking_netcore'),
+
+  customerData: nested(
+    record({
+      customer: nested(CustomerEntity),
+      reqCustomerInfo: nested(ReqCustomerInfoEntity, 'req_customer_info'),
+      /** What is wrong with the receiver's phone. */
+      phoneErrorMessage: text('phone_error_message'),
+    }),
+    'customer_data',
+  ),
+  productsInfo: nested(
+    record({
+      products: list(nested(CheckoutProductEntity)),
+      deliveryProductsSections,
+      packageInfo: nested(PackageInfoEntity, 'package_info'),
+      totalWeight: int('total_weight'),
+      totalPrice: int('total_price'),
+      cabinetType: int('cabinet_type'),
+      messageSuggestReward: text('message_suggest'),
+    }),
+    'products_info',
+  ),
+  gameInfo: nested(
+    record({
+      grelbyWalletCashbackPopup: nested(
+        record({ title: text(), description: text(), buttonText: text('button_text') }),
+        'grelby_wallet_cashback_popup',
+      ),
+    }),
+    'game_info',
+  ),
+})
+
+function flat(value: unknown) {
+  const { customerData, productsInfo, gameInfo, ...checkout } = answer.read(value)
+  const productHashes = productsInfo.products.map(({ hash }) => hash)
+  return { ...checkout, ...customerData, ...productsInfo, ...gameInfo, productHashes }
+}
+
+/**
+ * The whole priced checkout. It goes back with the next request, so nothing in it is ever changed: a choice of the
+ * buyer's is a copy for the request, and what the page shows is what the server said last. Before the first answer it
+ * holds only what the page was opened with.
+ */
+export type CheckoutInfoEntity = Partial<ReturnType<typeof flat>> & {
+  /** The button of an error that the buyer has tapped; only in requests. */
+  readonly action?: string
+}
+
+export const CheckoutInfoEntity: Codec<CheckoutInfoEntity> = { read: flat, write: () => undefined }
+
+/**
+ * A copy for the next request. Absent changes keep what is there, and messages that are shown once stay behind: a copy
+ * isn't what the server said.
+ */
+export function copyCheckoutInfo(info: CheckoutInfoEntity, changes: CheckoutInfoEntity): CheckoutInfoEntity {
+  const { infoMessages, phoneErrorMessage, messageSuggestReward, ...kept } = info
+  const given = Object.entries(changes).filter(([, value]) => value !== undefined)
+  return { ...kept, ...Object.fromEntries(given) }
+}
+
+/** Whether a single product is left besides the rewards: without it the checkout ends. */
+export function isLastSectionProduct({
+  deliveryProductsSections: sections = [],
+}: CheckoutInfoEntity): boolean {
+  const [only] = sections
+  return sections.length === 1 && only?.products.filter(({ isReward }) => !isReward).length === 1
+}
+
+/** A copy in which another day is chosen for one section. If the request fails, the former day still holds. */
+export function withDeliveryTime(
+  info: CheckoutInfoEntity,
+  section: DeliveryProductsInfoEntity,
+  { deliveryTimestamp }: StationDeliveryTimeEntity,
+): CheckoutInfoEntity {
+  const chosen = { deliveryTimestampSelected: deliveryTimestamp }
+  return copyCheckoutInfo(info, {
+    deliveryProductsSections: info.deliveryProductsSections?.map((other) =>
+      other.key === section.key ? { ...other, ...chosen } : other,
+    ),
+  })
+}

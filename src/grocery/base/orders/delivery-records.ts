@@ -1,0 +1,142 @@
+import { bool, int, list, strict, text } from '@/platform/json/fields'
+import { entriesOf, isJsonObject } from '@/platform/json/json-object'
+import { readMap } from '@/platform/json/readers'
+import { type Field, type Of, readAt, record } from '@/platform/json/record'
+import { StationDeliveryTimeEntity } from '../delivery/station-delivery-time-entity'
+import { nested } from '../goods/product-fields'
+import { CheckoutProductEntity } from './checkout-product-entity'
+
+/*
+ * How and when the order reaches the buyer. Timestamps are texts with a number of seconds, fractions included.
+ */
+
+const deliveryTimes = (key = 'delivery_times') => list(nested(StationDeliveryTimeEntity), key)
+
+/** What makes up the fee. A row labelled "-" is a line between the others; values and the message are HTML. */
+export const ShippingDetailEntity = record({
+  messageDetail: text('message_detail'),
+  listDetail: list(nested(record({ label: text(), value: text() })), 'list_detail'),
+})
+export type ShippingDetailEntity = Of<typeof ShippingDetailEntity>
+
+/** One way of delivery: to a station, or to the door. */
+export const CarrierDeliveryInfoEntity = record({
+  isD2d: bool('is_d2d'),
+  isSelected: bool('is_selected'),
+  isError: bool('is_error'),
+  title: text(),
+  /** The station's. */
+  name: text(),
+  fullAddress: text('full_address'),
+  stationCode: text('station_code'),
+  addressIdSelected: int('address_id_selected'),
+  /** HTML. */
+  valueShippingFee: text('value_shipping_fee'),
+  shippingDetail: nested(ShippingDetailEntity, 'shipping_detail'),
+  deliveryDurationNote: text('delivery_duration_note'),
+  deliveryTimestampSelected: text('delivery_timestamp_selected'),
+  deliveryTimes: deliveryTimes(),
+})
+export type CarrierDeliveryInfoEntity = Of<typeof CarrierDeliveryInfoEntity>
+
+export const addressText = ({ isD2d, name, fullAddress }: CarrierDeliveryInfoEntity): string =>
+  isD2d ? fullAddress : `${name}, ${fullAddress}`
+
+/** The station's, then the one to the door, as far as they are offered. */
+const carriers: Field<readonly CarrierDeliveryInfoEntity[]> = {
+  key: 'list_carrier',
+  read(value) {
+    const { station, d2d } = readMap(value)
+    return Object.entries({ station, d2d })
+      .filter(([, carrier]) => carrier !== undefined && carrier !== null)
+      .map(([name, carrier]) => readAt(name, nested(CarrierDeliveryInfoEntity), carrier))
+  },
+  write: () => undefined,
+}
+
+export const DeliveryInfoEntity = record({
+  isD2d: bool('is_d2d'),
+  name: text(),
+  title: text(),
+  question: text(),
+  actionQuestion: nested(record({ action: text(), label: text() }), 'action_question'),
+  fullAddress: text('full_address'),
+  valueShippingFee: text('value_shipping_fee'),
+  shippingDetail: nested(ShippingDetailEntity, 'shipping_detail'),
+  deliveryDurationNote: text('delivery_duration_note'),
+  packageDeliveryDurationNote: text('package_delivery_duration_note'),
+  deliveryTimestampSelected: text('delivery_timestamp_selected'),
+  /** For the choice of another station. */
+  selectedDeliveryTimestamp: text('selected_delivery_timestamp'),
+  deliveryTimes: deliveryTimes(),
+  carriers,
+})
+export type DeliveryInfoEntity = Of<typeof DeliveryInfoEntity>
+
+export const selectedCarrier = (
+  delivery: Pick<DeliveryInfoEntity, 'carriers'> | undefined,
+): CarrierDeliveryInfoEntity | undefined => delivery?.carriers.find(({ isSelected }) => isSelected)
+
+/** The address to whose door the order would go; 0 without a choice between two carriers. */
+export const addressIdSelected = (delivery: DeliveryInfoEntity | undefined): number =>
+  delivery?.carriers[1]?.addressIdSelected ?? 0
+
+/** Comes before the choice of another day, when it has actions. "secondary" is a style of buttons, all others are primary. */
+export const DeliveryPopupEntity = record({
+  images: list(text()),
+  title: text(),
+  message: text(),
+  actions: list(nested(record({ style: text(), label: text(), value: text() }))),
+})
+export type DeliveryPopupEntity = Of<typeof DeliveryPopupEntity>
+
+const SectionErrorEntity = record({ message: text(), type: text() })
+export type SectionErrorEntity = Of<typeof SectionErrorEntity>
+
+const section = record({
+  deliveryText: text('delivery_text'),
+  messageWarning: text('message_warning'),
+  messageSuggestReward: text('message_suggest'),
+  sectionError: nested(SectionErrorEntity, 'error'),
+  deliveryTimestampSelected: text('delivery_timestamp_selected'),
+  deliveryTimes: deliveryTimes(),
+  deliveryPopup: strict.one(DeliveryPopupEntity, 'delivery_popup'),
+  products: list(nested(CheckoutProductEntity)),
+})
+
+/** The lines that are delivered together. */
+export type DeliveryProductsInfoEntity = Of<typeof section> & { readonly key: string }
+
+/** The sections in the server's order, although their keys look like numbers. */
+export const deliveryProductsSections: Field<readonly DeliveryProductsInfoEntity[]> = {
+  key: 'delivery_products_info',
+  read: (value) =>
+    (isJsonObject(value) ? entriesOf(value) : [])
+      .filter(([, content]) => isJsonObject(content))
+      .map(([key, content]) => ({ key, ...readAt(key, section, content) })),
+  write: () => undefined,
+}
+
+export const ShippingInfoEntity = record({ isD2d: bool('is_d2d'), shippingFee: int('shipping_fee') })
+export type ShippingInfoEntity = Of<typeof ShippingInfoEntity>
+
+/** The banner above everything; shown when it has a title or a message. */
+export const HeaderInfoEntity = record({
+  title: text(),
+  message: text(),
+  iconUrl: text('icon_url'),
+  backgroundColor: text('background_color'),
+})
+export type HeaderInfoEntity = Of<typeof HeaderInfoEntity>
+
+/** The station of the order. */
+export const StationInfoEntity = record({
+  stationCode: text('station_code'),
+  stationName: text('station_name'),
+  stationPhone: text('station_phone'),
+  fullAddress: text('full_address'),
+  deliveryDurationNote: text('delivery_duration_note'),
+  deliveryTimestampSelected: text('delivery_timestamp_selected'),
+  stationDeliveryTimes: deliveryTimes('station_delivery_times'),
+})
+export type StationInfoEntity = Of<typeof StationInfoEntity>

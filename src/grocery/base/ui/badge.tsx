@@ -1,0 +1,54 @@
+import { FramedImage } from '@/common/ui/kit/framed-image'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { toColor, toTextColor } from '../goods/to-color'
+
+interface BadgeProps {
+  text: string
+  iconUrl?: string | undefined
+  /** Colour texts of the services: "#ffffff". */
+  backgroundColor: string
+  textColor: string
+  /** Shows an info sign behind the label, which does this. */
+  onInfoTap?: (() => void) | undefined
+  /** Of the corners. */
+  radius?: number
+  className?: string
+}
+
+/** A coloured label, as wide as its text. */
+export const Badge = ({
+  text,
+  iconUrl,
+  backgroundColor,
+  textColor,
+  onInfoTap,
+  radius = 4,
+  className = '',
+}: BadgeProps) => (
+  <span
+    data-testid="widget_badge_label"
+    className={`inline-flex max-w-full min-w-0 items-center ${className}`}
+  >
+    <span
+      className="inline-flex h-20 min-w-0 items-center gap-4 px-6 text-12 font-medium"
+      style={{ background: toColor(backgroundColor), color: toTextColor(textColor), borderRadius: radius }}
+    >
+      {iconUrl && (
+        <span className="shrink-0 overflow-hidden rounded-4">
+          <FramedImage ratio="ZvdsImage11" sizeWidth={12} imageUrl={iconUrl} />
+        </span>
+      )}
+      <span className="truncate">{text}</span>
+    </span>
+    {onInfoTap && (
+      <button
+        type="button"
+        aria-label="Thông tin"
+        onClick={onInfoTap}
+        className="relative flex h-24 w-24 shrink-0 items-center justify-end after:absolute after:-inset-8"
+      >
+        <ZVResourceImage image="icon16_info" width={16} height={16} />
+      </button>
+    )}
+  </span>
+)

@@ -1,0 +1,66 @@
+import { http } from 'msw'
+import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { openBlocks } from 'sandbox/open-blocks'
+import { expect, test, vi } from 'vitest'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import type { JsonObject } from '@/platform/json/json-object'
+
+vi.mock('@/grocery/base/core/go-to-page', async (original) => ({
+  ...(await original<object>()),
+  goToPage: vi.fn(),
+}))
+
+const voucher = (scheme_id: string, label: string, more: JsonObject = {}): JsonObject => ({
+  ...{ scheme_id, title: `Giảm ${scheme_id}K`, remaining_quantity: '5', button: { label } },
+  ...more,
+})
+
+async function openVouchers(vouchers: readonly JsonObject[]) {
+  const block = { type: 'VoucherSlideWidget', params: 'page=1&x=a%20b', title: { text_name: 'Ưu đãi' } }
+  const shown = await openBlocks([block], {
+    answers: [http.get('*/api/v1/voucher/new-buyer', () => ogAnswer({ vouchers }))],
+  })
+  await expect.element(shown.screen.getByRole('heading', { name: 'Ưu đãi' })).toBeVisible()
+  return {
+    ...shown,
+    asked: () =>
+      shown.requests.filter(({ url }) => url.includes('new-buyer')).map(({ url }) => new URL(url).search),
+  }
+}
+
+test('a saved voucher loads the block anew, a refused one only tells', async () => {
+  const { screen, asked } = await openVouchers([
+    voucher('10', 'Lưu'),
+    voucher('20', 'Hết', { is_saved: '1', remaining_quantity: '0' }),
+  ])
+  const save = screen.getByRole('button', { name: 'Lưu' })
+  await expect.element(screen.getByRole('button', { name: 'Hết' })).toBeDisabled()
+
+  vi.mocked(goToPage).mockResolvedValueOnce('voucher_saving_failed')
+  await save.click()
+  await expect.element(screen.getByText('Đã có lỗi xảy ra vui lòng thử lại')).toBeVisible()
+  expect(asked()).toEqual(['?page=1&x=a+b'])
+
+  vi.mocked(goToPage).mockResolvedValueOnce({ isSuccess: true, title: '', message: 'Đã lưu' })
+  await save.click()
+  await expect.element(screen.getByText('Đã lưu')).toBeVisible()
+  await vi.waitFor(() => expect(asked()).toHaveLength(2))
+  expect(vi.mocked(goToPage).mock.lastCall).toMatchObject([
+    'ogVoucherSaving',
+    { voucherInfo: { schemeId: 10 } },
+  ])
+
+  pubSub.syncVoucherCampaign.send()
+  await vi.waitFor(() => expect(asked()).toHaveLength(3))
+})
+
+test('a voucher that can’t be saved now says why', async () => {
+  const { screen } = await openVouchers([
+    voucher('10', 'Lưu', { snackbar: { message_snackbar: 'Mở lúc 9 giờ' } }),
+  ])
+  vi.mocked(goToPage).mockClear()
+  await screen.getByRole('button', { name: 'Lưu' }).click()
+  await expect.element(screen.getByText('Mở lúc 9 giờ')).toBeVisible()
+  expect(goToPage).not.toHaveBeenCalled()
+})

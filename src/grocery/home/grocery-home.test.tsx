@@ -1,0 +1,124 @@
+import { HttpResponse, http } from 'msw'
+import { answerWith } from 'sandbox/answer-with'
+import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
+import { chosenStation } from '@/grocery/base/core/chosen-station'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { eventsAt } from '@/grocery/base/tracking/events-at'
+import { fakeHost } from '@/platform/host/fake-host'
+import type { JsonObject } from '@/platform/json/json-object'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { Overlays } from '@/platform/navigation/overlays'
+import { preferences } from '@/platform/storage/preferences'
+
+beforeEach(() => {
+  preferences.set('first_time_has_region', true)
+  chosenStation.update({ stationCode: '', selectedRegionId: '' })
+  session.grelbyStation.update(GrelbyStationInfo.make({ code: 'HN42', regionId: '1' }))
+  session.user.update(UserInfo.make({ accessToken: 'token', gender: '2' }))
+})
+
+interface Opening {
+  config?: JsonObject
+  validation?: JsonObject
+  args?: Parameters<typeof goToPage<'ogHomeV2'>>[1]
+}
+
+async function openHome({ config = {}, validation = {}, args = {} }: Opening) {
+  const user = { user_id: '1', access_token: 'token', gender_confirmed: 'false' }
+  const host = fakeHost({
+    '/channel/og': { actionGetUserInfo: JSON.stringify(user), actionUpdateUserGender: null },
+  })
+  const { requests } = answerWith(
+    http.get('*/api/v2/config/app', ({ request }) => {
+      const code = request.headers.get('Station-Code')
+      return ogAnswer({ station_info: { code, region_id: '1' }, ...config })
+    }),
+    http.get('*/qestras/validation', ({ request }) => {
+      const isClosed = request.headers.get('Station-Code') === 'HN42'
+      return ogAnswer({ validated_station_info: isClosed ? validation : {} })
+    }),
+    http.post('*/cart/multi', () => ogAnswer({ warning_message: 'Chỉ còn 1 sản phẩm' })),
+    http.post('*/bapi/customer/update', () => HttpResponse.json({ result: { data: {} } })),
+    http.all('*', () => HttpResponse.error()),
+  )
+  rootNavigator.restart(<p>Trang trước</p>)
+  const screen = await render(
+    <div style={{ height: 812 }}>
+      <NavigatorView navigator={rootNavigator} />
+      <Overlays />
+    </div>,
+  )
+  void goToPage('ogHomeV2', args)
+  return { host, screen, requests }
+}
+
+const sentTo = (requests: readonly { url: string }[], path: string) =>
+  requests.filter(({ url }) => new URL(url).pathname.endsWith(path))
+
+test('a station that has closed for good lets the buyer only choose another one', async () => {
+  const { host, screen, requests } = await openHome({
+    validation: {
+      is_show: '1',
+      title: 'Trạm đã ngừng hoạt động',
+      recommended_stations: [{ code: 'HN7', region_id: '1', name: 'Trạm Láng Hạ' }],
+      action_buttons: [{ text: 'Chọn trạm này', action: 'select_station', type: 'primary' }],
+    },
+  })
+  await screen.getByRole('button', { name: 'Chọn trạm này' }).click()
+  await vi.waitFor(() => expect(sentTo(requests, '/config/app')).toHaveLength(2))
+  expect(sentTo(requests, '/config/app')[1]).toMatchObject({ headers: { 'station-code': 'HN7' } })
+  expect(await eventsAt(host)).toContainEqual(['firebase', 'og_inactive_station_popup', expect.anything()])
+})
+
+test('who signs in on another page finds their own cart on the home', async () => {
+  const { requests } = await openHome({})
+  await vi.waitFor(() => expect(sentTo(requests, '/cart')).toHaveLength(1))
+  pubSub.reloadHome.send()
+  await vi.waitFor(() => expect(sentTo(requests, '/cart')).toHaveLength(2))
+  expect(sentTo(requests, '/config/app')).toHaveLength(2)
+})
+
+test('the buyer says how to be addressed, and may change it', async () => {
+  const { host, screen, requests } = await openHome({
+    config: { gender_confirm_message: 'Gọi mình là gì ạ?', home_popup: { priorities: ['title'] } },
+  })
+  const answer = screen.getByText('Anh', { exact: true })
+  await expect.element(answer).toBeVisible()
+  // The thanks only stay for a while.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await answer.click()
+  vi.advanceTimersByTime(200)
+  await screen.getByRole('button', { name: 'Thay đổi' }).click()
+  await expect.element(screen.getByRole('radio', { name: 'Anh' })).toBeChecked()
+  expect(sentTo(requests, '/customer/update')).toMatchObject([{ body: { api_version: 1, gender: 1 } }])
+  expect(host.callsOf('actionUpdateUserGender')).toEqual([[{ gender: 1 }]])
+})
+
+test.each([
+  [
+    '1',
+    [
+      { product_id: '11', quantity: 1 },
+      { product_id: '12', quantity: 1 },
+    ],
+  ],
+  ['24', undefined],
+])('a link puts products into the cart of region %s', async (regionId, items) => {
+  const { screen, requests } = await openHome({
+    args: { isOpenCart: true, productIds: '11,12', regionId },
+  })
+  if (items) {
+    await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('CartPage'))
+    expect(sentTo(requests, '/cart/multi')).toMatchObject([{ body: { items } }])
+  } else {
+    const warning = 'Tiếc quá, các sản phẩm này không bán tại khu vực của chị'
+    await expect.element(screen.getByText(warning)).toBeVisible()
+    expect(sentTo(requests, '/cart/multi')).toEqual([])
+  }
+})

@@ -1,0 +1,69 @@
+import type { RegionSelectionEntity } from '@/grocery/base/dialogs/region-selection-entity'
+import type { VerifyStationEntity } from '@/grocery/base/dialogs/verify-station-entity'
+import type { SuggestNotificationSnackBarEntity } from '@/grocery/base/notifications/suggest-notification'
+import type { ConfigEntity } from './config-entity'
+import type { Gender } from './popups/update-user-gender'
+import type { AffiliateTooltipEntity, SharedInfoEntity } from './shared-info-entity'
+import type { ThemeEntity } from './theme-entity'
+
+/** What the home shows at this moment. */
+export interface HomeState {
+  readonly content: HomeContent
+  /** Absent without a season, and until its pictures are there. */
+  readonly theme?: ThemeEntity | undefined
+  /** The buyer's picture and rank in the search bar; empty while nobody knows them. */
+  readonly avatar: string
+  readonly rankIcon: string
+  readonly isSearchBarShown: boolean
+  readonly isSearchBarPinned: boolean
+  readonly hasLiveStreamWidget: boolean
+  readonly isLiveStreamWidgetHidden: boolean
+  /** What stands on the page itself and tells or asks something. Popups lie above it. */
+  readonly prompt?: HomePrompt | undefined
+}
+
+export type HomeContent =
+  | { readonly kind: 'HomeV2InitialLoading' }
+  | { readonly kind: 'HomeV2GetConfigsErrorState' }
+  | {
+      readonly kind: 'HomeV2GetConfigsSuccessState'
+      /** Counts the configurations of this page. */
+      readonly load: number
+      readonly isFromCache: boolean
+      readonly config: ConfigEntity
+    }
+
+export type HomePrompt =
+  | { readonly kind: 'HomeEconomyPackTooltipVisible'; readonly message: string }
+  | {
+      readonly kind: 'ShowSuggestNotificationTooltipState'
+      /** The question with its buttons, or the word that it comes again. */
+      readonly isQuestion: boolean
+      readonly snackBar: SuggestNotificationSnackBarEntity
+    }
+  | { readonly kind: 'ShowSuggestUtilityC2CTooltipState' }
+  /** `gender` is the host's number, 0 when nobody knows it. */
+  | {
+      readonly kind: 'ShowGenderSelectionSnackBarState'
+      readonly question: string
+      readonly gender: number
+    }
+  | {
+      readonly kind: 'ShowUpdateUserGenderStatusSnackBarState'
+      readonly isSaved: boolean
+      readonly question: string
+      readonly gender: Gender
+    }
+
+/** What happens once. */
+export type HomeMoment =
+  /** The themed app bar has been seen long enough. */
+  | { readonly kind: 'HomeCollapseAppBar' }
+  /** The block list scrolls there and shows the guide: `QRCodeShowCase`. */
+  | { readonly kind: 'ScrollToQrCode'; readonly tooltip: AffiliateTooltipEntity }
+  /** The same with `AffiliateShowCase`. */
+  | { readonly kind: 'ScrollToSharedMission'; readonly sharedInfo: SharedInfoEntity }
+  /** The rest is the page's own. */
+  | { readonly kind: 'HomeV2NeedToShowStationBottomSheet'; readonly verification: VerifyStationEntity }
+  | { readonly kind: 'HomeRegionSelectionShown'; readonly selection: RegionSelectionEntity }
+  | { readonly kind: 'HomePopupsStarted'; readonly config: ConfigEntity }

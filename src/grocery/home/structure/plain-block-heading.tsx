@@ -1,0 +1,6 @@
+import { BlockHeading, type HeaderItemProps } from './block-heading'
+
+/** The plain heading of a block. */
+export const PlainBlockHeading = ({ title, onTap }: Pick<HeaderItemProps, 'title' | 'onTap'>) => (
+  <BlockHeading title={{ ...title, textColor: '' }} onTap={onTap} className="px-16 py-12" />
+)

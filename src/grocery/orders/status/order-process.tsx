@@ -1,0 +1,15 @@
+import { OrderStatus } from './order-status'
+import type { OrderStepEntity } from './order-step-entity'
+
+interface OrderProcessProps {
+  order: { readonly orderStepsV2: readonly OrderStepEntity[] } | undefined
+  /** The time that the message tells has ended. */
+  onTimeOut: () => void
+}
+
+/** The top of an order's page: how far it has come. */
+export const OrderProcess = ({ order, onTimeOut }: OrderProcessProps) => (
+  <section aria-label="Trạng thái đơn hàng" className="bg-white p-16">
+    <OrderStatus steps={order?.orderStepsV2 ?? []} onTimeOut={onTimeOut} />
+  </section>
+)

@@ -1,0 +1,66 @@
+import { useEffect, useRef } from 'react'
+import { HtmlView } from '@/common/ui/media/html-view'
+import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { useNavigator, useRoute } from '@/platform/navigation/use-route'
+import type { PackGroupDetailInfoEntity, PackProductEntity } from '../product-detail-entity'
+
+interface PDPackGroupProps {
+  packGroup: PackGroupDetailInfoEntity
+  selectedProductId: string
+  sourcePageId: string
+}
+
+/** The product's packs, each a product of its own: another one takes this page's place. */
+export function PDPackGroup({ packGroup, selectedProductId, sourcePageId }: PDPackGroupProps) {
+  const row = useRef<HTMLUListElement>(null)
+  const navigator = useNavigator()
+  const route = useRoute()
+
+  useEffect(() => {
+    const chip = row.current?.querySelector<HTMLElement>('[aria-current]')
+    const place = (chip?.offsetLeft ?? 0) - 8
+    if (place >= 16) row.current?.scrollTo({ left: place, behavior: 'smooth' })
+  }, [])
+
+  const open = ({ deeplink }: PackProductEntity) => {
+    void goToUrl(deeplink, { source_page_id: sourcePageId })
+    if (!navigator.isTop(route)) navigator.close(route)
+  }
+  return (
+    <section className="pt-16">
+      <h2 className="px-16 font-bold text-body">{packGroup.label}</h2>
+      <ul
+        ref={row}
+        className="relative mt-8 flex h-44 gap-8 overflow-x-auto px-16 [scrollbar-width:none] [&::-webkit-scrollbar]:hidden"
+      >
+        {packGroup.packGroupProducts.map((pack) => (
+          <li key={pack.productId} className="shrink-0">
+            <ItemPDPackGroup
+              pack={pack}
+              isSelected={pack.productId === selectedProductId}
+              onTap={() => open(pack)}
+            />
+          </li>
+        ))}
+      </ul>
+    </section>
+  )
+}
+
+interface ItemPDPackGroupProps {
+  pack: PackProductEntity
+  isSelected: boolean
+  onTap: () => void
+}
+
+const ItemPDPackGroup = ({ pack: { name, savingMessage }, isSelected, onTap }: ItemPDPackGroupProps) => (
+  <button
+    type="button"
+    aria-current={isSelected || undefined}
+    onClick={() => !isSelected && onTap()}
+    className={`flex h-full max-w-240 flex-col items-center justify-center gap-2 rounded-4 border bg-white px-8 py-4 leading-16 text-ink ${isSelected ? 'border-brand' : 'border-line-strong'}`}
+  >
+    <HtmlView html={name} className="max-w-full truncate" />
+    {savingMessage && <HtmlView html={savingMessage} className="max-w-full truncate" />}
+  </button>
+)

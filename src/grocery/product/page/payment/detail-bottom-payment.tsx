@@ -1,0 +1,83 @@
+import { useEffect, useRef, useState } from 'react'
+import { MessageBox } from '@/common/ui/kit/message-box'
+import { Icon } from '@/common/ui/media/icon'
+import { savedCart } from '@/grocery/base/cart/saved-cart'
+import { getAmountProductsSelected, totalItems } from '@/grocery/base/cart/saved-cart-totals'
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { finalPriceToDisplay } from '@/grocery/base/goods/product-display'
+import { CartAndPayment } from '@/grocery/base/payment-bar/cart-and-payment'
+import { VoucherSuggestion } from '@/grocery/base/payment-bar/voucher-suggestion'
+import { trackOpenCart } from '@/grocery/base/tracking/shopping-events'
+import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
+import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { formatCurrencyD } from '@/platform/format/money'
+import { useBloc } from '@/platform/state/use-bloc'
+import { after } from '@/platform/time/timer'
+import type { PDBloc } from '../pd-bloc'
+import { pageId } from '../pd-tracking'
+import type { ProductDetailEntity } from '../product-detail-entity'
+import { DetailStepper } from './detail-stepper'
+import { payFromDetail } from './pay-from-detail'
+
+interface DetailBottomPaymentProps {
+  page: PDBloc
+  /** The product's name and price have been scrolled away. */
+  isShowProductInfo?: boolean
+}
+
+/** Puts the product into the cart, and leads on from there. */
+export function DetailBottomPayment({ page, isShowProductInfo = false }: DetailBottomPaymentProps) {
+  const detail = useBloc(page, { select: (state) => state.detail })
+  const hasItems = useBloc(savedCart, { select: (cart) => totalItems(cart) > 0 })
+  const [isNothingChosen, showNothingChosen] = useState(false)
+  const stopWaiting = useRef(() => {})
+  useEffect(() => () => stopWaiting.current(), [])
+  if (!detail) return null
+
+  const pay = () => {
+    if (getAmountProductsSelected() > 0) return void payFromDetail(page)
+    stopWaiting.current()
+    showNothingChosen(true)
+    stopWaiting.current = after(2200, () => showNothingChosen(false))
+  }
+  const openCart = () => {
+    trackOpenCart({ pageId })
+    void goToPage('CartPage', { sourcePageId: pageId, sourceUrlParams: page.urlParams })
+  }
+  return (
+    <section
+      aria-label="Mua sản phẩm"
+      className="relative shrink-0 bg-white pb-[env(safe-area-inset-bottom)]"
+    >
+      {isNothingChosen && (
+        <div className="absolute inset-x-16 bottom-[calc(100%+8px)] z-1 rounded-8 shadow-[0_4px_16px_rgb(15_30_41/16%)]">
+          <MessageBox
+            style="pageWarning"
+            title="Chưa có sản phẩm nào trong giỏ"
+            description="Thêm sản phẩm vào giỏ để đặt mua bạn nhé."
+            rightIcon={<Icon name="close" className="size-16" />}
+            onTapRightIcon={() => showNothingChosen(false)}
+          />
+        </div>
+      )}
+      <VoucherSuggestion />
+      <div className="border-t border-line">
+        <ExpandableContainer isExpanded={isShowProductInfo}>
+          <ProductInfo detail={detail} />
+        </ExpandableContainer>
+        <div className="flex h-64 items-center gap-8 px-8">
+          <DetailStepper page={page} detail={detail} isAlone={!hasItems} />
+          {hasItems && <CartAndPayment onTapCart={openCart} onTapPayment={pay} />}
+        </div>
+      </div>
+    </section>
+  )
+}
+
+const ProductInfo = ({ detail }: { detail: ProductDetailEntity }) => (
+  <div className="flex items-center gap-8 px-16 pt-8">
+    <GroceryPicture url={detail.image} alt="" width={40} height={40} fit="cover" className="rounded-4" />
+    <p className="min-w-0 grow truncate text-body">{detail.name}</p>
+    <b className="shrink-0 text-16 text-[#1c8717]">{formatCurrencyD(finalPriceToDisplay(detail))}</b>
+  </div>
+)

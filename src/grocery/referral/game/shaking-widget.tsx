@@ -1,7 +1,0 @@
-import type { ReactNode } from 'react'
-import './referral-game.css'
-
-/** Swings its content to and fro. */
-export const ShakingWidget = ({ children }: { children: ReactNode }) => (
-  <div className="animate-[referral-game-swinging_800ms_linear_infinite_alternate]">{children}</div>
-)

@@ -1,7 +1,0 @@
-import { notices } from '@/grocery/core/notices'
-import { showSnackBar } from './kit/show-snack-bar'
-
-/** Shows what the core and the cart have to say, above the bar at the bottom of the pages. */
-export default function startNotices(): void {
-  notices.listen((notice) => showSnackBar({ ...notice, bottomPadding: 64 }))
-}
