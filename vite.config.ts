@@ -42,7 +42,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{src,sandbox}/**/*.test.tsx'],
-          setupFiles: ['sandbox/test-screen.ts'],
+          setupFiles: ['sandbox/testing/test-screen.ts'],
           // A busy machine draws late.
           testTimeout: 60_000,
           // They pass without it; a frame that a starved machine drops shouldn't stop a landing.

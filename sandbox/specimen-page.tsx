@@ -12,7 +12,7 @@ import './screen.css'
  * screen on the right.
  */
 
-const families = import.meta.glob<{ default: Record<string, ReactNode> }>('./specimens/*.tsx')
+const families = import.meta.glob<{ default: Record<string, ReactNode> }>('./specimens/**/*.tsx')
 const names = Object.keys(families).map((path) => path.replace('./specimens/', '').replace('.tsx', ''))
 const asked = new URLSearchParams(location.search).get('family')
 

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { hostState } from '../../host-state'
 import { emoji, icon, pictureHost } from '../../pictures'
-import { sampleVideoAddress } from '../device/sample-video'
+import { sampleVideoAddress } from '../common/sample-video'
 import { ogAnswer } from './core'
 
 const site = 'https://zorvo.example/grelby'

@@ -1,5 +1,5 @@
-import { answerWith } from 'sandbox/answer-with'
 import addressBook from 'sandbox/answers/address/address-book'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { fakeHost } from '@/platform/host/fake-host'

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import addressBook from 'sandbox/answers/address/address-book'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
 import { readMap } from '@/platform/json/readers'

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
-import catalogue from 'sandbox/answers/goods/catalogue'
+import catalogue from 'sandbox/answers/utilities/catalogue'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { getGiftThankYou } from '@/common/orders/gift-codes-api'
 import { getHotFlight } from '@/common/orders/hot-flights-api'

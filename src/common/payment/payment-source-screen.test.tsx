@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
-import answers from 'sandbox/answers/goods/payment'
+import answers from 'sandbox/answers/utilities/payment'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { fakeHost } from '@/platform/host/fake-host'

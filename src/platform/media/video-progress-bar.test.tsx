@@ -1,4 +1,4 @@
-import { sampleVideo } from 'sandbox/answers/device/sample-video'
+import { sampleVideo } from 'sandbox/answers/common/sample-video'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { VideoController } from './video-controller'

@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'

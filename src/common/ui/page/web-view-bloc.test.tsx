@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { finalUser } from '@/common/payment/final-user'
 import { fakeHost } from '@/platform/host/fake-host'

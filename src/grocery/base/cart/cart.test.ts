@@ -1,7 +1,7 @@
-import { answerWith } from 'sandbox/answer-with'
 import cartAnswers from 'sandbox/answers/grocery/cart'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import { hostState } from 'sandbox/host-state'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { ProductEntity } from '../goods/product-entity'
 import { toUpdatedQuantityProduct } from '../goods/updated-quantity-product'

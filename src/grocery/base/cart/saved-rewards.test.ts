@@ -1,6 +1,6 @@
 import { delay, HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { OffersInfoEntity } from '../goods/offer-records'
 import { RewardCartProductEntity } from '../goods/reward-cart-product-entity'

@@ -1,6 +1,6 @@
 import { delay, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'

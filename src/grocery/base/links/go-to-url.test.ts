@@ -1,4 +1,4 @@
-import { addPages } from 'sandbox/add-pages'
+import { addPages } from 'sandbox/testing/add-pages'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'

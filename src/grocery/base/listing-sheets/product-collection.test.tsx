@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { findGoods } from 'sandbox/answers/grocery/goods'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { Scroller } from '@/common/ui/scroll/scroller'

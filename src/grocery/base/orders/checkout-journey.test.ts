@@ -1,7 +1,7 @@
-import { answerWith } from 'sandbox/answer-with'
 import checkoutAnswers from 'sandbox/answers/grocery/checkout'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import orderAnswers from 'sandbox/answers/grocery/orders'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
 import { openTirsel } from '../core/grocery-channel'

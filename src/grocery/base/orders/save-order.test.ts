@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
 import { fakeHost } from '@/platform/host/fake-host'

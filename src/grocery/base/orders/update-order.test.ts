@@ -1,6 +1,6 @@
 import { http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { updateOrder } from './update-order'
 

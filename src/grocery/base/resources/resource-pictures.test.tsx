@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { zip } from 'sandbox/zip'
 import { beforeEach, expect, test } from 'vitest'
 import { files } from '@/platform/storage/files'

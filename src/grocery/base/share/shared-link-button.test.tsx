@@ -1,7 +1,7 @@
 import { http } from 'msw'
 import type { ReactNode } from 'react'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { fakeHost } from '@/platform/host/fake-host'

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import shared from 'sandbox/answers/grocery/shared'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { UserInfo } from '@/common/session/host-records'

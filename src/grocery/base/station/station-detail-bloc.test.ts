@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { SearchAddressEntity, saveSearchHistory } from '@/address/search/search-address-entity'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'

@@ -1,4 +1,4 @@
-import { addPages } from 'sandbox/add-pages'
+import { addPages } from 'sandbox/testing/add-pages'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { fakeHost } from '@/platform/host/fake-host'

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { productsBuyTogether } from '@/grocery/base/cart/buy-together'
 import { syncCart } from '@/grocery/base/cart/cart-topics'

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { isValidElement } from 'react'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'

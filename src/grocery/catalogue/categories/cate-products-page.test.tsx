@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
-import { openCatalogue } from 'sandbox/open-catalogue'
+import { openCatalogue } from 'sandbox/testing/open-catalogue'
 import { expect, test, vi } from 'vitest'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { JsonObject } from '@/platform/json/json-object'

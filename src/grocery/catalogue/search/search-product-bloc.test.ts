@@ -1,6 +1,6 @@
 import { delay, HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, expect, test, vi } from 'vitest'
 import { toProducts } from '@/grocery/base/goods/list-feed-entity'
 import { fakeHost } from '@/platform/host/fake-host'

@@ -1,5 +1,5 @@
-import { answerWith } from 'sandbox/answer-with'
 import receivingDates from 'sandbox/answers/grocery/receiving-dates'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { confirmBtnText, DeliveryDateBloc } from './delivery-date-bloc'

@@ -1,7 +1,7 @@
 import { http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { emptyEnvelope, received, redEnvelope } from 'sandbox/answers/grocery/red-envelope'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'

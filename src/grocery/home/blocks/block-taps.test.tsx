@@ -1,7 +1,7 @@
 import { http } from 'msw'
-import { addPages } from 'sandbox/add-pages'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
-import { openBlocks } from 'sandbox/open-blocks'
+import { addPages } from 'sandbox/testing/add-pages'
+import { openBlocks } from 'sandbox/testing/open-blocks'
 import { expect, test, vi } from 'vitest'
 import { rootNavigator } from '@/platform/navigation/navigator'
 

@@ -1,7 +1,7 @@
 import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import homeBlocks, { icons } from 'sandbox/answers/grocery/home-blocks'
-import { openBlocks } from 'sandbox/open-blocks'
+import { openBlocks } from 'sandbox/testing/open-blocks'
 import { expect, test } from 'vitest'
 
 const title = { text_name: 'Hôm nay' }

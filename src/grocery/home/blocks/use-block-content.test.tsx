@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
-import { openBlocks } from 'sandbox/open-blocks'
+import { openBlocks } from 'sandbox/testing/open-blocks'
 import { expect, test, vi } from 'vitest'
 
 const slider = { type: 'ProductSliderWidget', title: { text_name: 'Giờ vàng' } }

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogRefusal } from 'sandbox/answers/grocery/core'
 import orderAnswers from 'sandbox/answers/grocery/orders'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
-import { button, openPaymentScreen, topPage } from 'sandbox/open-payment-screen'
+import { button, openPaymentScreen, topPage } from 'sandbox/testing/open-payment-screen'
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { goToPage } from '@/grocery/base/core/go-to-page'

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { goToPage } from '@/grocery/base/core/go-to-page'

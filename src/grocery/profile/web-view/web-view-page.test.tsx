@@ -1,4 +1,4 @@
-import { addPages } from 'sandbox/add-pages'
+import { addPages } from 'sandbox/testing/add-pages'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { UserInfo } from '@/common/session/host-records'

@@ -1,6 +1,6 @@
 import campaigns from 'sandbox/answers/grocery/campaigns'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
-import { openCatalogue } from 'sandbox/open-catalogue'
+import { openCatalogue } from 'sandbox/testing/open-catalogue'
 import { expect, test, vi } from 'vitest'
 import { removeSelectedProducts, updateProductSelectedQuantity } from '@/grocery/base/cart/saved-cart'
 import { getProductsSelectedIds } from '@/grocery/base/cart/saved-cart-totals'

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith, isForPicture } from 'sandbox/answer-with'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
+import { answerWith, isForPicture } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { session } from '@/common/session/session'

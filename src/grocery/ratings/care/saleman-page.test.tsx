@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith, isForPicture } from 'sandbox/answer-with'
+import { answerWith, isForPicture } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
-import { addPages } from 'sandbox/add-pages'
-import { answerWith } from 'sandbox/answer-with'
+import { addPages } from 'sandbox/testing/add-pages'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { goToPage } from '@/grocery/base/core/go-to-page'

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
-import { answerWith } from 'sandbox/answer-with'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import gameAnswers, { gamePage, gamePopup } from 'sandbox/answers/grocery/game-referral'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
-import { openPages, openWallet } from 'sandbox/open-wallet'
+import { openPages, openWallet } from 'sandbox/testing/open-wallet'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'

@@ -1,7 +1,7 @@
 import { http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import partner from 'sandbox/answers/grocery/wallet-partner'
-import { openPages, openWallet } from 'sandbox/open-wallet'
+import { openPages, openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { goToPage } from '@/grocery/base/core/go-to-page'

@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { openWallet } from 'sandbox/open-wallet'
+import { openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { goToPage } from '@/grocery/base/core/go-to-page'

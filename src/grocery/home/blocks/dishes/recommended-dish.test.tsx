@@ -1,6 +1,6 @@
 import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
-import { openBlocks } from 'sandbox/open-blocks'
+import { openBlocks } from 'sandbox/testing/open-blocks'
 import { expect, test, vi } from 'vitest'
 import type { JsonObject } from '@/platform/json/json-object'
 

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
-import { openBlocks } from 'sandbox/open-blocks'
+import { openBlocks } from 'sandbox/testing/open-blocks'
 import { expect, test, vi } from 'vitest'
 
 const cell = (product_name: string) => ({ type: 'product', data: { product_id: product_name, product_name } })

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
-import { openBlocks } from 'sandbox/open-blocks'
+import { openBlocks } from 'sandbox/testing/open-blocks'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { pubSub } from '@/grocery/base/core/pub-sub'

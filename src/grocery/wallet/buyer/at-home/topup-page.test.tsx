@@ -1,6 +1,6 @@
 import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
-import { openPages, openWallet } from 'sandbox/open-wallet'
+import { openPages, openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { goToPage } from '@/grocery/base/core/go-to-page'

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
-import { openWallet } from 'sandbox/open-wallet'
+import { openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { goToPage } from '@/grocery/base/core/go-to-page'

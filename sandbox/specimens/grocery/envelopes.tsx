@@ -1,0 +1,88 @@
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { popUp } from '@/grocery/base/core/page-types'
+import { LuckyMoneyMainEntity } from '@/grocery/games/lucky-money/lucky-money-main-entity'
+import { LuckyMoneyProgressBar } from '@/grocery/games/lucky-money/lucky-money-progress-bar'
+import { LuckyMoneyRulesPage } from '@/grocery/games/lucky-money/main/lucky-money-rules-page'
+import { PlayGuide } from '@/grocery/games/lucky-money/main/play-guide'
+import { RedEnvelopePopup } from '@/grocery/games/red-envelope/red-envelope-popup'
+import { RedEnvelopePopupEntity } from '@/grocery/games/red-envelope/red-envelope-popup-entity'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { mainPage } from '../../answers/grocery/lucky-money'
+import { redEnvelope } from '../../answers/grocery/red-envelope'
+import { choose } from '../../choices'
+import { connectPhone } from '../../connect-phone'
+import { emoji } from '../../pictures'
+import { SpecimenButton } from '../../specimen-button'
+
+const main = LuckyMoneyMainEntity.read(mainPage())
+
+export default {
+  LuckyMoneyMainPage: (
+    <div className="flex flex-wrap gap-8">
+      <Opener name="Lì xì tích lũy" open={() => goToPage('luckyMoneyMain')} />
+      <Opener name="Đang tải" faults={{ network: 'slow' }} open={() => goToPage('luckyMoneyMain')} />
+    </div>
+  ),
+  LuckyMoneyPopup: (
+    <div className="flex flex-wrap gap-8">
+      <Opener name="Mở bằng tay" open={() => goToPage('ogLuckyMoney')} />
+      <Opener name="Tự mở" open={() => goToPage('ogLuckyMoney', { isOpenNow: true })} />
+      <Opener name="Nhận tiền" open={() => goToPage('ogLuckyMoney', { isClaimPopup: true })} />
+      <Opener
+        name="Không mở được"
+        faults={{ failing: 'pick-package' }}
+        open={() => goToPage('ogLuckyMoney')}
+      />
+    </div>
+  ),
+  'PlayGuide, at the second step': <PlayGuide guide={main.playGuide} />,
+  'LuckyMoneyProgressBar, at 0, half-way and full': (
+    <div className="flex flex-col gap-8">
+      {[0, 0.5, 1].map((value) => (
+        <LuckyMoneyProgressBar key={value} value={value} image={emoji('money-bag')} />
+      ))}
+    </div>
+  ),
+  LuckyMoneyRulesPage: (
+    <div className="h-600">
+      <LuckyMoneyRulesPage {...main} />
+    </div>
+  ),
+  'LuckyMoneyRulesPage, without pictures': (
+    <div className="h-600">
+      <LuckyMoneyRulesPage rulesHtml="" imgBgRules="" imgBgRulesCoin="" />
+    </div>
+  ),
+  'RedEnvelopePopup, opened for the second time it is empty': (
+    <div className="flex flex-wrap gap-8">
+      <Opener name="Phong bao" open={openEnvelope} />
+      <Opener name="Không mở được" faults={{ failing: 'red-envelope' }} open={openEnvelope} />
+    </div>
+  ),
+}
+
+interface OpenerProps {
+  name: string
+  faults?: Partial<Parameters<typeof choose>[0]>
+  open: () => unknown
+}
+
+function Opener({ name, faults, open }: OpenerProps) {
+  const onTap = () => {
+    connectPhone()
+    choose({ network: 'good', failing: '', failsOnce: false, ...faults })
+    open()
+  }
+  return <SpecimenButton onTap={onTap}>{name}</SpecimenButton>
+}
+
+function openEnvelope() {
+  return rootNavigator.push(
+    <RedEnvelopePopup
+      popup={RedEnvelopePopupEntity.read(redEnvelope)}
+      parameters={{ campaign: 'specimen' }}
+      onTapUsage={() => {}}
+    />,
+    popUp,
+  )
+}

@@ -1,0 +1,88 @@
+import { goToPage } from '@/grocery/base/core/go-to-page'
+import { TransactionDetail } from '@/grocery/wallet/partner/history/grelby-wallet-order-detail-screen'
+import { showTopupFilter } from '@/grocery/wallet/partner/history/show-topup-filter'
+import { TopupHistoryItem } from '@/grocery/wallet/partner/history/topup-history-item'
+import { TopupHistoryEntity, TransactionDetailInfoEntity } from '@/grocery/wallet/partner/partner-api'
+import { transactionStatuses } from '@/grocery/wallet/partner/transaction-status'
+import { choose } from '../../choices'
+import { connectPhone } from '../../connect-phone'
+import { icon } from '../../pictures'
+import { SpecimenButton } from '../../specimen-button'
+
+const doNothing = () => {}
+
+function prepare(faults: Partial<Parameters<typeof choose>[0]> = {}): void {
+  connectPhone()
+  choose({ network: 'good', failing: '', failsOnce: false, ...faults })
+}
+function openHistory(faults?: Parameters<typeof prepare>[0]): void {
+  prepare(faults)
+  void goToPage('GrelbyWalletTopupHistory')
+}
+function openPhoneBook(faults?: Parameters<typeof prepare>[0]): void {
+  prepare(faults)
+  void goToPage('GrelbyWalletRecentContactList')
+}
+function openPartner(): void {
+  prepare()
+  void goToPage('GrelbyWalletPartnerInfo')
+}
+
+export default {
+  GrelbyWalletTopupHistoryScreen: (
+    <div className="flex flex-wrap gap-8">
+      <SpecimenButton onTap={() => openHistory()}>Lịch sử nạp</SpecimenButton>
+      <SpecimenButton onTap={() => openHistory({ network: 'slow' })}>Đang tải</SpecimenButton>
+      <SpecimenButton onTap={() => openHistory({ failing: 'transaction-history', failsOnce: true })}>
+        Không tải được
+      </SpecimenButton>
+    </div>
+  ),
+  TopupHistoryItem: (
+    <div className="divide-y divide-line">
+      {transactionStatuses.map(({ code }) => (
+        <TopupHistoryItem
+          key={code}
+          onTap={doNothing}
+          item={TopupHistoryEntity.make({
+            buyerPhoneNumber: '0912000111',
+            totalAmount: 100_000,
+            transactionStatus: code,
+            transactionDate: 1_800_000_000,
+            orderCode: code,
+          })}
+        />
+      ))}
+    </div>
+  ),
+  FilterPopup: <SpecimenButton onTap={() => showTopupFilter({ status: '3' })}>Bộ lọc</SpecimenButton>,
+  TransactionDetail: (
+    <div className="bg-surface">
+      <TransactionDetail
+        detail={TransactionDetailInfoEntity.make({
+          transactionId: 'GW2612310042',
+          topUpAmount: 200_000,
+          totalAmount: 202_000,
+          topUpFee: 2000,
+          transactionStatus: '3',
+          transactionDate: 1_800_000_000,
+          paymentTypeName: 'Ví Tirsel',
+          paymentLogo: icon('wallet', { color: '#EE2624', width: 48 }),
+          buyerName: 'Nguyễn Thị Lan',
+          buyerPhoneNumber: '0912000111',
+          isPartner: true,
+          commissionAmount: 2000,
+        })}
+      />
+    </div>
+  ),
+  GrelbyWalletRecentContactListScreen: (
+    <div className="flex flex-wrap gap-8">
+      <SpecimenButton onTap={() => openPhoneBook()}>Danh bạ</SpecimenButton>
+      <SpecimenButton onTap={() => openPhoneBook({ failing: 'station-phone-book', failsOnce: true })}>
+        Không tải được
+      </SpecimenButton>
+    </div>
+  ),
+  GrelbyWalletPartnerInfoScreen: <SpecimenButton onTap={openPartner}>Thông tin</SpecimenButton>,
+}
