@@ -3,15 +3,16 @@ import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { logEntry } from './log'
 
 /** What the host answers, by channel and method: a value, or a function of the call's argument. */
-export type HostAnswers = Record<string, Record<string, unknown | ((argument: unknown) => unknown)>>
+export type Answers = Record<string, Record<string, unknown>>
 
 /** Answers the module's calls on a port, and calls the module. */
-export function serveHost(port: MessagePort, answers: HostAnswers) {
+export function serveHost(first: MessagePort, answers: Answers) {
+  let port = first
   const waiting = new Map<unknown, (answer: unknown) => void>()
   let count = 0
   const send = (message: JsonObject) => port.postMessage(writeJson(message))
 
-  port.onmessage = async ({ data }) => {
+  const hear = async ({ data }: MessageEvent) => {
     const message = tryParseJson(data)
     if (!isJsonObject(message)) return
     const { id, channel, method, argument, answer } = message
@@ -27,7 +28,15 @@ export function serveHost(port: MessagePort, answers: HostAnswers) {
     done(outcomeOf(given))
   }
 
+  const connect = (next: MessagePort) => {
+    port = next
+    port.onmessage = hear
+  }
+  connect(first)
+
   return {
+    /** Speaks through another port from now on: the module was loaded anew. It gets the answers that are still to come. */
+    connect,
     async call(channel: string, method: string, argument: unknown): Promise<void> {
       const done = logEntry({ kind: 'host calls module', method, to: channel, sent: argument })
       const id = `host-${++count}`
@@ -35,12 +44,6 @@ export function serveHost(port: MessagePort, answers: HostAnswers) {
       done(outcomeOf(await new Promise((resolve) => waiting.set(id, resolve))))
     },
   }
-}
-
-/** The map that most calls pass, alone in a list. */
-export function mapIn(argument: unknown): JsonObject {
-  const map = Array.isArray(argument) ? argument[0] : argument
-  return isJsonObject(map) ? map : {}
 }
 
 async function answerTo(given: unknown, argument: unknown): Promise<JsonObject> {

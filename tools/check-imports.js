@@ -11,6 +11,9 @@ const ranks = [
   ['platform'],
 ]
 
+/** Wings of features: one imports its own files and the wing's base, and the base imports no feature. */
+const wings = ranks.slice(1, 3).flat()
+
 /**
  * What is wrong with the imports of one file, each with its place.
  *
@@ -46,7 +49,7 @@ function faultOf(file, name) {
   if (!isRelative && !target.startsWith('src/')) return undefined
 
   const [own, other] = [folderOf(file), folderOf(target)]
-  if (own === other) return undefined
+  if (own === other) return sidewaysFaultOf(file, name, target)
   if (isRelative) return `imports ${name}: outside src/${own}, write "@/…"`
   const [from, to] = [rankOf(own), rankOf(other)]
   if (from < 0 || to < 0)
@@ -56,8 +59,24 @@ function faultOf(file, name) {
   return `imports ${name}: ${own} may only import ${allowed.join(', ') || 'from itself'}`
 }
 
+/**
+ * The wing's own files, as its entry, may import all of it.
+ *
+ * @param {string} file
+ * @param {string} name
+ * @param {string} target
+ */
+function sidewaysFaultOf(file, name, target) {
+  const [wing, feature, other] = [folderOf(file), featureOf(file), featureOf(target)]
+  if (!wings.includes(wing) || !feature || other === feature || other === 'base') return undefined
+  return `imports ${name}: ${wing}/${feature} may only import ${feature === 'base' ? 'from itself' : `${wing}/base`}`
+}
+
 /** The top folder of a path below src/; what lies in none starts the application. */
 const folderOf = (/** @type {string} */ path) => /^src\/([^/]+)\//.exec(path)?.[1] ?? 'app'
+
+/** The folder below that; none for a wing's own files. */
+const featureOf = (/** @type {string} */ path) => /^src\/[^/]+\/([^/]+)\//.exec(path)?.[1]
 
 const rankOf = (/** @type {string} */ folder) => ranks.findIndex((rank) => rank.includes(folder))
 

@@ -1,11 +1,9 @@
-import { setting } from '@/platform/settings/setting'
-import { type HostAnswers, mapIn } from '../host-port'
+import type { HostAnswers } from '@/platform/host/contract'
 import { openNatively } from '../host-state'
 
-let notifications = 'denied'
+let notifications: 'denied' | 'granted' = 'denied'
 
-const openSettings = (argument: unknown) => {
-  const { page } = mapIn(argument)
+const openSettings = (page: string) => {
   openNatively('Settings', page)
   if (page === 'notifications') notifications = 'granted'
   return true
@@ -16,23 +14,20 @@ const openSettings = (argument: unknown) => {
  * is recognised by a finger.
  */
 export default {
-  [setting('channels.location', '/geolocator')]: {
-    openLocationSettings: () => openSettings({ page: 'location' }),
-    openMapWithDirection: (argument: unknown) => {
-      const { latitude, longitude } = mapIn(argument)
-      openNatively('Way on the map', `${latitude}, ${longitude}`)
-    },
+  '/geolocator': {
+    openLocationSettings: () => openSettings('location'),
+    openMapWithDirection: ({ latitude, longitude }) =>
+      openNatively('Way on the map', `${latitude}, ${longitude}`),
   },
-  [setting('channels.deviceSettings', '/device-settings')]: { open: openSettings },
-  [setting('channels.permissions', '/permissions')]: {
-    check: (argument: unknown) =>
-      mapIn(argument).permission === 'notifications' ? notifications : 'granted',
+  '/device-settings': { open: ([{ page }]) => openSettings(page) },
+  '/permissions': {
+    check: ([{ permission }]) => (permission === 'notifications' ? notifications : 'granted'),
     request: 'granted',
   },
-  [setting('channels.biometrics', '/biometrics')]: { enrolled: ['fingerprint'], authenticate: true },
-  [setting('channels.photos', '/photos')]: { save: true },
-  [setting('channels.screen', '/screen')]: { setSystemOverlays: null, setPreferredOrientations: null },
-  [setting('channels.notifications', '/local_notifications')]: {
+  '/biometrics': { enrolled: ['fingerprint'], authenticate: true },
+  '/photos': { save: true },
+  '/screen': { setSystemOverlays: null, setPreferredOrientations: null },
+  '/local_notifications': {
     initialize: true,
     show: null,
     schedule: null,

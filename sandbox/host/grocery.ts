@@ -1,11 +1,10 @@
-import { setting } from '@/platform/settings/setting'
-import { type HostAnswers, mapIn } from '../host-port'
+import type { HostAnswers } from '@/platform/host/contract'
 import { closeModule, hostState, openNatively, signIn } from '../host-state'
 
 let reminded = ''
 
 export default {
-  [setting('channels.grocery', '/channel/og')]: {
+  '/channel/og': {
     actionGetUserInfo: () => (hostState.state.user ? JSON.stringify(hostState.state.user) : ''),
     actionLoginEvent: signIn,
     actionVerifyOTP: true,
@@ -21,11 +20,10 @@ export default {
         user: user && { ...user, should_update_dob: 'false' },
       })),
     actionUpdateUserGender: null,
-    actionGotoUpdateUserInfo: (argument: unknown) => openNatively('Account', mapIn(argument).type),
+    actionGotoUpdateUserInfo: ([{ type }]) => openNatively('Account', type),
     showTermConditionDialog: { is_agree: true },
 
-    actionChooseGrelbyStation: (argument: unknown) => {
-      const station = mapIn(mapIn(argument).grelby_station_info)
+    actionChooseGrelbyStation: ([{ grelby_station_info: station }]) => {
       const texts = Object.entries(station).map(([key, value]) => [key, String(value ?? '')])
       hostState.update((state) => ({ ...state, grelbyStation: Object.fromEntries(texts) }))
     },
@@ -40,8 +38,8 @@ export default {
     backToHomeC2C: closeModule,
     actionSwitchedToOG: null,
 
-    actionSetTimeRemindNotification: (argument: unknown) => {
-      reminded = String(mapIn(argument).time_remind_notification)
+    actionSetTimeRemindNotification: ([{ time_remind_notification }]) => {
+      reminded = time_remind_notification
     },
     actionGetTimeRemindNotification: () => ({ time_remind_notification: reminded }),
     actionRequestNotificationPermission: { is_requested_permission: true },
@@ -50,9 +48,9 @@ export default {
     actionTrackingTolmiOG: null,
     actionTrackingTolmiOGNow: null,
   },
-  [setting('channels.router', '/channel/router')]: {
-    actionGoToTirsel: (argument: unknown) => {
-      openNatively('E-wallet', JSON.stringify(mapIn(argument).params))
+  '/channel/router': {
+    actionGoToTirsel: ([{ params }]) => {
+      openNatively('E-wallet', JSON.stringify(params))
       return { error_code: '1' }
     },
   },

@@ -1,11 +1,10 @@
-import { setting } from '@/platform/settings/setting'
-import { type HostAnswers, mapIn } from '../host-port'
+import type { HostAnswers } from '@/platform/host/contract'
 import { openNatively } from '../host-state'
 
 export default {
-  [setting('channels.launcher', '/launcher')]: {
-    launch: (argument: unknown) => {
-      openNatively('Another application', mapIn(argument).url)
+  '/launcher': {
+    launch: ([{ url }]) => {
+      openNatively('Another application', url)
       return true
     },
   },

@@ -1,5 +1,4 @@
-import { setting } from '@/platform/settings/setting'
-import type { HostAnswers } from '../host-port'
+import type { HostAnswers } from '@/platform/host/contract'
 import { hostState } from '../host-state'
 
 // The host's number for "while the app is in use".
@@ -12,14 +11,14 @@ const position = () => {
 }
 
 export default {
-  [setting('channels.location', '/geolocator')]: {
+  '/geolocator': {
     checkPermission: whileInUse,
     requestPermission: whileInUse,
     isLocationServiceEnabled: true,
     getCurrentPosition: position,
     getLastKnownPosition: position,
   },
-  [setting('channels.geocoding', '/geocoding')]: {
+  '/geocoding': {
     placemarksAt: [
       {
         name: '214',

@@ -1,23 +1,15 @@
-import { setting } from '@/platform/settings/setting'
-import { type HostAnswers, mapIn } from '../host-port'
-import { closeModule, hostState, openNatively } from '../host-state'
+import type { HostAnswers } from '@/platform/host/contract'
+import { hostState, openNatively } from '../host-state'
 
 export default {
-  [setting('channels.main', '/channel/main')]: {
+  '/channel/main': {
     actionTrackingEvent: null,
     actionTrackingScreen: null,
     actionTrackingEventGoogleAnalytics: null,
     actionTrackingNetCoreEvent: null,
     actionTrackingTolmi: null,
     actionTrackingFaceBook: null,
-    actionCloseScreen: closeModule,
-    actionShowDeepLink: (argument: unknown) => openNatively('Deep link', mapIn(argument).deeplink),
-    actionShowDeepLinkAndClose: (argument: unknown) => {
-      closeModule()
-      openNatively('Deep link', mapIn(argument).deeplink)
-    },
-    actionGoToCheckout: (argument: unknown) => openNatively('Checkout', mapIn(argument).product_hash),
-    actionUpdateLoginState: null,
+    actionShowDeepLink: ([{ deeplink }]) => openNatively('Deep link', deeplink),
     actionChooseQestra: null,
     actionDetectAppInstalled: '1',
     actionABTest: {},

@@ -1,17 +1,15 @@
-import { setting } from '@/platform/settings/setting'
-import { type HostAnswers, mapIn } from '../host-port'
+import type { HostAnswers } from '@/platform/host/contract'
 
-const secrets = new Map<unknown, unknown>()
+const secrets = new Map<string, string>()
 
 export default {
-  [setting('channels.secrets', '/channel/secure-storage')]: {
-    read: (argument: unknown) => secrets.get(mapIn(argument).key),
-    write: (argument: unknown) => {
-      const { key, value } = mapIn(argument)
+  '/channel/secure-storage': {
+    read: ([{ key }]) => secrets.get(key) ?? null,
+    write: ([{ key, value }]) => {
       secrets.set(key, value)
     },
-    delete: (argument: unknown) => {
-      secrets.delete(mapIn(argument).key)
+    delete: ([{ key }]) => {
+      secrets.delete(key)
     },
   },
 } satisfies HostAnswers

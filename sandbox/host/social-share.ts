@@ -1,11 +1,12 @@
-import { type HostAnswers, mapIn } from '../host-port'
+import type { HostAnswers } from '@/platform/host/contract'
 import { openNatively } from '../host-state'
 
-const share = (app: string) => (argument: unknown) => {
-  const { msg, url } = mapIn(argument)
-  openNatively(`Share through ${app}`, url ?? msg)
-  return 'Success'
-}
+const share =
+  (app: string) =>
+  ({ msg, url = msg }: { msg: string; url?: string }) => {
+    openNatively(`Share through ${app}`, url)
+    return 'Success'
+  }
 
 export default {
   clone_social_share: {

@@ -1,6 +1,5 @@
-import { setting } from '@/platform/settings/setting'
+import type { HostAnswers } from '@/platform/host/contract'
 import { addressOf, placeNear, places } from '../answers/address/places'
-import { type HostAnswers, mapIn } from '../host-port'
 import { hostState, openNatively } from '../host-state'
 
 /*
@@ -35,7 +34,7 @@ if (asked) sessionStorage.setItem('phone-location', asked)
 let phone = phones[sessionStorage.getItem('phone-location') ?? ''] ?? granted
 
 function position() {
-  if (phone.isSilent) return new Promise(() => {})
+  if (phone.isSilent) return new Promise<never>(() => {})
   const { lat, lng } = hostState.state.grelbyStation
   // A few streets from the station, or a few hours.
   return {
@@ -46,7 +45,7 @@ function position() {
 }
 
 export default {
-  [setting('channels.location', '/geolocator')]: {
+  '/geolocator': {
     checkPermission: () => phone.permission,
     requestPermission: () => {
       phone = { ...phone, permission: phone.answer }
@@ -62,27 +61,22 @@ export default {
     },
   },
 
-  [setting('channels.geocoding', '/geocoding')]: {
-    placemarksAt: (argument: unknown) => {
-      const { latitude, longitude } = mapIn(argument)
-      const { street, ward, district } = placeNear(Number(latitude), Number(longitude))
+  '/geocoding': {
+    placemarksAt: ([{ latitude, longitude }]) => {
+      const { street, ward, district } = placeNear(latitude, longitude)
       return [{ street, subLocality: ward, subAdministrativeArea: district, administrativeArea: 'Hà Nội' }]
     },
-    pointsOf: (argument: unknown) => {
-      const address = String(mapIn(argument).address)
+    pointsOf: ([{ address }]) => {
       const known = places.find(({ street }) => address.includes(street))
       return known ? [{ latitude: known.lat, longitude: known.long }] : []
     },
   },
 
-  [setting('channels.grocery', '/channel/og')]: {
-    getCurrentAddress: (argument: unknown) => {
-      const { lat, long } = mapIn(argument)
-      return { current_address: addressOf(placeNear(Number(lat), Number(long))) }
-    },
+  '/channel/og': {
+    getCurrentAddress: ([{ lat, long }]) => ({ current_address: addressOf(placeNear(lat, long)) }),
   },
-  [setting('channels.checkout', '/channel/checkout')]: {
+  '/channel/checkout': {
     getCurrentAddress: { current_address: '214 Kim Mã, Phường Kim Mã, Quận Ba Đình, Hà Nội, Việt Nam' },
   },
-  [setting('channels.corePlugin', 'zorvo_core_plugin')]: { isAppInstalled: true },
+  zorvo_core_plugin: { isAppInstalled: true },
 } satisfies HostAnswers

@@ -1,6 +1,5 @@
 import { channel } from '../host/host'
 import { readList } from '../json/readers'
-import { setting } from '../settings/setting'
 
 export type Biometric = 'face' | 'fingerprint' | 'iris'
 
@@ -15,7 +14,14 @@ export interface BiometricTexts {
   settingsText: string
 }
 
-const native = channel(setting('channels.biometrics', '/biometrics'))
+declare module '../host/contract' {
+  interface HostCalls {
+    '/biometrics enrolled'(): Biometric[]
+    '/biometrics authenticate'(argument: [BiometricTexts]): boolean
+  }
+}
+
+const native = channel('/biometrics')
 
 /** What the owner of the phone has set up to be recognised by; nothing where the phone can't or mustn't. */
 export async function enrolledBiometrics(): Promise<readonly Biometric[]> {

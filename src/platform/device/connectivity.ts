@@ -1,11 +1,19 @@
 import { channel } from '../host/host'
-import { setting } from '../settings/setting'
 import type { Unsubscribe } from '../state/signal'
 
 export type ConnectivityResult = 'wifi' | 'mobile' | 'none'
 
-const native = channel(setting('channels.connectivity', '/connectivity'))
-const status = channel(setting('channels.connectivityStatus', '/connectivity_status'))
+declare module '../host/contract' {
+  interface HostCalls {
+    '/connectivity check'(): ConnectivityResult
+  }
+  interface ModuleCalls {
+    '/connectivity_status changed'(state: ConnectivityResult): void
+  }
+}
+
+const native = channel('/connectivity')
+const status = channel('/connectivity_status')
 
 export async function checkConnectivity(): Promise<ConnectivityResult> {
   const answer = await native.call('check')

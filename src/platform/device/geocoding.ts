@@ -2,8 +2,7 @@ import { channel } from '../host/host'
 import { text } from '../json/fields'
 import { readList } from '../json/readers'
 import { type Of, record } from '../json/record'
-import { setting } from '../settings/setting'
-import { Position } from './position'
+import { type HostPosition, Position } from './position'
 
 /** The address of a point, in parts; an unknown one is empty. */
 export const Placemark = record({
@@ -21,7 +20,29 @@ export const Placemark = record({
 })
 export type Placemark = Of<typeof Placemark>
 
-const native = channel(setting('channels.geocoding', '/geocoding'))
+type PlacemarkPart =
+  | 'name'
+  | 'street'
+  | 'isoCountryCode'
+  | 'country'
+  | 'postalCode'
+  | 'administrativeArea'
+  | 'subAdministrativeArea'
+  | 'locality'
+  | 'subLocality'
+  | 'thoroughfare'
+  | 'subThoroughfare'
+
+declare module '../host/contract' {
+  interface HostCalls {
+    '/geocoding placemarksAt'(
+      argument: [{ latitude: number; longitude: number; locale: string }],
+    ): Partial<Record<PlacemarkPart, string>>[]
+    '/geocoding pointsOf'(argument: [{ address: string; locale: string }]): HostPosition[]
+  }
+}
+
+const native = channel('/geocoding')
 
 // In which places are named.
 const locale = 'vi_VN'

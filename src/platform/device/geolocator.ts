@@ -1,10 +1,11 @@
-import { channel, type HostAnswer, type HostFailure } from '../host/host'
+import type { CallOf } from '../host/contract'
+import { channel, type HostFailure } from '../host/host'
 import { fail, ok, type Result } from '../result/result'
 import { setting } from '../settings/setting'
 import { after } from '../time/timer'
 import { browserLocation } from './browser-location'
 import { launchUrl } from './launch-url'
-import { Position } from './position'
+import { type HostPosition, Position } from './position'
 
 /** What the user allows; after `deniedForever` the system doesn't ask again. */
 export type LocationPermission = 'denied' | 'deniedForever' | 'whileInUse' | 'always'
@@ -20,33 +21,48 @@ export interface LocationFailure {
 
 export type LocationAnswer<T> = Promise<Result<T, LocationFailure>>
 
-const native = channel(setting('channels.location', '/geolocator'))
+declare module '../host/contract' {
+  interface HostCalls {
+    /** 0 denied, 1 denied for ever, 2 while the app is in use, 3 always. */
+    '/geolocator checkPermission'(): number
+    '/geolocator requestPermission'(): number
+    '/geolocator isLocationServiceEnabled'(): boolean
+    '/geolocator getCurrentPosition'(
+      argument: { accuracy: number; distanceFilter: number; timeInterval: number } | null,
+    ): HostPosition
+    '/geolocator getLastKnownPosition'(argument: { forceLocationManager: boolean }): HostPosition | null
+    /** True when the page opened. */
+    '/geolocator openLocationSettings'(): boolean
+    '/geolocator openMapWithDirection'(argument: { latitude: number; longitude: number }): void
+  }
+}
+
+const native = channel('/geolocator')
 
 /** The phone's position: from the host, or from the browser where the host has none. */
 export const geolocator = {
   checkPermission: (): LocationAnswer<LocationPermission> =>
-    ask('checkPermission', null, readPermission, browserLocation.checkPermission),
+    ask(['checkPermission'], readPermission, browserLocation.checkPermission),
 
   /** Lets the system ask the user. */
   requestPermission: (): LocationAnswer<LocationPermission> =>
-    ask('requestPermission', null, readPermission, browserLocation.requestPermission),
+    ask(['requestPermission'], readPermission, browserLocation.requestPermission),
 
   isLocationServiceEnabled: (): LocationAnswer<boolean> =>
-    ask('isLocationServiceEnabled', null, isTrue, browserLocation.isLocationServiceEnabled),
+    ask(['isLocationServiceEnabled'], isTrue, browserLocation.isLocationServiceEnabled),
 
   /** The position as exactly as the phone can tell it; `timeLimit` in milliseconds. */
   getCurrentPosition({ timeLimit }: { timeLimit?: number } = {}): LocationAnswer<Position> {
     const settings =
       timeLimit === undefined ? null : { accuracy: best, distanceFilter: 0, timeInterval: timeLimit }
-    const position = ask('getCurrentPosition', settings, Position.read, browserLocation.getCurrentPosition)
+    const position = ask(['getCurrentPosition', settings], Position.read, browserLocation.getCurrentPosition)
     return timeLimit === undefined ? position : within(timeLimit, position)
   },
 
   /** Where the phone was last seen; it may have moved since. */
   getLastKnownPosition: (): LocationAnswer<Position | undefined> =>
     ask(
-      'getLastKnownPosition',
-      { forceLocationManager: true },
+      ['getLastKnownPosition', { forceLocationManager: true }],
       (answer) => (answer === null ? undefined : Position.read(answer)),
       browserLocation.getLastKnownPosition,
     ),
@@ -70,12 +86,11 @@ export const geolocator = {
 const best = 4
 
 async function ask<T>(
-  method: string,
-  argument: unknown,
+  call: CallOf<'/geolocator'>,
   read: (answer: unknown) => T,
   askBrowser: () => LocationAnswer<T>,
 ): LocationAnswer<T> {
-  const answer: HostAnswer = await native.call(method, argument)
+  const answer = await native.call(...call)
   if (!answer.ok) {
     return answer.failure.kind === 'notImplemented' ? askBrowser() : fail(await failureOf(answer.failure))
   }

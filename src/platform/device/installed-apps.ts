@@ -1,14 +1,21 @@
-import { channel } from '../host/host'
+import { channel, inPassing } from '../host/host'
 import { readInt } from '../json/readers'
-import { setting } from '../settings/setting'
 
 export type AppInstalled = 'Zalo' | 'ZaloPay' | 'Quilo' | 'WendleApp'
 
-const main = channel(setting('channels.main', '/channel/main'))
-const stationMain = channel(setting('channels.stationMain', '/station/channel/main'))
+declare module '../host/contract' {
+  interface HostCalls {
+    /** 1 when the app is on the phone. */
+    '/channel/main actionDetectAppInstalled'(argument: [{ app_installed: string }]): 0 | 1 | '0' | '1'
+    '/station/channel/main actionDetectAppInstalled'(argument: [{ app_installed: string }]): 0 | 1 | '0' | '1'
+  }
+}
+
+const main = channel('/channel/main')
+const stationMain = channel('/station/channel/main')
 
 /**
- * Whether a partner's application is on the phone; false when the host doesn't know. The module also runs inside
+ * Whether a partner's application is on the phone; false when the host doesn't know or doesn't say. The module also runs inside
  * the app of the pickup stations, which has a channel of its own.
  */
 export async function isAppInstalled(
@@ -16,6 +23,10 @@ export async function isAppInstalled(
   { isStationApp = false }: { isStationApp?: boolean } = {},
 ): Promise<boolean> {
   const host = isStationApp ? stationMain : main
-  const answer = await host.call('actionDetectAppInstalled', [{ app_installed: app.toLowerCase() }])
+  const answer = await host.call(
+    'actionDetectAppInstalled',
+    [{ app_installed: app.toLowerCase() }],
+    inPassing,
+  )
   return answer.ok && readInt(answer.value) === 1
 }

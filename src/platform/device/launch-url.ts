@@ -1,15 +1,22 @@
 import { channel } from '../host/host'
-import { setting } from '../settings/setting'
+import { mayOpen, parseAddress } from '../navigation/address'
 
-const launcher = channel(setting('channels.launcher', '/launcher'))
+declare module '../host/contract' {
+  interface HostCalls {
+    /** Opens an address in another application; true when one could. */
+    '/launcher launch'(argument: [{ url: string }]): boolean
+  }
+}
+
+const launcher = channel('/launcher')
 
 /**
  * Opens an address in another application: the browser, the phone, a partner's app. False when nothing can open
- * it. Addresses that would run script here are never opened.
+ * it, or nothing may.
  */
 export async function launchUrl(url: string): Promise<boolean> {
-  const scheme = schemeOf(url)
-  if (!scheme || unsafe.includes(scheme)) return false
+  const scheme = parseAddress(url)?.protocol
+  if (!scheme || scheme === 'relative:' || !mayOpen(url)) return false
   const answer = await launcher.call('launch', [{ url }])
   if (answer.ok) return answer.value === true
   // A browser opens the web, calls and mail by itself; whether it can open an app's scheme isn't to be known.
@@ -18,14 +25,4 @@ export async function launchUrl(url: string): Promise<boolean> {
   return true
 }
 
-const unsafe = ['javascript:', 'data:', 'vbscript:', 'blob:', 'file:', 'about:']
 const known = ['https:', 'http:', 'tel:', 'mailto:', 'sms:']
-
-/** The scheme as browsers read it: they look past blanks and line breaks that hide one. */
-function schemeOf(url: string): string | undefined {
-  try {
-    return new URL(url).protocol
-  } catch {
-    return undefined
-  }
-}

@@ -1,7 +1,24 @@
 import { channel } from '../host/host'
-import { setting } from '../settings/setting'
 
-const native = channel(setting('channels.notifications', '/local_notifications'))
+declare module '../host/contract' {
+  interface HostCalls {
+    '/local_notifications initialize'(argument: { defaultIcon: string }): boolean
+    '/local_notifications show'(argument: Shown): void
+    '/local_notifications schedule'(argument: Shown & { millisecondsSinceEpoch: number }): void
+  }
+}
+
+const native = channel('/local_notifications')
+
+interface Shown {
+  id: number
+  title: string
+  body: string
+  /** Comes back when the notification is tapped. */
+  payload: string
+  /** How Android treats it. */
+  platformSpecifics: object
+}
 
 interface Reminder {
   title: string

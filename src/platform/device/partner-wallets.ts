@@ -1,16 +1,35 @@
-import { channel } from '../host/host'
+import { channel, inPassing } from '../host/host'
 import { int, oneOf, text } from '../json/fields'
 import { readText } from '../json/readers'
 import { type Of, record } from '../json/record'
-import { setting } from '../settings/setting'
+import { mayOpen } from '../navigation/address'
 
 /*
  * The applications of ZaloPay and MoMo. Each payment has been prepared by a server; the host opens the application and
  * answers when the buyer comes back.
  */
 
-const zaloPay = channel(setting('channels.zaloPay', '/channel/zalopay'))
-const momo = channel(setting('channels.momo', '/channel/momo'))
+declare module '../host/contract' {
+  interface HostCalls {
+    /** Opens ZaloPay, and answers when the buyer has paid or comes back. */
+    '/channel/zalopay paymentZaloPay'(argument: [{ transaction_token: string; app_id: string }]): {
+      transactionId?: string
+      appTransId?: string
+      zpTranstoken?: string
+      zpPaymentStatus?: string
+      errorCode?: string | number
+    }
+    '/channel/zalopay detectInstallZaloFamily'(argument: [object]): {
+      installationType: 'BOTH' | 'ZALOPAY' | 'ZALO' | 'NONE'
+    }
+    /** Opens MoMo, and answers the link by which it leads back. */
+    '/channel/momo paymentMomo'(argument: [{ url: string }]): string
+    '/channel/momo detectInstallMomo'(argument: [object]): boolean
+  }
+}
+
+const zaloPay = channel('/channel/zalopay')
+const momo = channel('/channel/momo')
 
 /** What ZaloPay tells at its end; it stays empty when it couldn't be opened. */
 export const ZaloPayCallbackEntity = record({
@@ -33,6 +52,7 @@ export async function paymentZaloPay(
 
 /** Answers the link by which MoMo leads back; a host that reports an error may have put it there. */
 export async function paymentMomo(url: string): Promise<string> {
+  if (!mayOpen(url)) return ''
   const answer = await momo.call('paymentMomo', [{ url }])
   if (answer.ok) return readText(answer.value)
   return answer.failure.kind === 'hostError' ? readText(answer.failure.details) : ''
@@ -40,7 +60,7 @@ export async function paymentMomo(url: string): Promise<string> {
 
 /** Which applications of the Zalo family are on the phone now. Zalo alone can pay, too. */
 export async function detectInstallZaloFamily(): Promise<ZaloPayInstallationType> {
-  const answer = await zaloPay.call('detectInstallZaloFamily', [{}])
+  const answer = await zaloPay.call('detectInstallZaloFamily', [{}], inPassing)
   return Installed.read(answer.ok ? answer.value : undefined).installationType
 }
 
@@ -48,6 +68,6 @@ const Installed = record({ installationType: oneOf(['BOTH', 'ZALOPAY', 'ZALO', '
 type ZaloPayInstallationType = Of<typeof Installed>['installationType']
 
 export async function detectInstallMomo(): Promise<boolean> {
-  const answer = await momo.call('detectInstallMomo', [{}])
+  const answer = await momo.call('detectInstallMomo', [{}], inPassing)
   return answer.ok && answer.value === true
 }

@@ -1,7 +1,13 @@
 import { channel } from '../host/host'
-import { setting } from '../settings/setting'
 
-const native = channel(setting('channels.photos', '/photos'))
+declare module '../host/contract' {
+  interface HostCalls {
+    /** Puts a picture, in Base64, into the gallery; true when that went well. */
+    '/photos save'(argument: [{ name: string; data: string }]): boolean
+  }
+}
+
+const native = channel('/photos')
 
 interface PhotoRequest {
   /** The camera takes one photo at a time. */

@@ -23,6 +23,21 @@ export const Position = record({
 })
 export type Position = Of<typeof Position>
 
+/** A position as the host tells it. */
+export interface HostPosition {
+  latitude: number
+  longitude: number
+  /** Milliseconds since 1970. */
+  timestamp?: number
+  altitude?: number
+  accuracy?: number
+  heading?: number
+  floor?: number
+  speed?: number
+  speed_accuracy?: number
+  is_mocked?: boolean
+}
+
 function coordinate(key: string): Field<number> {
   return {
     key,

@@ -1,10 +1,16 @@
 import { channel } from '../host/host'
-import { setting } from '../settings/setting'
 
 export type SystemOverlay = 'top' | 'bottom'
 export type Orientation = 'portraitUp' | 'portraitDown' | 'landscapeLeft' | 'landscapeRight'
 
-const native = channel(setting('channels.screen', '/screen'))
+declare module '../host/contract' {
+  interface HostCalls {
+    '/screen setSystemOverlays'(argument: [{ overlays: readonly SystemOverlay[] }]): void
+    '/screen setPreferredOrientations'(argument: [{ orientations: readonly Orientation[] }]): void
+  }
+}
+
+const native = channel('/screen')
 
 /** Shows these of the system's bars (status above, navigation below) and hides the others. */
 export async function setSystemOverlays(overlays: readonly SystemOverlay[]): Promise<void> {

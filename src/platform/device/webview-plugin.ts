@@ -1,7 +1,6 @@
-import { type Channel, channel } from '../host/host'
+import { type AnyChannel, channel } from '../host/host'
 import { isJsonObject, type JsonObject } from '../json/json-object'
 import { isOwnPage, parseAddress } from '../navigation/address'
-import { setting } from '../settings/setting'
 import { Signal } from '../state/signal'
 
 export type WebViewState = 'shouldStart' | 'startLoad' | 'finishLoad' | 'abortLoad'
@@ -52,10 +51,40 @@ export interface HandlerCall {
   arguments: readonly unknown[]
 }
 
-const own = channel(setting('channels.webView', '/webview'))
+declare module '../host/contract' {
+  interface HostCalls {
+    /** Draws a page over a part of the module's, hidden until "show". Other keys are the web view's own switches. */
+    '/webview launch'(argument: Omit<WebViewLaunch, 'switches'> & { rect: Rect }): void
+    '/webview show'(): void
+    '/webview hide'(): void
+    '/webview resize'(argument: { rect: Rect }): void
+    '/webview reload'(): void
+    '/webview back'(): void
+    /** Runs script in the page; answers its result as text. */
+    '/webview eval'(argument: { code: string }): string | null
+    /** Asks whether to leave the page, and takes the web view away when the buyer agrees. */
+    '/webview askForQuit'(argument: { title: string; message: string }): void
+    '/webview close'(): void
+  }
+  interface ModuleCalls {
+    '/webview onDestroy'(): void
+    '/webview onUrlChanged'(argument: { url: string }): void
+    '/webview onState'(argument: { type: WebViewState; url: string }): void
+    '/webview onScrollXChanged'(argument: { xDirection: number }): void
+    '/webview onScrollYChanged'(argument: { yDirection: number }): void
+    '/webview onHttpError'(argument: { code: string; url: string }): void
+    '/webview onUrlOverridden'(argument: { url: string }): void
+    '/webview onSchemeMatched'(argument: { url: string }): void
+    '/webview onTitleChanged'(argument: { title: string }): void
+    /** A page's script has called a handler; the origin is that of the frame that called. */
+    '/webview onHandlerCalled'(argument: { handler: string; arguments: unknown[]; origin: string }): void
+  }
+}
+
+const own = channel('/webview')
 
 /** Who has opened the web view of a channel last: it is theirs alone. */
-const holders = new WeakMap<Channel, WebviewPlugin>()
+const holders = new WeakMap<AnyChannel, WebviewPlugin>()
 
 /**
  * The web view that the native app draws over the module: for pages that refuse to stand in a frame, such as those
@@ -73,13 +102,13 @@ export class WebviewPlugin {
   readonly onTitleChanged = new Signal<string>()
   /** A page's script has called a handler. Only the firm's own pages are heard, whatever the web view has come to. */
   readonly onHandlerCalled = new Signal<HandlerCall>()
-  readonly #native: Channel
+  readonly #native: AnyChannel
   readonly #call: (method: string, argument?: unknown) => Promise<unknown>
   readonly #stops: readonly (() => void)[]
   #isLaunched = false
 
   /** Other native web views speak the same way on a channel of their own, with a word before each method. */
-  constructor({ native = own, prefix = '' }: { native?: Channel; prefix?: string } = {}) {
+  constructor({ native = own, prefix = '' }: { native?: AnyChannel; prefix?: string } = {}) {
     this.#native = native
     this.#call = async (method, argument) => {
       if (!this.isOpen) return undefined

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { awaitHost, channel, disconnectHost } from './host'
+import { anyChannel, awaitHost, disconnectHost } from './host'
 
 awaitHost()
 
@@ -21,7 +21,7 @@ test.each([
     const within = document.body.appendChild(document.createElement('iframe')).contentWindow
     const source = frame ? within : from.source
     dispatchEvent(new MessageEvent('message', { ...from, source, data: 'zorvo-host', ports: [port2] }))
-    void channel('/shop').call('hello')
+    void anyChannel('/shop').call('hello')
     if (isTaken) await vi.waitFor(() => expect(heard).toHaveBeenCalled())
     await new Promise((resolve) => setTimeout(resolve, 20))
     expect(heard).toHaveBeenCalledTimes(isTaken ? 1 : 0)

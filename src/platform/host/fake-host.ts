@@ -47,6 +47,9 @@ export function fakeHost(channels: Record<string, Answers> = {}) {
       send({ id, channel, method, argument })
       return new Promise((resolve) => replies.set(id, resolve))
     },
+    /** Answers a call that was made before the module was loaded anew. */
+    answerLate: (channel: string, method: string, value: unknown) =>
+      send({ id: 'earlier-1', channel, method, answer: { value } }),
     close: () => port1.close(),
   }
 }

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { fakeHost } from './fake-host'
-import { channel, connectHost, disconnectHost, unclaimedAnswers } from './host'
+import { anyChannel, connectHost, disconnectHost, unclaimedAnswers } from './host'
 
-const shop = channel('/shop')
+const shop = anyChannel('/shop')
 
 test('tells an answer, an error and an unknown method apart', async () => {
   fakeHost({
@@ -23,6 +23,23 @@ test('tells an answer, an error and an unknown method apart', async () => {
     failure: { kind: 'hostError', code: 'error', message: 'Error: no network' },
   })
   expect(await shop.call('unheardOf')).toEqual({ ok: false, failure: { kind: 'notImplemented' } })
+})
+
+test('a call with a time limit fails without an answer, and one that comes late is nobody’s', async () => {
+  disconnectHost()
+  const heard = vi.fn()
+  const stop = unclaimedAnswers.listen(heard)
+  const { sent, port, answer } = openPort()
+  connectHost(port)
+  expect(await shop.call('price', null, { timeLimit: 10 })).toMatchObject({ failure: { code: 'timeout' } })
+  await vi.waitFor(() => expect(sent).toHaveLength(1))
+  answer({ id: sent[0]?.id, answer: { value: 1 } })
+  const next = shop.call('price')
+  await vi.waitFor(() => expect(sent).toHaveLength(2))
+  answer({ id: sent[1]?.id, answer: { value: 2 } })
+  expect(await next).toEqual({ ok: true, value: 2 })
+  expect(heard).not.toHaveBeenCalled()
+  stop()
 })
 
 /** The messages that the module sends through a port, and a way to answer. */
@@ -62,6 +79,9 @@ test('an answer to a call that was made before the module was loaded anew finds 
   expect(heard.mock.calls).toEqual([
     [{ channel: '/shop', method: 'pay', answer: { ok: true, value: 'paid' } }],
   ])
+  const late = vi.fn()
+  unclaimedAnswers.listen(late)
+  expect(late.mock.calls).toEqual(heard.mock.calls)
 })
 
 test('the host reaches every listener and gets the first answer', async () => {

@@ -2,30 +2,51 @@ import { tryParseJson, writeJson } from '../json/json'
 import { isJsonObject, type JsonObject } from '../json/json-object'
 import { reportError } from '../report/report-error'
 import { fail, ok, type Result } from '../result/result'
-import { Signal, type Unsubscribe } from '../state/signal'
+import { setting } from '../settings/setting'
+import { Signal, tell, type Unsubscribe } from '../state/signal'
+import type { CallOf, CallOptions, ChannelName, ToldBy } from './contract'
 
 /** Why the host didn't do what it was asked for. Most screens go on without it. */
 export type HostFailure =
-  { kind: 'notImplemented' } | { kind: 'hostError'; code: string; message: string; details: unknown }
+  | { kind: 'notImplemented' }
+  /** The code "timeout" is ours: there was no answer within the call's time limit. One that comes later is dropped. */
+  | { kind: 'hostError'; code: string; message: string; details: unknown }
 
 export type HostAnswer = Result<unknown, HostFailure>
 
 type Listener = (argument: unknown) => unknown
 
 /** One of the named channels between the module and the native app that shows it. */
-export interface Channel {
-  /** Calls reach the host in their order; an answer may take minutes. */
-  call(method: string, argument?: unknown): Promise<HostAnswer>
+export interface Channel<Name extends string> {
+  /** Calls reach the host in their order. Its answer is whatever a host says: read it as one does a service's. */
+  call(...call: CallOf<Name>): Promise<HostAnswer>
   /**
    * Hears what the host calls. All listeners of a method are called; the host gets the first answer that isn't
    * undefined, null when there is none, and "not implemented" when nobody listens.
    */
+  listen(method: ToldBy<Name>, listener: Listener): Unsubscribe
+}
+
+/** A channel whose methods are known only when the module runs. */
+export interface AnyChannel {
+  call(method: string, argument?: unknown, options?: CallOptions): Promise<HostAnswer>
   listen(method: string, listener: Listener): Unsubscribe
 }
 
-export function channel(name: string): Channel {
+export function channel<Name extends ChannelName>(name: Name): Channel<Name>
+export function channel(name: ChannelName): AnyChannel {
+  return anyChannel(channelName(name))
+}
+
+/** For calls that show the buyer nothing while something waits for their answer. */
+export const inPassing: CallOptions = { timeLimit: 3000 }
+
+/** What the firm's own app calls a channel. */
+export const channelName = (name: ChannelName): string => setting(`channel ${name}`, name)
+
+export function anyChannel(name: string): AnyChannel {
   return {
-    call: (method, argument = null) => call(name, method, argument),
+    call: (method, argument = null, options = {}) => call(name, method, argument, options),
     listen: (method, listener) => {
       const key = `${name} ${method}`
       const own: Listener = (argument) => listener(argument)
@@ -39,11 +60,23 @@ export function channel(name: string): Channel {
   }
 }
 
+/** An answer whose call nobody here made. */
+export interface UnclaimedAnswer {
+  channel: string
+  method: string
+  answer: HostAnswer
+}
+
 /**
- * An answer whose call nobody here made: the module was loaded anew while the host was busy, for instance with a
- * payment.
+ * Answers to calls that were made before the module was loaded anew, while the host was busy with a payment for
+ * instance. They come before any wing is there: who listens later hears of them as well.
  */
-export const unclaimedAnswers = new Signal<{ channel: string; method: string; answer: HostAnswer }>()
+export const unclaimedAnswers = {
+  listen(listener: (answer: UnclaimedAnswer) => void): Unsubscribe {
+    for (const answer of unclaimed) tell(listener, answer)
+    return unclaimedAnswer.listen(listener)
+  },
+}
 
 /**
  * Waits for the host's message port: a window message whose data is "zorvo-host". Calls made before are sent then.
@@ -78,6 +111,7 @@ export function disconnectHost(): void {
   port = undefined
   waiting.length = 0
   calls.clear()
+  unclaimed.length = 0
   listeners.clear()
 }
 
@@ -85,6 +119,8 @@ let port: MessagePort | undefined
 const waiting: string[] = []
 const calls = new Map<string, (answer: HostAnswer) => void>()
 const listeners = new Map<string, readonly Listener[]>()
+const unclaimed: UnclaimedAnswer[] = []
+const unclaimedAnswer = new Signal<UnclaimedAnswer>()
 
 // Distinct for every load of the module, so that a late answer can't be taken for another's.
 const session = Math.random().toString(36).slice(2)
@@ -97,11 +133,19 @@ function send(message: JsonObject): void {
   else waiting.push(text)
 }
 
-function call(name: string, method: string, argument: unknown): Promise<HostAnswer> {
+function call(
+  name: string,
+  method: string,
+  argument: unknown,
+  { timeLimit }: CallOptions,
+): Promise<HostAnswer> {
   const id = `${session}-${++count}`
   return new Promise((resolve) => {
     calls.set(id, resolve)
     send({ id, channel: name, method, argument })
+    if (timeLimit === undefined) return
+    const message = `No answer to ${method} within ${timeLimit} ms`
+    setTimeout(resolve, timeLimit, fail({ kind: 'hostError', code: 'timeout', message, details: undefined }))
   })
 }
 
@@ -111,7 +155,11 @@ function receiveAnswer({ id, channel, method, answer }: JsonObject): void {
   if (resolve) {
     calls.delete(String(id))
     resolve(result)
-  } else unclaimedAnswers.send({ channel: String(channel), method: String(method), answer: result })
+    return
+  }
+  const late = { channel: String(channel), method: String(method), answer: result }
+  unclaimed.push(late)
+  unclaimedAnswer.send(late)
 }
 
 function readAnswer(answer: unknown): HostAnswer {

@@ -27,6 +27,5 @@ export const MerchantUserInfo = record({
 })
 export type MerchantUserInfo = Of<typeof MerchantUserInfo>
 
-export function isVerifyMyPhone({ verifyMyPhone }: MerchantUserInfo): boolean {
-  return verifyMyPhone === 1 || verifyMyPhone === '1' || verifyMyPhone === true
-}
+export const isVerifyMyPhone = ({ verifyMyPhone }: { verifyMyPhone?: unknown }): boolean =>
+  ['1', 'true'].includes(String(verifyMyPhone))

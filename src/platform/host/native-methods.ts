@@ -1,8 +1,9 @@
 import { parseJson } from '../json/json'
-import { isJsonObject } from '../json/json-object'
+import { isJsonObject, type JsonObject } from '../json/json-object'
+import { mayOpen } from '../navigation/address'
 import { baseAddress } from '../settings/environment'
-import { setting } from '../settings/setting'
 import { Signal } from '../state/signal'
+import type { CallOf } from './contract'
 import { channel } from './host'
 import { MerchantUserInfo } from './merchant-user-info'
 
@@ -11,10 +12,29 @@ import { MerchantUserInfo } from './merchant-user-info'
  * undefined.
  */
 
-const native = channel(setting('channels.native', '/native'))
+declare module './contract' {
+  interface HostCalls {
+    /** First: takes the module away. */
+    '/native actionCloseScreen'(argument: [{ animated: boolean }]): void
+    '/native actionGetUDID'(): string
+    /** First: the signed-in user as JSON, `{}` or an empty text when there is none. */
+    '/native actionGetUserInfo'(): string | JsonObject
+    /** First: shows the app's login. True when the user is signed in afterwards. */
+    '/native actionLoginEvent'(argument: [{ screenName: string }]): boolean
+    /** First: opens one of the app's own screens, or what else the app makes of the address. */
+    '/native actionDeepLink'(argument: [{ url: string }]): void
+    '/native actionOpenWebView'(argument: [{ url: string; title: string | null; menu: null }]): void
+    '/native actionShare'(
+      argument: [{ shareUrl: string; option: string | null; title: null; desc: null; imageLink: null }],
+    ): void
+    '/native actionChatWithShop'(argument: [{ merchantId: string; qeltId: string }]): void
+  }
+}
 
-async function ask(method: string, argument?: object): Promise<unknown> {
-  const answer = await native.call(method, argument && [argument])
+const native = channel('/native')
+
+async function ask(...call: CallOf<'/native'>): Promise<unknown> {
+  const answer = await native.call(...call)
   return answer.ok ? (answer.value ?? undefined) : undefined
 }
 
@@ -24,7 +44,7 @@ export const closing = new Signal()
 /** Closes the module's screen. */
 export async function actionCloseScreen(animated = true): Promise<void> {
   closing.send()
-  await ask('actionCloseScreen', { animated })
+  await ask('actionCloseScreen', [{ animated }])
 }
 
 export async function actionGetUDID(): Promise<string | undefined> {
@@ -43,26 +63,26 @@ export function merchantUserInfoFromJson(text: string): MerchantUserInfo {
   return MerchantUserInfo.read(parseJson(text))
 }
 
-/** Lets the host open an address: it knows the app's other screens. */
+/** Lets the host open an address: it knows the app's other screens. One that nothing may open is dropped. */
 export async function actionDeepLinkZorvo(url: string): Promise<void> {
-  await ask('actionDeepLink', { url })
+  if (mayOpen(url)) await ask('actionDeepLink', [{ url }])
 }
 
-export function actionOpenWebView(url: string): Promise<unknown> {
-  return ask('actionOpenWebView', { url, title: null, menu: null })
+export async function actionOpenWebView(url: string): Promise<void> {
+  if (mayOpen(url)) await ask('actionOpenWebView', [{ url, title: null, menu: null }])
 }
 
 export function actionShareZorvo(shareUrl: string, { option }: { option?: string } = {}): Promise<unknown> {
-  return ask('actionShare', { shareUrl, option: option ?? null, title: null, desc: null, imageLink: null })
+  return ask('actionShare', [{ shareUrl, option: option ?? null, title: null, desc: null, imageLink: null }])
 }
 
 export function actionChatWithShop(qeltId: string, merchantId: string): Promise<unknown> {
-  return ask('actionChatWithShop', { merchantId, qeltId })
+  return ask('actionChatWithShop', [{ merchantId, qeltId }])
 }
 
 /** True when the user is signed in afterwards. */
 export async function actionLoginZorvo(screenName = ''): Promise<boolean> {
-  return (await ask('actionLoginEvent', { screenName })) === true
+  return (await ask('actionLoginEvent', [{ screenName }])) === true
 }
 
 /** Phones are verified on the account page of the firm's site. */

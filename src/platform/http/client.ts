@@ -2,7 +2,7 @@ import { parseJson, tryParseJson } from '../json/json'
 import type { Codec, Of } from '../json/record'
 import { fail, ok, type Result } from '../result/result'
 import type { HeaderValues } from './headers'
-import { type RequestOptions, request, type TransportFailure } from './request'
+import { type Answer, type RequestOptions, request, type TransportFailure } from './request'
 
 export type HttpFailure =
   | TransportFailure
@@ -29,11 +29,19 @@ export interface ClientSettings<F> {
   timeout?: number
   /** Which statuses bring an answer; 200 to 299 when absent. */
   accepts?: (status: number) => boolean
+  /**
+   * What this service wants done around every request: it may change the request, send it any number of times, and
+   * change the answer before that is read. Each `send` asks for the `headers` anew, so that a second one carries a
+   * renewed token; the request's own headers hold before them.
+   */
+  around?: (request: RequestOptions, send: SendRequest) => Promise<Result<Answer, HttpFailure | F>>
   /** Takes the answer out of the service's envelope, or tells what the envelope refuses. */
   open?: (answer: unknown) => Result<unknown, F>
 }
 
-type CallOptions<C> = Omit<RequestOptions, 'base' | 'path' | 'method'> & {
+export type SendRequest = (request: RequestOptions) => Promise<Result<Answer, TransportFailure>>
+
+type CallOptions<C> = Omit<RequestOptions, 'base' | 'path' | 'method' | 'mayRedirect'> & {
   /** What reads the answer; without it, the decoded JSON comes. */
   as?: C
   /** Another service than the client's own, with the same headers and envelope. */
@@ -61,20 +69,25 @@ export interface Client<F> {
 
 export function createClient<F = never>(settings: ClientSettings<F>): Client<F> {
   const { accepts = (status) => status >= 200 && status <= 299, open = ok } = settings
+  const { around = (request, send) => send(request) } = settings
+
+  const send: SendRequest = async (options) =>
+    request({ ...options, headers: { ...(await settings.headers?.()), ...options.headers } })
 
   const call = async <C extends Codec<unknown>>(
     method: RequestOptions['method'],
     path: string,
-    { as, headers, ...options }: CallOptions<C>,
+    { as, ...options }: CallOptions<C>,
   ): Promise<Result<Of<C>, HttpFailure | F>> => {
-    const answer = await request({
+    const { timeout } = settings
+    const asked = {
       base: settings.base(),
-      ...(settings.timeout !== undefined && { timeout: settings.timeout }),
+      ...(timeout !== undefined && { timeout }),
       ...options,
       method,
       path,
-      headers: { ...(await settings.headers?.()), ...headers },
-    })
+    }
+    const answer = await around(asked, send)
     if (!answer.ok) return answer
     const { status, text } = answer.value
     if (!accepts(status)) return fail({ kind: 'status', status, answer: tryParseJson(text) ?? text })

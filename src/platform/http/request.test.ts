@@ -130,3 +130,20 @@ test('downloads files', async () => {
   expect(new Uint8Array(await file.value.arrayBuffer())).toEqual(bytes)
   expect(await download(`${base}/gone`)).toMatchObject({ failure: { kind: 'status', status: 404 } })
 })
+
+test('no service can send a request on to another address; a file may lie elsewhere', async () => {
+  const reached: unknown[] = []
+  const other = await serve((response, { headers }, body) => {
+    reached.push([headers.authorization, body])
+    response.end('a picture')
+  })
+  const base = await serve((response) => response.writeHead(307, { location: other }).end())
+  const headers = { Authorization: 'token' }
+  expect(await request({ base, path: 'pay', method: 'POST', body: { pin: 1 }, headers })).toEqual({
+    ok: false,
+    failure: { kind: 'unreachable' },
+  })
+  expect(reached).toEqual([])
+  expect(await download(base)).toMatchObject({ ok: true, value: { size: 9 } })
+  expect(reached).toEqual([[undefined, '']])
+})

@@ -19,6 +19,11 @@ export interface RequestOptions {
   signal?: AbortSignal | undefined
   /** Lets the request leave although the module is being closed. */
   keepalive?: boolean
+  /**
+   * Follows when the server names another address. Services never do that: whoever answered from there would get
+   * the buyer's token and what was sent.
+   */
+  mayRedirect?: boolean
 }
 
 export interface Answer {
@@ -87,7 +92,16 @@ export async function exchange({ timeout = 60_000, signal, ...options }: Request
 }
 
 function makeRequest(
-  { base, path, query, method = 'GET', headers = {}, body, keepalive = false }: RequestOptions,
+  {
+    base,
+    path,
+    query,
+    method = 'GET',
+    headers = {},
+    body,
+    keepalive = false,
+    mayRedirect = false,
+  }: RequestOptions,
   signal: AbortSignal,
 ): Request {
   const sent = sendableHeaders(headers)
@@ -104,6 +118,7 @@ function makeRequest(
     signal,
     keepalive,
     cache: 'no-store',
+    redirect: mayRedirect ? 'follow' : 'error',
   })
 }
 

@@ -18,6 +18,28 @@ export function isOwnHost(host: string): boolean {
 export const isOwnPage = ({ protocol, hostname }: URL): boolean =>
   protocol === 'https:' && isOwnHost(hostname)
 
+/**
+ * Whether a link may be opened, or handed to the app, which opens it in our name. Other applications have schemes of
+ * their own, so only those are refused that carry script or a page, read the phone's files, or start any part of any
+ * application. What readers of addresses understand differently is refused as well.
+ */
+export function mayOpen(link: string): boolean {
+  const address = parseAddress(link)
+  if (!address || refusedSchemes.includes(address.protocol) || ambiguous.test(link.trim())) return false
+  // "//host" takes the scheme of whoever opens it.
+  if (address.protocol === 'relative:') return address.host === ''
+  // A name before the host passes one site off as another.
+  return !/^https?:$/.test(address.protocol) || address.username + address.password === ''
+}
+
+const refusedSchemes = [
+  ...['javascript:', 'vbscript:', 'data:', 'blob:', 'about:', 'view-source:'],
+  ...['file:', 'filesystem:', 'content:', 'intent:', 'android-app:'],
+]
+
+// Browsers drop line breaks and take "\\" for "/"; others don't.
+const ambiguous = /[\\\p{Cc}]/u
+
 const ownDomains = setting('ownDomains', ['zorvo.example', 'tirsel.example'])
 
 /** The first path segment of an address; nothing when there is none. */

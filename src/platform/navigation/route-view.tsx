@@ -1,10 +1,12 @@
 import { Suspense, useLayoutEffect, useMemo, useRef } from 'react'
 import { ErrorBoundary } from '../report/error-boundary'
+import { FailedView } from './failed-view'
 import type { Navigator } from './navigator'
 import type { Layer } from './navigator-view'
 import { isOpaque, type Route } from './route'
 import { RouteContext } from './route-context'
 import { durationOf, moveIn, moveOut } from './route-transition'
+import { useFocus, useHeading } from './use-focus'
 import { useSwipeBack } from './use-swipe-back'
 
 interface RouteViewProps extends Layer {
@@ -51,26 +53,34 @@ export function RouteView({
 
   useSwipeBack(layer, { route, navigator, isEnabled: isTop && !isFirst && phase !== 'leaving' })
 
+  const isInert = !isTop || phase === 'leaving'
+  useFocus(layer, { isTop: !isInert, onEscape: route.kind === 'page' ? undefined : () => navigator.back() })
+  useHeading(layer, !isInert, (heading) => {
+    if (route.kind === 'page') document.title = heading
+    else if (!label)
+      layer.current?.querySelector(':scope > [role=dialog]')?.setAttribute('aria-label', heading)
+  })
+
   const place = useMemo(() => ({ navigator, route }), [navigator, route])
   const content = (
     <RouteContext value={place}>
-      <ErrorBoundary>
+      <ErrorBoundary fallback={<FailedView />}>
         <Suspense fallback={route.kind === 'page' && <div className="size-full bg-white" />}>
           {route.content}
         </Suspense>
       </ErrorBoundary>
     </RouteContext>
   )
-  const isInert = !isTop || phase === 'leaving'
 
   if (route.kind === 'page') {
     return (
       <div
         ref={layer}
         data-page
+        tabIndex={-1}
         inert={isInert}
         aria-hidden={phase === 'leaving' || undefined}
-        className={`absolute inset-0 isolate ${isOpaque(route) ? 'bg-white' : ''} ${isHidden ? 'invisible' : ''}`}
+        className={`absolute inset-0 isolate outline-none ${isOpaque(route) ? 'bg-white' : ''} ${isHidden ? 'invisible' : ''}`}
       >
         {content}
       </div>
@@ -94,9 +104,10 @@ export function RouteView({
       />
       <div
         role="dialog"
+        tabIndex={-1}
         aria-modal
         aria-label={label}
-        className="pointer-events-none relative flex max-h-full flex-col *:pointer-events-auto"
+        className="pointer-events-none relative flex max-h-full outline-none flex-col *:pointer-events-auto"
       >
         {content}
       </div>

@@ -17,8 +17,7 @@ beforeEach(async () => {
   navigator = new Navigator([new Route(<p>Trang đầu</p>)])
   router = new Router(navigator)
   router.addSubRouter({
-    label: 'su-kien',
-    getWidget: ({ url }) => (url?.includes('/su-kien') ? <h1>{url}</h1> : undefined),
+    pageFor: ({ url }) => (url?.includes('/su-kien') ? <h1>{url}</h1> : undefined),
   })
   host = fakeHost({
     '/native': { actionDeepLink: null, actionCloseScreen: null },
@@ -52,7 +51,7 @@ test('an address that no wing knows goes to the host, which first closes a modul
   await router.show(`${site}/khong-biet`)
   expect(navigator.state).toHaveLength(1)
   expect(host.callsOf('actionCloseScreen')).toEqual([])
-  await router.getWidget({ initialRoute: `event/{"url":"${site}/khong-biet"}` })
+  await router.pageFor({ initialRoute: `event/{"url":"${site}/khong-biet"}` })
   expect(host.calls.map(({ method, argument }) => [method, argument])).toEqual([
     ['actionDeepLink', [{ url: `${site}/khong-biet` }]],
     ['actionCloseScreen', [{ animated: false }]],
@@ -65,10 +64,10 @@ test('other sites open outside, unless they lead back to ours', async () => {
   expect(host.callsOf('launch')).toEqual([[{ url: 'https://other.example/su-kien' }]])
   expect(navigator.state).toHaveLength(1)
 
-  const widget = await router.getWidget({
+  const page = await router.pageFor({
     url: `https://unknown.example/?target_url=${encodeURIComponent(`${site}/su-kien/c`)}`,
   })
-  expect(widget).toMatchObject({ props: { children: `${site}/su-kien/c` } })
+  expect(page).toMatchObject({ props: { children: `${site}/su-kien/c` } })
 })
 
 test('scripts are never opened', async () => {

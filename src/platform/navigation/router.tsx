@@ -17,8 +17,7 @@ export interface PageRequest {
 
 /** A wing's answer to an address: its page, or nothing when the address isn't its own. */
 export interface SubRouter {
-  label: string
-  getWidget(request: PageRequest): ReactNode | undefined | Promise<ReactNode | undefined>
+  pageFor(request: PageRequest): ReactNode | undefined | Promise<ReactNode | undefined>
 }
 
 /** Opens every address inside the module. Wings register; what none of them knows goes to the host. */
@@ -63,15 +62,15 @@ export class Router {
   }
 
   /** The page for a request. Without one, the address has been handed to the host. */
-  async getWidget({ initialRoute = '', url }: PageRequest): Promise<ReactNode | undefined> {
+  async pageFor({ initialRoute = '', url }: PageRequest): Promise<ReactNode | undefined> {
     let address = url
     if (initialRoute.trim() !== '') address = textOf(this.#readHostRoute(initialRoute)?.url) ?? address
     this.url ??= address
     if (address?.trim()) address = unwrapRedirect(address)
 
     for (const subRouter of this.#subRouters) {
-      const widget = await subRouter.getWidget({ initialRoute, url: address })
-      if (widget !== undefined) return widget
+      const page = await subRouter.pageFor({ initialRoute, url: address })
+      if (page !== undefined) return page
     }
     // Sent without a wait between them: the host may take the module away with the first.
     await Promise.all([
@@ -91,8 +90,8 @@ export class Router {
 
     const host = parseAddress(address)?.host
     if (host && !isOwnHost(host) && (await launchUrl(address))) return
-    const widget = await this.getWidget({ url: address })
-    if (widget !== undefined) void this.#navigator.push(widget, { address })
+    const page = await this.pageFor({ url: address })
+    if (page !== undefined) void this.#navigator.push(page, { address })
   }
 
   /** `show` for controls that a user may tap twice: further calls within 1.5 seconds are dropped. */
@@ -134,14 +133,14 @@ export function parseRoute(route: string): { routeName: string; data: JsonObject
   return { routeName: route.slice(0, slash), data: isJsonObject(data) ? data : undefined }
 }
 
-/** Links of other sites that lead to ours carry our address in their query. */
-function unwrapRedirect(address: string): string | undefined {
+/** Links of other sites that lead to ours carry our address in their query. What leads elsewhere stays wrapped. */
+function unwrapRedirect(address: string): string {
   const link = parseAddress(address)
   if (!link || (link.host && isOwnHost(link.host))) return address
-  const target = link.searchParams.get('target_url')
-  if (target) return target
   const data = tryParseJson(link.searchParams.get('al_applink_data') ?? '')
-  return isJsonObject(data) ? textOf(data.target_url) : address
+  const inner = isJsonObject(data) ? textOf(data.target_url) : undefined
+  const target = link.searchParams.get('target_url') || inner
+  return target && isOwnHost(parseAddress(target)?.host ?? '') ? target : address
 }
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)

@@ -1,7 +1,15 @@
 import { channel } from '../host/host'
-import { setting } from '../settings/setting'
 
-const store = channel(setting('channels.secrets', '/channel/secure-storage'))
+declare module '../host/contract' {
+  interface HostCalls {
+    /** First: the secure store, where tokens lie. */
+    '/channel/secure-storage read'(argument: [{ key: string }]): string | null
+    '/channel/secure-storage write'(argument: [{ key: string; value: string }]): void
+    '/channel/secure-storage delete'(argument: [{ key: string }]): void
+  }
+}
+
+const store = channel('/channel/secure-storage')
 
 // What the host doesn't keep, for as long as the module lives.
 const unstored = new Map<string, string>()

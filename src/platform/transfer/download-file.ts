@@ -1,10 +1,8 @@
 import type { HttpFailure } from '../http/client'
-import type { HeaderValues } from '../http/headers'
 import { fail, type Result } from '../result/result'
 import { type DownloadPort, type DownloadReport, serveDownloads } from './serve-downloads'
 
 interface DownloadOptions {
-  headers?: HeaderValues
   /** Hears the size in bytes when the first of them come; -1 when the server doesn't tell it. */
   onStart?: (total: number) => void
   /** Hears how many bytes have come since the last time. */
@@ -18,17 +16,17 @@ interface DownloadOptions {
 export function downloadFile(
   url: string,
   name: string,
-  { headers = {}, ...callbacks }: DownloadOptions = {},
+  callbacks: DownloadOptions = {},
 ): Promise<Result<undefined, HttpFailure>> {
   const id = ++lastId
   return new Promise((done) => {
     tasks.set(id, { ...callbacks, done, received: undefined })
     port ??= startWorker()
-    port.postMessage({ id, url, name, headers })
+    port.postMessage({ id, url, name })
   })
 }
 
-interface DownloadTask extends Omit<DownloadOptions, 'headers'> {
+interface DownloadTask extends DownloadOptions {
   done: (result: Result<undefined, HttpFailure>) => void
   received: number | undefined
 }

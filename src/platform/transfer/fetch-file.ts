@@ -1,19 +1,13 @@
 import type { HttpFailure } from '../http/client'
-import { type HeaderValues, sendableHeaders } from '../http/headers'
 import { fail, ok, type Result } from '../result/result'
 
-interface FetchFileOptions {
-  headers: HeaderValues
-  /** The bytes so far, and all of them; -1 when the server doesn't tell. */
-  onProgress: (received: number, total: number) => void
-}
-
-/** Fetches a file of at least one byte, and tells how it comes along. */
+/** Fetches a file of at least one byte. Nothing goes along that says who asks. */
 export async function fetchFile(
   url: string,
-  { headers, onProgress }: FetchFileOptions,
+  /** Hears the bytes so far, and all of them; -1 when the server doesn't tell. */
+  onProgress: (received: number, total: number) => void,
 ): Promise<Result<Blob, HttpFailure>> {
-  const request = new Request(url, { headers: sendableHeaders({ accept, ...headers }), cache: 'no-store' })
+  const request = new Request(url, { headers: { accept }, cache: 'no-store' })
   const control = new AbortController()
   let timer: ReturnType<typeof setTimeout> | undefined
   const wait = () => {

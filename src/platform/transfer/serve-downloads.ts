@@ -1,5 +1,4 @@
 import type { HttpFailure } from '../http/client'
-import type { HeaderValues } from '../http/headers'
 import type { Result } from '../result/result'
 import { ok } from '../result/result'
 import { files } from '../storage/files'
@@ -15,7 +14,6 @@ export interface DownloadOrder {
   id: number
   url: string
   name: string
-  headers: HeaderValues
 }
 
 export type DownloadReport =
@@ -44,12 +42,12 @@ export function serveDownloads(port: DownloadPort): void {
   }
 }
 
-async function carryOut({ id, url, name, headers }: DownloadOrder, port: DownloadPort): Promise<void> {
+async function carryOut({ id, url, name }: DownloadOrder, port: DownloadPort): Promise<void> {
   const onProgress = (received: number, total: number) =>
     port.postMessage({ kind: 'progress', id, received, total })
   let result: Result<undefined, HttpFailure>
   try {
-    const file = await fetchFile(url, { headers, onProgress })
+    const file = await fetchFile(url, onProgress)
     if (file.ok) await files.write(name, file.value)
     result = file.ok ? ok(undefined) : file
   } catch (error) {

@@ -1,0 +1,9 @@
+/** Puts a text on the phone's clipboard; false when that wasn't allowed. */
+export async function copyText(text: string): Promise<boolean> {
+  try {
+    await navigator.clipboard.writeText(text)
+    return true
+  } catch {
+    return false
+  }
+}

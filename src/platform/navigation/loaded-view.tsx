@@ -1,0 +1,74 @@
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
+import { reportError } from '../report/report-error'
+import { FailedView } from './failed-view'
+
+/** Brings a view's own file. */
+export type LoadView<P> = () => Promise<{ default: ComponentType<P> }>
+
+interface LoadedViewProps<P> {
+  load: LoadView<P>
+  args: P
+  /** Stands there when the file can't be had; a view with a way to try again if absent. */
+  failed?: ReactNode
+}
+
+/**
+ * Shows a view whose file is loaded when it is first drawn; its place is empty until then. A failure stays one until
+ * the buyer tries again: nothing is asked for by itself.
+ */
+export function LoadedView<P extends object>({ load, args, failed }: LoadedViewProps<P>) {
+  const [View, setView] = useState(() => viewsOf<P>().get(load))
+  const [hasFailed, setHasFailed] = useState(false)
+
+  useEffect(() => {
+    if (View) return
+    let isCurrent = true
+    fetchView(load).then(
+      (view) => isCurrent && setView(() => view),
+      (error) => {
+        reportError(error)
+        if (isCurrent) setHasFailed(true)
+      },
+    )
+    return () => {
+      isCurrent = false
+    }
+  }, [load, View])
+
+  async function retry() {
+    try {
+      const view = await fetchView(load)
+      setView(() => view)
+      setHasFailed(false)
+    } catch (error) {
+      reportError(error)
+      // With a network, the file is gone: a new release has replaced it. Some browsers also never ask twice for a
+      // file that once failed. The app sends its route to every page that loads.
+      if (await isServed()) location.reload()
+    }
+  }
+
+  if (View) return <View {...args} />
+  if (!hasFailed) return null
+  return failed === undefined ? <FailedView onRetry={retry} /> : failed
+}
+
+/** Loads a view ahead of its first drawing, which then needs no wait. */
+export async function fetchView<P>(load: LoadView<P>): Promise<ComponentType<P>> {
+  const known = viewsOf<P>().get(load)
+  if (known) return known
+  const { default: view } = await load()
+  viewsOf<P>().set(load, view)
+  return view
+}
+
+const views = new WeakMap<LoadView<never>, unknown>()
+const viewsOf = <P,>() => views as unknown as WeakMap<LoadView<P>, ComponentType<P>>
+
+async function isServed(): Promise<boolean> {
+  try {
+    return (await fetch(location.href, { method: 'HEAD', cache: 'no-store' })).ok
+  } catch {
+    return false
+  }
+}
