@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs'
 import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
@@ -6,15 +5,14 @@ import { defineConfig } from 'vitest/config'
 import { sandboxFiles } from './sandbox/sandbox-files.js'
 import { findChromium } from './tools/chromium.js'
 import { checkChunks, chunks } from './tools/chunks.js'
-
-const settingsFile = process.env.SETTINGS_FILE
+import { readSettings } from './tools/settings.js'
 
 export default defineConfig({
   plugins: [react(), tailwindcss(), sandboxFiles(), checkChunks()],
   resolve: {
     alias: { '@': `${import.meta.dirname}/src`, sandbox: `${import.meta.dirname}/sandbox` },
   },
-  define: { __SETTINGS__: settingsFile ? readFileSync(settingsFile, 'utf8') : '{}' },
+  define: { __SETTINGS__: readSettings(process.env.SETTINGS_FILE) },
   build: {
     target: ['chrome111', 'safari16.4'],
     modulePreload: { polyfill: false },

@@ -1,20 +1,50 @@
-import { getResponse, HttpResponse, http, passthrough, type RequestHandler } from 'msw'
+import { getResponse, HttpResponse, http, passthrough } from 'msw'
 import { setupWorker } from 'msw/browser'
 import { choices, choose } from './choices'
 import { logEntry } from './log'
 import { pictureHost } from './pictures'
 import { readBody } from './read-body'
-
-const modules = import.meta.glob<{ default?: RequestHandler[] }>(
-  ['./answers/**/*.ts', '!./answers/**/*.test.ts'],
-  { eager: true },
-)
-const handlers = Object.values(modules).flatMap((module) => module.default ?? [])
+import { sampleAnswers } from './sample-answers'
 
 /** From now on the sample answers serve every request of this page and of the frames in it, pictures too. */
 export async function answerRequests(): Promise<void> {
+  if (!isSecureContext) return answerWithoutWorker()
   const worker = setupWorker(http.all('*', ({ request }) => answer(request)))
   await worker.start({ quiet: true, serviceWorker: { url: '/mockServiceWorker.js' } })
+}
+
+/**
+ * Browsers have service workers only where a page is safe, which it isn't for a phone that opens it over the local
+ * network. There the page's own `fetch` answers, and each frame has its own replaced before the module starts.
+ */
+function answerWithoutWorker(): void {
+  window.answerFetchOf = (page) => {
+    const { fetch, Request } = page
+    page.fetch = async (input, init) => {
+      const request = new Request(input, init)
+      if (new URL(request.url).origin === location.origin) return fetch(request)
+      const { signal } = request
+      signal.throwIfAborted()
+      const aborted = new Promise<never>((_, reject) => {
+        signal.addEventListener('abort', () => reject(signal.reason))
+      })
+      const response = await Promise.race([answer(request), aborted])
+      if (response.type === 'error') throw new page.TypeError('Failed to fetch')
+      return response
+    }
+    Object.assign(page.__SETTINGS__, { pictures: pictureHost })
+    // Missing there, too.
+    page.crypto.randomUUID ??= () => `${Date.now()}-0-0-0-0`
+  }
+  window.answerFetchOf(window)
+}
+
+declare global {
+  interface Window {
+    answerFetchOf?: (page: Window & typeof globalThis) => void
+    /** The development server puts the build's settings there. */
+    __SETTINGS__: object
+  }
 }
 
 async function answer(request: Request): Promise<Response> {
@@ -32,7 +62,7 @@ async function answer(request: Request): Promise<Response> {
   }
   const response = isFailing(url)
     ? new HttpResponse('This service fails', { status: 500 })
-    : await getResponse(handlers, request)
+    : await getResponse(sampleAnswers, request)
   if (!response) {
     done({ label: 'nobody answers', isFault: true })
     return HttpResponse.error()

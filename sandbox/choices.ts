@@ -1,7 +1,7 @@
 import type { Flavor } from '@/platform/settings/environment'
 import { Cubit } from '@/platform/state/cubit'
-import { buyer, hostState } from './host-state'
-import { brokenRoutes, type HostRoute, hostRoutes } from './routes'
+import { buyer, type HostState, hostState } from './host-state'
+import { brokenRoutes, type HostRoute, hostRoutes, payloadOf } from './routes'
 
 export const environments: readonly Flavor[] = ['production', 'staging', 'pilot', 'test']
 export const sizes = { 320: 568, 375: 812, 390: 844, 430: 932, 768: 1024 } as const
@@ -11,6 +11,8 @@ export interface Choices {
   route: HostRoute
   /** The payload as edited; without it, the route's own for the present host. */
   payload: string | undefined
+  /** In place of the route's own deep link. */
+  link: string | undefined
   width: keyof typeof sizes
   network: (typeof networks)[number]
   /** Part of the addresses that fail; "*" stands for anything. */
@@ -29,6 +31,7 @@ const allRoutes = [...hostRoutes, ...brokenRoutes]
 export const choices = new Cubit<Choices>({
   route: allRoutes.find(({ name }) => name === query.get('route')) ?? (hostRoutes[0] as HostRoute),
   payload: query.get('payload') ?? undefined,
+  link: query.get('link') ?? undefined,
   width: chosen('size', widths, 375),
   network: chosen('network', networks, 'good'),
   failing: query.get('fail') ?? '',
@@ -44,14 +47,19 @@ export function choose(change: Partial<Choices>): void {
   choices.update((state) => ({ ...state, ...change }))
 }
 
+/** The payload that the module is opened with. */
+export const chosenPayload = ({ route, payload, link }: Choices, host: HostState): string =>
+  payload ?? payloadOf(route, host, link)
+
 function writeAddress(): void {
-  const { route, payload, width, network, failing, failsOnce } = choices.state
+  const { route, payload, link, width, network, failing, failsOnce } = choices.state
   const { user, environment } = hostState.state
   const next = new URLSearchParams({ route: route.name, user: user ? 'signed-in' : 'none', environment })
   next.set('size', String(width))
   if (network !== 'good') next.set('network', network)
   if (failing) next.set('fail', failing)
   if (failing && failsOnce) next.set('once', '')
+  if (link !== undefined) next.set('link', link)
   if (payload !== undefined) next.set('payload', payload)
   history.replaceState(null, '', `?${next}`)
 }

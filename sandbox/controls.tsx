@@ -1,21 +1,23 @@
-import type { ReactNode } from 'react'
 import { useBloc } from '@/platform/state/use-bloc'
-import { choices, choose, environments, networks, sizes } from './choices'
+import { choices, choose, chosenPayload, environments, networks, sizes } from './choices'
+import { DeepLink } from './deep-link'
 import { buyer, hostState } from './host-state'
+import { field, Labelled } from './labelled'
 import { openModule } from './module-frame'
-import { brokenRoutes, type HostRoute, hostRoutes, payloadOf } from './routes'
+import { brokenRoutes, type HostRoute, hostRoutes, labelOf } from './routes'
 
 /** Everything that decides what the module is opened with. */
 export function Controls() {
-  const { route, payload, width, network, failing, failsOnce } = useBloc(choices)
+  const chosen = useBloc(choices)
+  const { route, payload, link, width, network, failing, failsOnce } = chosen
   const host = useBloc(hostState)
   const open = (next: HostRoute) => {
-    choose({ route: next, payload: undefined })
+    choose({ route: next, payload: undefined, link: undefined })
     openModule()
   }
 
   return (
-    <aside className="flex w-320 shrink-0 flex-col gap-20 overflow-auto border-r border-line bg-white p-16">
+    <aside className="flex w-320 shrink-0 flex-col gap-20 overflow-auto border-r border-line bg-white p-16 max-md:hidden">
       <h1 className="text-18 font-bold text-ink">Sandbox</h1>
 
       <section className="flex flex-col gap-8">
@@ -32,12 +34,13 @@ export function Controls() {
             <RouteGroup label="Broken" routes={brokenRoutes} />
           </select>
         </Labelled>
+        <DeepLink />
         {route.expected && <p className="text-12 text-muted">{route.expected}</p>}
         <Labelled label={`Payload after “${route.start}”`}>
           <textarea
             className="h-240 w-full resize-y rounded-4 border border-line-strong p-8 font-mono text-11 leading-16 whitespace-pre text-body"
             spellCheck={false}
-            value={payload ?? payloadOf(route, host)}
+            value={chosenPayload(chosen, host)}
             onChange={({ target }) => choose({ payload: target.value })}
           />
         </Labelled>
@@ -49,7 +52,7 @@ export function Controls() {
           >
             Open
           </button>
-          {payload !== undefined && (
+          {(payload ?? link) !== undefined && (
             <button
               type="button"
               className="h-36 rounded-4 border border-line-strong px-12 font-medium"
@@ -113,24 +116,12 @@ export function Controls() {
   )
 }
 
-const field = 'h-36 w-full rounded-4 border border-line-strong bg-white px-8 text-ink'
-
-function Labelled({ label, children }: { label: string; children: ReactNode }) {
-  return (
-    // biome-ignore lint/a11y/noLabelWithoutControl: the control is the child
-    <label className="flex flex-col gap-4">
-      <span className="text-12 text-muted">{label}</span>
-      {children}
-    </label>
-  )
-}
-
 function RouteGroup({ label, routes }: { label: string; routes: readonly HostRoute[] }) {
   return (
     <optgroup label={label}>
       {routes.map((route) => (
         <option key={route.name} value={route.name}>
-          {route.label}
+          {labelOf(route)}
         </option>
       ))}
     </optgroup>

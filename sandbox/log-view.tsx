@@ -11,7 +11,7 @@ export function LogView() {
   )
 
   return (
-    <aside className="flex w-420 shrink-0 flex-col border-l border-line bg-white">
+    <aside className="flex w-420 shrink-0 flex-col border-l border-line bg-white max-md:hidden">
       <header className="flex h-48 shrink-0 items-center gap-16 border-b border-line px-16">
         {(['all', 'calls', 'requests'] as const).map((kind) => (
           <button

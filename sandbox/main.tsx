@@ -11,7 +11,7 @@ followChoices()
 await answerRequests()
 
 createRoot(document.getElementById('sandbox') as HTMLElement).render(
-  <div className="flex h-dvh min-w-[1080px] bg-surface font-sans text-13 leading-18 text-body">
+  <div className="flex h-dvh md:min-w-[1080px] bg-surface font-sans text-13 leading-18 text-body">
     <Controls />
     <Phone />
     <LogView />

@@ -1,11 +1,12 @@
-import { setting } from '@/platform/settings/setting'
+import type { ChannelName, ModuleCalls } from '@/platform/host/contract'
+import { channelName } from '@/platform/host/host'
 import { Cubit } from '@/platform/state/cubit'
-import { choices } from './choices'
+import { choices, chosenPayload } from './choices'
 import { hostAnswers } from './host-answers'
 import { serveHost } from './host-port'
 import { closeModule, hostState, phoneScreen } from './host-state'
 import roboto from './roboto.css?inline'
-import { payloadOf, routeText } from './routes'
+import { routeText } from './routes'
 import { webView } from './web-view'
 
 /** The number of the present opening: each has a frame of its own. Nothing while the module is closed. */
@@ -24,6 +25,7 @@ phoneScreen.subscribe(({ isClosed }) => {
 
 /** Does for a loaded frame what the native app does for its web view. */
 export function connectModule(next: HTMLIFrameElement): void {
+  const isReload = frame === next
   frame = next
   const { contentWindow, contentDocument } = frame
   if (!contentWindow || !contentDocument) return
@@ -34,19 +36,24 @@ export function connectModule(next: HTMLIFrameElement): void {
   showNetwork()
 
   const { port1, port2 } = new MessageChannel()
-  host = serveHost(port1, hostAnswers())
+  if (host && isReload) host.connect(port1)
+  else host = serveHost(port1, hostAnswers())
   contentWindow.postMessage('zorvo-host', location.origin, [port2])
   sendRoute()
 }
 
 /** Tells the module its route; one that is open already only goes back to its first screen. */
 export function sendRoute(): void {
-  const { route, payload = payloadOf(route, hostState.state) } = choices.state
-  callModule(setting('channels.root', '/root'), 'onReset', routeText(route, payload) || null)
+  const payload = chosenPayload(choices.state, hostState.state)
+  callModule('/root onReset', routeText(choices.state.route, payload) || null)
 }
 
-export function callModule(channel: string, method: string, argument: unknown): void {
-  void host?.call(channel, method, argument)
+export function callModule<Call extends keyof ModuleCalls>(
+  call: Call,
+  argument: Parameters<ModuleCalls[Call]>[0],
+): void {
+  const [channel, method = ''] = call.split(' ')
+  void host?.call(channelName(channel as ChannelName), method, argument)
 }
 
 /** The phone's back button. A module that has nothing to go back to is closed, as the app does it. */

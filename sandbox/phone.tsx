@@ -5,7 +5,7 @@ import { phoneScreen } from './host-state'
 import { connectModule, opening, openModule, pressBack, sendRoute, setInFront } from './module-frame'
 import { WebViewFrame } from './web-view-frame'
 
-/** The module in a frame of the phone's size, and the buttons of the phone. */
+/** The module in a frame of the phone's size, and the buttons of the phone. A real phone shows the module alone. */
 export function Phone() {
   const { width } = useBloc(choices)
   const frame = useBloc(opening)
@@ -17,15 +17,15 @@ export function Phone() {
   }
 
   return (
-    <main className="flex grow flex-col items-center gap-16 overflow-auto p-16">
-      <div className="flex gap-8">
+    <main className="flex grow flex-col items-center gap-16 overflow-auto p-16 max-md:p-0">
+      <div className="flex gap-8 max-md:hidden">
         <PhoneButton onClick={pressBack}>Back</PhoneButton>
         <PhoneButton onClick={turn}>{isInFront ? 'To background' : 'To foreground'}</PhoneButton>
         <PhoneButton onClick={sendRoute}>Send route again</PhoneButton>
         <PhoneButton onClick={openModule}>Open anew</PhoneButton>
       </div>
       <div
-        className="relative shrink-0 overflow-hidden rounded-12 bg-white shadow-[0_0_0_1px_#cfd2d4,0_12px_40px_#0f1e2922]"
+        className="relative shrink-0 overflow-hidden rounded-12 bg-white shadow-[0_0_0_1px_#cfd2d4,0_12px_40px_#0f1e2922] max-md:size-full! max-md:rounded-none"
         style={{ width, height: sizes[width] }}
       >
         {frame && (

@@ -18,7 +18,11 @@ export function icon(name: string, look?: Look & { color?: string }): string {
   return pictureAddress('icon', name, { ...look })
 }
 
-export const pictureHost = 'https://pictures.zorvo.example'
+// Without a service worker, nothing can answer for another host: the development server has the pictures, too.
+export const pictureHost =
+  globalThis.isSecureContext === false
+    ? `${location.origin}/sandbox/picture-host`
+    : 'https://pictures.zorvo.example'
 
 function pictureAddress(set: string, name: string, look: Record<string, unknown>): string {
   const query = new URLSearchParams(Object.entries(look).map(([key, value]) => [key, String(value)]))

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { parseJson } from '@/platform/json/json'
 import { buyer, hostState } from './host-state'
-import { brokenRoutes, hostRoutes, payloadOf, routeText } from './routes'
+import { brokenRoutes, hostRoutes, payloadOf, routeText, withLink } from './routes'
 
 const signedIn = { ...hostState.state, user: buyer, environment: 'staging' as const }
 const routeNamed = (name: string) => {
@@ -31,4 +31,9 @@ test('an edited payload goes out as it was written', () => {
   )
   expect(routeText(tirsel, 'not JSON')).toBe('tirsel*not JSON')
   expect(routeText(routeNamed('bare-wallet'), '')).toBe('tirsel')
+})
+
+test('another deep link leaves the rest of an edited payload as it was written', () => {
+  const payload = (link: string) => `{ "order": 12345678901234567890, "deeplink": ${link}, "half`
+  expect(withLink(routeNamed('tirsel'), payload('"a \\"quoted\\" one"'), '/$1')).toBe(payload('"/$1"'))
 })

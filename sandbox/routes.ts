@@ -1,3 +1,4 @@
+import { addressWings, routeWings } from '@/app/wings'
 import { tryParseJson, writeJson } from '@/platform/json/json'
 import { isJsonObject } from '@/platform/json/json-object'
 import type { HostState } from './host-state'
@@ -5,11 +6,14 @@ import type { HostState } from './host-state'
 /** A route that the native app may open the module with. */
 export interface HostRoute {
   name: string
-  label: string
+  /** Without one, the route is called as its wing. */
+  label?: string
   /** What stands before the payload. */
   start: string
   /** The members of the payload that travel as JSON inside a text. */
   texts?: readonly string[]
+  /** The member of the payload that holds a deep link. */
+  link?: string
   payload?: (host: HostState) => object | string
   /** Only for broken routes: what is to be seen. */
   expected?: string
@@ -18,8 +22,8 @@ export interface HostRoute {
 export const hostRoutes: readonly HostRoute[] = [
   {
     name: 'online_grocery',
-    label: 'Grocery',
     start: 'online_grocery*',
+    link: 'deeplink',
     texts: ['userInfo', 'zaloPay', 'grelby_station_info'],
     payload: (host) => ({
       ...common(host),
@@ -33,7 +37,6 @@ export const hostRoutes: readonly HostRoute[] = [
   },
   {
     name: 'checkout',
-    label: 'Marketplace checkout',
     start: 'checkout/',
     texts: ['station_info'],
     payload: ({ user, environment, device, station }) => ({
@@ -52,22 +55,22 @@ export const hostRoutes: readonly HostRoute[] = [
   },
   {
     name: 'payment_result',
-    label: 'Payment result',
     start: 'payment_result/',
+    link: 'deeplink',
     texts: ['userInfo'],
     payload: (host) => ({ ...common(host), deeplink: `${web}payment/success?order=100000001` }),
   },
   {
     name: 'bilvo',
-    label: 'Utilities',
     start: 'bilvo/',
+    link: 'url',
     texts: ['userInfo'],
     payload: (host) => ({ ...common(host), url: `${web}tien-ich` }),
   },
   {
     name: 'tirsel',
-    label: 'E-wallet',
     start: 'tirsel*',
+    link: 'deeplink',
     texts: ['userInfo'],
     payload: ({ user, environment }) => ({
       flavor: environment,
@@ -80,6 +83,7 @@ export const hostRoutes: readonly HostRoute[] = [
     name: 'lending',
     label: 'Lending',
     start: 'lending/',
+    link: 'url',
     payload: ({ environment, device }) => ({
       deviceInfo: device,
       flavor: environment,
@@ -88,30 +92,29 @@ export const hostRoutes: readonly HostRoute[] = [
   },
   {
     name: 'claim',
-    label: 'Complaints',
     start: 'claim/',
+    link: 'deep_link_claim',
     texts: ['userInfo'],
     payload: (host) => ({ ...common(host), deep_link_claim: `${web}tra-hang-hoan-tien` }),
   },
   { name: 'cash-loan', label: 'Cash loan', start: 'cash-loan/', payload: common, texts: ['userInfo'] },
   {
     name: 'deactive_account',
-    label: 'Close the account',
     start: 'deactive_account*',
     texts: ['userInfo'],
     payload: ({ user, environment }) => ({ userInfo: user ?? {}, flavor: environment }),
   },
   {
     name: 'shop-tavix',
-    label: 'Shops nearby',
     start: 'shop-tavix*',
+    link: 'deeplink',
     texts: ['userInfo'],
     payload: (host) => ({ ...common(host), deeplink: '' }),
   },
   {
     name: 'brevix',
-    label: 'Feedback',
     start: 'brevix/',
+    link: 'deeplink',
     texts: ['userInfo'],
     payload: ({ user, environment }) => ({
       deeplink: `${web}requests/new`,
@@ -123,6 +126,7 @@ export const hostRoutes: readonly HostRoute[] = [
     name: 'event',
     label: 'Any address',
     start: 'event/',
+    link: 'url',
     texts: ['station_info'],
     payload: ({ environment, device, station }) => ({
       deviceInfo: device,
@@ -168,10 +172,31 @@ export const brokenRoutes: readonly HostRoute[] = [
   },
 ]
 
+/** A wing's route is called as in the table of wings: "online_grocery" is "onlineGrocery" there. */
+export function labelOf({ name, label }: HostRoute): string {
+  const kind = name.replace(/[-_](.)/g, (_, letter: string) => letter.toUpperCase())
+  const wing =
+    routeWings.find(({ opens }) => opens === kind) ?? addressWings.find(({ route }) => route === name)
+  return label ?? wing?.name ?? name
+}
+
 /** The payload as one edits it: what travels as a text is shown as the object it holds. */
-export function payloadOf({ payload }: HostRoute, host: HostState): string {
-  const value = payload?.(host) ?? ''
-  return typeof value === 'string' ? value : JSON.stringify(value, null, 2)
+export function payloadOf(route: HostRoute, host: HostState, link?: string): string {
+  const value = route.payload?.(host) ?? ''
+  const payload = typeof value === 'string' ? value : JSON.stringify(value, null, 2)
+  return link === undefined ? payload : withLink(route, payload, link)
+}
+
+/** The deep link in a payload; nothing where there is no place for one. */
+export function linkIn({ link }: HostRoute, payload: string): string | undefined {
+  const value = tryParseJson(payload)
+  return link && isJsonObject(value) ? String(value[link] ?? '') : undefined
+}
+
+/** The payload with another deep link, else as it was written. */
+export function withLink({ link }: HostRoute, payload: string, address: string): string {
+  const member = new RegExp(`("${link}"\\s*:\\s*)"(?:[^"\\\\]|\\\\.)*"`)
+  return payload.replace(member, (_, start: string) => start + JSON.stringify(address))
 }
 
 /** The route as the host sends it. A payload that isn't an object goes out as it stands. */

@@ -17,7 +17,27 @@ export function sandboxFiles() {
       build: { rolldownOptions: { input: ['sandbox/index.html', 'sandbox/specimens.html'] } },
     }),
 
-    configureServer({ middlewares }) {
+    transformIndexHtml: {
+      order: 'pre',
+      handler: (_, { path, server }) =>
+        server && path === '/index.html'
+          ? [{ tag: 'script', attrs: { type: 'module' }, children: 'parent.answerFetchOf?.(window)' }]
+          : [],
+    },
+
+    configureServer(server) {
+      const { middlewares } = server
+      middlewares.use('/sandbox/picture-host', async ({ url, headers }, response, next) => {
+        try {
+          const { pictureAt } = await server.ssrLoadModule('/sandbox/picture-at.ts')
+          const picture = await pictureAt(url, `http://${headers.host}`)
+          response.statusCode = picture.status
+          response.setHeader('content-type', picture.headers.get('content-type') ?? '')
+          response.end(new Uint8Array(await picture.arrayBuffer()))
+        } catch (error) {
+          next(error)
+        }
+      })
       middlewares.use((request, response, next) => {
         const path = request.url?.split('?')[0] ?? ''
         const [, set, name] = /^\/sandbox\/pictures\/(\w+)\/([\w-]+)\.svg$/.exec(path) ?? []

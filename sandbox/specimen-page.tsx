@@ -5,6 +5,8 @@ import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 import { ErrorBoundary } from '@/platform/report/error-boundary'
 import { answerRequests } from './answer-requests'
+import { FamilyList } from './family-list'
+import { SourceButton } from './source-button'
 import './screen.css'
 
 /*
@@ -27,13 +29,7 @@ const shown = await Promise.all(
 
 createRoot(document.getElementById('specimens') as HTMLElement).render(
   <div className="flex h-dvh bg-line">
-    <nav className="w-180 shrink-0 overflow-y-auto bg-white p-12">
-      {['', ...names].map((name) => (
-        <a key={name} href={`?family=${name}`} className="block py-4 text-12 text-info">
-          {name || 'all'}
-        </a>
-      ))}
-    </nav>
+    <FamilyList names={names} />
     <main className="flex flex-1 flex-col gap-32 overflow-y-auto p-24 select-text">
       {shown.map(({ name, views }) => (
         <section key={name}>
@@ -41,7 +37,10 @@ createRoot(document.getElementById('specimens') as HTMLElement).render(
           <div className="flex flex-wrap items-start gap-24">
             {Object.entries(views).map(([state, view]) => (
               <figure key={state} className="w-375">
-                <figcaption className="mb-6 text-12 text-muted">{state}</figcaption>
+                <figcaption className="mb-6 flex justify-between gap-8 text-12 text-muted">
+                  {state}
+                  {import.meta.env.DEV && <SourceButton family={name} state={state} />}
+                </figcaption>
                 <div className="relative overflow-hidden bg-white p-16">
                   <ErrorBoundary fallback={<p className="text-error">This view failed to draw</p>}>
                     {view}

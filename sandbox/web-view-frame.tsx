@@ -1,4 +1,3 @@
-import { setting } from '@/platform/settings/setting'
 import { useBloc } from '@/platform/state/use-bloc'
 import { callModule } from './module-frame'
 import { webPage } from './web-page'
@@ -24,14 +23,12 @@ export function WebViewFrame() {
 /** Does for a loaded page what the native app does for it. */
 function connect({ contentWindow, contentDocument }: HTMLIFrameElement, url: string): void {
   if (!contentWindow || !contentDocument) return
-  const tell = (method: string, argument: object) =>
-    callModule(setting('channels.webView', '/webview'), method, argument)
   const { origin } = new URL(url)
   Object.assign(contentWindow, {
     callHandler: (handler: string, ...given: unknown[]) =>
-      tell('onHandlerCalled', { handler, arguments: given, origin }),
+      callModule('/webview onHandlerCalled', { handler, arguments: given, origin }),
   })
-  tell('onState', { type: 'startLoad', url })
-  tell('onTitleChanged', { title: contentDocument.title })
-  tell('onState', { type: 'finishLoad', url })
+  callModule('/webview onState', { type: 'startLoad', url })
+  callModule('/webview onTitleChanged', { title: contentDocument.title })
+  callModule('/webview onState', { type: 'finishLoad', url })
 }

@@ -1,5 +1,4 @@
-import type { PageType } from '@/grocery/base/core/page-types'
-import { pageEntries } from '@/grocery/base/core/page-view'
+import { type PageType, pageEntries } from '@/grocery/base/grocery-pages'
 
 /** For tests: the grocery has these pages, too. They are empty. */
 export function addPages(...pages: readonly PageType[]): void {

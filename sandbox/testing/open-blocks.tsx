@@ -6,7 +6,8 @@ import { session } from '@/common/session/session'
 import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { HomeBloc } from '@/grocery/home/home-bloc'
-import { HomeBlock, type HomeBlockProps } from '@/grocery/home/home-block'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { HomeBlock } from '@/grocery/home/home-block'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -23,7 +24,7 @@ interface Options {
   isFromCache?: boolean
   host?: Parameters<typeof fakeHost>[0]
   /** Draws them as another page does. */
-  Block?: ComponentType<HomeBlockProps>
+  Block?: ComponentType<BlockProps>
 }
 
 /** For tests: a page with these blocks, as a configuration lists them. */
@@ -70,7 +71,7 @@ const icons = http.get('*/zv_resource/*', () => HttpResponse.error())
 interface BlocksProps {
   blocks: readonly JsonObject[]
   page: Cubit<{ load: number; isFromCache: boolean; redraws: number }>
-  Block: ComponentType<HomeBlockProps>
+  Block: ComponentType<BlockProps>
 }
 
 function Blocks({ blocks, page, Block }: BlocksProps) {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { session } from '@/common/session/session'
 import { flavor } from '@/platform/settings/environment'
-import { readHostRoute } from './host-route'
+import { bringsAnotherBuyer, readHostRoute } from './host-route'
 
 const userInfo = JSON.stringify({ access_token: 'token', phone: '0901234567' })
 const deviceInfo = { udid: 'phone-1' }
@@ -102,7 +102,31 @@ test('takes over the records of the payload and leaves the others', () => {
   expect(flavor.state).toBe('test')
 })
 
+test.each(['checkout/', 'payment_result/', 'tirsel*', 'claim/', 'online_grocery*', 'shop-tavix*'])(
+  '%s signs the buyer in, whether the user comes as an object or as a text',
+  (start) => {
+    for (const user of [userInfo, JSON.parse(userInfo)]) {
+      session.user.update(undefined)
+      readHostRoute(start + payload({ userInfo: user }))
+      expect(session.user.state?.accessToken).toBe('token')
+    }
+  },
+)
+
 test('a payload that is needed and broken opens nothing', () => {
   expect(() => readHostRoute('claim/{')).toThrow(SyntaxError)
   expect(() => readHostRoute('tirsel')).toThrow(SyntaxError)
+})
+
+test('a later route tells when the app has signed somebody else in', () => {
+  const user = (user_id: string) => payload({ userInfo: JSON.stringify({ user_id, access_token: user_id }) })
+  readHostRoute(`online_grocery*${user('1')}`)
+  const routes = [user('1'), payload({ userInfo: undefined }), '{', user('2'), payload({ userInfo: '{}' })]
+  expect(routes.map((sent) => bringsAnotherBuyer(`online_grocery*${sent}`))).toEqual([
+    false,
+    false,
+    false,
+    true,
+    true,
+  ])
 })

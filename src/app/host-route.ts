@@ -1,3 +1,4 @@
+import { isSameBuyer } from '@/common/session/buyer'
 import {
   CheckoutInfo,
   ConfigInfo,
@@ -36,6 +37,14 @@ export function readHostRoute(route: string): HostRoute {
   return reader ? reader(route) : { kind: 'address', route }
 }
 
+/** Whether the app has another user now than the module. A route that names none doesn't tell. */
+export function bringsAnotherBuyer(route: string): boolean {
+  const payload = readMap(tryParseJson(route.slice(route.indexOf('{'))))
+  const { userInfo } = payload
+  const user = isJsonObject(userInfo) ? userInfo : tryParseJson(readText(userInfo))
+  return isJsonObject(user) && !isSameBuyer(session.user.state, UserInfo.read(user))
+}
+
 const readers: [start: string, read: (route: string) => HostRoute][] = [
   ['payment_result', readPaymentResult],
   ['bilvo', readBilvo],
@@ -56,7 +65,7 @@ function parseUrl(route: string): string {
     if (checkout !== undefined) {
       const payload = objectIn(checkout)
       session.checkout.update(CheckoutInfo.read(readMap(payload.checkoutInfo)))
-      session.user.update(UserInfo.read(readMap(payload.userInfo)))
+      session.user.update(UserInfo.read(innerObject(payload.userInfo)))
       configure(ConfigInfo.read(readMap(payload.configInfo)))
       session.device.update(DeviceInfo.read(readMap(payload.deviceInfo)))
       session.installedApps.update(InstallationAppsInfo.read(readMap(payload.installationAppsInfo)))
@@ -134,10 +143,10 @@ function readClaim(route: string): HostRoute {
 
 function readOnlineGrocery(route: string): HostRoute {
   const deepLink = readWingPayload(route, 'online_grocery*', (payload) => {
-    const zaloPay = textObject(payload.zaloPay)
+    const zaloPay = innerObject(payload.zaloPay)
     if (zaloPay)
       session.installedApps.update(InstallationAppsInfo.read(readMap(zaloPay.installationAppsInfo)))
-    const station = textObject(payload.grelby_station_info)
+    const station = innerObject(payload.grelby_station_info)
     if (station) session.grelbyStation.update(GrelbyStationInfo.read(station))
     session.config.update((config) => withReportSwitches(config ?? configOf(''), payload))
   })
@@ -150,13 +159,13 @@ function readShopTavix(route: string): HostRoute {
 
 function readDeactiveAccount(route: string): HostRoute {
   const payload = objectIn(payloadAfter(route, 'deactive_account*') ?? route)
-  const { accessToken, phone } = UserInfo.read(textObject(payload.userInfo))
+  const { accessToken, phone } = UserInfo.read(innerObject(payload.userInfo))
   return { kind: 'deactiveAccount', accessToken, phone, flavor: readText(payload.flavor) }
 }
 
 function readBrevix(route: string): HostRoute {
   const payload = objectIn(payloadAfter(route, 'brevix/') ?? route)
-  const user = textObject(payload.userInfo)
+  const user = innerObject(payload.userInfo)
   return {
     kind: 'brevix',
     deepLink: readText(payload.deeplink),
@@ -197,8 +206,9 @@ function withReportSwitches(config: ConfigInfo, payload: JsonObject): ConfigInfo
 }
 
 function setStationInfo(payload: JsonObject): void {
-  if (payload.station_info === undefined) return
-  const station = tryParseJson(readText(payload.station_info))
+  const { station_info } = payload
+  if (station_info === undefined) return
+  const station = isJsonObject(station_info) ? station_info : tryParseJson(readText(station_info))
   if (isJsonObject(station)) session.station.update(StationInfo.read(station))
 }
 
@@ -207,13 +217,14 @@ function readDeviceAndFlavor(payload: JsonObject): void {
   configure(configOf(readText(payload.flavor)))
 }
 
-/** Everywhere but in the checkout the user comes as JSON inside a text. */
 function readUser(payload: JsonObject): void {
-  const user = textObject(payload.userInfo)
+  const user = innerObject(payload.userInfo)
   if (user) session.user.update(UserInfo.read(user))
 }
 
-function textObject(value: unknown): JsonObject | undefined {
+/** Records in the payload come as objects or as JSON inside a text. */
+function innerObject(value: unknown): JsonObject | undefined {
+  if (isJsonObject(value)) return value
   return typeof value === 'string' && value !== '' ? objectIn(value) : undefined
 }
 

@@ -1,61 +1,67 @@
-import { type ComponentType, lazy, type ReactNode } from 'react'
+import type { ComponentType, ReactNode } from 'react'
+import { contractNumber } from '@/platform/host/contract'
 import { channel } from '@/platform/host/host'
-import { getFirstPath } from '@/platform/navigation/address'
+import { LoadedView } from '@/platform/navigation/loaded-view'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { parseRoute, router } from '@/platform/navigation/router'
-import { setting } from '@/platform/settings/setting'
-import { type HostRoute, readHostRoute } from './host-route'
+import { reportError } from '@/platform/report/report-error'
+import { bringsAnotherBuyer, readHostRoute } from './host-route'
 import { MissingWing } from './missing-wing'
-import { addressWings, wings } from './wings'
+import { addressWings, routeWings } from './wings'
 
-/** Serves the host's routes: the first one opens its wing, later ones lead back to it. */
+/** Serves the host's routes: the first one opens its wing, later ones lead back to it, unless the buyer is another. */
 export function serveHostRoutes(): void {
   for (const wing of addressWings) registerWing(wing)
   let isServed = false
-  channel(setting('channels.root', '/root')).listen('onReset', async (route) => {
-    if (isServed) return rootNavigator.popUntil(() => false)
+  channel('/root').listen('onReset', async (argument) => {
+    const route = typeof argument === 'string' ? argument : ''
+    if (isServed && !bringsAnotherBuyer(route)) {
+      rootNavigator.popUntil(() => false)
+      return answer
+    }
     isServed = true
     let view: ReactNode
     try {
-      view = await openRoute(typeof route === 'string' ? route : '')
+      view = await openRoute(route)
     } finally {
       // Without a view the page stays white, and the host may try again.
       isServed = view !== undefined
     }
     if (isServed) rootNavigator.restart(view)
+    return answer
   })
 }
+
+const answer = { contract: contractNumber }
 
 /** The first view for a route of the host's. */
 export async function openRoute(route: string): Promise<ReactNode | undefined> {
   const { kind, ...launch } = readHostRoute(route)
   if (kind === 'none') return undefined
-  if (kind === 'address') return router.getWidget({ initialRoute: route })
-  const load = wings[kind] as (() => Promise<{ default: ComponentType<object> }>) | undefined
-  if (!load) return <MissingWing name={wingNames[kind]} />
-  const Wing = lazy(load)
-  return <Wing {...launch} />
+  if (kind === 'address') return router.pageFor({ initialRoute: route })
+  const wing = routeWings.find(({ opens }) => opens === kind)
+  const load = wing?.load as (() => Promise<{ default: ComponentType<object> }>) | undefined
+  return load ? <LoadedView load={load} args={launch} /> : <MissingWing name={wing?.name ?? ''} />
 }
 
-function registerWing({ label, paths = [label], load }: (typeof addressWings)[number]): void {
+function registerWing({ name, route, matches, load }: (typeof addressWings)[number]): void {
   router.addSubRouter({
-    label,
-    getWidget: async (request) => {
-      const isAsked =
-        paths.includes(getFirstPath(request.url ?? '') ?? '') ||
-        parseRoute(request.initialRoute ?? '').routeName === label
-      return isAsked ? (await load?.())?.getWidget(request) : undefined
+    async pageFor(request) {
+      const { initialRoute = '', url = '' } = request
+      if (!matches(url) && !(route && parseRoute(initialRoute).routeName === route)) return undefined
+      if (load) {
+        const loadPage = async () => (await load()).pageFor(request)
+        return loadPage().catch((error) => {
+          reportError(error)
+          const retry = async () => {
+            const page = await loadPage()
+            return { default: () => page }
+          }
+          return <LoadedView load={retry} args={{}} />
+        })
+      }
+      // The host would be sent the very address that it has just opened the module with.
+      return initialRoute.trim() === '' ? undefined : <MissingWing name={name} />
     },
   })
-}
-
-const wingNames: Record<Exclude<HostRoute['kind'], 'none' | 'address'>, string> = {
-  checkout: 'Thanh toán',
-  paymentResult: 'Kết quả thanh toán',
-  tirsel: 'Ví Tirsel',
-  claim: 'Khiếu nại',
-  onlineGrocery: 'Đi chợ Grelby',
-  deactiveAccount: 'Khoá tài khoản',
-  shopTavix: 'Cửa hàng gần bạn',
-  brevix: 'Góp ý',
 }

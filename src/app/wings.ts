@@ -1,39 +1,67 @@
 import type { ComponentType, ReactNode } from 'react'
+import { getFirstPath } from '@/platform/navigation/address'
 import type { PageRequest } from '@/platform/navigation/router'
 import type { HostRoute } from './host-route'
 
 type Launch<K> = Omit<Extract<HostRoute, { kind: K }>, 'kind'>
 
-/** Loads a wing's first screen; it gets what the host's route told. */
-type Wing<K> = () => Promise<{ default: ComponentType<Launch<K>> }>
-
-/** The wings that the host opens by name. One that is missing shows a page that says so. */
-export const wings: { [K in HostRoute['kind']]?: Wing<K> } = {
-  onlineGrocery: async () => {
-    // Nearly every page of the wing stands on what its home brings.
-    const [entry] = await Promise.all([import('@/grocery/entry'), import('@/grocery/home/grocery-home')])
-    return entry
-  },
+/** A wing that the host opens by its own route; its first screen gets what the route told. */
+interface RouteWing<K extends HostRoute['kind'] = HostRoute['kind']> {
+  /** What the page is called that stands in for a wing without `load`. */
+  name: string
+  opens: K
+  load?: () => Promise<{ default: ComponentType<Launch<K>> }>
 }
 
-/** A wing that is opened by address: those whose first path segment is the label or one of `paths`. */
+/** A wing that is opened by address. */
 interface AddressWing {
-  label: string
-  paths?: readonly string[]
-  /** Answers the page for an address, or nothing. Without it, the host opens the address. */
+  name: string
+  /** The name of the host's route for it, where it has one. */
+  route?: string
+  /** Whether an address is the wing's own. Asked for every address that is opened: it must not load anything. */
+  matches: (address: string) => boolean
+  /** Answers the page for an address, or nothing: then the host opens it. */
   load?: () => Promise<{
-    getWidget: (request: PageRequest) => ReactNode | undefined | Promise<ReactNode | undefined>
+    pageFor: (request: PageRequest) => ReactNode | undefined | Promise<ReactNode | undefined>
   }>
 }
 
+export const routeWings: readonly RouteWing[] = [
+  routeWing('onlineGrocery', 'Đi chợ Grelby', async () => {
+    // Nearly every page of the wing stands on what its home brings.
+    const [entry] = await Promise.all([import('@/grocery/entry'), import('@/grocery/home/grocery-home')])
+    return entry
+  }),
+  routeWing('checkout', 'Thanh toán'),
+  routeWing('paymentResult', 'Kết quả thanh toán'),
+  routeWing('tirsel', 'Ví Tirsel'),
+  routeWing('claim', 'Khiếu nại'),
+  routeWing('deactiveAccount', 'Khoá tài khoản'),
+  routeWing('shopTavix', 'Cửa hàng gần bạn'),
+  routeWing('brevix', 'Góp ý'),
+]
+
 /** In the order in which they are asked. */
 export const addressWings: readonly AddressWing[] = [
-  { label: 'su-kien' },
-  { label: 'thuong-hieu' },
-  { label: 'shop' },
-  { label: 'nhom-mua' },
-  { label: 'deal-soc' },
-  { label: 'flash-sale' },
-  { label: 'bilvo', paths: ['tien-ich'] },
-  { label: 'huong-dan' },
+  { name: 'Sự kiện', matches: startsWith('su-kien') },
+  { name: 'Thương hiệu', matches: startsWith('thuong-hieu') },
+  { name: 'Cửa hàng', matches: startsWith('shop') },
+  { name: 'Nhóm mua', matches: startsWith('nhom-mua') },
+  { name: 'Deal sốc', matches: startsWith('deal-soc') },
+  { name: 'Flash sale', matches: startsWith('flash-sale') },
+  { name: 'Tiện ích', route: 'bilvo', matches: startsWith('tien-ich', 'don-hang-tien-ich') },
+  { name: 'Hướng dẫn', matches: startsWith('huong-dan') },
 ]
+
+function routeWing<K extends HostRoute['kind']>(
+  opens: K,
+  name: string,
+  load?: RouteWing<K>['load'],
+): RouteWing {
+  return { opens, name, ...(load && { load }) } as RouteWing
+}
+
+/** Addresses whose first path segment is one of these. */
+function startsWith(...segments: readonly string[]) {
+  return (address: string) => segments.includes(getFirstPath(address) ?? '')
+}

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react'
-import type { PageCall } from '@/grocery/base/core/go-to-page'
 import { openWing } from '@/grocery/base/core/open-wing'
-import { PageView } from '@/grocery/base/core/page-view'
 import { startFeatures } from '@/grocery/base/core/start-features'
+import { type PageCall, PageView } from '@/grocery/base/grocery-pages'
 
 /** The grocery wing, at the page that the host's link asks for. */
 export default function OnlineGrocery({ deepLink }: { deepLink: string }) {

@@ -179,7 +179,6 @@ const blocks: readonly JsonObject[] = [
     title: title('Giá tốt mỗi ngày', 'label', 'Xem thêm', 'bo-suu-tap?collection_id=cheap'),
     background_color: ['#FFF8E1', '#FFFFFF'],
   }),
-  block('C2CDealWidget', '/api/v2/flash-sale/c2c'),
   block('FeedListWidget', '/api/v2/product/feed', { title: title('Gợi ý cho chị', 'sparkles', '', '') }),
 ]
 

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { AppConfigEntity } from '@/grocery/base/core/app-config'
 import { parseGroceryLink } from '@/grocery/base/links/grocery-link'
 import { destinationOf } from '@/grocery/base/links/link-destination'
+import known from '../../links/grocery'
 
 const sources = Object.entries(
   import.meta.glob<string>(['./*.ts', '!./*.test.ts'], { eager: true, query: '?raw', import: 'default' }),
@@ -19,6 +20,13 @@ test('every link of the sample answers leads to a page, not to another home', ()
   const lost = links.filter(
     ({ path }) =>
       destinationOf(parseGroceryLink(`/grelby${path}`), { from: 'wing', config }).kind === 'unknown',
+  )
+  expect(lost).toEqual([])
+})
+
+test('every link that the sandbox offers leads to a page when the host opens it', () => {
+  const lost = Object.entries(known.links).filter(
+    ([, link]) => destinationOf(parseGroceryLink(link), { from: 'host', config: undefined }).kind !== 'page',
   )
   expect(lost).toEqual([])
 })

@@ -1,23 +1,20 @@
-import { showListAddress } from '@/address/book/show-list-address'
-import { showAddAddress } from '@/address/form/show-add-address'
-import { showPinMap } from '@/address/map/show-pin-map'
+import { openAddressPage } from '@/address/base/address-pages'
+import { chooseDistrict, chooseProvince, chooseWard } from '@/address/book/form/choose-region'
 import { requestLocation } from '@/address/map/use-map-access'
-import { chooseDistrict, chooseProvince, chooseWard } from '@/address/regions/choose-region'
-import { showSearchAddress } from '@/address/search/show-search-address'
 import { fakeHost } from '@/platform/host/fake-host'
 import phone from '../../host/station'
 
 const pages = {
-  'Sổ địa chỉ': () => showListAddress(),
-  'Thêm địa chỉ': () => showAddAddress(),
-  'Ghim trên bản đồ': () => showPinMap(),
+  'Sổ địa chỉ': () => openAddressPage('ListAddress'),
+  'Thêm địa chỉ': () => openAddressPage('AddAddress'),
+  'Ghim trên bản đồ': () => openAddressPage('PinMapPage'),
   'Ghim một địa chỉ': () =>
-    showPinMap({
+    openAddressPage('PinMapPage', {
       address: '54 Liễu Giai, Phường Cống Vị, Quận Ba Đình, Hà Nội',
       isVerifyBuyerAddress: true,
       title: 'Xác nhận vị trí trên bản đồ',
     }),
-  'Tìm địa chỉ': () => showSearchAddress(),
+  'Tìm địa chỉ': () => openAddressPage('SearchAddressPage'),
   'Tỉnh/Thành phố': () => chooseProvince('1'),
   'Quận/Huyện': () => chooseDistrict('1'),
   'Phường/Xã': () => chooseWard('101', '10101'),

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { AwesomeListView } from '@/common/ui/frame/awesome-list-view'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { BasePaymentMain } from '@/common/ui/frame/base-payment-main'
-import { BottomLineTabBar } from '@/common/ui/frame/bottom-line-tab-bar'
 import { FoldingTabs } from '@/common/ui/frame/folding-tabs'
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
@@ -14,22 +13,6 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 const films = ['Đang chiếu', 'Sắp chiếu', 'Của tôi']
 const aisles = ['Gần bạn', 'Rau củ quả', 'Thịt cá', 'Đồ uống', 'Bánh kẹo', 'Gia vị']
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index + 1)
-
-function BottomLine() {
-  const [tabs] = useState(() => new TabController(2))
-  return (
-    <div className="flex h-200 flex-col">
-      <BottomLineTabBar controller={tabs}>{['Điểm đón', 'Điểm trả']}</BottomLineTabBar>
-      <TabBarViewClone controller={tabs} className="grow *:h-full">
-        {['Bến xe Mỹ Đình', 'Bến xe Giáp Bát'].map((place) => (
-          <p key={place} className="p-16">
-            {place}
-          </p>
-        ))}
-      </TabBarViewClone>
-    </div>
-  )
-}
 
 function Films() {
   const [tabs] = useState(() => new TabController(films.length))
@@ -138,7 +121,6 @@ export default {
       </BasePaymentMain>
     </div>
   ),
-  BottomLineTabBar: <BottomLine />,
   'AwesomeListView, phần đầu co lại': (
     <div className="h-500 bg-surface">
       <AwesomeListView items={numbers(20)} keyOf={(item) => item} header={dates} className="p-16">

@@ -1,4 +1,4 @@
-import { finalUser } from '@/common/payment/final-user'
+import { finalUser } from '@/common/session/final-user'
 import { PaymentMethod } from '@/common/payment/payment-method'
 import { LoadingPaymentCard, PaymentMethodItem } from '@/common/payment/payment-method-item'
 import { PaymentSourceScreen } from '@/common/payment/payment-source-screen'

@@ -1,117 +1,97 @@
 import { useState } from 'react'
-import { CircleCheckBox, CustomCheckBox } from '@/common/ui/input/custom-check-box'
-import { CustomRadio, CustomRadioContact, FilterCustomCheckbox } from '@/common/ui/input/custom-radio'
-import { QuantityPicker } from '@/common/ui/input/quantity-picker'
-import { CitySearchBar, SearchBar } from '@/common/ui/input/search-bar'
-import { ToggleButton } from '@/common/ui/input/toggle-button'
+import { CheckBox } from '@/common/ui/input/check-box'
+import { Radio, RadioGroup } from '@/common/ui/input/radio-group'
+import { SearchField, SearchFieldButton } from '@/common/ui/input/search-field'
+import { Stepper } from '@/common/ui/input/stepper'
+import { Switch } from '@/common/ui/input/switch'
 
 export default {
-  'CustomCheckBox, CircleCheckBox': <CheckBoxes />,
-  'CustomRadio, FilterCustomCheckbox, CustomRadioContact': <Radios />,
-  'ToggleButton: old design, new design': <Toggles />,
-  QuantityPicker: <Quantity />,
-  'SearchBar, CitySearchBar': <Search />,
+  CheckBox: <CheckBoxes />,
+  'RadioGroup and Radio': <Radios />,
+  Switch: <Switches />,
+  'Stepper: up to 4, small, with a first tap, disabled': <Steppers />,
+  'SearchField, SearchFieldButton': <Search />,
 }
 
 function CheckBoxes() {
-  const [value, setValue] = useState(true)
-  const [round, setRound] = useState(true)
+  const [isChecked, setIsChecked] = useState(true)
   return (
-    <div className="flex items-center gap-12">
-      <CustomCheckBox value={value} onChanged={setValue} label="Đồng ý" />
-      <CustomCheckBox value={!value} onChanged={(next) => setValue(!next)} label="Không đồng ý" size={18} />
-      <CustomCheckBox
-        value
-        label="Không đổi được"
-        checkedColor="var(--color-success)"
-        className="rounded-full"
-      />
-      <CircleCheckBox value={round} onChanged={setRound} label="Chọn" />
-      <CircleCheckBox value={!round} onChanged={(next) => setRound(!next)} label="Bỏ chọn" />
+    <div className="flex flex-col gap-12">
+      <CheckBox isChecked={isChecked} onChange={setIsChecked}>
+        Đồng ý với điều khoản
+      </CheckBox>
+      <div className="flex gap-12">
+        <CheckBox label="Chọn" isChecked={!isChecked} onChange={(next) => setIsChecked(!next)} />
+        <CheckBox label="Không đổi được" isChecked />
+        <CheckBox label="Không chọn được" isChecked={false} />
+      </div>
     </div>
   )
 }
 
 function Radios() {
-  const [chosen, setChosen] = useState('Ông')
-  const option = { groupValue: chosen, onChanged: setChosen }
+  const [title, setTitle] = useState('Ông')
+  const [contact, setContact] = useState('Trần Minh')
   return (
-    <div className="flex flex-col">
-      <div className="flex">
-        {['Ông', 'Bà'].map((title) => (
-          <CustomRadio
-            key={title}
-            {...option}
-            value={title}
-            iconColor="white"
-            activeCheckboxBackgroundColor="var(--color-primary)"
-          >
-            {title}
-          </CustomRadio>
+    <div className="flex flex-col gap-24">
+      <RadioGroup label="Danh xưng" className="flex gap-36">
+        {['Ông', 'Bà'].map((option) => (
+          <Radio key={option} isChosen={option === title} onChoose={() => setTitle(option)}>
+            {option}
+          </Radio>
         ))}
-      </div>
-      {['Ông', 'Bà'].map((title) => (
-        <FilterCustomCheckbox key={title} {...option} value={title}>
-          {title}
-        </FilterCustomCheckbox>
-      ))}
-      <div className="flex flex-col gap-12">
-        <CustomRadioContact {...option} value="Ông">
-          <b>Trần Minh</b> · 0901 234 567
-        </CustomRadioContact>
-        <CustomRadioContact {...option} value="Bà" className="items-start gap-8">
-          <b>Lê Hoa</b> · 0907 654 321
-          <br />
-          12 Nguyễn Trãi, Quận 1
-        </CustomRadioContact>
-      </div>
+      </RadioGroup>
+      <RadioGroup label="Người nhận">
+        {['Trần Minh', 'Lê Hoa', 'Đã khoá'].map((name) => (
+          <Radio
+            key={name}
+            isChosen={name === contact}
+            onChoose={() => setContact(name)}
+            isEnabled={name !== 'Đã khoá'}
+            className="items-start gap-8"
+          >
+            <span>
+              <b>{name}</b> · 0907 654 321
+              <br />
+              12 Nguyễn Trãi, Quận 1
+            </span>
+          </Radio>
+        ))}
+      </RadioGroup>
     </div>
   )
 }
 
-function Toggles() {
-  const [value, setValue] = useState(true)
-  const toggle = { value, onTap: () => setValue(!value), label: 'Khứ hồi' }
+function Switches() {
+  const [isOn, setIsOn] = useState(true)
+  const toggle = () => setIsOn(!isOn)
   return (
-    <div className="flex items-center gap-16">
-      <ToggleButton {...toggle} />
-      <ToggleButton {...toggle} value={!value} />
-      <ToggleButton {...toggle} isNewDesign inactiveColor="#e7e8ea" inactiveThumbColor="#b7bbbf" />
-      <ToggleButton
-        {...toggle}
-        value={!value}
-        isNewDesign
-        inactiveColor="#e7e8ea"
-        inactiveThumbColor="#b7bbbf"
-      />
+    <div className="flex gap-16">
+      <Switch isOn={isOn} onToggle={toggle} label="Khứ hồi" />
+      <Switch isOn={!isOn} onToggle={toggle} label="Một chiều" />
     </div>
   )
 }
 
-function Quantity() {
+function Steppers() {
   const [value, setValue] = useState(1)
+  const stepper = { value, onStep: (isIncrease: boolean) => setValue(value + (isIncrease ? 1 : -1)) }
   return (
-    <div>
-      <QuantityPicker
-        value={value}
-        minValue={1}
-        maxValue={4}
-        onPlus={() => setValue(value + 1)}
-        onMinus={() => setValue(value - 1)}
-      />
+    <div className="flex items-center gap-24">
+      <Stepper {...stepper} min={1} max={4} />
+      <Stepper {...stepper} size={24} />
+      <Stepper {...stepper} size={28} addLabel="Thêm vào giỏ" />
+      <Stepper {...stepper} size={28} isDisabled addLabel="Thêm vào giỏ" />
     </div>
   )
 }
 
 function Search() {
-  const [text, setText] = useState<string>()
+  const [text, setText] = useState('')
   return (
-    <div className="flex flex-col gap-12 py-12">
-      <div className="px-16">
-        <SearchBar onChanged={setText} />
-        <p className="mt-4 text-12 text-muted">{text === undefined ? 'Chưa tìm' : `Tìm “${text}”`}</p>
-      </div>
-      <CitySearchBar onChanged={setText} />
+    <div className="flex flex-col gap-12">
+      <SearchField value={text} onChange={setText} hint="Tìm kiếm tiện ích" />
+      <SearchFieldButton text={text} hint="Mở trang tìm kiếm" onTap={() => setText('')} />
     </div>
   )
 }

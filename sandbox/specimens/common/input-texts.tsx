@@ -1,36 +1,26 @@
 import { useState } from 'react'
-import { BaseInputTextFields, type BaseInputTextFieldsProps } from '@/common/ui/input/base-input-text-fields'
-import { CustomTextFormField } from '@/common/ui/input/custom-text-form-field'
-import { InputBox } from '@/common/ui/input/input-box'
 import { PinEntryTextField } from '@/common/ui/input/pin-entry-text-field'
+import { TextField, type TextFieldProps } from '@/common/ui/input/text-field'
 import { Icon } from '@/common/ui/media/icon'
 
-const pin = <Icon name="search" className="size-16 text-muted" />
-
 export default {
-  'BaseInputTextFields: new design': (
-    <>
-      <Field isNewDesign textLabel="Họ tên" placeholder="Nhập họ & tên" className="" />
+  TextField: (
+    <div className="flex flex-col gap-16">
+      <Field label="Họ tên" placeholder="Nhập họ & tên" isClearable />
+      <Field label="Số điện thoại" value="0901" error="SĐT không hợp lệ" isClearable />
+      <Field placeholder="Số nhà, đường" before={<Icon name="search" className="size-16 text-muted" />} />
+      <Field label="Ghi chú" rows={3} value={'Gọi trước khi giao\nGửi bảo vệ'} />
       <Field
-        isNewDesign
-        textLabel="Số điện thoại"
-        value="0901"
-        errorText="SĐT Không hợp lệ"
-        suffixIcon={pin}
+        label="Tỉnh/Thành phố"
+        placeholder="Chọn"
+        readOnly
+        onClick={() => {}}
+        after={<Icon name="chevronDown" className="size-20 text-muted" />}
       />
-      <Field isNewDesign placeholder="Số nhà, đường" prefixIcon={pin} />
-      <Field isNewDesign textLabel="Ghi chú" maxLines={3} value={'Gọi trước khi giao\nGửi bảo vệ'} />
-    </>
+      <Field label="Mã số thuế" value="0301234567" readOnly />
+    </div>
   ),
-  'BaseInputTextFields: old design': (
-    <>
-      <Field textLabel="Họ tên" className="" />
-      <Field textLabel="Số điện thoại" value="0901" errorText="SĐT Không hợp lệ" />
-      <Field textLabel="Mật khẩu" value="bí mật" type="password" />
-    </>
-  ),
-  'CustomTextFormField: wrong texts after a try': <Form />,
-  InputBox: <InputBox label="Email nhận hoá đơn" initialValue="lan@zorvo.example" onChanged={() => {}} />,
+  'TextField in a form, after a try': <Form />,
   'PinEntryTextField: half typed, and disabled': (
     <div className="flex flex-col gap-24">
       <Code />
@@ -45,22 +35,21 @@ export default {
   ),
 }
 
-function Field(props: Partial<BaseInputTextFieldsProps>) {
+function Field(props: Partial<TextFieldProps>) {
   const [value, setValue] = useState(props.value ?? '')
-  return <BaseInputTextFields {...props} value={value} onChange={setValue} />
+  return <TextField {...props} value={value} onChange={setValue} />
 }
 
 function Form() {
   const [name, setName] = useState('')
   return (
     <form ref={(form) => void form?.checkValidity()} onSubmit={(event) => event.preventDefault()}>
-      <CustomTextFormField
-        className=""
-        textLabel="Tên người nhận"
+      <TextField
+        label="Tên người nhận"
         placeholder="Nhập họ & tên người nhận"
         value={name}
         onChange={setName}
-        validator={(text) => (text.trim() ? undefined : 'Tên không hợp lệ')}
+        validate={(text) => (text.trim() ? undefined : 'Tên không hợp lệ')}
       />
       <button type="submit" className="mt-16 h-40 w-full rounded-4 bg-brand font-bold text-white">
         Lưu

@@ -2,7 +2,6 @@ import { Avatar } from '@/common/ui/kit/avatar'
 import { NumberBadge, SmallBadgeLabel } from '@/common/ui/kit/badges'
 import { EmojiText } from '@/common/ui/kit/emoji-text'
 import { FramedImage, type ImageRatio } from '@/common/ui/kit/framed-image'
-import { LettersAvatar } from '@/common/ui/kit/letters-avatar'
 import { RatingBar, StarRating } from '@/common/ui/kit/star-rating'
 import { emoji } from '../../pictures'
 
@@ -33,7 +32,7 @@ export default {
       />
     </div>
   ),
-  'ZvdsAvatar, LettersAvatar': (
+  Avatar: (
     <div className="flex items-center gap-12">
       <Avatar name="Tiệm Nhà Mộc" imageUrl={shop} />
       <Avatar name="Tiệm Nhà Mộc" />
@@ -42,7 +41,6 @@ export default {
       <Avatar name="Tiệm Nhà Mộc" imageUrl={shop} isSmallAvatarSize />
       <Avatar name="Tiệm Nhà Mộc" isSmallAvatarSize />
       <Avatar name="" isSmallAvatarSize />
-      <LettersAvatar name="Nguyễn Văn An" />
     </div>
   ),
   EmojiText: (

@@ -1,9 +1,7 @@
 import { ActionArrow } from '@/common/ui/kit/action-arrow'
-import { MediumButton } from '@/common/ui/kit/buttons'
 import { Divider } from '@/common/ui/kit/divider'
 import { FDottedLine } from '@/common/ui/kit/f-dotted-line'
 import { SectionHeader } from '@/common/ui/kit/section-header'
-import { showBottomSheet } from '@/common/ui/kit/show-bottom-sheet'
 import { TitleBar } from '@/common/ui/kit/title-bar'
 
 const title = 'Chọn khu vực của bạn'
@@ -45,19 +43,6 @@ export default {
         <FDottedLine width={120} height={52} lineSpace={3} />
       </div>
     </div>
-  ),
-  BottomSheet: (
-    <MediumButton
-      label="Mở"
-      onTap={() =>
-        showBottomSheet(
-          <>
-            <TitleBar title="Sắp xếp theo" />
-            <p className="p-16 text-body">Kéo xuống hoặc chạm ra ngoài để đóng.</p>
-          </>,
-        )
-      }
-    />
   ),
 }
 

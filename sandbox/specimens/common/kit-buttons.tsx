@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { ActionArrow, ActionArrowButton } from '@/common/ui/kit/action-arrow'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import {
@@ -13,9 +12,8 @@ import {
   SmallWideButton,
   WideButton,
 } from '@/common/ui/kit/buttons'
-import { ApplyBottomButton, PaymentBottomButton } from '@/common/ui/kit/payment-bottom-button'
-import { RoundedButton } from '@/common/ui/kit/rounded-button'
-import { ViewDetailButton } from '@/common/ui/kit/view-detail-button'
+import { CloseButton } from '@/common/ui/kit/close-button'
+import { InfoButton } from '@/common/ui/kit/info-button'
 
 const styles: ButtonStyle[] = ['Primary', 'Secondary', 'Ghost', 'Disable']
 const act = () => {}
@@ -48,51 +46,26 @@ export default {
       />
     </div>
   ),
-  'BottomButton, greyed while it works': <PayOnce />,
-  'BottomButton, without an action': <BottomButton label="Tiếp tục" />,
-  'BottomButton, above the screen’s bar': <BottomButton label="Tìm vé rẻ" onPress={act} bottomPadding />,
-  'ApplyBottomButton, PaymentBottomButton': (
+  'BottomButton, without an action, too': (
     <>
-      <ApplyBottomButton text="Áp dụng" onTap={act} />
-      <PaymentBottomButton text="Dùng ngay" onTap={act} />
-      <PaymentBottomButton text="Dùng ngay" isEnable={false} />
-      <PaymentBottomButton text="Xác thực ngay" isNewDesign={false} onTap={act} />
-      <PaymentBottomButton text="Xác thực ngay" isNewDesign={false} isEnable={false} />
+      <BottomButton label="Tìm vé rẻ" onTap={act} />
+      <BottomButton label="Tiếp tục" />
     </>
   ),
-  RoundedButton: (
-    <div className="flex flex-wrap items-center gap-12">
-      <RoundedButton actionText="Đặt vé ngay" onTapActionButton={act} />
-      <RoundedButton actionText="Đặt vé ngay" />
-      <RoundedButton
-        actionText="Chọn mua"
-        className="rounded-4 px-32 py-16 text-14 font-bold"
-        onTapActionButton={act}
-      />
-      <RoundedButton
-        actionText="Thử lại"
-        colors="bg-line text-body"
-        className="rounded-4 px-30 py-12 text-14 font-bold"
-        onTapActionButton={act}
-      />
+  'CloseButton, InfoButton': (
+    <div className="flex items-center gap-24">
+      <CloseButton onClose={act} />
+      <CloseButton onClose={act} size={16} className="text-muted" />
+      <InfoButton label="Phí dịch vụ" onTap={act} />
+      <InfoButton label="Thể lệ" onTap={act} size={24} />
     </div>
   ),
   'Small links': (
     <div className="flex items-center gap-16">
-      <ViewDetailButton onTap={act} />
       <ActionArrowButton text="Xem tất cả" onTap={act} />
       <ActionArrow size={18} isDark />
     </div>
   ),
-}
-
-function PayOnce() {
-  const [isPaying, setIsPaying] = useState(false)
-  const pay = () => {
-    setIsPaying(true)
-    setTimeout(() => setIsPaying(false), 2000)
-  }
-  return <BottomButton label="Thanh toán" onPress={pay} disabled={isPaying} />
 }
 
 function Plus({ color = 'var(--color-body)' }) {

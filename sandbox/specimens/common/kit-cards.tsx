@@ -4,7 +4,6 @@ import { BaseCard, BaseCardWithTitle } from '@/common/ui/kit/base-card'
 import { SmallButton } from '@/common/ui/kit/buttons'
 import { CardContainer, type CardShadow } from '@/common/ui/kit/card-container'
 import { Collapsible } from '@/common/ui/kit/collapsible'
-import { ExpandableCard } from '@/common/ui/kit/expandable-card'
 import { Switcher } from '@/common/ui/kit/switcher'
 
 const depths: CardShadow[] = ['Depth_0', 'Depth_2', 'Depth_4', 'Depth_8', 'Depth_16']
@@ -41,18 +40,6 @@ export default {
       <BaseCardWithTitle title="Yêu cầu xuất hóa đơn" isBigTitle>
         <p className="px-16 pb-16">Tiền điện tháng 6</p>
       </BaseCardWithTitle>
-    </div>
-  ),
-  ExpandableCard: (
-    <div className="-m-16 bg-surface p-16 pb-4">
-      <ExpandableCard
-        headerBuilder={(isExpanded) => (
-          <span className="flex justify-between font-bold">
-            Rạp Hoa Sữa <span className="font-normal text-muted">{isExpanded ? 'Đóng' : 'Suất chiếu'}</span>
-          </span>
-        )}
-        bodyBuilder={() => <p className="pt-12">10:00, 13:30, 16:15, 19:00 và 21:45</p>}
-      />
     </div>
   ),
   Collapsible: (

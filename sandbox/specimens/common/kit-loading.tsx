@@ -1,9 +1,5 @@
-import { useState } from 'react'
-import { AnimatedDelayVisibility, FeeLoadingIndicator } from '@/common/ui/kit/animated-delay-visibility'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
-import { SmallButton } from '@/common/ui/kit/buttons'
 import { CircularLoading } from '@/common/ui/kit/circular-loading'
-import { FadeScaleIn } from '@/common/ui/kit/fade-scale-in'
 import {
   DefaultLoading,
   DotLoadingIndicator,
@@ -37,17 +33,4 @@ export default {
       <DefaultLoading className="aspect-video rounded-8" />
     </div>
   ),
-  'AnimatedDelayVisibility, FeeLoadingIndicator, FadeScaleInWidget': <Appearances />,
-}
-
-function Appearances() {
-  const [isShown, setIsShown] = useState(true)
-  return (
-    <div className="flex items-center gap-16">
-      <SmallButton label={isShown ? 'Ẩn' : 'Hiện'} onTap={() => setIsShown(!isShown)} />
-      <AnimatedDelayVisibility visible={isShown}>Phí giao dịch</AnimatedDelayVisibility>
-      <FeeLoadingIndicator loading={isShown} />
-      {isShown && <FadeScaleIn>Vé xe</FadeScaleIn>}
-    </div>
-  )
 }

@@ -32,8 +32,7 @@ export default {
           description="Thêm sản phẩm vào giỏ để đặt mua bạn nhé."
           buttonLabel="Mua sắm ngay"
           onTapButton={act}
-          rightIcon={<Cross />}
-          onTapRightIcon={act}
+          onClose={act}
         />
       ))}
     </div>
@@ -72,12 +71,4 @@ export default {
       />
     </div>
   ),
-}
-
-function Cross() {
-  return (
-    <svg viewBox="0 0 16 16" width="16" height="16" aria-hidden="true">
-      <path d="M3.5 3.5l9 9M12.5 3.5l-9 9" stroke="currentColor" strokeWidth="1.5" />
-    </svg>
-  )
 }

@@ -1,6 +1,5 @@
 import { BannerImage } from '@/common/ui/media/banner-image'
 import { ImageEx } from '@/common/ui/media/image-ex'
-import { bannerStatuses, WideBanner } from '@/common/ui/media/wide-banner'
 import { emoji } from '../../pictures'
 
 const rice = emoji('cooked-rice', { background: '#fef6f1' })
@@ -41,8 +40,5 @@ export default {
         <BannerImage url={broken} alt="Khuyến mãi" />
       </div>
     </div>
-  ),
-  ...Object.fromEntries(
-    bannerStatuses.map((status) => [`WideBanner: ${status}`, <WideBanner key={status} status={status} />]),
   ),
 }

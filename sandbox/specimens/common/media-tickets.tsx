@@ -1,9 +1,6 @@
-import { useRef } from 'react'
 import { HighlightText } from '@/common/ui/media/highlight-text'
-import { SeeMoreButton } from '@/common/ui/media/see-more-button'
 import { TicketCard } from '@/common/ui/media/ticket-card'
 import { TicketDividePainter } from '@/common/ui/media/ticket-divide-painter'
-import { Scroller } from '@/common/ui/scroll/scroller'
 
 export default {
   'TicketCard: torn across its width, and across its height': (
@@ -51,21 +48,4 @@ export default {
       ]}
     />
   ),
-  'SeeMoreButton: over a long page': <LongPage />,
-}
-
-function LongPage() {
-  const scroller = useRef<HTMLDivElement>(null)
-  return (
-    <div className="relative -m-16 h-240">
-      <Scroller ref={scroller} className="bg-surface p-16">
-        {Array.from({ length: 20 }, (_, index) => `Tiện ích ${index + 1}`).map((name) => (
-          <p key={name} className="h-40">
-            {name}
-          </p>
-        ))}
-      </Scroller>
-      <SeeMoreButton scroller={scroller} />
-    </div>
-  )
 }

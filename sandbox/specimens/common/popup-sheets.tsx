@@ -4,10 +4,9 @@ import {
   showActionSheetWithFadeTransition,
   showTopupActionSheet,
 } from '@/common/ui/popup/action-sheets'
-import { BaseTopupBottomSheet } from '@/common/ui/popup/base-topup-bottom-sheet'
 import { type SheetOptions, showSheet } from '@/common/ui/popup/show-sheet'
-import { pushZorvoPopupRoute } from '@/common/ui/popup/zorvo-popup-route'
 import { useClose } from '@/platform/navigation/use-route'
+import { BaseTopupBottomSheet } from '@/utilities/base/pickers/base-topup-bottom-sheet'
 
 function Opener({ open }: { open: () => Promise<unknown> }) {
   const [answer, setAnswer] = useState('…')
@@ -60,19 +59,6 @@ const list = (
   </BaseTopupBottomSheet>
 )
 
-const Filter = () => {
-  const close = useClose()
-  return (
-    <div className="flex size-full flex-col pt-120">
-      <div className="grow bg-white p-16">
-        <button type="button" className="h-48 text-info" onClick={() => close('Đã lọc')}>
-          Áp dụng
-        </button>
-      </div>
-    </div>
-  )
-}
-
 export default {
   'showSheet, danh sách dài': sheet(<Networks count={40} />),
   'showSheet, hiện ngay, không kéo, không chạm ra ngoài': sheet(<Networks />, {
@@ -107,5 +93,4 @@ export default {
       }
     />
   ),
-  ZorvoPopupRoute: <Opener open={() => pushZorvoPopupRoute(<Filter />)} />,
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { showBilvoDialogTitleContent } from '@/common/ui/dialog/show-bilvo-dialog-title-content'
-import { showZorvoDialog } from '@/common/ui/dialog/show-zorvo-dialog'
 import { BasicHtml } from '@/common/ui/media/basic-html'
 import { emoji } from '../../pictures'
 import { SpecimenButton } from '../../specimen-button'
@@ -63,16 +62,6 @@ const dialogs: Record<string, Record<string, () => Promise<unknown>>> = {
         highlightClassName: 'text-14 text-[#4a90e2]',
         primaryButtonText: 'Đóng',
       }),
-  },
-  showZorvoDialog: {
-    'Một nút': () => showZorvoDialog({ title: 'Chưa chọn ghế', content: lost, leftButtonText: 'Chọn lại' }),
-    'Hai nút': () =>
-      showZorvoDialog({
-        title: 'Xóa hành khách đã lưu?',
-        leftButtonText: 'Không',
-        rightButtonText: 'Xóa hành khách',
-      }),
-    'Không tiêu đề': () => showZorvoDialog({ content: lost, leftButtonText: 'Đóng' }),
   },
 }
 

@@ -1,12 +1,14 @@
 import { useState } from 'react'
-import { SavedPassenger } from '@/common/orders/passenger-info'
-import { DatePickerTitle } from '@/common/ui/picker/date-picker-title'
-import { FlexibleBottomDialog } from '@/common/ui/picker/flexible-bottom-dialog'
-import { GiftCodeBottomSheet } from '@/common/ui/picker/gift-code-bottom-sheet'
-import { SavedPassengerFields, SavedPassengerOverlay } from '@/common/ui/picker/saved-passenger-overlay'
-import { SimpleItemListDialog } from '@/common/ui/picker/simple-item-list-dialog'
+import { GiftCodeBottomSheet } from '@/common/redeem/gift-code-bottom-sheet'
 import { showActionSheet, showTopupActionSheet } from '@/common/ui/popup/action-sheets'
 import { CalendarDay } from '@/platform/format/calendar-day'
+import { SavedPassenger } from '@/utilities/base/passengers/passenger-info'
+import {
+  SavedPassengerFields,
+  SavedPassengerOverlay,
+} from '@/utilities/base/passengers/saved-passenger-overlay'
+import { FlexibleBottomDialog } from '@/utilities/base/pickers/flexible-bottom-dialog'
+import { SimpleItemListDialog } from '@/utilities/base/pickers/simple-item-list-dialog'
 import { emoji } from '../../pictures'
 import { SpecimenButton } from '../../specimen-button'
 
@@ -109,7 +111,6 @@ export default {
   GiftCodeBottomSheet: (
     <SpecimenButton onTap={() => showActionSheet(<Gifts />, { overlay: true })}>Mở ra</SpecimenButton>
   ),
-  DatePickerTitle: <DatePickerTitle onCancel={act} onConfirm={act} />,
   SavedPassengerOverlay: (
     <div className="h-360">
       <SavedPassengerOverlay passengers={passengers} referenceDate={CalendarDay.today()}>

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { BasicTooltip } from '@/common/ui/toast/basic-tooltip'
-import { showCustomToast } from '@/common/ui/toast/show-custom-toast'
-import { dismissToastLoading, showToastLoading } from '@/common/ui/toast/show-toast-loading'
+import { showToast } from '@/common/ui/toast/show-toast'
 import { SpecimenButton } from '../../specimen-button'
 
 function Hint({ isVertical = false, isUp = false }) {
@@ -24,25 +23,19 @@ function Hint({ isVertical = false, isUp = false }) {
 }
 
 export default {
-  showCustomToast: (
+  showToast: (
     <div className="flex flex-wrap gap-8">
-      <SpecimenButton onTap={() => showCustomToast('Đã sao chép mã thẻ')}>Ngắn</SpecimenButton>
+      <SpecimenButton onTap={() => showToast('Đã sao chép mã thẻ')}>Ngắn</SpecimenButton>
       <SpecimenButton
         onTap={() =>
-          showCustomToast('Ảnh lớn hơn 5 MB nên chưa tải lên được. Vui lòng chọn ảnh khác.', {
-            seconds: 5,
-            isError: true,
+          showToast('Ảnh lớn hơn 5 MB nên chưa tải lên được. Vui lòng chọn ảnh khác.', {
+            status: 'error',
+            duration: 5000,
           })
         }
       >
         Lỗi, dài
       </SpecimenButton>
-    </div>
-  ),
-  showToastLoading: (
-    <div className="flex gap-8">
-      <SpecimenButton onTap={showToastLoading}>Hiện</SpecimenButton>
-      <SpecimenButton onTap={dismissToastLoading}>Ẩn</SpecimenButton>
     </div>
   ),
   'BasicTooltip, trên hoặc dưới': <Hint isVertical />,

@@ -1,6 +1,6 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
-import { UpdateDobSuggestionEntity } from '@/grocery/home/config-entity'
+import { UpdateDobSuggestionEntity } from '@/grocery/base/home/update-dob-suggestion-entity'
 import { BirthdayUpdatingSuggestionTooltip } from '@/grocery/profile/birthday/birthday-updating-suggestion-tooltip'
 import { showDatePicker } from '@/grocery/profile/birthday/show-date-picker'
 import { UpdateDobSuggestionBottomSheet } from '@/grocery/profile/birthday/update-dob-suggestion-bottom-sheet'
@@ -14,7 +14,7 @@ const suggestion = UpdateDobSuggestionEntity.read(updateDobSuggestion)
 
 function openSettings(faults: Partial<Parameters<typeof choose>[0]> = {}) {
   choose({ network: 'good', failing: '', failsOnce: false, ...faults })
-  return goToPage('ogSettingNotifications')
+  return openPage('ogSettingNotifications')
 }
 
 const pickDate = () => {
@@ -52,14 +52,14 @@ export default {
   ),
   BirthdayUpdatingPage: (
     <div className="flex flex-wrap gap-8">
-      <SpecimenButton onTap={() => goToPage('ogBirthdayUpdatingPage')}>Ngày sinh</SpecimenButton>
+      <SpecimenButton onTap={() => openPage('ogBirthdayUpdatingPage')}>Ngày sinh</SpecimenButton>
       <SpecimenButton onTap={pickDate}>Lịch</SpecimenButton>
     </div>
   ),
   BirthdayUpdatingSuggestionTooltip: (
     <BirthdayUpdatingSuggestionTooltip
       suggestion={suggestion}
-      onTap={() => void goToPage('ogBirthdayUpdatingPage')}
+      onTap={() => void openPage('ogBirthdayUpdatingPage')}
     />
   ),
   UpdateDobSuggestionBottomSheet: (

@@ -1,8 +1,8 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { isValidElement } from 'react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { clearProductsSelected, savedCart } from '@/grocery/base/cart/saved-cart'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { readMap } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -77,5 +77,5 @@ function open(cart: string, isSignedIn: boolean): void {
     if (good) quantitiesInCart.set(good.product_id, quantity)
   }
   rootNavigator.popUntil(() => false)
-  void goToPage('CartPage', { sourcePageId: 'og_home' })
+  void openPage('CartPage', { sourcePageId: 'og_home' })
 }

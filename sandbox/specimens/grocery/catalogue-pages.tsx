@@ -1,6 +1,6 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { pinHeader } from '../../answers/grocery/catalogue'
 import { choose } from '../../choices'
@@ -46,7 +46,7 @@ const links: Record<string, readonly (readonly [name: string, ...Parameters<type
 
 export default {
   'SearchProductPageV2, as the home opens it': (
-    <SpecimenButton onTap={() => goToPage('ogSearch', { pinHeader, q: 'cà' })}>
+    <SpecimenButton onTap={() => openPage('ogSearch', { pinHeader, q: 'cà' })}>
       Có ảnh đầu trang
     </SpecimenButton>
   ),
@@ -64,7 +64,7 @@ export default {
   ),
   'WidgetProductBottomSheet: products like one that is sold out': (
     <SpecimenButton
-      onTap={() => goToPage('ProductBottomSheet', { pageId: 'og_listing', params: 'shelf=106' })}
+      onTap={() => openPage('ProductBottomSheet', { pageId: 'og_listing', params: 'shelf=106' })}
     >
       Sản phẩm tương tự
     </SpecimenButton>

@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import { showEndPromotionDialog } from '@/grocery/base/dialogs/show-end-promotion-dialog'
 import { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
@@ -6,7 +6,7 @@ import type { CheckoutArguments } from '@/grocery/checkout/page/checkout-argumen
 import { HeaderInfo, SupportFreeShipD2D } from '@/grocery/checkout/page/checkout-sections'
 import { showCheckoutError } from '@/grocery/checkout/page/errors/show-checkout-error'
 import { VoucherCardMinimal } from '@/grocery/checkout/page/payment/voucher-card-minimal'
-import { payByZaloPay } from '@/grocery/checkout/paying/pay-by-zalo-pay'
+import { payByZaloPay } from '@/grocery/base/orders/pay-by-zalo-pay'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBloc } from '@/platform/state/use-bloc'
 import { findGoods, quantitiesInCart } from '../../answers/grocery/goods'
@@ -107,7 +107,7 @@ function open(page: 'ogCheckout' | 'ogPackageCheckout', args: CheckoutArguments 
     return [String(good.product_hash)]
   })
   rootNavigator.popUntil(() => false)
-  void goToPage(page, { productHashes, reqStationCode: 'HN0042', ref: 'og_cart', ...args })
+  void openPage(page, { productHashes, reqStationCode: 'HN0042', ref: 'og_cart', ...args })
 }
 
 interface ButtonProps {

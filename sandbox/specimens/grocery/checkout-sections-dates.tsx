@@ -1,10 +1,10 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { useState } from 'react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 
 function ReceivingDates() {
   const [chosen, setChosen] = useState<readonly number[]>([])
   const open = async () => {
-    const dates = await goToPage('ogPickReceivingDate', { packageId: 'goi-trung-sua', leadTimeList: chosen })
+    const dates = await openPage('ogPickReceivingDate', { packageId: 'goi-trung-sua', leadTimeList: chosen })
     if (dates) setChosen(dates.leadTimeList)
   }
   return (

@@ -1,5 +1,5 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { useState } from 'react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { CarrierDeliveryInfoEntity, deliveryProductsSections } from '@/grocery/base/orders/delivery-records'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { CarrierList } from '@/grocery/checkout/delivery/carrier-list'
@@ -164,7 +164,7 @@ export default {
         type="button"
         onClick={() => {
           fakeHost({ ...grocery, ...phone })
-          void goToPage('DeliveryMethodPage', { productsSelectedIds: [] })
+          void openPage('DeliveryMethodPage', { productsSelectedIds: [] })
         }}
       >
         Cách nhận hàng

@@ -1,7 +1,7 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { type ReactNode, useState } from 'react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
 import { CustomerNoteRow } from '@/grocery/base/receiver/customer-note-row'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -26,7 +26,7 @@ function Receivers() {
   const open = async (isEditImmediately: boolean) => {
     connect()
     const { hash: receiverId, ...person } = receiver
-    const chosen = await goToPage('SelectReceiverPage', { receiverId, ...person, isEditImmediately })
+    const chosen = await openPage('SelectReceiverPage', { receiverId, ...person, isEditImmediately })
     if (chosen) setReceiver(chosen)
   }
   return (
@@ -46,7 +46,7 @@ function ReceivedInfo() {
   const tell = (news: unknown) => setTold((others) => [...others, news])
   const open = async (type: 'd2d' | 'station', isHideD2d = false) => {
     connect()
-    const choice = await goToPage('ReceivedInfoPage', {
+    const choice = await openPage('ReceivedInfoPage', {
       type,
       isHideD2d,
       addressIdSelected: '701',

@@ -1,7 +1,7 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { useState } from 'react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import {
@@ -68,7 +68,7 @@ export default {
     <div className="flex flex-wrap gap-8">
       <SpecimenButton
         onTap={() =>
-          goToPage('ogDailyCheckInSpecialGiftPopup', {
+          openPage('ogDailyCheckInSpecialGiftPopup', {
             specialPopUp: SpecialGiftPopupEntity.read(specialGiftPopup),
           })
         }

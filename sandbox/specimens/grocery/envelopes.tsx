@@ -1,5 +1,5 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import { popUp } from '@/grocery/base/core/page-types'
+import { openPage } from '@/grocery/base/grocery-pages'
+import { popUp } from '@/platform/navigation/wing-pages'
 import { LuckyMoneyMainEntity } from '@/grocery/games/lucky-money/lucky-money-main-entity'
 import { LuckyMoneyProgressBar } from '@/grocery/games/lucky-money/lucky-money-progress-bar'
 import { LuckyMoneyRulesPage } from '@/grocery/games/lucky-money/main/lucky-money-rules-page'
@@ -19,19 +19,19 @@ const main = LuckyMoneyMainEntity.read(mainPage())
 export default {
   LuckyMoneyMainPage: (
     <div className="flex flex-wrap gap-8">
-      <Opener name="Lì xì tích lũy" open={() => goToPage('luckyMoneyMain')} />
-      <Opener name="Đang tải" faults={{ network: 'slow' }} open={() => goToPage('luckyMoneyMain')} />
+      <Opener name="Lì xì tích lũy" open={() => openPage('luckyMoneyMain')} />
+      <Opener name="Đang tải" faults={{ network: 'slow' }} open={() => openPage('luckyMoneyMain')} />
     </div>
   ),
   LuckyMoneyPopup: (
     <div className="flex flex-wrap gap-8">
-      <Opener name="Mở bằng tay" open={() => goToPage('ogLuckyMoney')} />
-      <Opener name="Tự mở" open={() => goToPage('ogLuckyMoney', { isOpenNow: true })} />
-      <Opener name="Nhận tiền" open={() => goToPage('ogLuckyMoney', { isClaimPopup: true })} />
+      <Opener name="Mở bằng tay" open={() => openPage('ogLuckyMoney')} />
+      <Opener name="Tự mở" open={() => openPage('ogLuckyMoney', { isOpenNow: true })} />
+      <Opener name="Nhận tiền" open={() => openPage('ogLuckyMoney', { isClaimPopup: true })} />
       <Opener
         name="Không mở được"
         faults={{ failing: 'pick-package' }}
-        open={() => goToPage('ogLuckyMoney')}
+        open={() => openPage('ogLuckyMoney')}
       />
     </div>
   ),

@@ -1,12 +1,12 @@
 import { type ReactNode, Suspense, use, useEffect, useReducer, useState } from 'react'
-import type { HomeItemEntity, HomeItemType } from '@/grocery/base/goods/home-item-entity'
+import { LargeProductCard } from '@/grocery/base/blocks/large-product-card'
+import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { HomeItemTitleEntity } from '@/grocery/base/goods/home-item-title-entity'
 import { ProductEntity } from '@/grocery/base/goods/product-entity'
-import { C2CFlashSale } from '@/grocery/home/blocks/c2c-flash-sale'
-import { LargeProductCard } from '@/grocery/home/blocks/product-cards/large-product-card'
 import { getConfigs } from '@/grocery/home/home-api'
 import { HomeBloc } from '@/grocery/home/home-bloc'
 import { HomeBlock } from '@/grocery/home/home-block'
+import { C2CFlashSale } from '@/grocery/payment/result/c2c-flash-sale'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { RouteContext } from '@/platform/navigation/route-context'
@@ -17,7 +17,9 @@ import { emoji } from '../../pictures'
 
 const never = { path: '/sample/never' }
 const plain = { backgroundColor: [], backgroundImage: '' }
+/** These follow an order; the home has none. */
 const deals = {
+  path: '/api/v2/flash-sale/c2c',
   draw: (block: HomeItemEntity) => <C2CFlashSale block={block} />,
   header: { iconImage: emoji('party-popper'), titleText: 'Đặt hàng xong, săn thêm deal nhé' },
   title: HomeItemTitleEntity.make({
@@ -37,17 +39,17 @@ const deals = {
 }
 
 export default {
-  'Slide info': <Block type="slideInfo" ground="#0B8A66" />,
-  'Slide info: loading': <Block type="slideInfo" {...never} />,
-  Categories: <Block type="categoryWidget" ground="#BFF0DA" />,
-  'Categories: loading': <Block type="categoryWidget" {...never} />,
-  Banners: <Block type="bannerWidget" />,
-  'Banners: loading': <Block type="bannerWidget" {...never} />,
-  'Product slider': <Block type="productSliderWidget" />,
-  'Product slider: without colours': <Block type="productSliderWidget" {...plain} ground="#BFF0DA" />,
-  'Product slider: loading': <Block type="productSliderWidget" {...never} />,
-  'Basic product slider': <Block type="productSliderBasicWidget" />,
-  'Product cards': <Block type="productCardsWidget" ground="#BFF0DA" />,
+  'Slide info': <Block type="SlideInfoWidget" ground="#0B8A66" />,
+  'Slide info: loading': <Block type="SlideInfoWidget" {...never} />,
+  Categories: <Block type="CategoryWigdet" ground="#BFF0DA" />,
+  'Categories: loading': <Block type="CategoryWigdet" {...never} />,
+  Banners: <Block type="BannerWidget" />,
+  'Banners: loading': <Block type="BannerWidget" {...never} />,
+  'Product slider': <Block type="ProductSliderWidget" />,
+  'Product slider: without colours': <Block type="ProductSliderWidget" {...plain} ground="#BFF0DA" />,
+  'Product slider: loading': <Block type="ProductSliderWidget" {...never} />,
+  'Basic product slider': <Block type="ProductSliderBasicWidget" />,
+  'Product cards': <Block type="ProductCardsWidget" ground="#BFF0DA" />,
   'Product card: an offer that runs out, a mission, in the cart': (
     <div className="@container -m-16 flex gap-8 overflow-hidden bg-[#bff0da] p-12">
       <Card name="tao do" />
@@ -55,11 +57,11 @@ export default {
       <Card name="gao thom" more={{ top_left_badge: emoji('1st-place-medal'), final_price: '1350000' }} />
     </div>
   ),
-  'Product cards: loading': <Block type="productCardsWidget" {...never} />,
-  'Economy packs': <Block type="membershipPackageWidget" />,
-  'Live stream': <Block type="liveStreamWidget" />,
-  'C2C flash sale': <Block type="c2cFlashSaleWidget" {...deals} />,
-  'C2C flash sale: loading': <Block type="c2cFlashSaleWidget" {...deals} {...never} />,
+  'Product cards: loading': <Block type="ProductCardsWidget" {...never} />,
+  'Economy packs': <Block type="MembershipPackageWidget" />,
+  'Live stream': <Block type="LiveStreamWidget" />,
+  'C2C flash sale': <Block type="C2CDealWidget" {...deals} />,
+  'C2C flash sale: loading': <Block type="C2CDealWidget" {...deals} {...never} />,
 } satisfies Record<string, ReactNode>
 
 function Card({ name, more }: { name: string; more?: JsonObject }) {
@@ -69,7 +71,7 @@ function Card({ name, more }: { name: string; more?: JsonObject }) {
 }
 
 interface BlockProps extends Partial<HomeItemEntity> {
-  type: HomeItemType
+  type: string
   /** What the home's page has there. */
   ground?: string
   draw?: (block: HomeItemEntity) => ReactNode
@@ -100,7 +102,9 @@ function Configured({ ground, draw, ...changes }: BlockProps) {
 
   const { top: route } = rootNavigator
   const answer = use(configs)
-  const found = answer.ok && answer.value.widgets.find(({ type }) => type === changes.type)
+  const found = draw
+    ? HomeItemEntity.make()
+    : answer.ok && answer.value.widgets.find(({ type }) => type === changes.type)
   if (!found || !route) return 'The sample configuration lacks it'
   const block = { ...found, ...changes }
   return (

@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import { buyerPreferences } from '@/common/session/buyer'
 import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { fetchSuggestNotification } from '@/grocery/base/notifications/suggest-notification'
 import { ConfigEntity } from '@/grocery/home/config-entity'
@@ -17,9 +18,8 @@ import { showAssistantTutorial } from '@/grocery/home/popups/show-assistant-tuto
 import { showOrderRating } from '@/grocery/home/popups/show-order-rating'
 import { showQRCodeShowCase } from '@/grocery/home/popups/show-qr-code-show-case'
 import { UserGenderSelection } from '@/grocery/home/popups/user-gender-selection'
-import { SharingProduct } from '@/grocery/home/sharing-product'
+import { SharingProduct } from '@/grocery/referral/game/landing/sharing-product'
 import { Provide } from '@/platform/state/provide'
-import { preferences } from '@/platform/storage/preferences'
 
 const question = 'Grelby nên gọi mình là gì cho thân thiết ạ?'
 const notification = await fetchSuggestNotification('home')
@@ -131,13 +131,13 @@ function Prompted({ prompt, children }: { prompt: HomePrompt; children: ReactNod
 const page = { home: new HomeBloc(), isCurrent: () => true, isOpenSurvey: false }
 
 async function openCampaign(type: string): Promise<void> {
-  preferences.remove('event_popup_data')
+  buyerPreferences.remove('event_popup_data')
   const { popups } = await campaignPopups(['event', 'game'])
   await popups.get(type)?.(ConfigEntity.make(), page)
 }
 
 async function openRating(): Promise<void> {
-  preferences.remove('latest_order_numbers_rating_home_v2')
+  buyerPreferences.remove('latest_order_numbers_rating_home_v2')
   const station = await fetchOrdersToRate()
   if (station) showOrderRating(station)
 }

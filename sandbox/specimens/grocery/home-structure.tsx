@@ -5,11 +5,11 @@ import { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-
 import { ConfigEntity } from '@/grocery/home/config-entity'
 import { HomeBloc } from '@/grocery/home/home-bloc'
 import type { HomeContent } from '@/grocery/home/home-state'
-import { BlockHeading } from '@/grocery/home/structure/block-heading'
+import { BlockHeading } from '@/grocery/base/blocks/block-heading'
 import { EndOfList } from '@/grocery/home/structure/end-of-list'
-import { HeaderCardItem } from '@/grocery/home/structure/header-card-item'
-import { HeaderCountDown } from '@/grocery/home/structure/header-count-down'
-import { HomeItemLoading } from '@/grocery/home/structure/home-item-loading'
+import { CardHeading } from '@/grocery/base/blocks/card-heading'
+import { HeaderCountDown } from '@/grocery/base/blocks/header-count-down'
+import { BlockLoading } from '@/grocery/base/blocks/block-loading'
 import { HomeStructure } from '@/grocery/home/structure/home-structure'
 import { Introductions } from '@/grocery/home/structure/introductions'
 import { PlainBlockHeading } from '@/grocery/home/structure/plain-block-heading'
@@ -76,7 +76,7 @@ export default {
     </div>
   ),
   PlainBlockHeading: <PlainBlockHeading title={title} onTap={act} />,
-  HeaderCardItem: <HeaderCardItem title={title} remainingTime={59} onTap={act} />,
+  CardHeading: <CardHeading title={title} remainingTime={59} onTap={act} />,
   HeaderItemWidthRightButton: (
     <HeaderItemWidthRightButton iconImage={title.iconImage} title={long.titleText} />
   ),
@@ -105,7 +105,7 @@ export default {
       <EndOfList onTap={act} />
     </div>
   ),
-  HomeItemLoading: <HomeItemLoading height={112} hasHeader />,
+  BlockLoading: <BlockLoading height={112} hasHeader />,
   'The home without a season': <Home />,
   'The home with a low season’s picture': (
     <Home

@@ -1,7 +1,7 @@
+import { buyerPreferences } from '@/common/session/buyer'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { showSurvey } from '@/grocery/home/survey/show-survey'
-import { preferences } from '@/platform/storage/preferences'
 import { buyer } from '../../host-state'
 
 session.user.update(UserInfo.read(buyer))
@@ -18,7 +18,7 @@ export default {
 
 function closeOnThreeDays() {
   const days = [1, 2, 3].map((day) => `2026-01-0${day}T00:00:00.000`)
-  preferences.set('did_closed_nps_bottom_sheet_data', { [buyer.user_id]: { '2026-Q1': days } })
+  buyerPreferences.set('did_closed_nps_bottom_sheet_data', { '2026-Q1': days })
 }
 
 function Button({ onClick, children }: { onClick: () => unknown; children: string }) {

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { buyerPreferences } from '@/common/session/buyer'
 import { BigButton } from '@/common/ui/kit/buttons'
 import { UpdateAppEntity } from '@/grocery/base/core/app-config'
 import { checkOver18 } from '@/grocery/base/dialogs/check-over-18'
@@ -60,7 +61,7 @@ const dialogs = {
   },
   'checkOver18, showProductPopup': {
     Bia: async () => {
-      preferences.remove('already_over_18')
+      buyerPreferences.remove('already_over_18')
       return checkOver18({
         warningPopup: WarningPopupEntity.make({
           text: 'Sản phẩm này chỉ dành cho người <b>từ 18 tuổi</b>. Bạn đã đủ 18 tuổi?',

@@ -6,7 +6,7 @@ import { ServerMessage } from '@/grocery/base/ui/server-message'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { StationSnackBar } from '@/grocery/base/ui/station-snack-bar'
 import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
-import { showSpinner, withSpinner } from '@/grocery/base/ui/with-spinner'
+import { showSpinner, withSpinner } from '@/common/ui/state/with-spinner'
 import { Provide } from '@/platform/state/provide'
 
 const act = () => {}

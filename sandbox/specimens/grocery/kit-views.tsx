@@ -11,7 +11,6 @@ import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { MainButton } from '@/grocery/base/ui/main-button'
 import { LoadingFailed, NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
-import { RadioButton } from '@/grocery/base/ui/radio-button'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { emoji } from '../../pictures'
@@ -106,10 +105,8 @@ export default {
       />
     </div>
   ),
-  'OGRadioButton, ArrowUpButtonWidget, OGShimmer, ClipShadowPath': (
+  'ArrowUpButtonWidget, OGShimmer, ClipShadowPath': (
     <div className="flex items-center gap-12">
-      <RadioButton isSelected />
-      <RadioButton isSelected={false} />
       <ArrowUpButton onTap={act} />
       <Shimmer className="h-40 w-80 rounded-8" />
       <ClipShadowPath

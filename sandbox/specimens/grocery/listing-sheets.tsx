@@ -1,10 +1,10 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { toCartProduct } from '@/grocery/base/cart/cart-product-mappers'
 import { fetchCart } from '@/grocery/base/cart/fetch-cart'
 import {
   showApplyPromotionBottomSheet,
   showSelectProductBottomSheet,
 } from '@/grocery/base/cart/new-buyer-sheets'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { ProductEntity } from '@/grocery/base/goods/product-entity'
 import { toProductNewBuyerEntity } from '@/grocery/base/goods/product-new-buyer-entity'
@@ -97,7 +97,7 @@ export default {
 
 function openSuggestions(paths: readonly string[]): void {
   connectPhone()
-  void goToPage('SuggestionProductsSheet', { paths, pageId: 'og_listing', sourcePageId: 'og_home' })
+  void openPage('SuggestionProductsSheet', { paths, pageId: 'og_listing', sourcePageId: 'og_home' })
 }
 
 async function open(isActive1kNew: boolean, show: () => Promise<unknown>): Promise<void> {

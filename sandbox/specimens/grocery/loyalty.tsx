@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { LoyaltyShimmer } from '@/grocery/base/ui/loyalty-shimmer'
 import { LoyaltyErrorPage } from '@/grocery/loyalty/loyalty-error-page'
 import { GlimroTransactionDetailPage } from '@/grocery/loyalty/points/glimro-transaction-detail-page'
@@ -21,7 +21,7 @@ const opener =
       onTap={() => {
         connectPhone()
         choose({ network: 'good', failing: '', failsOnce: false, ...faults })
-        return goToPage(page)
+        return openPage(page)
       }}
     >
       {name}

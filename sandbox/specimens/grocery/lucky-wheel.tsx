@@ -1,5 +1,5 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { type ReactNode, useState } from 'react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { LKButton } from '@/grocery/games/lucky-wheel/kit/lk-button'
 import { disconnected, useLKPopUp } from '@/grocery/games/lucky-wheel/kit/use-lk-pop-up'
 import { loadLuckyWheel } from '@/grocery/games/lucky-wheel/load-lucky-wheel'
@@ -53,13 +53,13 @@ export default {
   ),
   'Reward cards': <Cards />,
   'Popup, failure': <Opener open={() => rootNavigator.push(<FailurePage />)} />,
-  'Page: wheel': <Opener open={() => goToPage('luckyWheelLoading')} />,
-  'Page: rules': <Opener open={() => goToPage('luckyWheelRules', { rulesHtml })} />,
+  'Page: wheel': <Opener open={() => openPage('luckyWheelLoading')} />,
+  'Page: rules': <Opener open={() => openPage('luckyWheelRules', { rulesHtml })} />,
   'Page: cards to pick': (
-    <Opener open={() => goToPage('luckyWheelResult', { rewardInfo: cards, campaignId: 12, rulesHtml })} />
+    <Opener open={() => openPage('luckyWheelResult', { rewardInfo: cards, campaignId: 12, rulesHtml })} />
   ),
-  'Page: money won': <Opener open={() => goToPage('luckyWheelMoneyReceived', win)} />,
-  'Page: gift won': <Opener open={() => goToPage('luckyWheelGiftReceived', win)} />,
+  'Page: money won': <Opener open={() => openPage('luckyWheelMoneyReceived', win)} />,
+  'Page: gift won': <Opener open={() => openPage('luckyWheelGiftReceived', win)} />,
 } satisfies Record<string, ReactNode>
 
 function Opener({ open }: { open: () => unknown }) {

@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { SuggestNotificationSnackBarEntity } from '@/grocery/base/notifications/suggest-notification'
 import { Complaint } from '@/grocery/orders/detail/complaint'
 import { NotificationSuggestionSnackBar } from '@/grocery/orders/detail/notification-suggestion-snack-bar'
@@ -21,12 +21,12 @@ function openOrder(stage: ReturnType<typeof stageOf>): void {
   connectPhone()
   fillOrders()
   const order = stage === 'unpaid' ? addUnpaidOrder() : orders.find((one) => stageOf(one) === stage)
-  if (order) void goToPage('ogOrderDetail', { orderNumber: order.number })
+  if (order) void openPage('ogOrderDetail', { orderNumber: order.number })
 }
 
 function openInvoice(): void {
   connectPhone()
-  void goToPage('ogIssueInvoice', { orderNumber: addUnpaidOrder().number })
+  void openPage('ogIssueInvoice', { orderNumber: addUnpaidOrder().number })
 }
 
 const suggestion = SuggestNotificationSnackBarEntity.make({

@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { OrderItem } from '@/grocery/orders/list/order-item'
 import { ListOrderEntity } from '@/grocery/orders/list/order-list-entity'
 import { OrderStatus } from '@/grocery/orders/status/order-status'
@@ -12,7 +12,7 @@ import { SpecimenButton } from '../../specimen-button'
 
 function openOrders(t: string): void {
   connectPhone()
-  void goToPage('ogOrderList', { t })
+  void openPage('ogOrderList', { t })
 }
 
 const unpaid = rowOf(addUnpaidOrder())

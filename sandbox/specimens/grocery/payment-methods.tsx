@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { TotalInfoEntity } from '@/grocery/base/orders/total-info-entity'
@@ -7,8 +7,8 @@ import { PaymentMethodVnPay } from '@/grocery/payment/methods/payment-method-vn-
 import { suggestVnPay } from '@/grocery/payment/methods/suggest-vn-pay'
 import { showSupportTopup } from '@/grocery/payment/wallet/show-support-topup'
 import { showWalletDetail } from '@/grocery/payment/wallet/show-wallet-detail'
-import { TopupRefusal } from '@/grocery/wallet/buyer/at-home/topup-refusal'
-import { TopupEntity } from '@/grocery/wallet/buyer/wallet-records'
+import { TopupRefusal } from '@/grocery/base/grelby-wallet/topup-refusal'
+import { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
 import { paymentMethods, walletDetail } from '../../answers/grocery/checkout-payments'
 import { findGoods } from '../../answers/grocery/goods'
 import { connectPhone } from '../../connect-phone'
@@ -37,7 +37,7 @@ const tile = {
 
 function openMethods(): void {
   connectPhone()
-  void goToPage('ogPaymentMethod', {
+  void openPage('ogPaymentMethod', {
     stationCode: 'HN0042',
     regionId: 1,
     tirselInfo: undefined,

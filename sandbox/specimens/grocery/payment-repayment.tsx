@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import { RepaymentEntity } from '@/grocery/base/orders/repayment'
 import { RepaymentError } from '@/grocery/payment/repayment/repayment-error'
@@ -12,7 +12,7 @@ import { orderGoods } from '../../testing/order-goods'
 async function openRepayment(): Promise<void> {
   connectPhone()
   const { orderNumber } = await orderGoods()
-  void goToPage('ogRepayment', { orderNumber })
+  void openPage('ogRepayment', { orderNumber })
 }
 
 const closed = ErrorEntity.read({

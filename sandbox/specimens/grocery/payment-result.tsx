@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { SuggestNotificationBottomSheetEntity } from '@/grocery/base/notifications/suggest-notification'
 import { CheckoutResultDialogEntity } from '@/grocery/base/orders/checkout-result-entity'
 import { fetchCheckoutResult } from '@/grocery/base/orders/fetch-checkout-result'
@@ -17,7 +17,7 @@ async function openResult(code: number): Promise<void> {
   connectPhone()
   const { orderNumber } = await orderGoods()
   const answer = await fetchCheckoutResult({ orderNumber, code })
-  if (answer.ok) void goToPage('ogCheckoutResult', { checkoutResult: answer.value })
+  if (answer.ok) void openPage('ogCheckoutResult', { checkoutResult: answer.value })
 }
 
 const suggestion = SuggestNotificationBottomSheetEntity.make({

@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
 import { RemovedProductIds } from '@/grocery/base/vouchers/removed-product-ids'
 import { VoucherCardBrief } from '@/grocery/base/vouchers/voucher-card-brief'
@@ -13,7 +13,7 @@ async function openVouchers({ isWithout = false } = {}): Promise<void> {
   connectPhone()
   const checkout = await checkOutGoods()
   const checkoutInfo = isWithout ? { ...checkout, voucherInfo: VoucherInfoEntity.make() } : checkout
-  void goToPage('VoucherPage', { checkoutInfo, removedProductIds: new RemovedProductIds() })
+  void openPage('VoucherPage', { checkoutInfo, removedProductIds: new RemovedProductIds() })
 }
 
 async function openDetail(page: 'VoucherDetailPage' | 'VoucherRedeemPage'): Promise<void> {
@@ -22,8 +22,8 @@ async function openDetail(page: 'VoucherDetailPage' | 'VoucherRedeemPage'): Prom
   const voucher = voucherInfo?.vouchersAvailable.find(({ isSelected }) => isSelected)
   const detail = voucherInfo?.promotionVoucher.voucherApplyDetail
   if (!voucher || !detail) return
-  if (page === 'VoucherDetailPage') void goToPage(page, { voucher })
-  else void goToPage(page, { voucher, detail })
+  if (page === 'VoucherDetailPage') void openPage(page, { voucher })
+  else void openPage(page, { voucher, detail })
 }
 
 const voucher = VoucherEntity.make({

@@ -1,6 +1,6 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { ReactNode } from 'react'
 import { MediumButton } from '@/common/ui/kit/buttons'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { ConditionCard } from '@/grocery/base/offers/condition-card'
 import { BuyAGetBError } from '@/grocery/base/offers/gifts/buy-a-get-b-error'
 import { GiftRewardEntity } from '@/grocery/base/offers/gifts/promotion-campaign-entity'
@@ -68,9 +68,9 @@ export default {
 } satisfies Record<string, ReactNode>
 
 function openGifts(): void {
-  void goToPage('BuyAGetBSelection', { campaignIds: [4001] }, { dismissible: false })
+  void openPage('BuyAGetBSelection', { campaignIds: [4001] }, { dismissible: false })
 }
 
 function openTogether(campaignId: number): void {
-  void goToPage('ProductBuyTogetherSelectionPage', { campaignId })
+  void openPage('ProductBuyTogetherSelectionPage', { campaignId })
 }

@@ -1,6 +1,6 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { ReactNode } from 'react'
 import { MediumButton } from '@/common/ui/kit/buttons'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { BenefitItem } from '@/grocery/product/page/info/benefit-item'
 import { PDPrice } from '@/grocery/product/page/info/pd-price'
 import { ProductNotice } from '@/grocery/product/page/info/product-notice'
@@ -11,7 +11,7 @@ import {
   BenefitEntity,
   ProductDetailEntity,
   WarningInfoEntity,
-} from '@/grocery/product/page/product-detail-entity'
+} from '@/grocery/base/goods/product-detail-entity'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { findGoods } from '../../answers/grocery/goods'
@@ -120,4 +120,4 @@ export default {
 } satisfies Record<string, ReactNode>
 
 const open = (name: string) =>
-  void goToPage('ogProductDetail', { productId: findGoods(name)[0]?.product_id ?? '' })
+  void openPage('ogProductDetail', { productId: findGoods(name)[0]?.product_id ?? '' })

@@ -1,4 +1,5 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { buyerPreferences } from '@/common/session/buyer'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { ProfileConfigEntity, ProfileItemEntity } from '@/grocery/profile/page/profile-config-entity'
 import { ProfileHeader } from '@/grocery/profile/page/profile-header'
 import { ProfileItem } from '@/grocery/profile/page/profile-item'
@@ -22,10 +23,10 @@ function open({
 } = {}) {
   connectPhone()
   choose({ network: 'good', failing: '', failsOnce: false, ...faults })
-  if (faults.network) for (const key of ['user_profile', 'order_list_tab']) preferences.remove(key)
+  if (faults.network) for (const key of ['user_profile', 'order_list_tab']) buyerPreferences.remove(key)
   preferences.set('key_show_guidance_utility_c2c', guide !== 'utility')
   preferences.set('profile_page_first_loaded', guide === 'notification')
-  return goToPage('ogProfile')
+  return openPage('ogProfile')
 }
 
 const config = ProfileConfigEntity.read(profile())

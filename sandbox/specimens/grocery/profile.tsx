@@ -1,5 +1,5 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { chosenStation } from '@/grocery/base/core/chosen-station'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { fakeHost } from '@/platform/host/fake-host'
 import { choose } from '../../choices'
 import phone from '../../host/station'
@@ -16,12 +16,12 @@ function open(
   fakeHost({ ...phone, '/geolocator': { ...phone['/geolocator'], ...location } })
   chosenStation.update({ stationCode: '', selectedRegionId: '' })
   choose({ network: 'good', failing: '', failsOnce: false, ...faults })
-  return goToPage(page)
+  return openPage(page)
 }
 
 async function openWebPage(query = '') {
   const host = fakeHost({ '/webview': { close: null, launch: null } })
-  void goToPage('WebViewPage', { url: `https://zorvo.example/grelby/tin-tuc/meo-vat${query}` })
+  void openPage('WebViewPage', { url: `https://zorvo.example/grelby/tin-tuc/meo-vat${query}` })
   setTimeout(() => host.call('/webview', 'onTitleChanged', { title: 'Mẹo đi chợ' }), 500)
 }
 

@@ -1,6 +1,6 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { EventLandingError } from '@/grocery/base/programme/event-landing-error'
 import { ProgramDetailErrorEntity } from '@/grocery/base/programme/program-detail-entity'
@@ -72,7 +72,7 @@ export default {
     </div>
   ),
   VoucherSavingPopUp: (
-    <SpecimenButton onTap={() => goToPage('ogVoucherSaving', { voucherInfo: voucher })}>
+    <SpecimenButton onTap={() => openPage('ogVoucherSaving', { voucherInfo: voucher })}>
       Lưu ưu đãi
     </SpecimenButton>
   ),

@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { OrderRatingBar } from '@/grocery/base/ui/order-rating-bar'
 import { EmptyRating } from '@/grocery/ratings/mine/empty-rating'
 import { HistoryRatingOrderItem, RatingOrderItem } from '@/grocery/ratings/mine/rating-order-item'
@@ -32,24 +32,24 @@ const waiting = OrderRatingHistoryEntity.read(cardOf('240600064'))
 export default {
   Pages: (
     <div className="flex flex-wrap gap-8">
-      <SpecimenButton onTap={() => open(() => void goToPage('ogUserRatingPage'))}>
+      <SpecimenButton onTap={() => open(() => void openPage('ogUserRatingPage'))}>
         Đánh giá của tôi
       </SpecimenButton>
-      <SpecimenButton onTap={() => open(() => void goToPage('ogOrderRating', { orderNumber: '240600064' }))}>
+      <SpecimenButton onTap={() => open(() => void openPage('ogOrderRating', { orderNumber: '240600064' }))}>
         Đánh giá một đơn
       </SpecimenButton>
       <SpecimenButton
-        onTap={() => open(() => void goToPage('ogOrderRating', { orderNumber: '240600064', totalStars: 5 }))}
+        onTap={() => open(() => void openPage('ogOrderRating', { orderNumber: '240600064', totalStars: 5 }))}
       >
         Đã chọn 5 sao
       </SpecimenButton>
       <SpecimenButton
-        onTap={() => open(() => void goToPage('ogOrderRating', { orderNumber: '240600064' }), 'slow')}
+        onTap={() => open(() => void openPage('ogOrderRating', { orderNumber: '240600064' }), 'slow')}
       >
         Đang tải
       </SpecimenButton>
-      <SpecimenButton onTap={() => open(() => void goToPage('ogUserQRCode'))}>Mã QR</SpecimenButton>
-      <SpecimenButton onTap={() => open(() => void goToPage('salesman'))}>Nhân viên chăm sóc</SpecimenButton>
+      <SpecimenButton onTap={() => open(() => void openPage('ogUserQRCode'))}>Mã QR</SpecimenButton>
+      <SpecimenButton onTap={() => open(() => void openPage('salesman'))}>Nhân viên chăm sóc</SpecimenButton>
     </div>
   ),
   'WidgetOrderRatingBarV2, none chosen': <OrderRatingBar onRatingChanged={() => {}} />,

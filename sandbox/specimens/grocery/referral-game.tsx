@@ -1,6 +1,6 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { ReferralGameButton } from '@/grocery/referral/game/referral-game-button'
 import { gamePopup } from '../../answers/grocery/game-referral'
@@ -24,13 +24,13 @@ const open = (faults?: Faults) => {
 
 const openHistory = (faults?: Faults) => {
   prepare(faults)
-  return goToPage('ogReferralGameHistoryPage')
+  return openPage('ogReferralGameHistoryPage')
 }
 
 /** Opens the popup, and shakes the phone two seconds later. */
 function play(faults?: Faults) {
   prepare(faults)
-  void goToPage('ogReferralGamePlayPopup', { rfGamePlayPopupData: gamePopup })
+  void openPage('ogReferralGamePlayPopup', { rfGamePlayPopupData: gamePopup })
   setTimeout(shake, 2000)
 }
 

@@ -1,5 +1,5 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { ReactNode } from 'react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { BannerCarousel } from '@/grocery/referral/banners/banner-carousel'
 import { InputReferral } from '@/grocery/referral/redeem/input-referral'
@@ -16,7 +16,7 @@ import { SpecimenButton } from '../../specimen-button'
 const open = (page: 'ogReferralBuyer' | 'ReferralRedeemBottomSheet', failing = '') => {
   connectPhone()
   choose({ network: 'good', failing, failsOnce: false })
-  return goToPage(page)
+  return openPage(page)
 }
 
 const { banners } = ReferralDataEntity.read({ banners: sampleBanners })

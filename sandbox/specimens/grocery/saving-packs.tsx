@@ -1,5 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { openPage, type ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { EconomyPackEntity } from '@/grocery/promotions/packs/economy-pack-entity'
 import { EconomyPackSection } from '@/grocery/promotions/packs/list/economy-pack-section'
 import { EmptyPacks } from '@/grocery/promotions/packs/list/empty-packs'
@@ -23,12 +22,12 @@ function prepare(faults: Partial<Choices>): void {
 
 function openList(args: ArgumentsOf<'ogEconomyPackList'> = {}, faults: Partial<Choices> = {}): void {
   prepare(faults)
-  void goToPage('ogEconomyPackList', args)
+  void openPage('ogEconomyPackList', args)
 }
 
 function openPack(args: ArgumentsOf<'ogEconomyPackDetail'>, faults: Partial<Choices> = {}): void {
   prepare(faults)
-  void goToPage('ogEconomyPackDetail', args)
+  void openPage('ogEconomyPackDetail', args)
 }
 
 /** The buyer's own pack with this id. */

@@ -1,3 +1,4 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { useState } from 'react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -5,7 +6,6 @@ import { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
 import { fetchCart } from '@/grocery/base/cart/fetch-cart'
 import { clearProductsSelected, productSelected } from '@/grocery/base/cart/saved-cart'
 import { showCategoryBottomSheet } from '@/grocery/base/category-sheet/show-category-bottom-sheet'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
 import { preCheckout } from '@/grocery/base/payment-bar/pre-checkout'
 import { voucherSuggestion } from '@/grocery/base/payment-bar/voucher-suggestion-cubit'
@@ -130,7 +130,7 @@ function preparePayment(): void {
         after(1000, () => choose({ network: 'good' }))
         return 'on_verify_promotion'
       }
-      void goToPage('ogCheckout', { productHashes })
+      void openPage('ogCheckout', { productHashes })
       return undefined
     },
   })

@@ -1,6 +1,6 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { GroceryStation } from '@/grocery/base/core/grocery-station'
 import { NewStationResultItem } from '@/grocery/station/cards/new-station-result-item'
 import { StationBadge } from '@/grocery/station/cards/station-badge'
@@ -35,18 +35,18 @@ function connect(answers: object = {}) {
 const open = (user: boolean, answers: object) => {
   session.user.update(user ? UserInfo.make({ accessToken: 'token', gender: '2' }) : undefined)
   connect(answers)
-  void goToPage('detectLocation', { isChangeStationFlow: true })
+  void openPage('detectLocation', { isChangeStationFlow: true })
 }
 
 const sheets = {
-  'Điểm nhận hàng': () => goToPage('StationDetailPage', { stationCode: 'HN0051', ref: 'og_station_list' }),
-  'Không còn hoạt động': () => goToPage('StationDetailPage', { stationCode: 'X' }),
-  'Các điểm phù hợp': () => goToPage('FilterStationListPage', { cabinetType: 3 }),
-  'Nơi có điểm nhận': () => goToPage('AvailableSupportStationPage'),
-  'Hướng dẫn': () => goToPage('OnlineGroceryGuideLinePage', {}),
+  'Điểm nhận hàng': () => openPage('StationDetailPage', { stationCode: 'HN0051', ref: 'og_station_list' }),
+  'Không còn hoạt động': () => openPage('StationDetailPage', { stationCode: 'X' }),
+  'Các điểm phù hợp': () => openPage('FilterStationListPage', { cabinetType: 3 }),
+  'Nơi có điểm nhận': () => openPage('AvailableSupportStationPage'),
+  'Hướng dẫn': () => openPage('OnlineGroceryGuideLinePage', {}),
   'Gõ địa chỉ': () => {
     preferences.remove('shown_search_station_by_name_tooltip')
-    return goToPage('searchAddress', { onAddressSelected: () => {} })
+    return openPage('searchAddress', { onAddressSelected: () => {} })
   },
 }
 

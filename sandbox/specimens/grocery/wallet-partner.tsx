@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { TransactionDetail } from '@/grocery/wallet/partner/history/grelby-wallet-order-detail-screen'
 import { showTopupFilter } from '@/grocery/wallet/partner/history/show-topup-filter'
 import { TopupHistoryItem } from '@/grocery/wallet/partner/history/topup-history-item'
@@ -17,15 +17,15 @@ function prepare(faults: Partial<Parameters<typeof choose>[0]> = {}): void {
 }
 function openHistory(faults?: Parameters<typeof prepare>[0]): void {
   prepare(faults)
-  void goToPage('GrelbyWalletTopupHistory')
+  void openPage('GrelbyWalletTopupHistory')
 }
 function openPhoneBook(faults?: Parameters<typeof prepare>[0]): void {
   prepare(faults)
-  void goToPage('GrelbyWalletRecentContactList')
+  void openPage('GrelbyWalletRecentContactList')
 }
 function openPartner(): void {
   prepare()
-  void goToPage('GrelbyWalletPartnerInfo')
+  void openPage('GrelbyWalletPartnerInfo')
 }
 
 export default {

@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { GrelbyWalletCheckoutResultScreen } from '@/grocery/wallet/online/grelby-wallet-checkout-result-screen'
 import { showQRCode } from '@/grocery/wallet/transfer/show-qr-code'
 import { showTransferHelp } from '@/grocery/wallet/transfer/show-transfer-help'
@@ -25,7 +25,7 @@ const doNothing = () => {}
 
 function openTopup(args: { amountMissing?: string; disableChangePhoneNumber?: boolean } = {}): void {
   connectPhone()
-  void goToPage('GrelbyWalletTopup', args)
+  void openPage('GrelbyWalletTopup', args)
 }
 
 export default {

@@ -1,6 +1,6 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { GroceryStation } from '@/grocery/base/core/grocery-station'
-import { TopupRefusal } from '@/grocery/wallet/buyer/at-home/topup-refusal'
+import { TopupRefusal } from '@/grocery/base/grelby-wallet/topup-refusal'
 import { TopupResultPage } from '@/grocery/wallet/buyer/at-home/topup-result-page'
 import { GrelbyWalletHelpScreen } from '@/grocery/wallet/buyer/guide/grelby-wallet-help-screen'
 import { showDateRangePicker } from '@/grocery/wallet/buyer/history/show-date-range-picker'
@@ -8,11 +8,9 @@ import { TransactionItem } from '@/grocery/wallet/buyer/history/transaction-item
 import { RechargeLocation } from '@/grocery/wallet/buyer/recharge/recharge-location'
 import { WalletBalances } from '@/grocery/wallet/buyer/wallet-balances'
 import { WalletMessage } from '@/grocery/wallet/buyer/wallet-message'
-import {
-  GrelbyWalletInfoEntity,
-  TopupEntity,
-  TransactionItemEntity,
-} from '@/grocery/wallet/buyer/wallet-records'
+import { GrelbyWalletInfoEntity } from '@/grocery/base/grelby-wallet/wallet-balance'
+import { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
+import { TransactionItemEntity } from '@/grocery/wallet/buyer/wallet-records'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { collected, pageOf, tooMuch, walletInfo } from '../../answers/grocery/wallet'
@@ -35,7 +33,7 @@ const doNothing = () => {}
 function openWallet(faults: Partial<Parameters<typeof choose>[0]> = {}): void {
   connectPhone()
   choose({ network: 'good', failing: '', failsOnce: false, ...faults })
-  void goToPage('ogGrelbyWallet')
+  void openPage('ogGrelbyWallet')
 }
 const showResult = (topup: object) => rootNavigator.push(<TopupResultPage topup={TopupEntity.read(topup)} />)
 
@@ -58,7 +56,7 @@ export default {
     </SpecimenButton>
   ),
   ListTransactionPage: (
-    <SpecimenButton onTap={() => goToPage('ogListTransactionGrelbyWallet')}>Lịch sử</SpecimenButton>
+    <SpecimenButton onTap={() => openPage('ogListTransactionGrelbyWallet')}>Lịch sử</SpecimenButton>
   ),
   TransactionItem: (
     <div className="divide-y divide-line">
@@ -87,7 +85,7 @@ export default {
   TopupPage: (
     <SpecimenButton
       onTap={() =>
-        goToPage('TopupPage', {
+        openPage('TopupPage', {
           phoneNumber: '0901234567',
           limitNote: 200,
           minAmount: 100_000,

@@ -1,15 +1,15 @@
 import { Domain } from '@/common/services/domain'
+import { whileBuyerStays } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
-import { channel } from '@/platform/host/host'
+import { channel, inPassing } from '@/platform/host/host'
 import { segment } from '@/platform/http/address'
 import { createClient, type HttpFailure, type Refusal } from '@/platform/http/client'
 import { list, one, raw, text } from '@/platform/json/fields'
 import { readMap, readText } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
-import { setting } from '@/platform/settings/setting'
-import { RegionModel, WardModel } from '../regions/region-records'
 import { addressRequest, CustomerAddress } from './customer-address'
+import { RegionModel, WardModel } from './form/region-records'
 
 /** Some services answer with an error in place of what was asked for. */
 const Envelope = record({
@@ -37,6 +37,7 @@ const addressClient = createClient<AddressRefusal>({
     Authorization: session.user.state?.accessToken,
   }),
   timeout: 30_000,
+  around: whileBuyerStays,
   open(answer) {
     const { data, error } = Envelope.read(answer)
     return error.code === '' ? ok(data) : fail({ kind: 'refused', answer, ...error })
@@ -72,9 +73,16 @@ const MapAddressModel = record({
 })
 export type MapAddressModel = Of<typeof MapAddressModel>
 
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** Where the phone is: street, ward, district, city and country, with commas between them. */
+    '/channel/checkout getCurrentAddress'(): { current_address: string }
+  }
+}
+
 /** The city, district and ward where the phone is; nothing when nobody can tell. */
 export async function mapAddress(): Promise<MapAddressModel | undefined> {
-  const host = await channel(setting('channels.checkout', '/channel/checkout')).call('getCurrentAddress')
+  const host = await channel('/channel/checkout').call('getCurrentAddress', null, inPassing)
   if (!host.ok) return undefined
   // "214 Kim Mã, Phường Kim Mã, Quận Ba Đình, Hà Nội, Việt Nam"
   const parts = readText(readMap(host.value).current_address).split(',')

@@ -1,5 +1,5 @@
+import type { MapPoint } from '@/address/base/map-point'
 import { Cubit } from '@/platform/state/cubit'
-import type { MapPoint } from '../map/map-point'
 import { getCustomerAddress, saveCustomerAddress } from './address-api'
 import type { CustomerAddress } from './customer-address'
 

@@ -1,4 +1,6 @@
 import { useEffect } from 'react'
+import { openAddressPage } from '@/address/base/address-pages'
+import type { MapPoint } from '@/address/base/map-point'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
@@ -6,13 +8,10 @@ import { MediumButton, WideButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { showToast } from '@/common/ui/toast/show-toast'
 import { readReal } from '@/platform/json/readers'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { showAddAddress } from '../form/show-add-address'
-import type { MapPoint } from '../map/map-point'
-import { showPinMap } from '../map/show-pin-map'
-import { showNotice } from '../show-notice'
 import { type CustomerAddress, isPinned, nameAndPhoneNumber } from './customer-address'
 import { ListAddressBloc } from './list-address-bloc'
 
@@ -35,7 +34,7 @@ export default function ListAddress({ addressId }: ListAddressProps) {
   const close = useClose<ListAddressResult>()
 
   const write = async (address?: CustomerAddress) => {
-    const savedId = await showAddAddress(address && { address })
+    const savedId = await openAddressPage('AddAddress', address && { address })
     if (savedId) await bloc.load(address ? undefined : savedId)
   }
 
@@ -107,14 +106,14 @@ export default function ListAddress({ addressId }: ListAddressProps) {
 
 /** Asks where the address lies on the map. */
 async function pin(bloc: ListAddressBloc, { fullAddress }: CustomerAddress) {
-  const place = await showPinMap({
+  const place = await openAddressPage('PinMapPage', {
     address: fullAddress,
     isVerifyBuyerAddress: true,
     title: 'Xác nhận vị trí trên bản đồ',
   })
   if (!place) return undefined
   const pinned = await bloc.pin(place)
-  if (!pinned) showNotice('Có lỗi xảy ra, vui lòng thử lại')
+  if (!pinned) showToast('Có lỗi xảy ra, vui lòng thử lại', { status: 'warning', bottom: 80 })
   return pinned
 }
 

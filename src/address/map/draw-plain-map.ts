@@ -1,4 +1,4 @@
-import type { FlatPoint } from './map-point'
+import type { FlatPoint } from '@/address/base/map-point'
 import type { Camera } from './plain-map'
 
 /** Draws the part of the world that a camera sees, and the buyer's place. */

@@ -1,11 +1,11 @@
+import type { MapPoint } from '@/address/base/map-point'
 import { canGetLocation } from '@/common/location/can-get-location'
-import { getCurrentLocation, getLocationFromAddress } from '@/common/location/location-service'
+import { getCurrentLocation, getLocationFromAddress } from '@/common/location/current-location'
 import { measureDistance } from '@/common/location/measure-distance'
 import { getLatitude, getLongitude } from '@/common/session/local-location-manager'
 import { type Placemark, placemarksAt } from '@/platform/device/geocoding'
 import { Cubit } from '@/platform/state/cubit'
 import { devicePosition } from './location-access'
-import type { MapPoint } from './map-point'
 
 export interface PinMapState {
   /** Where the pin stands; nothing until it is known where to begin. */

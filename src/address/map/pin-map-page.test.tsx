@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { openAddressPage } from '@/address/base/address-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
-import { showPinMap } from './show-pin-map'
 
 const home = { latitude: 21.03, longitude: 105.82 }
 
@@ -37,7 +37,7 @@ async function drag(map: Element, across: number, along: number) {
 
 test('the place under the pin is what the buyer confirms', async () => {
   const screen = await render(phone)
-  const pinned = showPinMap()
+  const pinned = openAddressPage('PinMapPage')
   await expect.element(screen.getByText('Phố 21.030').last()).toBeVisible()
   // 400 pixels to the south are some 630 metres here.
   await drag(screen.getByRole('img', { name: 'Bản đồ' }).element(), 0, -400)
@@ -50,7 +50,7 @@ test('the place under the pin is what the buyer confirms', async () => {
 
 test('a place far from the address is asked for again', async () => {
   const screen = await render(phone)
-  const pinned = showPinMap({ address: '12A Láng Hạ', isVerifyBuyerAddress: true })
+  const pinned = openAddressPage('PinMapPage', { address: '12A Láng Hạ', isVerifyBuyerAddress: true })
   const confirm = screen.getByRole('button', { name: 'Xác nhận vị trí' })
   await expect.element(confirm).toBeEnabled()
   await drag(screen.getByRole('img', { name: 'Bản đồ' }).element(), 0, -400)
@@ -65,7 +65,7 @@ test('a place far from the address is asked for again', async () => {
 
 test('an address that isn’t moved keeps its own words', async () => {
   const screen = await render(phone)
-  const pinned = showPinMap({ address: '12A Láng Hạ', isVerifyBuyerAddress: true })
+  const pinned = openAddressPage('PinMapPage', { address: '12A Láng Hạ', isVerifyBuyerAddress: true })
   await screen.getByRole('button', { name: 'Xác nhận vị trí' }).click()
   expect(await pinned).toEqual({ lat: 21.03, long: 105.82, address: '12A Láng Hạ' })
 })

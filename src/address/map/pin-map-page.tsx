@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react'
+import { openAddressPage } from '@/address/base/address-pages'
+import type { MapPoint } from '@/address/base/map-point'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { Toolbar } from '@/common/ui/frame/toolbar'
+import { SearchFieldButton } from '@/common/ui/input/search-field'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { ConfirmationDialog } from '@/common/ui/kit/confirmation-dialog'
@@ -10,10 +13,6 @@ import { useClose } from '@/platform/navigation/use-route'
 import { setting } from '@/platform/settings/setting'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { preferences } from '@/platform/storage/preferences'
-
-import { SearchFieldButton } from '../search/search-field'
-import { showSearchAddress } from '../search/show-search-address'
-import type { MapPoint } from './map-point'
 import { MapView } from './map-view'
 import { PinMapCubit } from './pin-map-cubit'
 import { useMapAccess } from './use-map-access'
@@ -46,7 +45,7 @@ export default function PinMapPage({
 
   const findMe = useMapAccess({ onReady: () => void cubit.goToMe() })
   const type = async () => {
-    const place = await showSearchAddress(address)
+    const place = await openAddressPage('SearchAddressPage', { keyword: address })
     if (place) await cubit.goTo(place.address || place.name)
   }
   const move = () => {

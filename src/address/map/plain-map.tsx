@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { type FlatPoint, flatten, type MapPoint, unflatten } from '@/address/base/map-point'
 import { decelerate, tween } from '@/common/ui/scroll/tween'
 import { drawPlainMap } from './draw-plain-map'
-import { type FlatPoint, flatten, type MapPoint, unflatten } from './map-point'
 
 export interface MapViewProps {
   /** What lies in the middle. Another point takes the map there. */

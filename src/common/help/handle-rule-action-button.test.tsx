@@ -4,7 +4,7 @@ import { router } from '@/platform/navigation/router'
 import { handleRuleActionButton } from './handle-rule-action-button'
 
 const site = 'https://m.zorvo.example'
-router.addSubRouter({ label: 'test', getWidget: ({ url }) => `page of ${url}` })
+router.addSubRouter({ pageFor: ({ url }) => `page of ${url}` })
 
 beforeEach(() => {
   rootNavigator.restart('home', { address: `${site}/tien-ich` })

@@ -18,6 +18,6 @@ export async function handleRuleActionButton(url: string): Promise<void> {
   rootNavigator.popUntil(({ address = '' }) => obtainPathAfterTarget(address, 'tien-ich') === service)
   const { top, canPop } = rootNavigator
   if (!top || !canPop) return router.show(url)
-  const page = await router.getWidget({ url })
+  const page = await router.pageFor({ url })
   if (page !== undefined) void rootNavigator.replace(top, page, { address: url })
 }

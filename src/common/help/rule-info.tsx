@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
+import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
-import { ApplyBottomButton } from '@/common/ui/kit/payment-bottom-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { ErrorLoadingPage } from '@/common/ui/page/error-loading-page'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { handleRuleActionButton } from './handle-rule-action-button'
 import { isZorvoZendesk } from './read-article-id'
@@ -38,9 +38,7 @@ export function RuleInfo({
         )}
       </div>
       {deeplink ? (
-        <div className="px-16 pt-7 pb-[calc(24px+env(safe-area-inset-bottom))]">
-          <ApplyBottomButton text={actionText || 'Áp dụng ngay'} onTap={() => onAction(deeplink)} />
-        </div>
+        <BottomButton label={actionText || 'Áp dụng ngay'} onTap={() => onAction(deeplink)} />
       ) : (
         <div className="h-16 shrink-0" />
       )}
@@ -52,7 +50,7 @@ const Article = ({ title, body }: Partial<ZenDesk>) => (
   <Scroller className="pt-16 pb-[env(safe-area-inset-bottom)]">
     {body && (
       <>
-        {title && <h1 className="mb-16 px-16 text-18 font-bold text-[#4a4a4a]">{title}</h1>}
+        {title && <h1 className="mb-16 px-16 text-18 font-bold text-utility-ink">{title}</h1>}
         <HtmlView
           html={body}
           onLinkTap={(address) => void openArticleLink(address)}

@@ -3,9 +3,8 @@ import { BackButton } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { isHarmlessLink } from '@/common/ui/media/sanitise-html'
-import { ErrorLoadingPage } from '@/common/ui/page/error-loading-page'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { launchUrl } from '@/platform/device/launch-url'
 import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -46,7 +45,7 @@ export function ZenDeskScreen({ link, isHasAppBar = true }: ZenDeskScreenProps) 
       <HtmlView
         html={body}
         onLinkTap={(address) => void openArticleLink(address)}
-        className="p-16 text-14 text-[#4a4a4a] [&_a]:text-[#4a90e2]!"
+        className="p-16 text-14 text-utility-ink [&_a]:text-[#4a90e2]!"
       />
     </Scroller>,
   )
@@ -54,7 +53,6 @@ export function ZenDeskScreen({ link, isHasAppBar = true }: ZenDeskScreenProps) 
 
 /** Follows a link of an article: to another one, to the phone or the mail, or to wherever the host leads. */
 export async function openArticleLink(link: string): Promise<void> {
-  if (!isHarmlessLink(link)) return
   if (/^mailto:/i.test(link)) await launchUrl(link.replaceAll(',', ''))
   else if (/^(tel|sms):/i.test(link)) await launchUrl(link)
   else if (isZenDeskUrl(link)) await showZenDeskScreen(link)

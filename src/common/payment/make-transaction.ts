@@ -1,9 +1,14 @@
 import { wholeGoodsClient } from '@/common/services/goods-client'
+import {
+  eitherToken,
+  tirselTokenForApiDomain,
+  tirselUserTokenForApiDomain,
+  zorvoToken,
+} from '@/common/session/final-user'
+import { missingToken, payingUser } from '@/common/session/goods-authorization'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import type { JsonObject } from '@/platform/json/json-object'
 import { fail, ok, type Result } from '@/platform/result/result'
-import { eitherToken, tirselTokenForApiDomain, tirselUserTokenForApiDomain, zorvoToken } from './final-user'
-import { missingToken, payingUser } from './goods-authorization'
 import { type BasePayment, bankInfoParamsV4 } from './payment-body'
 import { type DataError, MakeTransactionResponse, type Transaction } from './transaction'
 

@@ -1,10 +1,12 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
-import { Order } from '@/common/orders/order'
 import { goodsFailureText } from '@/common/services/goods-client'
+import { finalUser } from '@/common/session/final-user'
+import { checkMerchantInfo } from '@/common/session/tirsel-tokens-api'
+import { requestOTPLinkAccount, verifyOTPLinkAccount } from '@/common/session/tirsel-user-api'
 import type { JsonObject } from '@/platform/json/json-object'
-import { finalUser } from './final-user'
+import { Order } from './order'
 import {
   checkLimitKYC,
   getOrderDetail,
@@ -12,8 +14,7 @@ import {
   getPaymentSourceV3,
   getRecentOrders,
 } from './payment-api'
-import { checkMerchantInfo, requestOTPLinkAccount, verifyOTPLinkAccount } from './tirsel-user-api'
-import { ResultAiaTirselModel } from './wallet-result'
+import { TirselResult } from './tirsel-result'
 
 const signIn = (tirselUserToken?: string, tirselMerchantToken?: string) =>
   finalUser.update((state) => ({
@@ -24,7 +25,7 @@ const answer = (content: JsonObject) => http.all('*', () => HttpResponse.json(co
 
 beforeEach(() => signIn('user', 'merchant'))
 
-const walletResult = ResultAiaTirselModel.read({
+const walletResult = TirselResult.read({
   error_code: 1,
   transaction_id: 'W1',
   card_one_click_id: 'card-1',

@@ -1,20 +1,20 @@
-import { ProductFee } from '@/common/orders/fees'
-import { OrderHistory } from '@/common/orders/order-history'
 import { Domain } from '@/common/services/domain'
 import { goodsClient, wholeGoodsClient } from '@/common/services/goods-client'
-import type { RecordOf } from '@/platform/json/record'
-import { decimalText } from '@/platform/json/text-form'
 import {
   merchantTokenForIdDomain,
   tirselMerchantTokenForPayment,
   tirselTokenForApiDomain,
   tirselUserTokenForApiDomain,
   tirselUserTokenForIdDomain,
-} from './final-user'
-import { missingToken, payingUser } from './goods-authorization'
+} from '@/common/session/final-user'
+import { missingToken, payingUser } from '@/common/session/goods-authorization'
+import type { RecordOf } from '@/platform/json/record'
+import { decimalText } from '@/platform/json/text-form'
+import { ProductFee } from './fees'
 import { KYCMessage } from './kyc-message'
+import { OrderHistory } from './order-history'
 import { PaymentMethodsData } from './payment-sources'
-import type { ResultAiaTirselModel } from './wallet-result'
+import type { TirselResult } from './tirsel-result'
 
 /** The buyer's latest orders of one category. */
 export async function getRecentOrders(category: string) {
@@ -33,7 +33,7 @@ interface PaidOrder<T> {
   /** What ZaloPay calls the payment. */
   zToken?: string | undefined
   /** What the e-wallet told at its end. */
-  walletResult?: ResultAiaTirselModel | undefined
+  walletResult?: TirselResult | undefined
 }
 
 /** What has become of an order after its payment. */

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
+import { getCashbackData, RedeemList } from '@/common/redeem/redeem-code'
+import { RestSuperTirselToken, TirselProfile } from '@/common/session/tirsel-profile'
 import { parseJson, writeJson } from '@/platform/json/json'
 import { readList, readMap } from '@/platform/json/readers'
 import { PaymentGroup, PaymentGroups } from './marketplace-payment-groups'
 import { PaymentMethodsData } from './payment-sources'
-import { getCashbackData, RedeemList } from './redeem-code'
 import { SavedCard } from './saved-card'
 import { StationWalletOpenCertResponse } from './station-wallet-cert'
-import { RestSuperTirselToken, TirselProfile } from './tirsel-profile'
 import { MakeTransactionResponse } from './transaction'
 
 const sources = (method: string) => PaymentMethodsData.read(parseJson(`{"listMethods":[${method}]}`))

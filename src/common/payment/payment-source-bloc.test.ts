@@ -1,17 +1,17 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
+import { finalUser } from '@/common/session/final-user'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
-import { finalUser } from './final-user'
 import { isGotoConfirmCheckoutScreen, PaymentSourceBloc } from './payment-source-bloc'
-import { isAiaResultSuccess, ResultAiaTirselModel } from './wallet-result'
+import { isAiaResultSuccess, TirselResult } from './tirsel-result'
 
 const answer = (content: JsonObject) => http.all('*', () => HttpResponse.json(content))
 const listing = (...listMethods: JsonObject[]) => answer({ error: { status: 1 }, data: { listMethods } })
 const order = { amount: 50_000, category: 'topup' }
 const result = (members: JsonObject) =>
-  ResultAiaTirselModel.read({ error_code: 1, card_one_click_id: 'new', ...members })
+  TirselResult.read({ error_code: 1, card_one_click_id: 'new', ...members })
 
 beforeEach(() => {
   finalUser.update((state) => ({ ...state, user: { userStatus: 'Linked', tirselMerchantToken: 'merchant' } }))

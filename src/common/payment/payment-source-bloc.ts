@@ -5,7 +5,7 @@ import { checkPaymentInstalledStatus, type PaymentInstalled } from './partner-ap
 import { getPaymentSourceV3 } from './payment-api'
 import type { PaymentMethod } from './payment-method'
 import type { PaymentMethodsData } from './payment-sources'
-import { isAiaResultSuccess, type ResultAiaTirselModel } from './wallet-result'
+import { isAiaResultSuccess, type TirselResult } from './tirsel-result'
 
 export interface PaymentSourceState {
   sources:
@@ -62,13 +62,13 @@ export const paymentMethodCache: { paymentMethod?: PaymentMethod | undefined } =
 let latestSources: PaymentMethodsData | undefined
 
 /** The row of the card that the e-wallet has just used or added. */
-export function getCurrentPaymentMethod({ cardOneClickId }: ResultAiaTirselModel) {
+export function getCurrentPaymentMethod({ cardOneClickId }: TirselResult) {
   if (!cardOneClickId) return undefined
   return latestSources?.listMethods?.find(({ cardToken }) => cardToken === cardOneClickId)
 }
 
 /** Whether the buyer can go on with a card that was added in the e-wallet. */
-export function isGotoConfirmCheckoutScreen(result: ResultAiaTirselModel): boolean {
+export function isGotoConfirmCheckoutScreen(result: TirselResult): boolean {
   const method = isAiaResultSuccess(result) ? getCurrentPaymentMethod(result) : undefined
   return method !== undefined && method.metadata?.isDisabled !== true
 }

@@ -3,10 +3,10 @@ import answers from 'sandbox/answers/utilities/payment'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { finalUser } from '@/common/session/final-user'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
-import { finalUser } from './final-user'
 import { PaymentSourceScreen } from './payment-source-screen'
 
 beforeEach(() =>

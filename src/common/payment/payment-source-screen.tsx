@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { Domain } from '@/common/services/domain'
 import { deepLinkBloc, isQuickPaymentFromProfile } from '@/common/session/deep-link-bloc'
+import { finalUser } from '@/common/session/final-user'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { BasePaymentMain } from '@/common/ui/frame/base-payment-main'
 import { WideButton } from '@/common/ui/kit/buttons'
@@ -8,24 +9,24 @@ import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { SectionHeader } from '@/common/ui/kit/section-header'
 import { MessageSectionWarning } from '@/common/ui/kit/warning-messages'
 import { ImageEx } from '@/common/ui/media/image-ex'
-import { ErrorLoadingPage } from '@/common/ui/page/error-loading-page'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { router } from '@/platform/navigation/router'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { mapNewModelToOldModel } from './map-new-model-to-old-model'
-import { addInWallet } from './open-wallet'
+import { openTirsel } from './open-tirsel'
 import type { PaymentMethod } from './payment-method'
 import { LoadingPaymentCard, PaymentMethodItem } from './payment-method-item'
 import { isGotoConfirmCheckoutScreen, PaymentSourceBloc, paymentMethodCache } from './payment-source-bloc'
 import type { Common, PaymentMethods, PaymentMethodsData } from './payment-sources'
-import { isAiaResultSuccess, type ResultAiaTirselModel } from './wallet-result'
+import { isAiaResultSuccess, type TirselResult } from './tirsel-result'
 
 /** What the screen closes with; nothing when the buyer went back. */
 export type PaymentSourceChoice =
   | { kind: 'method'; method: PaymentMethod }
   /** A card was added in the e-wallet and can be used. */
-  | { kind: 'added'; result: ResultAiaTirselModel }
+  | { kind: 'added'; result: TirselResult }
 
 interface PaymentSourceScreenProps {
   amount: number
@@ -56,8 +57,11 @@ export function PaymentSourceScreen({
   })
 
   const add = async () => {
-    const result = await addInWallet()
-    if (!result || !isAiaResultSuccess(result)) return
+    const result = await openTirsel({
+      merchant_token: finalUser.state.user.tirselMerchantToken,
+      deep_link: `${Domain.WEB_URL()}tirsel/tirsel_link?ref=vexo`,
+    })
+    if (!isAiaResultSuccess(result)) return
     await bloc.loadData()
     if (isGotoConfirmCheckoutScreen(result)) close({ kind: 'added', result })
   }

@@ -1,9 +1,9 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { MerchantUserInfo } from '@/platform/host/merchant-user-info'
+import { type FinalUser, finalUser } from '@/common/session/final-user'
+import { UserInfo } from '@/common/session/host-records'
 import type { JsonObject } from '@/platform/json/json-object'
-import { type FinalUser, finalUser } from './final-user'
 import { makeTransactionBaseV4 } from './make-transaction'
 import { PaymentMethod } from './payment-method'
 
@@ -15,7 +15,7 @@ const prepared = answer({ error: { status: 1 }, data: { transaction_id: 'T1', or
 
 beforeEach(() =>
   signIn({
-    merchantUser: MerchantUserInfo.make({ accessToken: 'account' }),
+    merchantUser: UserInfo.make({ accessToken: 'account' }),
     tirselUserToken: 'wallet-user',
     tirselMerchantToken: 'wallet-merchant',
   }),

@@ -1,4 +1,4 @@
-import { readOnly } from '@/common/orders/field-kinds'
+import { readOnly } from '@/platform/json/field-kinds'
 import { maybe } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 

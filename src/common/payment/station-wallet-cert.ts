@@ -1,4 +1,4 @@
-import { required } from '@/common/orders/field-kinds'
+import { required } from '@/platform/json/field-kinds'
 import { strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 

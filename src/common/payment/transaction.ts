@@ -1,5 +1,5 @@
-import { readOnly } from '@/common/orders/field-kinds'
 import { ErrorMessage } from '@/common/services/error-message'
+import { readOnly } from '@/platform/json/field-kinds'
 import { maybe, strict } from '@/platform/json/fields'
 import { readMap } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'

@@ -1,17 +1,15 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
-import { MerchantUserInfo } from '@/platform/host/merchant-user-info'
 import { Domain } from './domain'
 import { goodsClient, goodsFailureText, wholeGoodsClient } from './goods-client'
 import { registerTokenExpiredHandler } from './token-renewal'
 
 const genericText = 'Đã có lỗi xảy ra. Bạn vui lòng thử lại!'
-const signIn = (accessToken?: string) => {
-  zorvoUserManager.userInfo = accessToken ? MerchantUserInfo.make({ accessToken }) : undefined
-}
+const signIn = (accessToken?: string) =>
+  session.user.update(accessToken ? UserInfo.make({ userId: '7', accessToken }) : undefined)
 const answer = (body: string, status = 200) =>
   http.all('*', () => new HttpResponse(body, { status, headers: { 'content-type': 'text/plain' } }))
 

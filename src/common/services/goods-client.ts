@@ -1,3 +1,4 @@
+import { whileBuyerStays } from '@/common/session/buyer'
 import { createClient, type HttpFailure, type Refusal } from '@/platform/http/client'
 import { withoutEmptyObjects } from '@/platform/json/json'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
@@ -13,6 +14,7 @@ const settings = {
     await renewTokens()
     return goodsHeaders()
   },
+  around: whileBuyerStays,
 }
 
 /**
@@ -24,12 +26,20 @@ export const goodsClient = createClient<Refusal>({
   open: (answer) => openEnvelope(objectIn(answer)),
 })
 
+/** The same for what renews the tokens: a request of its own that waited for new ones would wait for itself. */
+export const unrenewedGoodsClient = createClient<Refusal>({
+  ...settings,
+  headers: goodsHeaders,
+  open: (answer) => openEnvelope(objectIn(answer)),
+})
+
 /** The same for the few answers without that envelope, or whose screens need all of it: they come whole. */
 export const wholeGoodsClient = createClient({ ...settings, open: (answer) => ok(objectIn(answer)) })
 
 /** What the buyer reads when a call failed: the server's own words for a refusal, if it has any. */
 export function goodsFailureText(failure: HttpFailure | Refusal): string {
-  const message = failure.kind === 'refused' ? failure.message : ''
+  // Without an answer it was ours: that a token is missing tells the buyer nothing.
+  const message = failure.kind === 'refused' && failure.answer !== undefined ? failure.message : ''
   return message || 'Đã có lỗi xảy ra. Bạn vui lòng thử lại!'
 }
 

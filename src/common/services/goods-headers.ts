@@ -1,6 +1,5 @@
 import { deviceInfoToJson, getDeviceInfo, MeasuredDeviceInfo } from '@/common/session/get-device-info'
 import { session } from '@/common/session/session'
-import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
 import { router } from '@/platform/navigation/router'
 
 // Stands in while the host's own version isn't known.
@@ -19,6 +18,6 @@ export function goodsHeaders(): Record<string, string | undefined> {
     Accept: 'application/json',
     deviceinfo: deviceInfoToJson(measured),
     udid: session.device.state?.udid || measured.udid,
-    'zorvo-authorization': zorvoUserManager.userInfo?.accessToken,
+    'zorvo-authorization': session.user.state?.accessToken || undefined,
   }
 }

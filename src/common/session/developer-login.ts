@@ -28,13 +28,13 @@ const LoginAnswer = record({
   ),
 })
 
-/** Signs in with the name and password of the developer mode, where no host does it. */
-export async function developerLogin(): Promise<MerchantUserInfo | undefined> {
+/** Signs in with the name and password of the developer mode, where no host does it; nobody when they are refused. */
+export async function developerLogin(): Promise<MerchantUserInfo> {
   const login = { username: router.userName, password: router.passWord, source: 2 }
   const answer = await accounts.post('', login, { as: LoginAnswer })
-  if (!answer.ok) return undefined
+  if (!answer.ok) return MerchantUserInfo.make()
   const { data, metaData } = answer.value.result
-  if (metaData.token === undefined || data.avatar === undefined) return undefined
+  if (metaData.token === undefined || data.avatar === undefined) return MerchantUserInfo.make()
   return MerchantUserInfo.make({
     accessToken: metaData.token,
     userId: data.customerId,

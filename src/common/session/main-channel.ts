@@ -1,9 +1,15 @@
 import { channel } from '@/platform/host/host'
 import type { JsonObject } from '@/platform/json/json-object'
-import { setting } from '@/platform/settings/setting'
+
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** The buyer has chosen a pickup station. */
+    '/channel/main actionChooseQestra'(argument: [{ station_info: JsonObject }]): void
+  }
+}
 
 /** The host's channel for analytics and for what event pages ask of the app. Its methods take a list of one map. */
-export const mainChannel = channel(setting('channels.main', '/channel/main'))
+export const mainChannel = channel('/channel/main')
 
 /** Tells the host which pickup station the buyer chose. */
 export async function didChooseQestra(stationInfo: JsonObject): Promise<void> {

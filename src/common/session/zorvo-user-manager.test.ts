@@ -3,6 +3,8 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, expect, test, vi } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
 import { router } from '@/platform/navigation/router'
+import { UserInfo } from './host-records'
+import { session } from './session'
 import { ZorvoUserManager } from './zorvo-user-manager'
 
 const mai = { access_token: 'token', full_name: 'Mai', verify_my_phone: '1' }
@@ -17,6 +19,7 @@ function open(native: Record<string, unknown>) {
 
 afterEach(() => {
   router.dev = false
+  session.user.update(undefined)
 })
 
 test.each([
@@ -67,12 +70,35 @@ test('developers log in by name and password, without the host', async () => {
   await manager.loginAwait()
   expect(manager).toMatchObject({
     status: 'Valid',
-    userInfo: { accessToken: 'developer', userId: 7, fullName: 'NguyenAn', avatarUrl: 'a.png' },
+    userInfo: { accessToken: 'developer', userId: '7', fullName: 'NguyenAn', avatarUrl: 'a.png' },
   })
   expect(requests[0]?.body).toEqual({ username: 'an', password: 'secret', source: 2 })
   expect(host.calls).toEqual([])
 
   add(http.post('*', () => HttpResponse.json({ result: { ...result, metaData: {} } })))
   await manager.loginAwait()
-  expect(manager).toMatchObject({ status: 'NotLoggedIn', userInfo: undefined })
+  expect(manager).toMatchObject({ status: 'NotLoggedIn', userInfo: { accessToken: '' } })
+})
+
+test('a login or logout elsewhere is heard, and what the host leaves out of the same user stays', async () => {
+  const { manager, heard } = open({ actionGetUserInfo: mai })
+  await manager.checkUserStatus()
+  session.user.update((user) => user && { ...user, loyaltyPointTotal: '5' })
+  expect(heard).toHaveBeenCalledTimes(2)
+  await manager.checkUserStatus()
+  expect(manager.userInfo).toMatchObject({ fullName: 'Mai', loyaltyPointTotal: '5' })
+
+  session.user.update(undefined)
+  expect(heard).toHaveBeenLastCalledWith('NotLoggedIn')
+  session.user.update(UserInfo.make({ accessToken: 'lan', verifyMyPhone: 'true' }))
+  expect(heard).toHaveBeenLastCalledWith('Valid')
+})
+
+test('an answer from before the logout brings nobody back', async () => {
+  const { manager } = open({ actionGetUserInfo: mai })
+  session.user.update(UserInfo.make({ accessToken: 'token' }))
+  const checking = manager.checkUserStatus()
+  session.user.update(undefined)
+  await checking
+  expect(manager).toMatchObject({ userInfo: undefined, status: 'NotLoggedIn' })
 })

@@ -1,32 +1,53 @@
 import { isEmpty } from '@/platform/format/empty'
-import { isVerifyMyPhone, type MerchantUserInfo } from '@/platform/host/merchant-user-info'
+import { isVerifyMyPhone, MerchantUserInfo } from '@/platform/host/merchant-user-info'
 import { actionGetZorvoUserInfo, actionLoginZorvo } from '@/platform/host/native-methods'
 import { router } from '@/platform/navigation/router'
 import { Cubit } from '@/platform/state/cubit'
+import { isSameBuyer } from './buyer'
 import { developerLogin } from './developer-login'
+import { UserInfo } from './host-records'
+import { session } from './session'
 
 /** `Waiting` until the host has been asked for the first time; `NotVerified` lacks a verified phone number. */
 export type UserStatus = 'Waiting' | 'Valid' | 'NotVerified' | 'NotLoggedIn'
 
 /**
- * The host's user, whom events, shops and utilities share. Requests take the token of `userInfo`.
+ * The session's user, whom events, shops and utilities share, and whether they can buy.
  *
- * Its state tells listeners of every login and check, also of those that changed nothing: pages load anew then.
+ * Its state tells listeners of every login, logout and check, also of those that changed nothing: pages load anew then.
  * Merely reading the user tells nobody.
  */
 export class ZorvoUserManager extends Cubit<UserStatus> {
-  userInfo: MerchantUserInfo | undefined
   status: UserStatus = 'Waiting'
+  #isChecking = false
 
   constructor() {
     super('Waiting')
+    let token = this.userInfo?.accessToken
+    // Other wings sign buyers in and out, too.
+    session.user.subscribe((user) => {
+      const isOther = user?.accessToken !== token
+      token = user?.accessToken
+      if (!isOther || this.#isChecking || this.status === 'Waiting') return
+      this.status = getUserInfoStatus(user)
+      this.emit(this.status)
+    })
   }
 
-  /** Asks for the user and sets the status; with `login`, the answer becomes the present user. */
+  get userInfo(): UserInfo | undefined {
+    return session.user.state
+  }
+
+  /** Asks for the user and sets the status; with `login`, the answer becomes the session's user. */
   async getUserInfo({ login = false } = {}): Promise<MerchantUserInfo | undefined> {
+    const before = this.userInfo
     const user = await (router.dev ? developerLogin() : actionGetZorvoUserInfo())
-    if (login) this.userInfo = user
-    this.status = getUserInfoStatus(user)
+    // A host that doesn't answer has signed nobody out, and a login or logout since then is newer than the answer.
+    const isNews = login && user && isSameBuyer(before, this.userInfo)
+    this.#isChecking = true
+    if (isNews) session.user.update((present) => withNews(present, user))
+    this.#isChecking = false
+    this.status = getUserInfoStatus(login ? this.userInfo : user)
     return user
   }
 
@@ -47,7 +68,15 @@ export class ZorvoUserManager extends Cubit<UserStatus> {
 
 export const zorvoUserManager = new ZorvoUserManager()
 
-export function getUserInfoStatus(user: MerchantUserInfo | undefined): UserStatus {
+export function getUserInfoStatus(user: MerchantUserInfo | UserInfo | undefined): UserStatus {
   if (!user || isEmpty(user.accessToken)) return 'NotLoggedIn'
   return isVerifyMyPhone(user) ? 'Valid' : 'NotVerified'
+}
+
+/** The host tells less here than in its route: what it leaves out stays, if it is the same user. */
+function withNews(present: UserInfo | undefined, user: MerchantUserInfo): UserInfo {
+  const told = UserInfo.read(MerchantUserInfo.write(user))
+  if (!present || !isSameBuyer(present, told)) return told
+  const isTold = ([name]: [string, unknown]) => user[name as keyof MerchantUserInfo] !== undefined
+  return { ...present, ...Object.fromEntries(Object.entries(told).filter(isTold)) }
 }

@@ -4,6 +4,23 @@ import { mainChannel } from '@/common/session/main-channel'
 
 type Parameters = Readonly<Record<string, unknown>>
 
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** An event of the analytics platform, or of the older kind with a group and an action. */
+    '/channel/main actionTrackingEvent'(
+      argument: [
+        | { sourceName: string; customTrackingData: Parameters }
+        | { groupName: string; sourceName: string; actionName: string; label: string },
+      ],
+    ): void
+    '/channel/main actionTrackingScreen'(argument: [{ screenName: string }]): void
+    /** An event of the marketing platform. */
+    '/channel/main actionTrackingNetCoreEvent'(
+      argument: [{ eventName: string; customTrackingData: Parameters }],
+    ): void
+  }
+}
+
 /** An event of the analytics platform, with its parameters as they are. */
 export function trackingFirebaseEvent(name: string, params: Parameters): void {
   if (name) void mainChannel.call('actionTrackingEvent', [{ sourceName: name, customTrackingData: params }])

@@ -1,7 +1,7 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import type { CartArguments } from './page/cart-page'
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     CartPage: { arguments: CartArguments; result: undefined }
   }

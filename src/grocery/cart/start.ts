@@ -1,8 +1,7 @@
 import { cartNotices } from '@/grocery/base/cart/cart-notices'
 import { sendWaitingQuantity } from '@/grocery/base/cart/quantity-requests'
 import { clearProductsSelected, initProductsSelected } from '@/grocery/base/cart/saved-cart'
-import { buyerChanged } from '@/grocery/base/core/buyer'
-import { pubSub } from '@/grocery/base/core/pub-sub'
+import { buyerSignedIn } from '@/grocery/base/core/buyer'
 import { regionChanged } from '@/grocery/base/core/save-station-info'
 import { preCheckout } from '@/grocery/base/payment-bar/pre-checkout'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
@@ -16,8 +15,7 @@ export default function startCart(): void {
     prepareToCheckout: async (...asked) =>
       (await import('./pre-checkout/prepare-to-checkout')).prepareToCheckout(...asked),
   })
-  buyerChanged.listen(initProductsSelected)
-  pubSub.syncDataAfterLogout.listen(initProductsSelected)
+  buyerSignedIn.listen(initProductsSelected)
   regionChanged.listen(clearProductsSelected)
   cartNotices.listen((notice) => showSnackBar({ ...notice, bottomPadding: 64 }))
   // Who leaves the page, or the module, may not come back within the pause.

@@ -1,5 +1,5 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
 import type { IconEntity } from '@/grocery/base/goods/icons-entity'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { bool, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
@@ -23,7 +23,7 @@ const ListingArguments = record({
   isFromDeeplink: bool('is_from_deeplink'),
 })
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     /** Answers a category that the buyer wants to see instead, if the search was opened from the categories. */
     ogSearch: { arguments: Partial<Of<typeof SearchArguments>>; result: IconEntity }

@@ -1,4 +1,4 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import type { ReceiverEntity } from '@/grocery/base/orders/receivers-api'
 import { PickReceivingDateArguments, type ReceivingDates } from './dates/pick-receiving-date-arguments'
 import type { DeliveryMethodArguments } from './delivery/delivery-method-page'
@@ -6,7 +6,7 @@ import { CheckoutArguments, type CheckoutResult } from './page/checkout-argument
 import type { ReceivedInfoArguments, ReceivedInfoResult } from './receiver/received-info-page'
 import type { SelectReceiverArguments } from './receiver/select-receiver-page'
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogCheckout: { arguments: CheckoutArguments; result: CheckoutResult }
     /** The same for a saving package. */

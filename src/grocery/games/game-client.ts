@@ -1,3 +1,4 @@
+import { whileBuyerStays } from '@/common/session/buyer'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { GroceryEnvelope } from '@/grocery/base/core/grocery-client'
 import { groceryHeaders } from '@/grocery/base/core/grocery-headers'
@@ -9,6 +10,7 @@ export const gameClient = createClient({
   base: groceryAddresses.OG_URL,
   headers: groceryHeaders,
   timeout: 10_000,
+  around: whileBuyerStays,
   open(answer) {
     const { status, data } = GroceryEnvelope.read(answer)
     return status === '1' ? ok(data) : fail({ kind: 'refused' } as const)

@@ -1,4 +1,4 @@
-import { homeServices } from '@/grocery/home/home-services'
+import { homeServices } from '@/grocery/base/home/home-services'
 
 /** What the games do on the home. */
 export default function startGames(): void {

@@ -25,7 +25,11 @@ const sent = {
 
 test('what is kept for the next opening draws the same page, without what may be outdated', () => {
   const config = ConfigEntity.read(sent)
-  expect(config.widgets.map(({ type }) => type)).toEqual(['categoryWidget', 'empty', 'recommendationsFeed'])
+  expect(config.widgets.map(({ type }) => type)).toEqual([
+    'CategoryWigdet',
+    'CategoryWidget',
+    'FeedListWidget',
+  ])
   expect(config.header.backgroundColor).toEqual(['#FFFFFF', '#FFFFFF'])
   expect(config.isShowGlimro).toBe(true)
 

@@ -3,6 +3,7 @@ import { colors } from '@/grocery/base/goods/colors'
 import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { nested } from '@/grocery/base/goods/product-fields'
 import { TrackingInternalEntity } from '@/grocery/base/goods/tracking-internal-entity'
+import { UpdateDobSuggestionEntity } from '@/grocery/base/home/update-dob-suggestion-entity'
 import { HomeAnnoucementEntity } from '@/grocery/base/station/home-annoucement-entity'
 import { HomeStationEntity } from '@/grocery/base/station/home-station-entity'
 import { bool, int, list, object, or, strict, text } from '@/platform/json/fields'
@@ -29,14 +30,6 @@ export const ConfigHeaderEntity = record({
   ),
 })
 export type ConfigHeaderEntity = Of<typeof ConfigHeaderEntity>
-
-/** Asks the buyer for the date of birth; nothing to ask when it has no title. */
-export const UpdateDobSuggestionEntity = record({
-  title: text(),
-  message: text(),
-  button: nested(record({ label: text() })),
-})
-export type UpdateDobSuggestionEntity = Of<typeof UpdateDobSuggestionEntity>
 
 export const MembershipPackageEntity = record({
   name: text(),

@@ -3,7 +3,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -24,6 +24,6 @@ test.each([
   )
   rootNavigator.restart(<p>Trang trước</p>)
   await render(<NavigatorView navigator={rootNavigator} />)
-  void goToPage('ogDeeplinkConfigPage', { path: '/tin-tuc/1', url })
+  void openPage('ogDeeplinkConfigPage', { path: '/tin-tuc/1', url })
   await vi.waitFor(() => expect(rootNavigator.state.map(({ name }) => name)).toEqual([undefined, page]))
 })

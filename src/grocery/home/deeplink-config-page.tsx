@@ -1,10 +1,11 @@
 import { useEffect } from 'react'
 import { isOpenWebView } from '@/grocery/base/core/app-config'
 import { getAppConfig } from '@/grocery/base/core/app-config-api'
-import { pageOrHome, pop, pushReplace } from '@/grocery/base/core/go-to-page'
 import { WaitingPage } from '@/grocery/base/core/waiting-page'
+import { pageOrHome, pushReplace } from '@/grocery/base/grocery-pages'
 import { isOwnWebPage } from '@/grocery/base/links/grocery-link'
 import { useRoute } from '@/platform/navigation/use-route'
+import { pop } from '@/platform/navigation/wing-pages'
 
 interface DeeplinkConfigPageProps {
   path: string

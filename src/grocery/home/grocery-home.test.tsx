@@ -6,8 +6,8 @@ import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { chosenStation } from '@/grocery/base/core/chosen-station'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
@@ -26,7 +26,7 @@ beforeEach(() => {
 interface Opening {
   config?: JsonObject
   validation?: JsonObject
-  args?: Parameters<typeof goToPage<'ogHomeV2'>>[1]
+  args?: Parameters<typeof openPage<'ogHomeV2'>>[1]
 }
 
 async function openHome({ config = {}, validation = {}, args = {} }: Opening) {
@@ -54,7 +54,7 @@ async function openHome({ config = {}, validation = {}, args = {} }: Opening) {
       <Overlays />
     </div>,
   )
-  void goToPage('ogHomeV2', args)
+  void openPage('ogHomeV2', args)
   return { host, screen, requests }
 }
 

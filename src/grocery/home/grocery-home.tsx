@@ -1,20 +1,21 @@
 import { useEffect, useRef } from 'react'
+import { buyerChanged } from '@/common/session/buyer'
 import { later } from '@/common/ui/frame/later'
 import { FocusDetector } from '@/grocery/base/core/focus-detector'
 import { switchedToOG } from '@/grocery/base/core/grocery-channel'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { saveStationInfo } from '@/grocery/base/core/save-station-info'
 import { startFeatures } from '@/grocery/base/core/start-features'
 import type { RegionSelectionEntity } from '@/grocery/base/dialogs/region-selection-entity'
 import { showVerifyStationPopup } from '@/grocery/base/dialogs/verify-station'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
+import { homeServices } from '@/grocery/base/home/home-services'
 import { trackInactiveStationPopup } from '@/grocery/base/tracking/shopping-events'
 import { useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import type { ConfigEntity } from './config-entity'
 import { HomeBloc } from './home-bloc'
-import { homeServices } from './home-services'
 import { openHome, openingOf } from './open-home'
 import type { HomePopups } from './popups/home-popups'
 import { reloadHomePage } from './reload-home-page'
@@ -73,6 +74,7 @@ export default function GroceryHome(args: ArgumentsOf<'ogHomeV2'>) {
     await popups.current.start(config)
   }
 
+  useSignal(buyerChanged, () => home.forgetBuyer())
   useSignal(pubSub.reloadHome, reload)
   useSignal(pubSub.reloadAvatar, (value) => home.updateAvatar(value?.avatar ?? ''))
 

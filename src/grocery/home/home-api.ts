@@ -1,3 +1,4 @@
+import { buyerPreferences } from '@/common/session/buyer'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { updateGrelbyStationInfo } from '@/common/session/session'
 import { getBaseUrlParams, stationCode, updateHeader } from '@/grocery/base/core/chosen-station'
@@ -41,7 +42,7 @@ export async function getConfigs({ previousStationCode = '', urlParams = '' }: C
 
 /** The home as it was last put together; without what may be outdated. */
 export function getCachedConfigs(): ConfigEntity | undefined {
-  const stored = preferences.json(key)
+  const stored = buyerPreferences.json(key)
   if (!isJsonObject(stored)) return undefined
   try {
     return ConfigEntity.read(stored)
@@ -58,7 +59,7 @@ export function adoptConfig(config: ConfigEntity): void {
     trackingInternal: TrackingInternalEntity.make(),
     remainingTime: 0,
   }))
-  preferences.set(key, DrawnConfig.write({ ...config, widgets }))
+  buyerPreferences.set(key, DrawnConfig.write({ ...config, widgets }))
 
   const { stationInfo } = config
   if (stationInfo.code === '') return

@@ -1,16 +1,15 @@
-import type { ComponentType } from 'react'
-import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { type ComponentType, useEffect } from 'react'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { ErrorBoundary } from '@/platform/report/error-boundary'
 
-export interface HomeBlockProps {
-  block: HomeItemEntity
-  /** Changes when the home was put together anew: the block asks for its content again and keeps the old one meanwhile. */
-  load: number
-}
-
 /** One block of the home; nothing for a kind that this build lacks. */
-export function HomeBlock(props: HomeBlockProps) {
-  const Block = blocks.get(props.block.type)
+export function HomeBlock(props: BlockProps) {
+  const { type } = props.block
+  const Block = blocks.get(type)
+  useEffect(() => {
+    if (import.meta.env.DEV && !Block)
+      console.warn(`No file in home/blocks is named after the block "${type}"`)
+  }, [Block, type])
   return (
     Block && (
       <ErrorBoundary>
@@ -20,15 +19,23 @@ export function HomeBlock(props: HomeBlockProps) {
   )
 }
 
-const modules = import.meta.glob<ComponentType<HomeBlockProps>>('./blocks/**/*.block.tsx', {
+const modules = import.meta.glob<ComponentType<BlockProps>>('./blocks/**/*.block.tsx', {
   eager: true,
   import: 'default',
 })
 
-// "bannerWidget" stands in "banner-widget.block.tsx".
+/** Where the server's name isn't the file's. One is misspelt there, and one block has two. */
+const serverNames: Partial<Record<string, readonly string[]>> = {
+  CategoryWidget: ['CategoryWigdet'],
+  RecommendationsFeed: ['RecommendationsFeed', 'FeedListWidget'],
+  SlideInfo: ['SlideInfoWidget'],
+}
+
+// "BannerWidget" stands in "banner-widget.block.tsx".
 const blocks = new Map(
-  Object.entries(modules).map(([path, Block]) => {
-    const name = /([^/]+)\.block\.tsx$/.exec(path)?.[1] ?? ''
-    return [name.replace(/-(.)/g, (_, letter: string) => letter.toUpperCase()), Block]
+  Object.entries(modules).flatMap(([path, Block]) => {
+    const file = /([^/]+)\.block\.tsx$/.exec(path)?.[1] ?? ''
+    const name = file.replace(/(?:^|-)(.)/g, (_, letter: string) => letter.toUpperCase())
+    return (serverNames[name] ?? [name]).map((type) => [type, Block] as const)
   }),
 )

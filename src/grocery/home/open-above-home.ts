@@ -1,11 +1,10 @@
 import { updateQuantities } from '@/grocery/base/cart/update-quantity'
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { startFeatures } from '@/grocery/base/core/start-features'
+import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
+import { homeServices } from '@/grocery/base/home/home-services'
+import { onPopupShown } from '@/grocery/base/home/popup-order'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { HomeBloc } from './home-bloc'
-import { homeServices } from './home-services'
-import { onPopupShown } from './popups/home-popup-manager'
 import { showSurvey } from './survey/show-survey'
 
 type HomeArguments = ArgumentsOf<'ogHomeV2'>
@@ -21,9 +20,9 @@ export async function openAboveHome(home: HomeBloc, args: HomeArguments): Promis
 /** Puts the link's products into the cart first. */
 async function openCart(args: HomeArguments): Promise<void> {
   const ids = (args.productIds ?? '').split(',').filter((id) => id !== '')
-  if (ids.length === 0) return void goToPage('CartPage', { sourcePageId: 'og_home' })
+  if (ids.length === 0) return void openPage('CartPage', { sourcePageId: 'og_home' })
   const answer = await updateQuantities(ids.map((id) => ({ id, hash: '', quantity: 1 })))
-  void goToPage('CartPage', {
+  void openPage('CartPage', {
     sourcePageId: 'og_home',
     ...(answer.ok && { toastMessage: answer.value.toastMessage, autoPopIfEmptyCart: false }),
   })
@@ -35,7 +34,7 @@ async function openEnvelope(home: HomeBloc, { parameters = {} }: HomeArguments):
   const isOpened = await homeServices.state.openRedEnvelope?.({
     parameters: wanted,
     onButton: ({ action, deepLink }) => {
-      if (action === 'open-cart') void goToPage('CartPage', { sourcePageId: 'og_home' })
+      if (action === 'open-cart') void openPage('CartPage', { sourcePageId: 'og_home' })
       if (action === 'go-to-deep-link') void goToUrl(deepLink)
     },
   })

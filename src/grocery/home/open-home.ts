@@ -1,12 +1,10 @@
 import { session } from '@/common/session/session'
-import { initProductsSelected } from '@/grocery/base/cart/saved-cart'
 import { login } from '@/grocery/base/core/buyer'
 import { selectedRegionId } from '@/grocery/base/core/chosen-station'
 import { actionLogOut, isUserTokenExpire } from '@/grocery/base/core/grocery-channel'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import type { HomeBloc, HomeOpening } from './home-bloc'
-import { reloadHomePage } from './reload-home-page'
 
 type HomeArguments = ArgumentsOf<'ogHomeV2'>
 
@@ -25,7 +23,7 @@ export function openingOf(args: HomeArguments): HomeOpening {
 /** Loads the home, and begins what else it was opened for. */
 export async function openHome(home: HomeBloc, args: HomeArguments): Promise<void> {
   void home.getConfigs(args.previousStationCode)
-  void renewExpiredLogin(home)
+  void renewExpiredLogin()
   const isOpenCart = !!args.isOpenCart && !isForOtherRegion(args)
   if (!isOpenCart && !home.isWithoutPopups) return
   const { openAboveHome } = await import('./open-above-home')
@@ -43,12 +41,10 @@ function warningOf(args: HomeArguments): string {
 }
 
 /** A login that the host no longer takes ends, and the buyer may sign in again. */
-async function renewExpiredLogin(home: HomeBloc): Promise<void> {
+async function renewExpiredLogin(): Promise<void> {
   if (!(await isUserTokenExpire())) return
   await actionLogOut()
   session.user.update(undefined)
-  initProductsSelected()
-  void reloadHomePage(home)
   // A new login loads the home once more by itself.
   await login()
 }

@@ -1,4 +1,4 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { bool, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
@@ -22,7 +22,7 @@ const HomeArguments = record({
 
 const DeeplinkConfigArguments = record({ path: text(), url: text() })
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogHomeV2: {
       arguments: Partial<Of<typeof HomeArguments>> & {

@@ -1,7 +1,7 @@
+import { homeServices } from '@/grocery/base/home/home-services'
 import { loadBottomPayment } from '@/grocery/base/payment-bar/load-bottom-payment'
 import { refreshUnreadMessages } from '@/grocery/base/payment-bar/unread-messages'
 import type { HomeBloc } from './home-bloc'
-import { homeServices } from './home-services'
 
 /** Loads the home anew with what stands around its blocks: another buyer or station has another cart, too. */
 export function reloadHomePage(home: HomeBloc): Promise<void> {

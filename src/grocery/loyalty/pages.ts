@@ -1,4 +1,4 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -7,7 +7,7 @@ const NetworkArguments = record({
   prevGlimroBalance: text('prev_glimro_balance'),
 })
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogLoyalty: { arguments: Partial<Of<typeof NetworkArguments>>; result: undefined }
     ogTransactionGlimro: { arguments: object; result: undefined }

@@ -1,7 +1,7 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { type RepaymentArguments, RepaymentLink } from './repayment/repayment-arguments'
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogRepayment: { arguments: RepaymentArguments; result: undefined }
   }

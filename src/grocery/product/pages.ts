@@ -1,4 +1,4 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { bool, raw, text } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
 
@@ -35,7 +35,7 @@ const ProductDetailArguments = record({
   searchTerm: text('search_term'),
 })
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogProductDetail: {
       arguments: Partial<Of<typeof ProductDetailArguments>> & {

@@ -1,7 +1,7 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import type { OnBoardingArguments } from './onboarding/on-boarding-arguments'
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     WebViewPage: { arguments: { url: string }; result: undefined }
     ogOnBoarding: { arguments: OnBoardingArguments; result: undefined }

@@ -1,5 +1,5 @@
 import { later } from '@/common/ui/frame/later'
-import { homeServices } from '@/grocery/home/home-services'
+import { homeServices } from '@/grocery/base/home/home-services'
 import { homeMoments } from './assistant/home-moments'
 
 /** What the buyer's own pages do on the home. */

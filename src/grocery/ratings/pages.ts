@@ -1,4 +1,4 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -19,7 +19,7 @@ export type PartnerMissionArguments = Of<typeof PartnerMissionArguments>
 const SalemanArguments = record({ salesmanCode: maybe.text('salesman_code') })
 export type SalemanArguments = Of<typeof SalemanArguments>
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     /** Answers what the buyer did; nothing when the order wasn't rated. */
     ogOrderRating: { arguments: OrderRatingArguments; result: 'did_taped_close' | 'back-to-my-rating' }

@@ -1,4 +1,4 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { oneOf, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -10,7 +10,7 @@ const BuyerArguments = record({
   sourceBlockId: text('source_block_id'),
 })
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogReferralBuyer: { arguments: Partial<Of<typeof BuyerArguments>>; result: undefined }
   }

@@ -95,7 +95,7 @@ export const getInviteUsers = (page: number) =>
 export const getReferralVouchers = (page: number) =>
   getPage('/referral/rewards', page, list(nested(ReferralBuyerVoucherEntity), 'vouchers'))
 
-async function getPage<T>(path: string, page: number, items: ReturnType<typeof list<T>>) {
+export async function getPage<T>(path: string, page: number, items: ReturnType<typeof list<T>>) {
   const answer = await wholeGroceryClient.get(path, {
     query: { page, limit: 10 },
     as: dataOf(record({ items, pagination: nested(record({ total: int('total_records') })) })),

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage, pop } from '@/grocery/base/core/go-to-page'
 import { backToHomeC2C } from '@/grocery/base/core/grocery-channel'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { findPlace } from '@/grocery/base/station/find-place'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { pop } from '@/platform/navigation/wing-pages'
 import type { SearchStationArguments } from './search/search-station-page'
 import { trackLocationInit } from './station-events'
 
@@ -25,7 +26,7 @@ export default function DetectLocationPage({ sourcePageId, ref, ...search }: Det
     })
     // The buyer may have turned back meanwhile.
     if (!navigator.isOpen(route)) return
-    const choice = await goToPage('searchStation', { ...found, ...search })
+    const choice = await openPage('searchStation', { ...found, ...search })
     // Where another page has taken the place of the stations, this one goes from beneath it.
     if (navigator.isTop(route)) await pop(choice)
     else navigator.close(route)

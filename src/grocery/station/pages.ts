@@ -1,4 +1,4 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import type { RouteOptions } from '@/platform/navigation/route'
 import type { SearchAddressArguments, SearchAddressResult } from './address/search-address-page'
 import type { StationDetailArguments } from './detail/station-detail-page'
@@ -6,7 +6,7 @@ import type { DetectLocationArguments } from './detect-location-page'
 import type { FilterStationListArguments, FilterStationListResult } from './filter/filter-station-list-page'
 import type { SearchStationArguments, StationChoice } from './search/search-station-page'
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     detectLocation: { arguments: DetectLocationArguments; result: StationChoice }
     searchStation: { arguments: SearchStationArguments; result: StationChoice }

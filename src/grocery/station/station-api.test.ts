@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
-import { fetchFilterStation, searchStation, searchStationTopUp } from './station-api'
+import { fetchFilterStation, searchStation } from './station-api'
 
 const answer = { code: 0, data: { stations: [{ code: 'HN1', distance: '1.2' }], suggest_stations: null } }
 
@@ -26,7 +26,6 @@ test.each<[string, () => Promise<unknown>, string]>([
     () => fetchFilterStation({ latitude: 0, longitude: 105, deliveryTimestamp: '170' }),
     '/api/v1/qestras/search?action=1&city_id=0&delivery_timestamp=170',
   ],
-  ['top-up', () => searchStationTopUp({}), '/api/v1/qestras/topup-station?latitude=0&longitude=0'],
 ])('%s', async (_, search, address) => {
   const { requests } = answerWith(http.get('*', () => HttpResponse.json(answer)))
   // These services answer with any code.

@@ -1,22 +1,9 @@
 import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
-import { GroceryEnvelope, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
-import { GroceryStation } from '@/grocery/base/core/grocery-station'
-import { bool, int, list, maybe, text } from '@/platform/json/fields'
+import { getStationData } from '@/grocery/base/station/get-station-data'
+import { SearchStationEntity } from '@/grocery/base/station/search-station-entity'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
-import { type Codec, type Of, record } from '@/platform/json/record'
 import { mapResult } from '@/platform/result/result'
-
-/** What the searches for stations answer. */
-export const SearchStationEntity = record({
-  stations: list(GroceryStation),
-  suggestStations: list(GroceryStation, 'suggest_stations'),
-  messageTopUp: maybe.text('message_top_up'),
-  /** What the buyer reads when there is no station. */
-  emptyTitle: text('empty_title'),
-  emptyMessage: text('empty_message'),
-})
-export type SearchStationEntity = Of<typeof SearchStationEntity>
 
 /** What the buyer reads when a request has failed. */
 export const tryAgainText = 'Đã có lỗi xảy ra. Vui lòng thử lại'
@@ -75,13 +62,6 @@ export function fetchFilterStation({
   return getStationData('/qestras/search', query, SearchStationEntity)
 }
 
-/** The stations where the grocery's wallet can be topped up. */
-export const searchStationTopUp = ({
-  latitude = 0,
-  longitude = 0,
-}: Pick<SearchStationParam, 'latitude' | 'longitude'>) =>
-  getStationData('/qestras/topup-station', { latitude, longitude }, SearchStationEntity)
-
 /** The stations that suit the buyer, as far as the server knows them. */
 export const getSuggestionStations = async () =>
   mapResult(
@@ -89,25 +69,8 @@ export const getSuggestionStations = async () =>
     ({ stations }) => stations,
   )
 
-/** The region of a position, and whether there are stations. */
-export const getRegionId = (position: { latitude: number; longitude: number }) =>
-  getStationData(
-    '/place/get-region-id',
-    position,
-    record({ regionId: int('region_id'), hasStation: bool('has_station') }),
-  )
-
 /** Puts the caller's ready query behind a path. */
 export function withExtraQueries(path: string, extraParams: JsonObject): string {
   const queries = readText(extraParams.extra_queries)
   return queries ? `${path}?${queries}` : path
 }
-
-/** Asks a service that brings its data whatever code it answers with. */
-export const getStationData = <T>(path: string, query: object, as: Codec<T>) =>
-  wholeGroceryClient.get(path, { query: { ...query }, as: dataAs(as) })
-
-const dataAs = <T>(of: Codec<T>): Codec<T> => ({
-  read: (envelope) => of.read(GroceryEnvelope.read(envelope).data),
-  write: of.write,
-})

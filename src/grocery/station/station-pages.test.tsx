@@ -6,8 +6,8 @@ import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { chosenStation, stationCode } from '@/grocery/base/core/chosen-station'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -54,7 +54,7 @@ test.each([
 ])('a phone whose place is %s opens its own form of the page', async (_, answers, text) => {
   connect(answers)
   const screen = await render(phone)
-  void goToPage('detectLocation', { isChangeStationFlow: true })
+  void openPage('detectLocation', { isChangeStationFlow: true })
   await expect.element(screen.getByRole('heading', { name: text }).last()).toBeVisible()
 })
 
@@ -63,7 +63,7 @@ test('a station chosen on its own page is the buyer’s from then on', async () 
   const reloaded = vi.fn()
   const stop = pubSub.reloadHome.listen(reloaded)
   const screen = await render(phone)
-  const choice = goToPage('detectLocation', { isChangeStationFlow: true })
+  const choice = openPage('detectLocation', { isChangeStationFlow: true })
   await screen.getByRole('button', { name: 'Chi tiết Tạp hoá Cô Lan' }).click()
   await screen.getByRole('button', { name: 'Chọn điểm nhận hàng' }).click()
   expect(await choice).toMatchObject({ isStationChanged: true, station: { code: 'HN0051' } })
@@ -86,7 +86,7 @@ test('a station chosen on its own page is the buyer’s from then on', async () 
 test('outside of another flow, the stations give way to the page that the buyer came for', async () => {
   connect()
   const screen = await render(phone)
-  void goToPage('detectLocation', { source: { kind: 'page', page: 'blankPage', parameters: {} } })
+  void openPage('detectLocation', { source: { kind: 'page', page: 'blankPage', parameters: {} } })
   await screen.getByRole('button', { name: 'Cà phê Góc Phố', exact: true }).last().click()
   await expect.poll(() => rootNavigator.state.map(({ name }) => name)).toEqual(['ogProfile', 'blankPage'])
 })
@@ -95,7 +95,7 @@ test('a station that can’t take a pack says so, and nothing is saved for one t
   const host = connect()
   const screen = await render(phone)
   const extraParams = { is_change_station_from_economy_pack: true, selected_station_code: 'HN0051' }
-  const choice = goToPage('searchStation', {
+  const choice = openPage('searchStation', {
     searchStationType: 'permissionGranted',
     isChangeStationFlow: true,
     extraParams,
@@ -112,7 +112,7 @@ test('a station that can’t take a pack says so, and nothing is saved for one t
 test('a station with a notice is taken only when the buyer means it', async () => {
   connect()
   const screen = await render(phone)
-  const choice = goToPage('FilterStationListPage', { cabinetType: 3 })
+  const choice = openPage('FilterStationListPage', { cabinetType: 3 })
   const cafe = screen.getByRole('button', { name: 'Cà phê Góc Phố', exact: true })
   await cafe.click()
   await screen.getByRole('button', { name: 'Đổi điểm nhận' }).click()
@@ -127,7 +127,7 @@ test('the regions with stations are asked for again after a failure', async () =
   connect()
   const { add } = answerWith(http.get('*', () => HttpResponse.error()))
   const screen = await render(phone)
-  void goToPage('AvailableSupportStationPage')
+  void openPage('AvailableSupportStationPage')
   await expect.element(screen.getByText('Đã có lỗi xảy ra. Vui lòng thử lại')).toBeVisible()
   add(...stations)
   await screen.getByRole('button', { name: 'Thử lại' }).click()

@@ -35,8 +35,8 @@ export interface ClientSettings<F> {
    * renewed token; the request's own headers hold before them.
    */
   around?: (request: RequestOptions, send: SendRequest) => Promise<Result<Answer, HttpFailure | F>>
-  /** Takes the answer out of the service's envelope, or tells what the envelope refuses. */
-  open?: (answer: unknown) => Result<unknown, F>
+  /** Takes the answer out of the service's envelope, or tells what the envelope refuses. `as` will read it, if given. */
+  open?: (answer: unknown, as: Codec<unknown> | undefined) => Result<unknown, HttpFailure | F>
 }
 
 export type SendRequest = (request: RequestOptions) => Promise<Result<Answer, TransportFailure>>
@@ -93,7 +93,7 @@ export function createClient<F = never>(settings: ClientSettings<F>): Client<F> 
     if (!accepts(status)) return fail({ kind: 'status', status, answer: tryParseJson(text) ?? text })
     if (text.trim() === '') return fail({ kind: 'empty' })
     try {
-      const content = open(parseJson(text))
+      const content = open(parseJson(text), as)
       if (!content.ok) return content
       return ok((as ? as.read(content.value) : content.value) as Of<C>)
     } catch (error) {

@@ -83,6 +83,11 @@ export class Navigator extends Cubit<readonly Route[]> {
     return route.answer
   }
 
+  /** Leaves exactly these routes, open ones and new ones: for changes that none of the others make at once. */
+  arrange(routes: readonly Route[]): void {
+    this.change(routes)
+  }
+
   /** Closes everything and shows another first route. */
   restart(content?: ReactNode, options?: RouteOptions): void {
     this.change(content === undefined ? [] : [new Route(content, { transition: 'none', ...options })])

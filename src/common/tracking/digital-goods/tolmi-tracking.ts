@@ -1,12 +1,21 @@
 import { deepLinkBloc } from '@/common/session/deep-link-bloc'
 import { mainChannel } from '@/common/session/main-channel'
-import { channel } from '@/platform/host/host'
+import { channel, inPassing } from '@/platform/host/host'
 import { isJsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
-import { setting } from '@/platform/settings/setting'
 import type { EventParameters } from './tracking-delegate'
 
-const tracking = channel(setting('channels.tracking', '/channel/tracking'))
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** How the buyer came to an address, as the firm's own tracker writes it. */
+    '/channel/tracking actionGetSourceInfo'(argument: [{ count_action_page: string; url: string }]): {
+      source_info: string
+    }
+    '/channel/main actionTrackingTolmi'(argument: [{ event_name: string; params: EventParameters }]): void
+  }
+}
+
+const tracking = channel('/channel/tracking')
 
 /** The firm's own tracker, which follows a buyer from page to page. */
 export const tolmiTracking = {
@@ -16,7 +25,7 @@ export const tolmiTracking = {
   /** How the buyer came to an address, as a text that goes with the next events. */
   async getSourceInfo(url: string): Promise<string> {
     const count_action_page = String(tolmiTracking.countActionPage)
-    const answer = await tracking.call('actionGetSourceInfo', [{ count_action_page, url }])
+    const answer = await tracking.call('actionGetSourceInfo', [{ count_action_page, url }], inPassing)
     if (!answer.ok) return 'none'
     return isJsonObject(answer.value) ? readText(answer.value.source_info) : ''
   },

@@ -1,4 +1,5 @@
-import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
+import { ofBuyer } from '@/common/session/buyer'
+import { session } from '@/common/session/session'
 import { Cubit } from '@/platform/state/cubit'
 import {
   trackingEvent,
@@ -12,9 +13,9 @@ import {
 export type EventParameters = Readonly<Record<string, unknown>>
 
 /** The buyer's account in the linked wallet; whoever loads the wallet's profile keeps it here. */
-export const walletAccountId = new Cubit<string | number | undefined>(undefined)
+export const walletAccountId = ofBuyer(new Cubit<string | number | undefined>(undefined))
 
-export const shopUserId = (): unknown => zorvoUserManager.userInfo?.userId
+export const shopUserId = (): unknown => session.user.state?.userId || undefined
 
 /** An analytics event with the buyer's wallet account. */
 export function logEvent(name: string, params: EventParameters): void {

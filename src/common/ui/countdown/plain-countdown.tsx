@@ -58,7 +58,7 @@ export function PlainCountdown({
             {hasSeparators && place > 0 && (
               <span
                 className="flex w-5 items-center justify-center text-11 font-bold"
-                style={{ color: hexToColor(textColor || '#4a4a4a') }}
+                style={{ color: hexToColor(textColor, 'var(--color-utility-ink)') }}
               >
                 :
               </span>

@@ -4,7 +4,6 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { showBilvoDialog } from './show-bilvo-dialog'
 import { showBilvoDialogTitleContent } from './show-bilvo-dialog-title-content'
-import { showZorvoDialog } from './show-zorvo-dialog'
 
 const left = { buttonText: 'Bỏ qua' }
 const right = { buttonText: 'Đồng ý' }
@@ -92,12 +91,4 @@ test('a title-and-content card stays until its action closes it; without an acti
   expect(openCards()).toBe(1)
   await button('Thoát').click()
   await expect.poll(openCards).toBe(0)
-})
-
-test('the left button of a question closes its own card, not what its action opened', async () => {
-  const openPage = () => void rootNavigator.push(<p>Trang sau</p>)
-  const closed = showZorvoDialog({ title: 'Xóa?', leftButtonText: 'Xem', onLeftButton: openPage })
-  await button('Xem').click()
-  await closed
-  await expect.element(screen.getByText('Trang sau')).toBeVisible()
 })

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { CustomCheckBox } from '@/common/ui/input/custom-check-box'
+import { CheckBox } from '@/common/ui/input/check-box'
 import { useClose } from '@/platform/navigation/use-route'
 import { BasicHtml } from '../media/basic-html'
 import { DialogButton } from './dialog-button'
@@ -42,7 +42,7 @@ function BilvoDialogTitleContent({
   isHtml = false,
   titleClassName = 'text-16 font-bold text-ink',
   contentClassName = 'text-14 text-body',
-  highlightClassName = 'text-22 font-semibold text-[#9b9b9b]',
+  highlightClassName = 'text-22 font-semibold text-utility-muted',
   onLinkTap,
   onAskAgainChanged,
   ...buttons
@@ -54,7 +54,7 @@ function BilvoDialogTitleContent({
         (isHtml ? (
           <BasicHtml
             data={content}
-            className="mt-16 overflow-clip text-14 text-[#4a4a4a]"
+            className="mt-16 overflow-clip text-14 text-utility-ink"
             linkClassName={highlightClassName}
             onLinkTap={onLinkTap}
           />
@@ -74,20 +74,17 @@ interface OptionAskAgainProps {
 
 function OptionAskAgain({ onChanged, className }: OptionAskAgainProps) {
   const [isChecked, setIsChecked] = useState(false)
-  const text = 'Không hiển thị lại trên thiết bị này'
   return (
-    // biome-ignore lint/a11y/noLabelWithoutControl: the box is inside
-    <label className={`mt-16 flex items-center gap-8 ${className}`}>
-      <CustomCheckBox
-        value={isChecked}
-        onChanged={(value) => {
-          setIsChecked(value)
-          onChanged(value)
-        }}
-        label={text}
-      />
-      {text}
-    </label>
+    <CheckBox
+      isChecked={isChecked}
+      onChange={(value) => {
+        setIsChecked(value)
+        onChanged(value)
+      }}
+      className={`mt-16 items-center gap-8 ${className}`}
+    >
+      Không hiển thị lại trên thiết bị này
+    </CheckBox>
   )
 }
 

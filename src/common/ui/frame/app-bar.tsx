@@ -33,4 +33,4 @@ export const AppBar = ({
   </header>
 )
 
-export const redGradient = 'linear-gradient(to right, #e5101d, #ff4651)'
+export const redGradient = 'linear-gradient(to right, #e5101d, var(--color-utility-red))'

@@ -4,10 +4,10 @@ import { LongList } from '@/common/ui/scroll/long-list'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller, useHasScroller } from '@/common/ui/scroll/scroller'
-import { type LoadMore, usePaging } from '@/common/ui/scroll/use-paging'
+import { type LoadMore, type Paging, usePaging } from '@/common/ui/scroll/use-paging'
 import { SnappingHeader } from './snapping-header'
 
-interface AwesomeListViewProps<T> {
+export interface AwesomeListViewProps<T> {
   items: readonly T[]
   /** Distinct and lasting: it keeps an item's state when others come or go. */
   keyOf: (item: T, index: number) => string | number
@@ -21,14 +21,21 @@ interface AwesomeListViewProps<T> {
   onRefresh?: (() => Promise<unknown>) | undefined
   /** Fetches the next page; absent once the last one is there. */
   onLoadMore?: LoadMore | undefined
+  /** How the next page stands, where someone else keeps that; the view remembers only its own requests. */
+  paging?: Paging | undefined
   pagingIndicator?: ReactNode
+  /** Stands below the items. */
+  footer?: ReactNode
   /** The space around the items. */
   className?: string
   controller?: ScrollController | undefined
   label?: string
 }
 
-/** A list that a server sends page by page. Inside a scroller it is a part of that one, else it has its own. */
+/**
+ * Items and the means to fetch more of them; `PagedListView` draws a whole `PagedList` with it. Inside a scroller it is a
+ * part of that one, else it has its own.
+ */
 export function AwesomeListView<T>({ controller, ...props }: AwesomeListViewProps<T>) {
   if (useHasScroller()) return <PagedList {...props} />
   return (
@@ -49,12 +56,15 @@ function PagedList<T>({
   header,
   onRefresh,
   onLoadMore,
+  paging: told,
   pagingIndicator = defaultPagingIndicator,
+  footer,
   className = '',
   label,
 }: Omit<AwesomeListViewProps<T>, 'controller'>) {
   const end = useRef<HTMLDivElement>(null)
-  const { paging, loadMore } = usePaging(end, onLoadMore)
+  const { paging: own, loadMore } = usePaging(end, onLoadMore)
+  const paging = told ?? own
   const replacement = placeholder || (items.length === 0 && empty)
 
   return (
@@ -74,6 +84,7 @@ function PagedList<T>({
           </LongList>
           {paging === 'loading' && pagingIndicator}
           {paging === 'failed' && <FailedPage onRetry={loadMore} />}
+          {footer}
         </div>
       )}
       <div ref={end} />

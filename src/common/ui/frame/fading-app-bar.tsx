@@ -63,4 +63,4 @@ export const FadingAppBarButton = ({ children, background }: BannerPageAppBarMen
   </div>
 )
 
-export const fadingGradient = 'linear-gradient(to right, #e5101d 10%, #ff4651 90%)'
+export const fadingGradient = 'linear-gradient(to right, #e5101d 10%, var(--color-utility-red) 90%)'

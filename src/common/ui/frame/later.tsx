@@ -1,30 +1,16 @@
-import { type ComponentType, useEffect, useState } from 'react'
+import type { ComponentType } from 'react'
+import { LoadedView } from '@/platform/navigation/loaded-view'
 import { ErrorBoundary } from '@/platform/report/error-boundary'
-import { reportError } from '@/platform/report/report-error'
 
-/**
- * A view that loads when it is first drawn. Its place is empty until then; without network, it is tried again whenever
- * it is drawn.
- */
+/** A part of a page that loads when it is first drawn. Its place is empty until then, and stays so if it can't be had. */
 export function later<P extends object>(load: () => Promise<ComponentType<P>>): ComponentType<P> {
-  let view: ComponentType<P> | undefined
-
+  const loadView = async () => ({ default: await load() })
   // biome-ignore lint/correctness/noComponentHookFactories: called as modules load, never while drawing
   return function Later(props: P) {
-    const [View, setView] = useState(() => view)
-    useEffect(() => {
-      if (View) return
-      load().then((loaded) => {
-        view = loaded
-        setView(() => loaded)
-      }, reportError)
-    })
     return (
-      View && (
-        <ErrorBoundary>
-          <View {...props} />
-        </ErrorBoundary>
-      )
+      <ErrorBoundary>
+        <LoadedView load={loadView} args={props} failed={null} />
+      </ErrorBoundary>
     )
   }
 }

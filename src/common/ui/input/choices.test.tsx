@@ -1,59 +1,85 @@
+import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { CustomCheckBox } from './custom-check-box'
-import { CustomRadio } from './custom-radio'
-import { QuantityPicker } from './quantity-picker'
-import { ToggleButton } from './toggle-button'
+import { CheckBox } from './check-box'
+import { Radio, RadioGroup } from './radio-group'
+import { Stepper } from './stepper'
 
 test.each([
-  [{ value: 1, minValue: 1, maxValue: 4 }, false, true],
-  [{ value: 4, minValue: 1, maxValue: 4 }, true, false],
-  [{ value: 9999, minValue: 0 }, true, true],
-])('a quantity of %o can only go where it may', async (limits, canSink, canRise) => {
-  const [onMinus, onPlus] = [vi.fn(), vi.fn()]
-  const screen = await render(<QuantityPicker {...limits} onMinus={onMinus} onPlus={onPlus} />)
-  for (const [name, isPossible, act] of [
-    ['Giảm', canSink, onMinus],
-    ['Tăng', canRise, onPlus],
+  [{ value: 1, min: 1, max: 4 }, false, true],
+  [{ value: 4, min: 1, max: 4 }, true, false],
+  [{ value: 9999 }, true, true],
+  [{ value: 2, isDisabled: true }, false, false],
+])('a stepper at %o can only go where it may', async (limits, canSink, canRise) => {
+  const onStep = vi.fn()
+  const screen = await render(<Stepper {...limits} onStep={onStep} />)
+  for (const [name, isPossible] of [
+    ['Bớt', canSink],
+    ['Thêm', canRise],
   ] as const) {
-    const button = screen.getByRole('button', { name })
-    expect(button.element().getBoundingClientRect()).toMatchObject({ width: 30, height: 30 })
-    button.element().dispatchEvent(new MouseEvent('click', { bubbles: true }))
-    expect(act).toHaveBeenCalledTimes(isPossible ? 1 : 0)
+    onStep.mockClear()
+    screen
+      .getByRole('button', { name })
+      .element()
+      .dispatchEvent(new MouseEvent('click', { bubbles: true }))
+    expect(onStep.mock.calls).toEqual(isPossible ? [[name === 'Thêm']] : [])
   }
   await expect.element(screen.getByRole('status')).toHaveTextContent(String(limits.value))
 })
 
-test('choices report taps and wait for their owner', async () => {
-  const [onCheck, onChoose] = [vi.fn(), vi.fn()]
-  const screen = await render(
-    <>
-      <CustomCheckBox value={false} onChanged={onCheck} label="Đồng ý" />
-      <CustomRadio groupValue="Bà" value="Bà" onChanged={onChoose}>
-        Bà
-      </CustomRadio>
-    </>,
-  )
-  const box = screen.getByRole('checkbox', { name: 'Đồng ý' })
-  await box.click()
-  expect(onCheck).toHaveBeenCalledExactlyOnceWith(true)
-  await expect.element(box).not.toBeChecked()
-  await screen.getByText('Bà').click()
-  expect(onChoose).toHaveBeenCalledExactlyOnceWith('Bà')
-  await expect.element(screen.getByRole('radio', { name: 'Bà' })).toBeChecked()
+test('quick taps on a lone plus go on where they began', async () => {
+  const view = (value: number) => <Stepper value={value} addLabel="Thêm vào giỏ" onStep={() => {}} />
+  const screen = await render(view(0))
+  const plus = screen.getByRole('button', { name: 'Thêm vào giỏ' }).element()
+  await screen.rerender(view(1))
+  expect(screen.getByRole('button', { name: 'Thêm', exact: true }).element()).toBe(plus)
 })
 
-test.each([
-  [false, { width: 46, height: 24 }, 23, 21],
-  [true, { width: 42, height: 24 }, 24, 16],
-])('the thumb of a switch follows its value (new design: %s)', async (isNewDesign, size, thumbSize, way) => {
-  const view = (value: boolean) => <ToggleButton value={value} label="Khứ hồi" isNewDesign={isNewDesign} />
-  const screen = await render(view(false))
-  const button = screen.getByRole('switch', { name: 'Khứ hồi' }).element()
-  const thumb = () => button.lastElementChild?.getBoundingClientRect() ?? new DOMRect()
-  expect(button.getBoundingClientRect()).toMatchObject(size)
-  const { x, width } = thumb()
-  expect(width).toBe(thumbSize)
-  await screen.rerender(view(true))
-  await expect.poll(() => thumb().x - x).toBe(way)
+test('a check box reports taps, also on its text, and waits for its owner', async () => {
+  const onChange = vi.fn()
+  const screen = await render(
+    <>
+      <CheckBox isChecked={false} onChange={onChange}>
+        Đồng ý
+      </CheckBox>
+      <CheckBox isChecked label="Luôn luôn" />
+    </>,
+  )
+  await screen.getByText('Đồng ý').click()
+  expect(onChange).toHaveBeenCalledExactlyOnceWith(true)
+  await expect.element(screen.getByRole('checkbox', { name: 'Đồng ý' })).not.toBeChecked()
+  await expect.element(screen.getByRole('checkbox', { name: 'Luôn luôn' })).toBeDisabled()
+})
+
+function Titles({ onChoose }: { onChoose: (title: string) => void }) {
+  const [chosen, setChosen] = useState('Bà')
+  const choose = (title: string) => {
+    onChoose(title)
+    // "Em" is refused.
+    if (title !== 'Em') setChosen(title)
+  }
+  return (
+    <RadioGroup label="Danh xưng">
+      {['Ông', 'Bà', 'Em'].map((title) => (
+        <Radio key={title} isChosen={title === chosen} onChoose={() => choose(title)}>
+          {title}
+        </Radio>
+      ))}
+    </RadioGroup>
+  )
+}
+
+test('one option of a group is chosen, by finger or arrow key; a tap on it counts again', async () => {
+  const onChoose = vi.fn()
+  const screen = await render(<Titles onChoose={onChoose} />)
+  const radio = (name: string) => screen.getByRole('radio', { name })
+  await screen.getByText('Bà').click()
+  await userEvent.keyboard('{ArrowUp}')
+  await expect.element(radio('Ông')).toBeChecked()
+  await expect.element(radio('Bà')).not.toBeChecked()
+  await screen.getByText('Em').click()
+  await expect.element(radio('Em')).not.toBeChecked()
+  await expect.element(radio('Ông')).toBeChecked()
+  expect(onChoose.mock.calls.flat()).toEqual(['Bà', 'Ông', 'Em'])
 })

@@ -1,9 +1,19 @@
 import { channel } from '@/platform/host/host'
 import { isJsonObject } from '@/platform/json/json-object'
-import { setting } from '@/platform/settings/setting'
 import type { Unsubscribe } from '@/platform/state/signal'
 
-const native = channel(setting('channels.smsConsent', '/sms_consent'))
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** Lets the next messages of a sender be read, if the buyer agrees. Android only. */
+    '/sms_consent startListening'(argument: { senderPhoneNumber: string }): void
+    '/sms_consent stopListening'(): void
+  }
+  interface ModuleCalls {
+    '/sms_consent onSmsReceived'(argument: { smsParsed: string }): void
+  }
+}
+
+const native = channel('/sms_consent')
 
 /**
  * Gets the codes that a sender's next messages bring, if the user of an Android phone lets the module read them.

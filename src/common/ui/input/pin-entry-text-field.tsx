@@ -41,11 +41,17 @@ export function PinEntryTextField({
   return (
     <div className="relative mx-auto flex w-fit">
       {Array.from({ length: fields }, (_, index) => {
-        const color = isDisable ? 'bg-[#cecece]/56' : index === value.length ? 'bg-[#4a90e2]' : 'bg-[#4a4a4a]'
+        const color = isDisable
+          ? 'bg-[#cecece]/56'
+          : index === value.length
+            ? 'bg-[#4a90e2]'
+            : 'bg-utility-ink'
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: a digit is known by its place
           <span key={index} aria-hidden="true" className="flex flex-col gap-8 px-5 text-center">
-            <span className={`h-[1.2em] ${className} ${isDisable ? 'text-[#cecece]/56' : 'text-[#4a4a4a]'}`}>
+            <span
+              className={`h-[1.2em] ${className} ${isDisable ? 'text-[#cecece]/56' : 'text-utility-ink'}`}
+            >
               {value[index]}
             </span>
             <span className={`h-[1.5px] w-30 ${color}`} />

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
-import { useTyping } from '@/common/ui/input/use-typing'
-import { Icon } from '@/common/ui/media/icon'
 import { after } from '@/platform/time/timer'
+import { Icon } from '../media/icon'
+import { useTyping } from './use-typing'
 
 interface SearchFieldProps {
   value: string

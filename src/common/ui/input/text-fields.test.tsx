@@ -3,19 +3,16 @@ import { expect, test, vi } from 'vitest'
 import { cdp, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { fakeHost } from '@/platform/host/fake-host'
-import { BaseInputTextFields, type BaseInputTextFieldsProps } from './base-input-text-fields'
-import { CustomTextFormField } from './custom-text-form-field'
-import { InputBox } from './input-box'
 import { PinEntryTextField } from './pin-entry-text-field'
-import { SearchBar } from './search-bar'
+import { TextField, type TextFieldProps } from './text-field'
 
-function Field({ onChange, ...props }: Partial<BaseInputTextFieldsProps>) {
+function Field({ onChange, ...props }: Partial<TextFieldProps>) {
   const [value, setValue] = useState(props.value ?? '')
   const change = (text: string) => {
     setValue(text)
     onChange?.(text)
   }
-  return <BaseInputTextFields isNewDesign textLabel="Họ tên" {...props} value={value} onChange={change} />
+  return <TextField label="Họ tên" {...props} value={value} onChange={change} />
 }
 
 /** What a Vietnamese keyboard does: the word under the cursor is written anew with every key. */
@@ -60,12 +57,15 @@ test('an e-mail address is formatted too, though its field has no cursor to set'
   await expect.element(field).toHaveValue('lan@example.com')
 })
 
-test('an icon after the text comes with it, a blank error draws nothing', async () => {
-  const screen = await render(<Field errorText="  " suffixIcon={<button type="button">Xoá</button>} />)
-  expect(screen.getByText('Xoá').query()).toBeNull()
-  await screen.getByLabelText('Họ tên').fill('Lan')
-  await expect.element(screen.getByText('Xoá')).toBeVisible()
-  await expect.element(screen.getByLabelText('Họ tên')).toHaveAttribute('aria-invalid', 'false')
+test('a cross empties the field, a blank error draws nothing', async () => {
+  const screen = await render(<Field error="  " isClearable />)
+  const cross = screen.getByRole('button', { name: 'Xoá Họ tên' })
+  expect(cross.query()).toBeNull()
+  const field = screen.getByLabelText('Họ tên', { exact: true })
+  await field.fill('Lan')
+  await cross.click()
+  await expect.element(field).toHaveValue('')
+  await expect.element(field).toHaveAttribute('aria-invalid', 'false')
 })
 
 function Form({ onSubmit }: { onSubmit: FormEventHandler }) {
@@ -73,18 +73,18 @@ function Form({ onSubmit }: { onSubmit: FormEventHandler }) {
   const [city, setCity] = useState('')
   return (
     <form onSubmit={onSubmit}>
-      <CustomTextFormField
-        textLabel="Số điện thoại"
+      <TextField
+        label="Số điện thoại"
         value={phone}
         onChange={setPhone}
-        validator={(text) => (text.length < 10 ? 'SĐT Không hợp lệ' : undefined)}
+        validate={(text) => (text.length < 10 ? 'SĐT Không hợp lệ' : undefined)}
       />
-      <CustomTextFormField
-        textLabel="Tỉnh"
+      <TextField
+        label="Tỉnh"
         value={city}
         readOnly
         onClick={() => setCity('Huế')}
-        validator={(text) => (text ? undefined : 'Chọn Tỉnh/Thành phố')}
+        validate={(text) => (text ? undefined : 'Chọn Tỉnh/Thành phố')}
       />
       <button type="submit">Lưu</button>
     </form>
@@ -105,28 +105,6 @@ test('a form with a wrong text says so and is not submitted', async () => {
   expect(onSubmit).not.toHaveBeenCalled()
   await screen.getByText('Lưu').click()
   expect(onSubmit).toHaveBeenCalledOnce()
-})
-
-test('a first value counts as typed', async () => {
-  const onChanged = vi.fn()
-  const screen = await render(
-    <InputBox label="Email" initialValue="lan@zorvo.example" onChanged={onChanged} />,
-  )
-  expect(onChanged.mock.calls).toEqual([['lan@zorvo.example']])
-  await screen.getByLabelText('Email').fill('')
-  expect(onChanged).toHaveBeenLastCalledWith('')
-})
-
-test('a search box hears every key, and nothing when it is cleared', async () => {
-  const onChanged = vi.fn()
-  const screen = await render(<SearchBar onChanged={onChanged} />)
-  await screen.getByRole('searchbox', { name: 'Tìm kiếm tiện ích' }).click()
-  await userEvent.keyboard('vé')
-  await screen.getByRole('button', { name: 'Xoá' }).click()
-  expect(onChanged.mock.calls).toEqual([['v'], ['vé'], [undefined]])
-  await expect.element(screen.getByRole('searchbox')).toHaveValue('')
-  await expect.element(screen.getByRole('button')).not.toBeInTheDocument()
-  expect(document.activeElement).toBe(document.body)
 })
 
 function Pin({ onSubmit, isDisable = false }: { onSubmit: (code: string) => void; isDisable?: boolean }) {

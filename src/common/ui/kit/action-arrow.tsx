@@ -10,7 +10,7 @@ interface ActionArrowProps {
 export const ActionArrow = ({
   size,
   isDark = false,
-  color = isDark ? '#6f787e' : '#9b9b9b',
+  color = isDark ? '#6f787e' : 'var(--color-utility-muted)',
 }: ActionArrowProps) => (
   <svg viewBox="0 0 24 24" width={size} height={size} className="shrink-0" aria-hidden="true">
     <path d="M7.5 3.5l8.5 8.5-8.5 8.5" fill="none" stroke={color} strokeWidth="2" />
@@ -29,7 +29,7 @@ interface ActionArrowButtonProps {
 export const ActionArrowButton = ({
   text,
   onTap,
-  style = 'text-12 font-light text-[#9b9b9b]',
+  style = 'text-12 font-light text-utility-muted',
   arrowSize = 16,
 }: ActionArrowButtonProps) => (
   <BouncingButton onPressed={onTap} scaleFactor={0.9}>

@@ -50,7 +50,7 @@ export function BaseCardWithTitle({
   children,
   title,
   trailing,
-  titleStyle = 'text-14 font-bold text-[#4a4a4a]',
+  titleStyle = 'text-14 font-bold text-utility-ink',
   isBigTitle = false,
   rounded = true,
   showDivider = false,
@@ -63,7 +63,7 @@ export function BaseCardWithTitle({
         <h3 className={isBigTitle ? 'text-16 font-extrabold' : titleStyle}>{title}</h3>
         {trailing}
       </div>
-      {showDivider && <hr className="h-1 border-0 bg-[#e1e1e1]" />}
+      {showDivider && <hr className="h-1 border-0 bg-utility-line" />}
       {children}
     </BaseCard>
   )

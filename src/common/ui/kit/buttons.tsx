@@ -64,7 +64,7 @@ const frame = 'flex items-center justify-center rounded-4 enabled:active:brightn
 
 const looks: Record<ButtonStyle, string> = {
   Primary: 'bg-brand text-white',
-  Secondary: 'bg-white text-muted',
+  Secondary: 'border border-line bg-white text-muted',
   Ghost: 'bg-line text-body',
   Disable: 'bg-surface text-faint',
 }

@@ -20,8 +20,6 @@ import { ClampedText } from './clamped-text'
 import { Divider } from './divider'
 import { FramedImage } from './framed-image'
 import { DotLoadingIndicator } from './loading-indicators'
-import { PaymentBottomButton } from './payment-bottom-button'
-import { RoundedButton } from './rounded-button'
 import { SectionHeader } from './section-header'
 import { TitleBar } from './title-bar'
 
@@ -95,19 +93,12 @@ const looks: Record<string, Look & { view: ReactElement }> = {
     text: '14 700 #0f1e29',
   },
   'bottom button': {
-    view: <BottomButton label={text} onPress={() => {}} />,
+    view: <BottomButton label={text} onTap={() => {}} />,
     width: 375,
-    height: 72,
+    height: 65,
     text: '14 700 #ffffff',
   },
   'bottom button without an action': { view: <BottomButton label={text} />, text: '14 700 #b7bbbf' },
-  'payment button': {
-    view: <PaymentBottomButton text={text} />,
-    width: 375,
-    height: 56,
-    text: '14 700 #ffffff',
-  },
-  'rounded button without an action': { view: <RoundedButton actionText={text} />, text: '16 400 #4a4a4a' },
   'number badge': {
     view: <NumberBadge number="12" />,
     width: 17,

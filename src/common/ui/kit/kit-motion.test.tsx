@@ -1,49 +1,8 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { AnimatedDelayVisibility } from './animated-delay-visibility'
 import { BaseCard } from './base-card'
-import { CircularPercentIndicator } from './circular-percent-indicator'
 import { Collapsible } from './collapsible'
 import { Switcher } from './switcher'
-
-test('loading that ends within a moment is never shown', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  const view = (visible: boolean) => <AnimatedDelayVisibility visible={visible}>Phí</AnimatedDelayVisibility>
-  const screen = await render(view(false))
-  const isShown = () => screen.getByText('Phí').element().ariaHidden === 'false'
-
-  await screen.rerender(view(true))
-  vi.advanceTimersByTime(199)
-  await screen.rerender(view(false))
-  vi.advanceTimersByTime(1000)
-  await screen.rerender(view(false))
-  expect(isShown()).toBe(false)
-
-  await screen.rerender(view(true))
-  vi.advanceTimersByTime(200)
-  await screen.rerender(view(true))
-  expect(isShown()).toBe(true)
-  await screen.rerender(view(false))
-  expect(isShown()).toBe(false)
-})
-
-test('the ring counts from 59 to 0 and then tells once', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
-  const onEnd = vi.fn()
-  const view = <CircularPercentIndicator onEnd={onEnd} />
-  const screen = await render(view)
-  const shown = async (after: number) => {
-    vi.advanceTimersByTime(after)
-    await screen.rerender(view)
-    return screen.getByRole('timer').element().textContent
-  }
-  expect(await shown(0)).toBe('59')
-  expect(await shown(1000)).toBe('58')
-  expect(await shown(58_000)).toBe('0')
-  expect(onEnd).not.toHaveBeenCalled()
-  expect(await shown(5000)).toBe('0')
-  expect(onEnd).toHaveBeenCalledOnce()
-})
 
 test('long content is cut until it is opened; short content has no control', async () => {
   const view = (height: number) => (

@@ -8,7 +8,10 @@ interface DotLoadingIndicatorProps {
 }
 
 /** Three dots that swell one after another. */
-export const DotLoadingIndicator = ({ size = 12, color = '#ff4651' }: DotLoadingIndicatorProps) => (
+export const DotLoadingIndicator = ({
+  size = 12,
+  color = 'var(--color-utility-red)',
+}: DotLoadingIndicatorProps) => (
   <span role="progressbar" aria-label="Đang tải" className="flex w-fit" style={{ gap: size / 2 }}>
     {[0, 300, 600].map((delay) => (
       <span

@@ -23,15 +23,15 @@ test('a description stands in the first line, or in one of its own below a title
 })
 
 test('its button and its closing icon run their own actions', async () => {
-  const actions = { onTapButton: vi.fn(), onTapRightIcon: vi.fn() }
+  const actions = { onTapButton: vi.fn(), onClose: vi.fn() }
   const screen = await render(
-    <MessageBox style="sectionError" title="Lỗi" buttonLabel="Thử lại" rightIcon={<i />} {...actions} />,
+    <MessageBox style="sectionError" title="Lỗi" buttonLabel="Thử lại" {...actions} />,
   )
   await screen.getByRole('button', { name: 'Thử lại' }).click()
   expect(actions.onTapButton).toHaveBeenCalledOnce()
-  expect(actions.onTapRightIcon).not.toHaveBeenCalled()
+  expect(actions.onClose).not.toHaveBeenCalled()
   await screen.getByRole('button', { name: 'Đóng' }).click()
-  expect(actions.onTapRightIcon).toHaveBeenCalledOnce()
+  expect(actions.onClose).toHaveBeenCalledOnce()
 })
 
 test('a confirmation asks with a quiet and a red button, a notice has one', async () => {

@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react'
 import { type ButtonStyle, SmallButton } from './buttons'
 import { CardContainer } from './card-container'
+import { CloseButton } from './close-button'
 import { type Status, StatusIcon } from './status-icon'
 
 export type MessageBoxStyle =
@@ -21,21 +21,12 @@ interface MessageProps {
   /** Without it there is no button. */
   buttonLabel?: string | undefined
   onTapButton?: () => void
-  /** Closes the message, at the end of the first line. */
-  rightIcon?: ReactNode
-  onTapRightIcon?: () => void
+  /** Without it there is no cross. */
+  onClose?: (() => void) | undefined
 }
 
 /** A notice inside a page, a form or a snack bar. It only draws; whoever shows it takes it away. */
-export function MessageBox({
-  style,
-  title,
-  description,
-  buttonLabel,
-  onTapButton,
-  rightIcon,
-  onTapRightIcon,
-}: MessageProps) {
+export function MessageBox({ style, title, description, buttonLabel, onTapButton, onClose }: MessageProps) {
   const look = looks[style]
   return (
     <CardContainer color={look.background} hasBorderRadius>
@@ -43,16 +34,7 @@ export function MessageBox({
         <div className="flex items-center justify-center">
           <StatusIcon status={look.status} color={look.icon} signColor={look.sign} />
           <p className={`ml-12 min-w-0 grow ${title ? 'font-bold' : ''}`}>{title || description}</p>
-          {rightIcon && (
-            <button
-              type="button"
-              aria-label="Đóng"
-              onClick={() => onTapRightIcon?.()}
-              className="relative ml-12 flex size-16 shrink-0 items-start justify-center after:absolute after:-inset-12"
-            >
-              {rightIcon}
-            </button>
-          )}
+          {onClose && <CloseButton size={16} onClose={onClose} className="ml-12" />}
         </div>
         {title && description && <p className="pt-8 pl-28">{description}</p>}
         {buttonLabel && (

@@ -23,7 +23,7 @@ export function StarRating({
   starSpacing = 2,
   showLabel = true,
   showMaxRating = false,
-  labelStyle = 'rounded-10 bg-[#9b9b9b] text-12 text-white',
+  labelStyle = 'rounded-10 bg-utility-muted text-12 text-white',
   duration = 0,
 }: StarRatingProps) {
   const figures = Number.isInteger(rating) ? rating.toFixed(1) : String(rating)

@@ -16,7 +16,7 @@ export const WarningMessage = ({ message, color, className = '' }: WarningMessag
     <span className="pt-3">
       <StatusIcon status="warning" color={color} />
     </span>
-    <p className="min-w-0 grow text-[#4a4a4a]" style={{ color }}>
+    <p className="min-w-0 grow text-utility-ink" style={{ color }}>
       {message}
     </p>
   </div>
@@ -31,7 +31,7 @@ interface WarningMessageWidgetProps {
 /** What is wrong with a choice, and the way to choose again. */
 export const WarningText = ({ message, buttonText = 'Chọn lại', onTap }: WarningMessageWidgetProps) => (
   <BaseCard>
-    <div className="flex items-start gap-8 rounded-4 border border-[#f47c7b] bg-[#fde5e4] p-11">
+    <div className="flex items-start gap-8 rounded-4 border border-brand-line bg-[#fde5e4] p-11">
       <p role="alert" className="min-w-0 grow text-brand">
         {message}
       </p>

@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
+import { mayOpen } from '@/platform/navigation/address'
 import { openLink } from './html-view'
-import { isHarmlessLink, parseHtml } from './sanitise-html'
+import { parseHtml } from './sanitise-html'
 
 interface BasicHtmlProps {
   /** A short fragment. Links, bold texts and paragraphs count at its top level; all else is text. */
@@ -45,7 +46,7 @@ function readSpans(data: string): Span[] {
     switch (node.nodeName) {
       case 'A': {
         const href = node instanceof Element ? node.getAttribute('href') : null
-        return href !== null && isHarmlessLink(href) ? [{ tag: 'A', text, href }] : []
+        return href !== null && mayOpen(href) ? [{ tag: 'A', text, href }] : []
       }
       case 'B':
       case 'STRONG':

@@ -4,6 +4,9 @@ import img_asset_mascot_error from './pictures/img-asset-mascot-error.svg?no-inl
 import img_coin from './pictures/img-coin.svg?no-inline'
 import img_wheel_loading from './pictures/img-wheel-loading.svg?no-inline'
 
+/** The build's own addresses are paths, which elsewhere mean the picture host. */
+const whole = (path: string) => new URL(path, import.meta.url).href
+
 const lines = (size: number, path: string) =>
   svg(
     size,
@@ -21,8 +24,8 @@ export const builtInPictures: Partial<Record<NameImage, string>> = {
   icon24_close: lines(24, 'M6 6l12 12M18 6L6 18'),
   icon24_chevron_right: lines(24, 'M9 5.5l6.5 6.5L9 18.5'),
 
-  icon48_switching_button,
-  img_asset_mascot_error,
-  img_coin,
-  img_wheel_loading,
+  icon48_switching_button: whole(icon48_switching_button),
+  img_asset_mascot_error: whole(img_asset_mascot_error),
+  img_coin: whole(img_coin),
+  img_wheel_loading: whole(img_wheel_loading),
 }

@@ -16,7 +16,7 @@ export interface HighlightTextModel {
 
 /** A text that shows where it was found. */
 export const HighlightText = ({ parts, keyword = '', className = '' }: HighlightTextProps) => (
-  <span className={`text-[#9e9e9e] ${className}`}>
+  <span className={`text-utility-muted ${className}`}>
     {parts.map(({ text, className, highlightClassName }, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the same text may come twice
       <span key={index} className={className}>

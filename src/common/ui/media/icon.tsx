@@ -25,6 +25,12 @@ export function Icon({ name, className = 'size-24' }: IconProps) {
 }
 
 const drawings = {
+  addCircle: (
+    <>
+      <circle cx="12" cy="12" r="10" />
+      <path d="M7.5 12h9M12 7.5v9" />
+    </>
+  ),
   check: <path d="M5 12.5l4.5 4.5L19 7.5" />,
   chevronDown: <path d="M6 9l6 6 6-6" />,
   clear: (

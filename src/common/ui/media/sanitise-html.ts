@@ -21,10 +21,6 @@ export function parseHtml(html: string): HTMLElement {
   return body
 }
 
-/** Links may open any address but those that carry their own script or page. */
-export const isHarmlessLink = (address: string) =>
-  !/^(\w*script|data|blob):/i.test([...address].filter((character) => character > ' ').join(''))
-
 let loading: Promise<SanitiseHtml> | undefined
 
 async function load(): Promise<SanitiseHtml> {

@@ -7,13 +7,16 @@ import { useScroller } from './scroller'
 /** Loads one more page. It has failed when it throws or answers a failed `Result`. */
 export type LoadMore = () => Promise<unknown>
 
+/** How the next page stands. */
+export type Paging = 'resting' | 'loading' | 'failed'
+
 /**
  * Asks for the next page when the buyer drags towards the end of the list and is near it, also when the list is
  * shorter than the screen. After a failure it waits for another drag, or for `loadMore`.
  */
 export function usePaging(end: RefObject<HTMLElement | null>, onLoadMore: LoadMore | undefined) {
   const scroller = useScroller()
-  const [paging, setPaging] = useState<'resting' | 'loading' | 'failed'>('resting')
+  const [paging, setPaging] = useState<Paging>('resting')
   const isLoading = useRef(false)
   /** The drag under way has seen a failure. */
   const isVain = useRef(false)

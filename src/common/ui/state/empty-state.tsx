@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { userBloc } from '@/common/payment/user-bloc'
-import { RoundedButton } from '../kit/rounded-button'
+import { userBloc } from '@/common/session/user-bloc'
+import { MediumButton } from '../kit/buttons'
 import { ImageEx } from '../media/image-ex'
 
 interface EmptyProps {
@@ -31,7 +31,9 @@ export const EmptyState = ({
     <div className="flex justify-center">{image}</div>
     <div style={{ paddingTop: paddingTopTile }}>{title}</div>
     <div style={{ paddingTop: paddingTopContent }}>{content}</div>
-    <div style={{ paddingTop: paddingTopAction }}>{action}</div>
+    <div className="flex justify-center" style={{ paddingTop: paddingTopAction }}>
+      {action}
+    </div>
   </div>
 )
 
@@ -45,32 +47,6 @@ export const EmptyContent = ({
   children?: ReactNode
 }) => <p className="text-14 text-muted">{children}</p>
 
-interface EmptyActionProps {
-  actionText: string
-  /** Without it the button is grey. */
-  onTapActionButton?: (() => void) | undefined
-  /** Of the label. */
-  fontTextSize?: string
-  /** No wider than its label. */
-  wrapContent?: boolean
-}
-
-export const EmptyAction = ({
-  actionText,
-  onTapActionButton,
-  fontTextSize = 'text-14',
-  wrapContent = true,
-}: EmptyActionProps) => (
-  <div className={wrapContent ? 'flex justify-center' : 'grid'}>
-    <RoundedButton
-      actionText={actionText}
-      onTapActionButton={onTapActionButton}
-      colors="bg-brand text-white"
-      className={`rounded-4 px-30 py-12 font-bold ${fontTextSize}`}
-    />
-  </div>
-)
-
 type Place = Pick<EmptyProps, 'isCentered'>
 
 const checkUser = () => void userBloc.checkAndDo()
@@ -81,7 +57,7 @@ export const NotLoggedIn = (place: Place) => (
     {...place}
     title={<EmptyTitle />}
     content={<EmptyContent />}
-    action={<EmptyAction actionText="Đăng nhập để tiếp tục" onTapActionButton={checkUser} />}
+    action={<MediumButton label="Đăng nhập để tiếp tục" onTap={checkUser} />}
   />
 )
 
@@ -92,6 +68,6 @@ export const NotLinked = (place: Place) => (
     image={<ImageEx url="assets/ic_24_wallet.svg" width={60} height={60} />}
     title={<EmptyTitle>Chưa liên kết Tirsel</EmptyTitle>}
     content={<EmptyContent>Vui lòng đăng nhập tài khoản để liên kết Tirsel</EmptyContent>}
-    action={<EmptyAction actionText="Liên kết ví Tirsel" onTapActionButton={checkUser} />}
+    action={<MediumButton label="Liên kết ví Tirsel" onTap={checkUser} />}
   />
 )

@@ -1,7 +1,7 @@
 import { AppBar } from '@/common/ui/frame/app-bar'
 import { BackButton } from '@/common/ui/frame/back-button'
-import { ErrorLoadingPage } from '@/common/ui/page/error-loading-page'
 import { checkConnectivity } from '@/platform/device/connectivity'
+import { ErrorLoadingPage } from './error-loading-page'
 
 interface NoNetworkPageProps {
   onRetry: () => void

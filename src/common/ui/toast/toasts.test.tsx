@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { Overlays } from '@/platform/navigation/overlays'
 import { BasicTooltip } from './basic-tooltip'
-import { showCustomToast } from './show-custom-toast'
-import { dismissToastLoading, showToastLoading } from './show-toast-loading'
+import { showForAWhile } from './show-for-a-while'
+import { showToast } from './show-toast'
 
 const screenWithOverlays = () =>
   render(
@@ -12,30 +12,20 @@ const screenWithOverlays = () =>
     </div>,
   )
 
-test('a toast has its whole time, and others are dropped meanwhile', async () => {
+test('a notice takes the place of the one before, and has its whole time', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const screen = await screenWithOverlays()
-  showCustomToast('Đã sao chép mã thẻ')
-  vi.advanceTimersByTime(1900)
-  showCustomToast('Hai')
-  await expect.element(screen.getByRole('status')).toHaveTextContent('Đã sao chép mã thẻ')
-  vi.advanceTimersByTime(100)
-  await expect.element(screen.getByRole('status')).not.toBeInTheDocument()
-  showCustomToast('Tải ảnh không thành công', { seconds: 5, isError: true })
-  vi.advanceTimersByTime(4900)
+  showToast('Đã sao chép mã thẻ')
+  vi.advanceTimersByTime(2900)
+  showToast('Tải ảnh không thành công', { status: 'error' })
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Tải ảnh không thành công')
-  vi.advanceTimersByTime(100)
-  await expect.element(screen.getByRole('alert')).not.toBeInTheDocument()
-})
-
-test('there is one loading toast at most', async () => {
-  const screen = await screenWithOverlays()
-  dismissToastLoading()
-  showToastLoading()
-  showToastLoading()
-  await expect.element(screen.getByRole('progressbar')).toBeVisible()
-  dismissToastLoading()
-  await expect.element(screen.getByRole('progressbar')).not.toBeInTheDocument()
+  expect(screen.getByRole('status').query()).toBeNull()
+  vi.advanceTimersByTime(2900)
+  await expect.element(screen.getByRole('alert')).toBeVisible()
+  const hide = showForAWhile('Đang chờ', { duration: 100 })
+  hide()
+  await expect.element(screen.getByText('Đang chờ')).not.toBeInTheDocument()
+  expect(screen.getByRole('alert').query()).toBeNull()
 })
 
 test.each([

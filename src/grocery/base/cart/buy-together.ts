@@ -1,3 +1,4 @@
+import { ofBuyer } from '@/common/session/buyer'
 import { Cubit } from '@/platform/state/cubit'
 import type { OffersInfoEntity } from '../goods/offer-records'
 import type { RewardCartProductEntity } from '../goods/reward-cart-product-entity'
@@ -9,8 +10,8 @@ import { getClientSelectedProducts } from './saved-cart-totals'
  * What the buyer takes from each "buy together" campaign, by its id: a product, or nothing on purpose. Campaigns without
  * an entry wait for the buyer.
  */
-export const productsBuyTogether = new Cubit<ReadonlyMap<number, RewardCartProductEntity | 'declined'>>(
-  new Map(),
+export const productsBuyTogether = ofBuyer(
+  new Cubit<ReadonlyMap<number, RewardCartProductEntity | 'declined'>>(new Map()),
 )
 
 export const selectProductBuyTogetherByCampaignId = (

@@ -1,4 +1,4 @@
-import { goToPage } from '../core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { ProductNewBuyerEntity } from '../goods/product-new-buyer-entity'
 import type { CartProductEntity } from './cart-product-entity'
 import type { AddMultiProductData } from './quantity-requests'
@@ -15,7 +15,7 @@ interface SelectProduct {
   isDismissible?: boolean
 }
 
-declare module '../core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     BottomSheetPromotionApplier: { arguments: { product: ProductNewBuyerEntity }; result: CartProductEntity }
     BottomSheetSelectProduct: { arguments: SelectProduct; result: readonly AddMultiProductData[] }
@@ -25,10 +25,10 @@ declare module '../core/page-types' {
 /** Answers the product with its new quantity, or nothing when the buyer has turned back. */
 export const showApplyPromotionBottomSheet = (
   product: ProductNewBuyerEntity,
-): Promise<CartProductEntity | undefined> => goToPage('BottomSheetPromotionApplier', { product })
+): Promise<CartProductEntity | undefined> => openPage('BottomSheetPromotionApplier', { product })
 
 /** Answers the lines that the choice has changed, if any. */
 export const showSelectProductBottomSheet = (
   choice: SelectProduct = {},
 ): Promise<readonly AddMultiProductData[] | undefined> =>
-  goToPage('BottomSheetSelectProduct', choice, { dismissible: choice.isDismissible ?? true })
+  openPage('BottomSheetSelectProduct', choice, { dismissible: choice.isDismissible ?? true })

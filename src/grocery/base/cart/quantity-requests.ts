@@ -1,3 +1,4 @@
+import { buyerChanged } from '@/common/session/buyer'
 import { readInt } from '@/platform/json/readers'
 import { appInFront } from '@/platform/navigation/use-route'
 import { type Debounced, debounced } from '@/platform/time/debounce'
@@ -47,6 +48,12 @@ export function sendQuantity(
 
 /** Sends what still waits for the next tap. */
 export const sendWaitingQuantity = (): void => pause?.restart.flush()
+
+buyerChanged.listen(() => {
+  // What still waits was tapped by the last buyer: it doesn't go into the next one's cart.
+  underWay.clear()
+  sendWaitingQuantity()
+})
 
 /** Completes when the server has heard of every quantity that was tapped until now. */
 export async function allQuantitiesSent(): Promise<void> {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { buyerPreferences } from '@/common/session/buyer'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { preferences } from '@/platform/storage/preferences'
@@ -114,7 +115,7 @@ test('Every login state has its own stored selection, in the order of ticking', 
   expect(getProductsSelectedIds()).toEqual([])
 
   productSelected(row('8', 1, { isChecked: true }))
-  preferences.set('NotLoginProductSelectedSavedInCart', '{"8":"broken')
+  buyerPreferences.set('NotLoginProductSelectedSavedInCart', '{"8":"broken')
   initProductsSelected()
   expect(getProductsSelectedIds()).toEqual(['8'])
 })

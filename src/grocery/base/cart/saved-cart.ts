@@ -1,3 +1,4 @@
+import { buyerChanged } from '@/common/session/buyer'
 import { Cubit } from '@/platform/state/cubit'
 import {
   isActiveNewBuyerPromotion,
@@ -27,10 +28,12 @@ export interface SavedCart {
 }
 
 /** The buyer's cart as the whole wing knows it. `saved-cart-totals.ts` reads it. */
-export const savedCart = new Cubit<SavedCart>({
-  products: new Map(),
-  selected: getProductsSelected() ?? new Map(),
-})
+export const savedCart = new Cubit<SavedCart>(storedCart())
+buyerChanged.listen(() => savedCart.update(storedCart()))
+
+function storedCart(): SavedCart {
+  return { products: new Map(), selected: getProductsSelected() ?? new Map() }
+}
 
 /** Reads the selection of whoever is signed in now. */
 export function initProductsSelected(): void {

@@ -1,3 +1,4 @@
+import { ofBuyer } from '@/common/session/buyer'
 import { ok } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { wholeGroceryClient } from '../core/grocery-client'
@@ -28,11 +29,9 @@ interface SavedRewards {
   readonly buyAGetB: ReadonlyMap<string, SavedBuyAGetB>
 }
 
-export const savedRewards = new Cubit<SavedRewards>({
-  rewards: RewardsEntity.make(),
-  configs: [],
-  buyAGetB: new Map(),
-})
+export const savedRewards = ofBuyer(
+  new Cubit<SavedRewards>({ rewards: RewardsEntity.make(), configs: [], buyAGetB: new Map() }),
+)
 
 /**
  * Asks what the ticked products bring, and keeps the answer. A failure leaves everything as it was; nothing comes when

@@ -1,9 +1,9 @@
+import { buyerPreferences } from '@/common/session/buyer'
 import { bool, int, maybe, text } from '@/platform/json/fields'
 import { parseJson, writeJson } from '@/platform/json/json'
 import { entriesOf, objectOf } from '@/platform/json/json-object'
 import { readMap, readText } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
-import { preferences } from '@/platform/storage/preferences'
 import { isLogin } from '../core/buyer'
 
 /** A product that the buyer has ticked for the checkout. */
@@ -25,7 +25,7 @@ export type SelectedProducts = ReadonlyMap<string, SharedProductSelected>
 
 /** The stored selection of the present buyer; nothing when it can't be read. */
 export function getProductsSelected(): SelectedProducts | undefined {
-  const stored = preferences.text(isLogin() ? signedIn : signedOut)
+  const stored = buyerPreferences.text(isLogin() ? signedIn : signedOut)
   try {
     const entries = stored === '' ? [] : entriesOf(readMap(parseJson(stored)))
     return new Map(
@@ -41,8 +41,8 @@ export function setProductsSelected(selected: SelectedProducts): void {
   const entries = [...selected].map(
     ([id, entry]) => [id, writeJson(SharedProductSelected.write(entry))] as const,
   )
-  preferences.set(isLogin() ? signedIn : signedOut, writeJson(objectOf(entries)))
-  preferences.set(isLogin() ? signedOut : signedIn, '')
+  buyerPreferences.set(isLogin() ? signedIn : signedOut, writeJson(objectOf(entries)))
+  buyerPreferences.set(isLogin() ? signedOut : signedIn, '')
 }
 
 const signedIn = 'ProductSelectedSavedInCart'

@@ -2,12 +2,12 @@ import { delay, http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { buyerPreferences } from '@/common/session/buyer'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import startCart from '@/grocery/cart/start'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { preferences } from '@/platform/storage/preferences'
+import { startFeatures } from '../core/start-features'
 import { ProductEntity } from '../goods/product-entity'
 import { toUpdatedQuantityProduct } from '../goods/updated-quantity-product'
 import { eventsAt } from '../tracking/events-at'
@@ -143,7 +143,7 @@ test('Totals follow the price tiers at once and the server afterwards; the selec
   await vi.advanceTimersByTimeAsync(1000)
   expect(getProductsSelectedFinalPrices()).toBe(18_000 + 9000)
 
-  const stored = JSON.parse(preferences.text('NotLoginProductSelectedSavedInCart'))
+  const stored = JSON.parse(buyerPreferences.text('NotLoginProductSelectedSavedInCart'))
   expect(Object.keys(stored)).toEqual(['A', 'B'])
   expect(JSON.parse(stored.A)).toEqual({
     hash: 'hash-A',
@@ -209,7 +209,7 @@ test('An older answer, of the cart or of an update, undoes no tap', async () => 
 })
 
 test('What waits is sent when the buyer leaves the page', async () => {
-  startCart()
+  await startFeatures()
   const sent = serveCart()
   void updateQuantity(toUpdatedQuantityProduct(goods.A, 1), { urlParams: 'utm=app' })
   void rootNavigator.push(null)

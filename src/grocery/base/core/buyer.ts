@@ -1,3 +1,4 @@
+import { buyerChanged } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { Signal } from '@/platform/state/signal'
 import { actionGetUserInfo, showLogin } from './grocery-channel'
@@ -5,8 +6,11 @@ import { pubSub } from './pub-sub'
 import { autoRedeemCode } from './referral-program'
 import { startFeatures } from './start-features'
 
-/** Another buyer has signed in: what is kept for each buyer is read anew, before the pages reload. */
-export const buyerChanged = new Signal()
+/** The host has signed the buyer in: what is kept for them is read anew, before the pages reload. */
+export const buyerSignedIn = new Signal()
+
+// What the home shows belongs to who was here before.
+buyerChanged.listen(() => pubSub.reloadHome.send())
 
 export const isLogin = (): boolean => !!session.user.state?.accessToken
 
@@ -42,7 +46,7 @@ export async function getUserInfoAndUpdateUi(): Promise<boolean> {
 
 export function actionAfterUserLogin(): void {
   void startFeatures().then(() => {
-    buyerChanged.send()
+    buyerSignedIn.send()
     pubSub.reloadHome.send({ isPreventShowStationPopup: true })
   })
 }

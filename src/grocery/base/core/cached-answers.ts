@@ -1,5 +1,5 @@
+import { buyerFiles } from '@/common/session/buyer'
 import { tryParseJson, writeJson } from '@/platform/json/json'
-import { files } from '@/platform/storage/files'
 
 /** Where a home block stands, and where its configuration came from. */
 export interface CachedParams {
@@ -18,12 +18,12 @@ export async function handleSaveToCache(
   tag: string,
 ): Promise<void> {
   if (!isCache || index < 0) return
-  await files.write(keyHomeWidget(index), new Blob([writeJson([tag, answer])]))
+  await buyerFiles.write(keyHomeWidget(index), new Blob([writeJson([tag, answer])]))
 }
 
 /** The answer that was kept at this place, unless another block stood there. */
 export async function getDataFromCache(index: number, tag: string): Promise<unknown> {
-  const stored = await files.read(keyHomeWidget(index)).catch(() => undefined)
+  const stored = await buyerFiles.read(keyHomeWidget(index)).catch(() => undefined)
   const content = stored && tryParseJson(await stored.text())
   return Array.isArray(content) && content[0] === tag ? content[1] : undefined
 }

@@ -1,3 +1,4 @@
+import { ofBuyer } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { Cubit } from '@/platform/state/cubit'
 
@@ -8,7 +9,7 @@ export const apiVersion = '7.6'
  * The station and region that the buyer has chosen since the wing was opened. Where one is empty, the host's station
  * counts: ask `stationCode()` and `selectedRegionId()`.
  */
-export const chosenStation = new Cubit({ stationCode: '', selectedRegionId: '' })
+export const chosenStation = ofBuyer(new Cubit({ stationCode: '', selectedRegionId: '' }))
 
 export const stationCode = (): string =>
   chosenStation.state.stationCode || (session.grelbyStation.state?.code ?? '')

@@ -4,11 +4,11 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { chosenStation, stationCode } from './chosen-station'
-import { goToPage } from './go-to-page'
 import { GroceryStation } from './grocery-station'
 import { notices } from './notices'
 
@@ -24,7 +24,7 @@ beforeEach(async () => {
 })
 
 const openLink = () =>
-  goToPage('DeeplinkHandlerPage', {
+  openPage('DeeplinkHandlerPage', {
     station: 'HN7',
     destination: { kind: 'page', page: 'blankPage', parameters: { url_params: 'a=1' } },
   })

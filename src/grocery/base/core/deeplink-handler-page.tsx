@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
+import { openPage, pageOrHome, pushReplace } from '@/grocery/base/grocery-pages'
 import { readText } from '@/platform/json/readers'
 import { useRoute } from '@/platform/navigation/use-route'
 import { enterDestination } from '../links/enter-destination'
 import type { OtherStation } from '../links/link-destination'
 import { type ChangedStationBottomSheetEntity, changeStation, hasNotice } from './change-station'
-import { goToPage, pageOrHome, pushReplace } from './go-to-page'
 import { type GroceryStation, isValidStation, stationToJson } from './grocery-station'
 import { notices } from './notices'
 import { saveStationInfo } from './save-station-info'
@@ -37,8 +37,8 @@ async function settleStation(code: string, urlParams: string): Promise<void> {
 
 /** However the sheet closes, the link's page follows: nobody is to stay before an empty one. */
 async function chooseStation(bottomSheet: ChangedStationBottomSheetEntity): Promise<void> {
-  const choice = await goToPage('ChangeStationBottomSheet', { bottomSheet })
-  if (choice === 'changeStation') await goToPage('detectLocation', { isChangeStationFlow: true })
+  const choice = await openPage('ChangeStationBottomSheet', { bottomSheet })
+  if (choice === 'changeStation') await openPage('detectLocation', { isChangeStationFlow: true })
   else if (choice) save(choice)
 }
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react'
+import { useVisibleShare } from '@/common/ui/scroll/use-visible-share'
 import { appInFront } from '@/platform/navigation/use-route'
 import { useBlocListener } from '@/platform/state/use-bloc'
-import { useVisibleShare } from './use-visible-share'
 
 interface FocusDetectorProps {
   /** All of the content has come to be seen, or the module is back in front with it. */

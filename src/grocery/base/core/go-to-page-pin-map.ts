@@ -1,5 +1,5 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { trackStationMapPinClick, trackStationMapPinView } from '../tracking/station-events'
-import { goToPage } from './go-to-page'
 
 /** A place that the buyer has pointed at on the map. */
 export interface PinnedPlace {
@@ -29,7 +29,7 @@ export async function goToPagePinMap({
     trackStationMapPinClick({ button: 'relocate' })
     place.onTapMyLocation?.()
   }
-  const pinned = await goToPage('ogPinMap', { ...place, onTapMyLocation })
+  const pinned = await openPage('ogPinMap', { ...place, onTapMyLocation })
   trackStationMapPinClick({ button: pinned ? 'confirm' : 'back' })
   return pinned
 }

@@ -46,8 +46,3 @@ test.each<[method: string, answer: unknown, ask: () => Promise<unknown>, outcome
   fakeHost({ '/channel/og': { [method]: answer } })
   expect(await ask()).toEqual(outcome)
 })
-
-test('an e-wallet that can’t be opened tells of no payment', async () => {
-  fakeHost({ '/channel/router': { actionGoToTirsel: broken } })
-  expect(await host.openTirsel({ merchant_token: 'm' })).toMatchObject({ errorCode: 0, transactionId: '' })
-})

@@ -1,13 +1,12 @@
 import { UserInfo } from '@/common/session/host-records'
 import { mainChannel } from '@/common/session/main-channel'
 import { session } from '@/common/session/session'
-import { type Channel, channel } from '@/platform/host/host'
-import { int, text } from '@/platform/json/fields'
+import type { CallOf } from '@/platform/host/contract'
+import { channel, type HostAnswer, inPassing } from '@/platform/host/host'
 import { tryParseJson } from '@/platform/json/json'
 import { entriesOf, isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { parseReal, readText } from '@/platform/json/readers'
-import { type Of, record } from '@/platform/json/record'
-import { setting } from '@/platform/settings/setting'
+import { mayOpen } from '@/platform/navigation/address'
 import { orderSourceOf } from './order-source'
 
 /*
@@ -15,70 +14,118 @@ import { orderSourceOf } from './order-source'
  * it, counts as having nothing to tell.
  */
 
-export const groceryChannel = channel(setting('channels.grocery', '/channel/og'))
-const routerChannel = channel(setting('channels.router', '/channel/router'))
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** First: the signed-in user as JSON; an empty text when there is none. */
+    '/channel/og actionGetUserInfo'(): string | JsonObject
+    /** First: shows the app's login, with this text on its closing button. True when the buyer is signed in. */
+    '/channel/og actionLoginEvent'(argument: [{ deeplink: string }]): boolean | null
+    /** Lets the buyer confirm the phone number by a code. */
+    '/channel/og actionVerifyOTP'(argument: [{ deeplink: string }]): boolean | null
+    '/channel/og actionLogOut'(): { logout_result: 'true' | 'false' }
+    '/channel/og isUserTokenExpire'(argument: [object]): { is_expire: boolean }
+    '/channel/og actionTrackingUserProperties'(argument: [{ params: JsonObject }]): void
+    '/channel/og actionUpdateUserBirthdayFlag'(argument: [{ should_update_dob: boolean }]): void
+    /** 1 is a man, 2 a woman. */
+    '/channel/og actionUpdateUserGender'(argument: [{ gender: number }]): void
+    /** Opens the app's page for the buyer's name or picture. */
+    '/channel/og actionGotoUpdateUserInfo'(argument: [{ type: 'info' | 'avatar' }]): void
+    /** Shows terms, whose texts come from a service. */
+    '/channel/og showTermConditionDialog'(argument: [JsonObject]): { is_agree: boolean }
+
+    '/channel/og actionChooseGrelbyStation'(argument: [{ grelby_station_info: JsonObject }]): void
+    '/channel/og getCurrentAddress'(argument: [{ lat: number; long: number }]): { current_address?: string }
+
+    '/channel/main getABTestConfig'(): string
+    '/channel/main getMobileCarrier'(): string
+    /** Each becomes a header of the grocery's requests, which its services have to allow. */
+    '/channel/main getDeviceInfoPlus'(): Readonly<Record<string, string>>
+    '/channel/og actionCheckLatestVersion'(): {
+      current_app_version: string | undefined
+      is_latest_app_version: '0' | '1'
+    }
+    /** Opens the app's page in the store. */
+    '/channel/og actionGoToStore'(): void
+    '/channel/og actionScanQRCode'(argument: [object]): void
+    /** Leaves the grocery for the marketplace's home. */
+    '/channel/og backToHomeC2C'(): void
+    /** The buyer sees the grocery. */
+    '/channel/og actionSwitchedToOG'(argument: [{ switched_to_og: boolean }]): void
+    '/channel/main blockPhysicalBackButton'(argument: [{ is_block: boolean }]): void
+    /** First: opens a link that isn't the grocery's. */
+    '/channel/main actionShowDeepLink'(argument: [{ deeplink: string }]): void
+
+    /** When the buyer was last asked to allow notifications, in seconds since 1970. */
+    '/channel/og actionSetTimeRemindNotification'(argument: [{ time_remind_notification: string }]): void
+    '/channel/og actionGetTimeRemindNotification'(): { time_remind_notification: string }
+    '/channel/og actionRequestNotificationPermission'(): { is_requested_permission: boolean }
+    '/channel/og getChatBotGrelbyUnread'(argument: [object]): { unread_number: number | string }
+    /** Where the buyer came from: "1.utmcsr=zorvo|utmcmd=app". */
+    '/channel/og getTrackingOrderSource'(argument: [object]): { cookie_order_source: string }
+  }
+}
+
+export const groceryChannel = channel('/channel/og')
 
 // The buyer
 
 /** The user whom the host holds as signed in; nobody when it has none. */
 export async function actionGetUserInfo(): Promise<UserInfo | undefined> {
-  const answer = await ask(groceryChannel, 'actionGetUserInfo')
+  const answer = await answerOf(groceryChannel.call('actionGetUserInfo'))
   const user = typeof answer === 'string' ? tryParseJson(answer) : answer
   return isJsonObject(user) ? UserInfo.read(user) : undefined
 }
 
 /** Shows the app's login. Undefined when the buyer has left it without an answer. */
-export const showLogin = () => askWhether('actionLoginEvent', { deeplink: notNow })
+export const showLogin = () => askWhether('actionLoginEvent')
 
 /** Lets the buyer confirm the phone number by a code. */
-export const showVerifyOTP = () => askWhether('actionVerifyOTP', { deeplink: notNow })
+export const showVerifyOTP = () => askWhether('actionVerifyOTP')
 
 export async function actionLogOut(): Promise<boolean> {
-  return (await askForMap(groceryChannel, 'actionLogOut')).logout_result === 'true'
+  return (await mapOf(groceryChannel.call('actionLogOut'))).logout_result === 'true'
 }
 
 export async function isUserTokenExpire(): Promise<boolean> {
   if (!session.user.state?.accessToken) return false
-  return (await askForMap(groceryChannel, 'isUserTokenExpire', {})).is_expire === true
+  return (await mapOf(groceryChannel.call('isUserTokenExpire', [{}], inPassing))).is_expire === true
 }
 
 /** Tells analytics who the buyer is. */
 export const actionTrackingUserProperties = (params: JsonObject) =>
-  tell('actionTrackingUserProperties', { params })
+  tell('actionTrackingUserProperties', [{ params }])
 
 /** The host stops asking for the date of birth. */
 export const actionUpdateBirthdayFlag = () =>
-  tell('actionUpdateUserBirthdayFlag', { should_update_dob: false })
+  tell('actionUpdateUserBirthdayFlag', [{ should_update_dob: false }])
 
-export const actionUpdateUserGender = (gender: number) => tell('actionUpdateUserGender', { gender })
+export const actionUpdateUserGender = (gender: number) => tell('actionUpdateUserGender', [{ gender }])
 
 export const actionGotoUpdateUserInfo = (type: 'info' | 'avatar') =>
-  tell('actionGotoUpdateUserInfo', { type })
+  tell('actionGotoUpdateUserInfo', [{ type }])
 
 /** Shows the terms that the server sent; the answer tells whether the buyer agreed. */
 export const showTermConditionDialog = (params: JsonObject) =>
-  askForMap(groceryChannel, 'showTermConditionDialog', params)
+  mapOf(groceryChannel.call('showTermConditionDialog', [params]))
 
 // The place
 
 export const actionChooseStation = (station: JsonObject) =>
-  tell('actionChooseGrelbyStation', { grelby_station_info: station })
+  tell('actionChooseGrelbyStation', [{ grelby_station_info: station }])
 
 /** The address of a position as one line of text; empty when nobody knows it. */
 export async function getCurrentAddress(lat: number, long: number): Promise<string> {
-  return readText((await askForMap(groceryChannel, 'getCurrentAddress', { lat, long })).current_address)
+  const asked = groceryChannel.call('getCurrentAddress', [{ lat, long }], { timeLimit: 10_000 })
+  return readText((await mapOf(asked)).current_address)
 }
 
 // The app
 
-/** A value of the remote configuration. */
-export const getRemoteConfig = (keyName: string) => askForMap(mainChannel, 'actionABTest', { keyName })
-
-export const getABTestConfig = () => askForText('getABTestConfig')
-export const getMobileCarrier = () => askForText('getMobileCarrier')
+export const getABTestConfig = () => textOf(mainChannel.call('getABTestConfig'))
+export const getMobileCarrier = () => textOf(mainChannel.call('getMobileCarrier'))
 
 export async function getDeviceInfoPlus(): Promise<Record<string, string>> {
-  const device = await askForMap(mainChannel, 'getDeviceInfoPlus')
+  const device = await mapOf(mainChannel.call('getDeviceInfoPlus'))
   return Object.fromEntries(entriesOf(device).map(([key, value]) => [key, readText(value)]))
 }
 
@@ -86,7 +133,7 @@ export async function getDeviceInfoPlus(): Promise<Record<string, string>> {
 export async function actionCheckIfAppVersionIsLatest(): Promise<
   { currentVersion: string; isLatest: boolean } | undefined
 > {
-  const answer = await ask(groceryChannel, 'actionCheckLatestVersion')
+  const answer = await answerOf(groceryChannel.call('actionCheckLatestVersion', null, inPassing))
   if (!isJsonObject(answer)) return undefined
   return {
     currentVersion: readText(answer.current_app_version),
@@ -97,69 +144,53 @@ export async function actionCheckIfAppVersionIsLatest(): Promise<
 /** Opens the app's page in the store. */
 export const actionGotoStore = () => tell('actionGoToStore')
 
-export const scanQRCode = () => tell('actionScanQRCode', {})
+export const scanQRCode = () => tell('actionScanQRCode', [{}])
 
 /** Leaves the grocery for the marketplace's home. */
 export const backToHomeC2C = () => tell('backToHomeC2C')
 
 /** Tells the host that the buyer sees the grocery. */
-export const switchedToOG = () => tell('actionSwitchedToOG', { switched_to_og: true })
+export const switchedToOG = () => tell('actionSwitchedToOG', [{ switched_to_og: true }])
 
 export async function setPhysicalBackButtonBlocking(isBlock: boolean): Promise<void> {
-  await ask(mainChannel, 'blockPhysicalBackButton', { is_block: isBlock })
+  await mainChannel.call('blockPhysicalBackButton', [{ is_block: isBlock }])
 }
 
-/** Lets the app open a link that isn't the grocery's. */
+/** Lets the app open a link that isn't the grocery's. One that nothing may open is dropped. */
 export async function goToInternalDeepLink(url: string): Promise<void> {
-  await ask(mainChannel, 'actionShowDeepLink', { deeplink: url })
-}
-
-/** What the e-wallet tells at its end; it stays empty when the wallet couldn't be opened. */
-export const TirselCallbackEntity = record({
-  merchantToken: text('merchant_token'),
-  orderId: text('order_id'),
-  transactionId: text('transaction_id'),
-  errorCode: int('error_code'),
-  errorMessage: text('error_message'),
-  cardOneClickId: int('card_one_click_id'),
-  paymentType: int('payment_type'),
-})
-export type TirselCallbackEntity = Of<typeof TirselCallbackEntity>
-
-/** Opens the e-wallet and waits until the buyer comes back. */
-export async function openTirsel(params: JsonObject): Promise<TirselCallbackEntity> {
-  return TirselCallbackEntity.read(await ask(routerChannel, 'actionGoToTirsel', { params }))
+  if (mayOpen(url)) await mainChannel.call('actionShowDeepLink', [{ deeplink: url }])
 }
 
 // Messages
 
 /** Keeps when the buyer was last asked to allow notifications, in seconds since 1970. */
 export const actionSetTimeRemindNotification = (seconds: number) =>
-  tell('actionSetTimeRemindNotification', { time_remind_notification: String(seconds) })
+  tell('actionSetTimeRemindNotification', [{ time_remind_notification: String(seconds) }])
 
 export async function actionGetTimeRemindNotification(): Promise<number> {
-  const { time_remind_notification } = await askForMap(groceryChannel, 'actionGetTimeRemindNotification')
+  const asked = groceryChannel.call('actionGetTimeRemindNotification', null, inPassing)
+  const { time_remind_notification } = await mapOf(asked)
   return Math.ceil(parseReal(readText(time_remind_notification)) ?? 0)
 }
 
 /** True when the buyer has been asked for the permission. */
 export async function actionRequestNotificationPermission(): Promise<boolean> {
-  const answer = await askForMap(groceryChannel, 'actionRequestNotificationPermission')
+  const answer = await mapOf(groceryChannel.call('actionRequestNotificationPermission'))
   return answer.is_requested_permission === true
 }
 
 /** How many messages of the grocery's chat the buyer hasn't read. */
 export async function getChatBotGrelbyUnread(): Promise<number> {
   if (!session.user.state?.accessToken) return 0
-  return (
-    parseReal(readText((await askForMap(groceryChannel, 'getChatBotGrelbyUnread', {})).unread_number)) ?? 0
-  )
+  const { unread_number } = await mapOf(groceryChannel.call('getChatBotGrelbyUnread', [{}]))
+  return parseReal(readText(unread_number)) ?? 0
 }
 
 // Where the buyer came from
 
 export async function getTrackingOrderSource(): Promise<string> {
-  return readText((await askForMap(groceryChannel, 'getTrackingOrderSource', {})).cookie_order_source)
+  const asked = groceryChannel.call('getTrackingOrderSource', [{}], inPassing)
+  return readText((await mapOf(asked)).cookie_order_source)
 }
 
 /** The same as parameters of analytics events. */
@@ -167,30 +198,28 @@ export async function getTrackingOrderSourceMap(): Promise<Record<string, string
   return orderSourceOf(await getTrackingOrderSource())
 }
 
-// The app shows it on the button that closes its login.
-const notNow = 'Hiện chưa có nhu cầu sử dụng'
-
-async function ask(to: Channel, method: string, argument?: object): Promise<unknown> {
-  const answer = await to.call(method, argument && [argument])
+async function answerOf(call: Promise<HostAnswer>): Promise<unknown> {
+  const answer = await call
   return answer.ok ? answer.value : undefined
 }
 
-async function askForMap(to: Channel, method: string, argument?: object): Promise<JsonObject> {
-  const answer = await ask(to, method, argument)
+async function mapOf(call: Promise<HostAnswer>): Promise<JsonObject> {
+  const answer = await answerOf(call)
   return isJsonObject(answer) ? answer : {}
 }
 
-async function askForText(method: string): Promise<string> {
-  const answer = await ask(mainChannel, method)
+async function textOf(call: Promise<HostAnswer>): Promise<string> {
+  const answer = await answerOf(call)
   return typeof answer === 'string' ? answer : ''
 }
 
-async function askWhether(method: string, argument: object): Promise<boolean | undefined> {
-  const answer = await groceryChannel.call(method, [argument])
+async function askWhether(method: 'actionLoginEvent' | 'actionVerifyOTP'): Promise<boolean | undefined> {
+  // The app shows the text on the button that closes its login.
+  const answer = await groceryChannel.call(method, [{ deeplink: 'Hiện chưa có nhu cầu sử dụng' }])
   if (!answer.ok) return false
   return typeof answer.value === 'boolean' ? answer.value : undefined
 }
 
-async function tell(method: string, argument?: object): Promise<void> {
-  await ask(groceryChannel, method, argument)
+async function tell(...call: CallOf<'/channel/og'>): Promise<void> {
+  await groceryChannel.call(...call)
 }

@@ -1,3 +1,4 @@
+import { whileBuyerStays } from '@/common/session/buyer'
 import { createClient, type Refusal } from '@/platform/http/client'
 import { int, object, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
@@ -21,7 +22,12 @@ export interface GroceryRefusal extends Refusal {
   envelope: GroceryEnvelope
 }
 
-const settings = { base: groceryAddresses.OG_URL, headers: groceryHeaders, timeout: 10_000 }
+const settings = {
+  base: groceryAddresses.OG_URL,
+  headers: groceryHeaders,
+  timeout: 10_000,
+  around: whileBuyerStays,
+}
 
 /**
  * The client of the grocery's services: it opens their envelope and answers with its data; any other code than 1 is a

@@ -1,3 +1,4 @@
+import { buyerPreferences, ofBuyer } from '@/common/session/buyer'
 import type { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { capitalize } from '@/platform/format/text'
@@ -8,15 +9,17 @@ import { Configuration } from './app-config'
 /** What several pages of the grocery know together, as long as the wing lives. */
 export const groceryShared = {
   /** Whether the wallet's balance may be read on the screen. */
-  isShowWalletBalance: new Cubit(true),
+  isShowWalletBalance: ofBuyer(new Cubit(true)),
   /** Whether the payment methods may still suggest VNPay. */
-  isShowVnPaySuggestion: new Cubit(true),
+  isShowVnPaySuggestion: ofBuyer(new Cubit(true)),
   isShowingUpdateDialog: new Cubit(false),
   configuration: new Cubit(Configuration.make({ isActive1kNew: true })),
   /** Where the buyer last looked for a station. */
-  searchedPlace: new Cubit<{ lat: number; lng: number } | { placeId: string } | undefined>(undefined),
+  searchedPlace: ofBuyer(
+    new Cubit<{ lat: number; lng: number } | { placeId: string } | undefined>(undefined),
+  ),
   /** The station that the buyer left by choosing another one in the search. */
-  lastStationInfo: new Cubit<GrelbyStationInfo | undefined>(undefined),
+  lastStationInfo: ofBuyer(new Cubit<GrelbyStationInfo | undefined>(undefined)),
 }
 
 /** How texts address the buyer. */
@@ -29,8 +32,8 @@ export function genderTitle(): 'anh' | 'chị' | 'anh/chị' {
 /** The same at the beginning of a sentence. */
 export const gender = (): string => genderTitle().split('/').map(capitalize).join('/')
 
-export const isAlreadyOver18 = (): boolean => preferences.flag('already_over_18')
-export const saveAlreadyOver18 = (): void => preferences.set('already_over_18', true)
+export const isAlreadyOver18 = (): boolean => buyerPreferences.flag('already_over_18')
+export const saveAlreadyOver18 = (): void => buyerPreferences.set('already_over_18', true)
 
 export type ProductListingType = 'grid' | 'listing'
 
@@ -40,8 +43,9 @@ export const currentListingType = (): ProductListingType =>
 
 /** False when the buyer has put the notice of a closed station aside today. */
 export function checkIsShowStationOffToday(): boolean {
-  const hidden = preferences.number('do_not_show_station_off_today', -1)
+  const hidden = buyerPreferences.number('do_not_show_station_off_today', -1)
   return hidden <= 0 || new Date(hidden).toDateString() !== new Date().toDateString()
 }
 
-export const hideStationOffToday = (): void => preferences.set('do_not_show_station_off_today', Date.now())
+export const hideStationOffToday = (): void =>
+  buyerPreferences.set('do_not_show_station_off_today', Date.now())

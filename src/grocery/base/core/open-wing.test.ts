@@ -2,11 +2,11 @@ import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { session } from '@/common/session/session'
+import { pageEntries } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { buyerChanged } from './buyer'
+import { buyerSignedIn } from './buyer'
 import { openWing } from './open-wing'
-import { pageEntries } from './page-view'
 import { pubSub } from './pub-sub'
 
 // The features are none of this test's business.
@@ -23,7 +23,7 @@ test('the open wing follows the host’s links and logins', async () => {
     '/channel/og': { actionGetUserInfo: JSON.stringify({ access_token: 'new' }) },
   })
   const heard: unknown[] = []
-  buyerChanged.listen(() => heard.push('buyer'))
+  buyerSignedIn.listen(() => heard.push('buyer'))
   pubSub.reloadHome.listen((value) => heard.push(value))
   expect(openWing('/grelby/gio-hang').page).toBe('ogHomeV2')
   rootNavigator.restart('')

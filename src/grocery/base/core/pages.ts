@@ -1,3 +1,4 @@
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { maybe } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
@@ -5,11 +6,10 @@ import type { OtherStation } from '../links/link-destination'
 import type { ChangedStationBottomSheetEntity } from './change-station'
 import type { PinMapArguments, PinnedPlace } from './go-to-page-pin-map'
 import type { GroceryStation } from './grocery-station'
-import type { PageEntries } from './page-types'
 
 const BlankArguments = record({ action: maybe.text() })
 
-declare module './page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     blankPage: { arguments: Of<typeof BlankArguments>; result: undefined }
     DeeplinkHandlerPage: { arguments: OtherStation; result: undefined }

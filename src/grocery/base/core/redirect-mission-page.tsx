@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
+import { pageOrHome, pushReplace, readParameters } from '@/grocery/base/grocery-pages'
 import type { JsonObject } from '@/platform/json/json-object'
 import { useRoute } from '@/platform/navigation/use-route'
-import { pageOrHome, pop, pushReplace } from './go-to-page'
-import { readParameters } from './page-view'
+import { pop } from '@/platform/navigation/wing-pages'
 import { remoteConfig } from './remote-config'
 import { WaitingPage } from './waiting-page'
 

@@ -1,5 +1,5 @@
+import { getRemoteConfig } from '@/common/session/get-remote-config'
 import { parseWhole, readText } from '@/platform/json/readers'
-import { getRemoteConfig } from './grocery-channel'
 
 const keys = {
   home: 'og_home',

@@ -1,12 +1,13 @@
+import { replacePage } from '@/grocery/base/grocery-pages'
 import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
-import { pop, pushReplacePage } from './go-to-page'
+import { pop } from '@/platform/navigation/wing-pages'
 
 /** The way back: one page, or the home in this page's place where the buyer came from outside. */
 export function useLeaving(isToHome: () => boolean): () => void {
   const route = useRoute()
   return useWayBack(() => {
     if (!isToHome()) return false
-    void pushReplacePage('ogHomeV2', {}, { old: route })
+    void replacePage('ogHomeV2', {}, { old: route })
     return true
   })
 }

@@ -1,5 +1,5 @@
+import { openPageAlone } from '@/grocery/base/grocery-pages'
 import { useBackHandler } from '@/platform/navigation/use-route'
-import { pushAndRemoveUtilPage } from './go-to-page'
 
 interface WayHome {
   isFromDeeplink?: boolean
@@ -16,4 +16,4 @@ export function useWayHome({ isFromDeeplink = false, isBackToHome = false }: Way
   return { isToHome, ...(isToHome && { onBack: openHome }) }
 }
 
-export const openHome = (): void => void pushAndRemoveUtilPage('ogHomeV2')
+export const openHome = (): void => void openPageAlone('ogHomeV2')

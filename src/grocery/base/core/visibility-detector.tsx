@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react'
-import { useVisibleShare } from './use-visible-share'
+import { useVisibleShare } from '@/common/ui/scroll/use-visible-share'
 
 interface VisibilityDetectorProps {
   isEnable?: boolean

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { type RenderResult, render } from 'vitest-browser-react'
+import { buyerPreferences } from '@/common/session/buyer'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -90,7 +91,7 @@ test('asks for the age until it is once confirmed', async () => {
   const now = checkOver18(beer)
   await tap('Đã đủ')
   expect(await now).toBe(true)
-  expect(preferences.flag('already_over_18')).toBe(true)
+  expect(buyerPreferences.flag('already_over_18')).toBe(true)
   expect(await checkOver18(beer)).toBe(true)
 })
 

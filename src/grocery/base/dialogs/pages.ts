@@ -1,7 +1,7 @@
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import type { UpdateAppEntity } from '../core/app-config'
-import type { PageEntries } from '../core/page-types'
 
-declare module '../core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     UpdateAppDialog: { arguments: UpdateAppEntity; result: undefined }
   }

@@ -1,6 +1,6 @@
 import { MediumWideButton } from '@/common/ui/kit/buttons'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
 import { useClose } from '@/platform/navigation/use-route'
 import type { ProductPopUpActionEntity, ProductPopupEntity } from '../goods/offer-records'
 import { GroceryPicture } from '../ui/grocery-picture'
@@ -17,14 +17,7 @@ function ProductPopup({ image, title, message, actions }: ProductPopupEntity) {
       {image && (
         <>
           <GroceryPicture url={image} className="aspect-video w-full" />
-          <button
-            type="button"
-            aria-label="Đóng"
-            onClick={() => close()}
-            className="absolute top-0 left-0 p-16 text-body"
-          >
-            <Icon name="close" />
-          </button>
+          <CloseButton className="absolute top-16 left-16" />
         </>
       )}
       <div className="px-16 pt-24 pb-16">

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { CheckBox } from '@/common/ui/input/check-box'
 import { BigButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
@@ -107,13 +108,7 @@ interface CheckTileProps {
 }
 
 const DoNotShowStationOffCheckTile = ({ isTicked, onChanged }: CheckTileProps) => (
-  <label className="mb-12 flex items-center gap-8 py-4 text-body">
-    <input
-      type="checkbox"
-      checked={isTicked}
-      onChange={() => onChanged(!isTicked)}
-      className="size-20 accent-brand"
-    />
+  <CheckBox isChecked={isTicked} onChange={onChanged} className="mb-12 items-center gap-8 py-4 text-body">
     Tắt thông báo này đến hết hôm nay.
-  </label>
+  </CheckBox>
 )

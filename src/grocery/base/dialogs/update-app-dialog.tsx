@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
+import { actionCloseScreen } from '@/platform/host/native-methods'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
 import type { UpdateAppEntity } from '../core/app-config'
-import { popToNative } from '../core/go-to-page'
 import { actionGotoStore, setPhysicalBackButtonBlocking } from '../core/grocery-channel'
 import { groceryShared } from '../core/grocery-shared'
 import { GroceryPicture } from '../ui/grocery-picture'
@@ -40,11 +40,7 @@ export default function UpdateAppDialog({ type, content }: UpdateAppEntity) {
         />
       )}
       <section className="relative rounded-16 bg-white p-16 shadow-[0_4px_8px_var(--color-line-strong)]">
-        {!isForced && (
-          <button type="button" aria-label="Đóng" onClick={() => close()} className="-m-8 mb-4 p-8 text-body">
-            <Icon name="close" />
-          </button>
-        )}
+        {!isForced && <CloseButton className="mb-12" />}
         <GroceryPicture url={content.image} className="min-h-120 w-full" />
         <h2 className="mt-16 text-16 font-bold">{content.title}</h2>
         <p className="mt-8 mb-24 whitespace-pre-line text-body">{content.description}</p>
@@ -60,7 +56,7 @@ export default function UpdateAppDialog({ type, content }: UpdateAppEntity) {
 
 function goToStore(isForced: boolean): void {
   if (isForced) void setPhysicalBackButtonBlocking(false)
-  void popToNative()
+  void actionCloseScreen()
   void actionGotoStore()
 }
 

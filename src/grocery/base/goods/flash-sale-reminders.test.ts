@@ -1,14 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
 import { preferences } from '@/platform/storage/preferences'
-import { addFlashSaleEvent, checkSlotIdIsExisted, saveFlashIncomingSlotId } from './flash-sale-reminders'
+import { addFlashSaleEvent, remindedSlots } from './flash-sale-reminders'
 
 beforeEach(() => preferences.clear())
 
 test('remembers which slots have a reminder, and takes none for another', () => {
-  for (const id of ['12', '34', '12']) saveFlashIncomingSlotId(id)
+  for (const id of ['12', '34', '12']) remindedSlots.add(id)
   expect(preferences.text('flash_sale_slot_ids')).toBe('12,34')
-  expect(['12', '34', '1', '2,3'].map(checkSlotIdIsExisted)).toEqual([true, true, false, false])
+  expect(['12', '34', '1', '2,3'].map(remindedSlots.has)).toEqual([true, true, false, false])
 })
 
 test('puts a slot into the calendar once for two quick taps', async () => {

@@ -1,4 +1,4 @@
-import { preferences } from '@/platform/storage/preferences'
+import { buyerPreferences } from '@/common/session/buyer'
 import { groceryShared } from '../core/grocery-shared'
 
 /*
@@ -18,13 +18,13 @@ export const isForNewUser = ({ cartType }: Pick<Product, 'cartType'>): boolean =
 export const isActiveNewBuyerPromotion = (): boolean => groceryShared.configuration.state.isActive1kNew
 
 /** The id of the chosen product; empty when there is none. */
-export const selectedNewBuyerProduct = (): string => preferences.text(key)
+export const selectedNewBuyerProduct = (): string => buyerPreferences.text(key)
 
 export function selectNewBuyerProduct(id: string): void {
-  if (id !== '') preferences.set(key, id)
+  if (id !== '') buyerPreferences.set(key, id)
 }
 
-export const removeSelectedNewBuyerProduct = (): void => preferences.remove(key)
+export const removeSelectedNewBuyerProduct = (): void => buyerPreferences.remove(key)
 
 /** Whether the buyer pays the new buyer's price for this product. */
 export const isApplyNewBuyerPromotion = (product: Product): boolean =>

@@ -1,10 +1,9 @@
+import { type PageCall, readParameters } from '@/grocery/base/grocery-pages'
 import { openDeviceSettings } from '@/platform/device/device-settings'
 import { launchUrl } from '@/platform/device/launch-url'
 import { getCachedAppConfig } from '../core/app-config-api'
 import { hasStationCodeOrRegionId } from '../core/chosen-station'
-import type { PageCall } from '../core/go-to-page'
 import { goToInternalDeepLink } from '../core/grocery-channel'
-import { readParameters } from '../core/page-view'
 import type { Destination } from './link-destination'
 
 /** Answers the page to show for a destination; nothing for one that now opens outside the wing. */

@@ -2,12 +2,12 @@ import { addPages } from 'sandbox/testing/add-pages'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
+import { openPage, openPageAlone, pageEntries, popUntil, replacePage } from '@/grocery/base/grocery-pages'
 import { type FakeHost, fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { pop } from '@/platform/navigation/wing-pages'
 import { preferences } from '@/platform/storage/preferences'
 import { chosenStation } from '../core/chosen-station'
-import { goToPage, pop, popUntil, pushAndRemoveUtilPage, pushReplacePage } from '../core/go-to-page'
-import { pageEntries } from '../core/page-view'
 import { goToUrl } from './go-to-url'
 
 // The features are none of this test's business.
@@ -77,9 +77,9 @@ test('completes with what the page is closed with; the first page leaves the win
 })
 
 test('going back to a page that isn’t open stops at the first one', () => {
-  void goToPage('ogOrderList')
-  void goToPage('ogSearch')
-  void goToPage('ogLuckyMoney')
+  void openPage('ogOrderList')
+  void openPage('ogSearch')
+  void openPage('ogLuckyMoney')
   popUntil('ogOrderList')
   expect(names()).toEqual(['ogOrderList'])
   popUntil('ogOnBoarding')
@@ -87,12 +87,12 @@ test('going back to a page that isn’t open stops at the first one', () => {
 })
 
 test.each([
-  ['opened', goToPage],
-  ['put in the place of another', pushReplacePage],
-  ['left alone', pushAndRemoveUtilPage],
+  ['opened', openPage],
+  ['put in the place of another', replacePage],
+  ['left alone', openPageAlone],
 ])('a page that this build lacks changes nothing when it is to be %s', async (_, open) => {
   pageEntries.delete('ogReferralGameHistoryPage')
-  void goToPage('ogOrderList')
+  void openPage('ogOrderList')
   const before = rootNavigator.state
   expect(await open('ogReferralGameHistoryPage')).toBeUndefined()
   expect(rootNavigator.state).toBe(before)

@@ -1,6 +1,6 @@
+import type { PageType } from '@/grocery/base/grocery-pages'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type AppConfigEntity, isOpenWebView } from '../core/app-config'
-import type { PageType } from '../core/page-types'
 import { type GroceryLink, isOwnWebPage, segmentsOf } from './grocery-link'
 
 /** Where a link leads. */
@@ -45,6 +45,10 @@ interface LinkContext {
 export function destinationOf(link: GroceryLink, { from, config }: LinkContext): Destination {
   switch (link.kind) {
     case 'webView':
+      // Who sends a link from outside can't have somebody else's page open by itself.
+      if (from === 'host' && !isOwnWebPage(link.url)) {
+        return { kind: 'unknown', path: '', url: '', parameters: {} }
+      }
       return webPage(link.url)
     case 'malformed':
       return { kind: 'unknown', path: '', url: '', parameters: {} }

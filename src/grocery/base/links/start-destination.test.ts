@@ -88,8 +88,13 @@ test.each<
   [`${site}/grelby/san-pham/1?webview=1`, 'WebViewPage', {}],
   ['/grelby/dang-ky-doi-tac', 'WebViewPage', {}],
   [`${site}/grelby/tin-moi/a`, 'WebViewPage', {}, 'HN42 1 token', toldOfPaths],
-  ['https://evil.example/grelby?webview=1', 'outside', {}],
-  ['http://zorvo.example/grelby?webview=1', 'outside', {}],
+  ['https://evil.example/grelby?webview=1', 'ogDeeplinkConfigPage', {}],
+  ['http://zorvo.example/grelby?webview=1', 'ogDeeplinkConfigPage', {}],
+  [
+    `${site}/grelby?target_url=${once('https://evil.example/?webview=1')}`,
+    'ogHomeV2',
+    { target_url: 'https://evil.example/?webview=1' },
+  ],
 
   // Links inside links
   [`https://m.example/?target_url=${once(cart)}`, 'ogHomeV2', { is_open_cart: true, from: 'fb' }],

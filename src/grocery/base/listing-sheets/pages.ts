@@ -1,4 +1,4 @@
-import type { PageEntries } from '../core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 
 /** What lists of products open above themselves. */
 export default {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
+import { openPageAlone } from '@/grocery/base/grocery-pages'
 import { useSignal } from '@/platform/state/use-bloc'
-import { pushAndRemoveUtilPage } from '../core/go-to-page'
 import { pubSub } from '../core/pub-sub'
 import { ProductListing } from '../listing/product-listing'
 import { isWorthRetrying, type ProductCollectionCubit } from './product-collection-cubit'
@@ -20,7 +20,7 @@ export function ProductCollection({ collection: { listing }, ...props }: Product
       {...props}
       listing={listing}
       onTapErrorButton={(errorInfo) => {
-        if (errorInfo && !isWorthRetrying(errorInfo)) void pushAndRemoveUtilPage('ogHomeV2')
+        if (errorInfo && !isWorthRetrying(errorInfo)) void openPageAlone('ogHomeV2')
         else void listing.load()
       }}
     />

@@ -23,7 +23,7 @@ export const ListingMembership = ({ savingPackage, className = '' }: ListingMemb
       <button
         type="button"
         onClick={() => void goToUrl(deepLink)}
-        className="relative mx-8 my-10 h-32 shrink-0 rounded-4 border border-[#f47c7b] bg-brand-tint px-8 text-12 font-bold text-brand after:absolute after:-inset-8"
+        className="relative mx-8 my-10 h-32 shrink-0 rounded-4 border border-brand-line bg-brand-tint px-8 text-12 font-bold text-brand after:absolute after:-inset-8"
       >
         {buttonText}
       </button>

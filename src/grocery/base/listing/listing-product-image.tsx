@@ -34,7 +34,7 @@ export function ListingProductImage({ product }: { product: ProductEntity }) {
         )
       )}
       {percent !== 0 && (
-        <span className="absolute top-8 right-8 flex h-20 min-w-32 items-center justify-center rounded-10 bg-linear-135 from-[#f47c7b] to-[#d52220] px-4 text-12 font-bold text-white">
+        <span className="absolute top-8 right-8 flex h-20 min-w-32 items-center justify-center rounded-10 bg-linear-135 from-brand-line to-[#d52220] px-4 text-12 font-bold text-white">
           -{percent}%
         </span>
       )}

@@ -1,6 +1,6 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { cartNotices } from '../cart/cart-notices'
 import { isLogin, login } from '../core/buyer'
-import { goToPage } from '../core/go-to-page'
 import type { PromotionCardEntity } from '../goods/card-records'
 import type { ProductEntity } from '../goods/product-entity'
 import { trackProductClick } from '../tracking/product-tracking'
@@ -10,7 +10,7 @@ import type { ListingPlace } from './listing-place'
  * The sheets that a product's card opens. They belong to other features, which add them to their `pages.ts`.
  */
 
-declare module '../core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     /** `params` ask for the products. */
     ProductBottomSheet: { arguments: { pageId: string; params: string }; result: undefined }
@@ -30,7 +30,7 @@ declare module '../core/page-types' {
 
 /** Shows products like one that is sold out. */
 export async function openSimilarProducts(params: string, { pageId }: ListingPlace): Promise<void> {
-  await goToPage('ProductBottomSheet', { pageId, params })
+  await openPage('ProductBottomSheet', { pageId, params })
 }
 
 /** Shows what goes with the product. */
@@ -38,7 +38,7 @@ export async function openCrossSell(
   { crossSell: { paths } }: ProductEntity,
   { pageId, sourcePageId }: ListingPlace,
 ): Promise<void> {
-  if (paths.length > 0) await goToPage('SuggestionProductsSheet', { paths, pageId, sourcePageId })
+  if (paths.length > 0) await openPage('SuggestionProductsSheet', { paths, pageId, sourcePageId })
 }
 
 /** Lets the buyer choose from the campaigns of a promotion card. */
@@ -46,9 +46,9 @@ export async function openPromotionCard({ campaignIds, type }: PromotionCardEnti
   const [campaignId] = campaignIds
   if (campaignId === undefined) return
   if (type === BUY_TOGETHER) {
-    const chosen = await goToPage('ProductBuyTogetherSelectionPage', { campaignId })
+    const chosen = await openPage('ProductBuyTogetherSelectionPage', { campaignId })
     if (chosen?.message) cartNotices.send({ type: 'success', message: chosen.message })
-  } else await goToPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
+  } else await openPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
 }
 
 const BUY_TOGETHER = 3

@@ -1,5 +1,5 @@
 import { session } from '@/common/session/session'
-import { goToPage } from '../core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { HeaderBannerEntity } from '../goods/header-banner-entity'
 import { goToUrl } from '../links/go-to-url'
 
@@ -13,7 +13,7 @@ export async function openBanner({
   if (type === 'DEEP_LINK') await goToUrl(url, { is_from_banner: true })
   if (type === 'SCROLL_HOME_MENU' && iconId) {
     const regionId = session.grelbyStation.state?.regionId
-    await goToPage('ogListing', { iconId, ...(regionId && { regionId }) })
+    await openPage('ogListing', { iconId, ...(regionId && { regionId }) })
   }
   if (type === 'BOTTOM_SHEET') {
     const { showHtmlContentBottomSheet } = await import('../ui/html-content-bottom-sheet')

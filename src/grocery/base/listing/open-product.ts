@@ -1,7 +1,7 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { savedCart } from '../cart/saved-cart'
 import { totalItems } from '../cart/saved-cart-totals'
 import { totalPrice } from '../cart/total-price'
-import { goToPage } from '../core/go-to-page'
 import { checkOver18 } from '../dialogs/check-over-18'
 import type { ProductEntity } from '../goods/product-entity'
 import { sourceInfoWithIndex } from '../goods/tracking-internal-entity'
@@ -31,7 +31,7 @@ export async function openProduct(
     ...(place.subIconId !== undefined && { subIconId: place.subIconId }),
   }
   if (trackingInternal?.deeplink) await goToUrl(trackingInternal.deeplink, inLinks(found))
-  else await goToPage('ogProductDetail', { productId, ...found })
+  else await openPage('ogProductDetail', { productId, ...found })
 }
 
 /** "categoryId" is "category_id" in links. */

@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useLayoutEffect, useMemo, useRef } from 'react'
 import { LongList } from '@/common/ui/scroll/long-list'
+import { useSeenRows } from '@/common/ui/scroll/use-seen-rows'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import { useOverLimitPromoDialog } from '../dialogs/use-over-limit-promo-dialog'
@@ -16,7 +17,6 @@ import { shownCollections } from './listing-sightings'
 import { ProductListingEmpty, ProductListingError, ProductListingLoading } from './listing-states'
 import { openProduct } from './open-product'
 import type { ProductListingBloc } from './product-listing-bloc'
-import { useSeenRows } from './use-seen-rows'
 import { useSyncedQuantities } from './use-synced-quantities'
 
 interface ProductListingProps {

@@ -1,4 +1,5 @@
 import { type ReactNode, type RefObject, useRef } from 'react'
+import { useSeenRows } from '@/common/ui/scroll/use-seen-rows'
 import { useBloc } from '@/platform/state/use-bloc'
 import { useOverLimitPromoDialog } from '../dialogs/use-over-limit-promo-dialog'
 import { toProducts } from '../goods/list-feed-entity'
@@ -6,7 +7,6 @@ import type { ProductEntity } from '../goods/product-entity'
 import { changeQuantity } from './change-quantity'
 import { openProduct } from './open-product'
 import type { ProductListingBloc } from './product-listing-bloc'
-import { useSeenRows } from './use-seen-rows'
 
 interface ProductRowProps {
   listing: ProductListingBloc

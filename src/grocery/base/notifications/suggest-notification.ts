@@ -1,18 +1,17 @@
 import { session } from '@/common/session/session'
+import { hasPage, openPage } from '@/grocery/base/grocery-pages'
 import { openDeviceSettings } from '@/platform/device/device-settings'
 import { checkPermission } from '@/platform/device/permissions'
 import { bool, int, text } from '@/platform/json/fields'
 import { readInt } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
 import { isLogin } from '../core/buyer'
-import { goToPage } from '../core/go-to-page'
 import {
   actionGetTimeRemindNotification,
   actionRequestNotificationPermission,
   actionSetTimeRemindNotification,
 } from '../core/grocery-channel'
 import { groceryClient } from '../core/grocery-client'
-import { hasPage } from '../core/page-view'
 import { nested } from '../goods/product-fields'
 
 /** Asks in a few words to allow notifications. */
@@ -67,7 +66,7 @@ export const setTimeRemindNotification = (): Promise<void> => actionSetTimeRemin
 
 /** Opens the grocery's own page about notifications, or the phone's in a build without one. */
 export async function openNotificationSettings(): Promise<void> {
-  if (hasPage('ogSettingNotifications')) await goToPage('ogSettingNotifications')
+  if (hasPage('ogSettingNotifications')) await openPage('ogSettingNotifications')
   else await handleOpenNotificationSystemSetting()
 }
 

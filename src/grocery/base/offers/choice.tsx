@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Icon } from '@/common/ui/media/icon'
+import { CheckBox } from '@/common/ui/input/check-box'
+import { Radio } from '@/common/ui/input/radio-group'
 
 interface ChoiceProps {
   /** One of several, or as many as the buyer likes. */
@@ -12,28 +13,13 @@ interface ChoiceProps {
 }
 
 /** Something that can be taken. */
-export const Choice = ({ type, isChosen, isEnabled = true, onTap, children }: ChoiceProps) => (
-  <label className="relative flex items-center gap-12 has-focus-visible:outline-2">
-    <input
-      type={type === 'multi' ? 'checkbox' : 'radio'}
-      className="absolute inset-0 m-0 appearance-none opacity-0"
-      checked={isChosen}
-      disabled={!isEnabled}
-      readOnly
-      onClick={onTap}
-    />
-    {type === 'single' ? (
-      <Icon
-        name={isChosen ? 'radioOn' : 'radioOff'}
-        className={`size-24 ${isEnabled ? (isChosen ? 'text-brand' : 'text-muted') : 'text-line-strong'}`}
-      />
-    ) : (
-      <span
-        className={`m-2 flex size-20 shrink-0 items-center justify-center rounded-4 border ${isChosen ? 'border-brand bg-brand text-white' : isEnabled ? 'border-muted' : 'border-line-strong bg-surface'}`}
-      >
-        {isChosen && <Icon name="check" className="size-16" />}
-      </span>
-    )}
-    {children}
-  </label>
-)
+export const Choice = ({ type, isChosen, isEnabled = true, onTap, children }: ChoiceProps) =>
+  type === 'single' ? (
+    <Radio isChosen={isChosen} isEnabled={isEnabled} onChoose={onTap} className="items-center gap-12">
+      {children}
+    </Radio>
+  ) : (
+    <CheckBox isChecked={isChosen} onChange={isEnabled ? onTap : undefined} className="items-center gap-12">
+      {children}
+    </CheckBox>
+  )

@@ -3,6 +3,7 @@ import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -12,7 +13,6 @@ import { cartNotices } from '../cart/cart-notices'
 import { CartProductEntity } from '../cart/cart-product-entity'
 import { clearProductsSelected, productSelected } from '../cart/saved-cart'
 import { listBuyAGetBSelected, listBuyAGetBUnreceived, savedRewards } from '../cart/saved-rewards'
-import { goToPage } from '../core/go-to-page'
 import { GiftRewardEntity } from './gifts/promotion-campaign-entity'
 import { showRewardSelection } from './gifts/show-reward-selection'
 
@@ -60,7 +60,7 @@ test('a gift is confirmed for all campaigns that the server has to know of', asy
   const { asked, screen, button } = await show(gifts(() => answer))
   const told = vi.fn()
   const stop = cartNotices.listen(told)
-  const chosen = goToPage('BuyAGetBSelection', { campaignIds: [7] })
+  const chosen = openPage('BuyAGetBSelection', { campaignIds: [7] })
   await expect.element(button('Đã hiểu')).toBeVisible()
   await screen.getByRole('radio', { name: /Tỏi/ }).click()
   await button('Xác nhận').click()
@@ -90,7 +90,7 @@ test.each([
   )
   const { screen, button } = await show(answer)
   const closed = vi.fn()
-  void goToPage('BuyAGetBSelection', { campaignIds: [7] }).then(closed)
+  void openPage('BuyAGetBSelection', { campaignIds: [7] }).then(closed)
   await screen.getByRole('radio', { name: 'Tôi không muốn nhận quà' }).click()
   isBroken = true
   await button('Xác nhận').click()
@@ -105,7 +105,7 @@ test.each([
 test('without gifts the server says why, and its button only closes', async () => {
   const error_info = { title: 'Ưu đãi đã hết', action: { label: 'Xem ưu đãi khác' } }
   const { asked, screen, button } = await show(gifts(() => ({ rewards: [], error_info })))
-  const closed = goToPage('BuyAGetBSelection', { campaignIds: [7] })
+  const closed = openPage('BuyAGetBSelection', { campaignIds: [7] })
   await expect.element(screen.getByRole('heading', { name: 'Ưu đãi đã hết' })).toBeVisible()
   await button('Xem ưu đãi khác').click()
   expect([await closed, asked().length]).toEqual([{ changedSelection: false }, 1])
@@ -138,7 +138,7 @@ test.each([
     isBroken ? ogRefusal('Lỗi') : ogAnswer({ ...together, message_html: 'Đã <b>ghi nhận</b>' }),
   )
   const { asked, screen, button } = await show(answer)
-  const closed = goToPage('ProductBuyTogetherSelectionPage', { campaignId: 12 })
+  const closed = openPage('ProductBuyTogetherSelectionPage', { campaignId: 12 })
   await screen.getByRole('radio', { name: new RegExp(name) }).click()
   isBroken = true
   await button('Xác nhận').click()
@@ -161,7 +161,7 @@ test.each<[string, JsonObject, string]>([
   ['is over', { error_info: { title: 'Đã kết thúc', action: { label: 'Đóng lại' } } }, 'Đóng lại'],
 ])('an offer that %s is only read', async (_, data, label) => {
   const { asked, button } = await show(http.post('*/reward-offers-info', () => ogAnswer(data)))
-  const closed = goToPage('ProductBuyTogetherSelectionPage', { campaignId: 12 })
+  const closed = openPage('ProductBuyTogetherSelectionPage', { campaignId: 12 })
   await button(label).click()
   expect([await closed, asked().length]).toEqual([undefined, 1])
 })

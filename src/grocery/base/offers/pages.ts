@@ -1,4 +1,4 @@
-import type { PageEntries } from '../core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 
 /** The sheets in which the buyer takes what a campaign offers. Product cards, the cart and the checkout open them. */
 export default {

@@ -1,3 +1,4 @@
+import { whileBuyerStays } from '@/common/session/buyer'
 import { createClient, type HttpFailure } from '@/platform/http/client'
 import { fail, ok } from '@/platform/result/result'
 import { groceryAddresses } from '../core/grocery-addresses'
@@ -12,6 +13,7 @@ export const checkoutClient = createClient<GroceryRefusal>({
   base: groceryAddresses.OG_URL,
   headers: groceryHeaders,
   timeout: 10_000,
+  around: whileBuyerStays,
   open(answer) {
     const envelope = GroceryEnvelope.read(answer)
     if (Object.keys(envelope.data).length > 0) return ok(envelope.data)

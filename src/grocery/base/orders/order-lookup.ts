@@ -1,3 +1,4 @@
+import { buyerChanged } from '@/common/session/buyer'
 import { list, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { after } from '@/platform/time/timer'
@@ -31,6 +32,9 @@ export async function findNewOrder(): Promise<string | undefined> {
 }
 
 let known: Promise<readonly string[] | undefined> | undefined
+buyerChanged.listen(() => {
+  known = undefined
+})
 
 /** The orders in progress, of which new ones are; nothing when the server doesn't tell. */
 async function newestOrders(): Promise<readonly string[] | undefined> {

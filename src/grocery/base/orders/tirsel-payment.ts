@@ -1,6 +1,8 @@
+import type { TirselResult } from '@/common/payment/tirsel-result'
 import { session } from '@/common/session/session'
-import type { TirselCallbackEntity } from '../core/grocery-channel'
+import { readText } from '@/platform/json/readers'
 import type { SaveOrderEntity } from './save-order-entity'
+import type { PaymentEnd } from './zalo-pay-payment'
 
 /**
  * What the e-wallet needs to take the payment of an order, for `openTirsel`. The order's result is asked for with the
@@ -15,4 +17,12 @@ export const tirselPaymentData = (order: SaveOrderEntity) => ({
   deep_link: order.deepLink,
 })
 
-export const isPaidByTirsel = ({ errorCode }: TirselCallbackEntity): boolean => errorCode === 1
+/** How a payment in the e-wallet ended. */
+export function endOfTirsel(callback: TirselResult): PaymentEnd {
+  const message = readText(callback.errorMessage)
+  // A wallet that couldn't be opened tells nothing.
+  const failure = callback.code === 0 && message === '' ? undefined : callback.code
+  return { code: isPaidByTirsel(callback) ? 200 : failure, message }
+}
+
+export const isPaidByTirsel = ({ code }: TirselResult): boolean => code === 1

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
 import { session } from '@/common/session/session'
 import { later } from '@/common/ui/frame/later'
+import { openPage, openPageAlone } from '@/grocery/base/grocery-pages'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc, useBlocListener } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import { savedCart } from '../cart/saved-cart'
 import { getProductsSelectedFinalPrices } from '../cart/saved-cart-totals'
 import type { ChosenCategory } from '../category-sheet/show-category-bottom-sheet'
-import { goToPage, pushAndRemoveUtilPage } from '../core/go-to-page'
 import { goToUrl } from '../links/go-to-url'
 import { trackChangeTab, trackOpenCart } from '../tracking/shopping-events'
 import { BottomTab } from '../ui/bottom-tab'
@@ -65,7 +65,7 @@ export function CommonBottomPayment({
   const openCart = () => {
     onTapCart?.()
     trackOpenCart({ pageId })
-    void goToPage('CartPage', {
+    void openPage('CartPage', {
       sourcePageId: pageId,
       autoPopIfEmptyCart: false,
       sourceUrlParams: urlParams ?? '',
@@ -119,7 +119,7 @@ function TemporaryTotal() {
   )
 }
 
-const openHome = () => void pushAndRemoveUtilPage('ogHomeV2', {}, { transition: 'none' })
+const openHome = () => void openPageAlone('ogHomeV2', {}, { transition: 'none' })
 
 async function openCategories({
   pageId,

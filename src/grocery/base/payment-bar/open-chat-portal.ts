@@ -1,9 +1,9 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { signedIn } from '../core/buyer'
-import { goToPage } from '../core/go-to-page'
 import { event } from '../tracking/event'
 import { toFirebase } from '../tracking/sinks'
 
-declare module '../core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     /** The buyer's conversations. */
     ChatPortalPage: { arguments: object; result: undefined }
@@ -13,7 +13,7 @@ declare module '../core/page-types' {
 /** Opens the buyer's conversations with the support, after the login where it is needed. */
 export async function openChatPortal(): Promise<void> {
   trackChatClick()
-  await signedIn(() => goToPage('ChatPortalPage'))
+  await signedIn(() => openPage('ChatPortalPage'))
 }
 
 const trackChatClick = event('og_botsheet_chat_click', toFirebase({ icon_name: 'chat' }))

@@ -1,4 +1,5 @@
 import { Cubit } from '@/platform/state/cubit'
+import type { ResultOf } from '../grocery-pages'
 
 /** Whether the checkout lies above the page, takes its place, or is all that is left open. */
 export type CheckoutNavigationType = 'push' | 'pushAndReplace' | 'pushAndRemoveUntil'
@@ -12,6 +13,16 @@ export interface PreCheckoutRequest {
   navigationType?: CheckoutNavigationType
   /** More arguments for the checkout. They replace those of the same name. */
   checkoutParams?: object
+  /** In place of the station that the buyer shops from. */
+  stationCode?: string
+  addressId?: string
+  /** The goods can be brought to the buyer's door, so that no station is needed. */
+  isVerifyD2DOK?: boolean
+  isFromOnboarding?: boolean
+  /** After a login the home loads anew. */
+  isPubEventReloadHome?: boolean
+  /** Gets what the checkout is closed with; not when it is all that is left open. */
+  onCloseCheckout?: (result?: ResultOf<'ogCheckout'>) => void
 }
 
 /** Why no page was opened. */

@@ -1,11 +1,11 @@
+import { withSpinner } from '@/common/ui/state/with-spinner'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { verifyProductsCheckout } from '../cart/cart-api'
 import { getAmountProductsSelected, getProductsSelectedHash, totalItems } from '../cart/saved-cart-totals'
-import { goToPage } from '../core/go-to-page'
 import { trackCheckOut } from '../tracking/shopping-events'
 import { showSnackBar } from '../ui/show-snack-bar'
-import { withSpinner } from '../ui/with-spinner'
 import { type CheckoutNavigationType, preCheckout } from './pre-checkout'
 
 export interface CheckoutStart {
@@ -46,7 +46,7 @@ async function verifyAndCheckout(start: CheckoutStart, page: Route | undefined):
   if (!answer?.ok) return
   const { value: cartVerifyData } = answer
   if (cartVerifyData.cartPopup.actions.length > 0)
-    void goToPage('CartPage', { sourcePageId: start.pageId, cartVerifyData })
+    void openPage('CartPage', { sourcePageId: start.pageId, cartVerifyData })
   else await prepareToCheckout(start, { isVerifyPromotion: false })
 }
 
@@ -64,7 +64,7 @@ async function prepareToCheckout(
       checkoutParams,
     })
   }
-  void goToPage('CartPage', {
+  void openPage('CartPage', {
     sourcePageId: pageId,
     requestProductForCheckout: true,
     sourceUrlParams: urlParams,

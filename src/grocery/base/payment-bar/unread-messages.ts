@@ -1,11 +1,17 @@
+import { ofBuyer } from '@/common/session/buyer'
 import { channel } from '@/platform/host/host'
-import { setting } from '@/platform/settings/setting'
 import { Cubit } from '@/platform/state/cubit'
 import type { Unsubscribe } from '@/platform/state/signal'
 import { getChatBotGrelbyUnread } from '../core/grocery-channel'
 
+declare module '@/platform/host/contract' {
+  interface ModuleCalls {
+    '/og_chatbot onReceivedMessage'(): void
+  }
+}
+
 /** How many messages of the grocery's chat the buyer hasn't read: one number for all payment bars. */
-export const unreadMessages = new Cubit(0)
+export const unreadMessages = ofBuyer(new Cubit(0))
 
 export async function refreshUnreadMessages(): Promise<void> {
   const request = ++requests
@@ -18,7 +24,4 @@ let requests = 0
 
 /** Counts anew whenever the host has got a message. */
 export const followMessages = (): Unsubscribe =>
-  channel(setting('channels.groceryChat', '/og_chatbot')).listen(
-    'onReceivedMessage',
-    () => void refreshUnreadMessages(),
-  )
+  channel('/og_chatbot').listen('onReceivedMessage', () => void refreshUnreadMessages())

@@ -2,6 +2,7 @@ import { http } from 'msw'
 import { ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
+import { buyerPreferences } from '@/common/session/buyer'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { preferences } from '@/platform/storage/preferences'
@@ -51,7 +52,7 @@ test('what the buyer puts aside stays away for its time, also when it is just be
   await fetching
   await voucherSuggestion.fetchVoucher()
   expect([requests.length, voucherSuggestion.state.status]).toEqual([2, 'error'])
-  preferences.set('voucher_suggestion_hidden_until', 0)
+  buyerPreferences.set('voucher_suggestion_hidden_until', 0)
   await voucherSuggestion.fetchVoucher()
   expect(voucherSuggestion.state.status).toBe('success')
 })

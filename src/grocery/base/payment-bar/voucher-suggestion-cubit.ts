@@ -1,7 +1,7 @@
+import { buyerPreferences, ofBuyer } from '@/common/session/buyer'
 import { int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Cubit } from '@/platform/state/cubit'
-import { preferences } from '@/platform/storage/preferences'
 import { isLogin } from '../core/buyer'
 import { wholeGroceryClient } from '../core/grocery-client'
 import { nested } from '../goods/product-fields'
@@ -52,13 +52,13 @@ class VoucherSuggestionCubit extends Cubit<VoucherSuggestionState> {
 
   /** The buyer doesn't want to see it for a while. */
   hiddenSuggestion(): void {
-    preferences.set(hiddenUntil, this.state.suggestion.hiddenMessageUntil)
+    buyerPreferences.set(hiddenUntil, this.state.suggestion.hiddenMessageUntil)
     this.update((state) => ({ ...state, status: 'hidden' }))
   }
 }
 
 /** One suggestion for all pages. What floats above the payment bar follows it: `useBloc(voucherSuggestion, { select: isShowing })`. */
-export const voucherSuggestion = new VoucherSuggestionCubit()
+export const voucherSuggestion = ofBuyer(new VoucherSuggestionCubit())
 
 export const isShowing = ({ status }: VoucherSuggestionState): boolean => status === 'success'
 
@@ -66,7 +66,7 @@ export const isShowing = ({ status }: VoucherSuggestionState): boolean => status
 export const isDrawn = (state: VoucherSuggestionState): boolean =>
   isShowing(state) || state.status === 'hidden'
 
-const isPutAside = () => preferences.number(hiddenUntil, -1) > Math.floor(Date.now() / 1000)
+const isPutAside = () => buyerPreferences.number(hiddenUntil, -1) > Math.floor(Date.now() / 1000)
 
 /** Nothing unless the first voucher can be shown. */
 async function fetchVoucherSuggestion(): Promise<VoucherSuggestionEntity | undefined> {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
+import { CheckBox } from '@/common/ui/input/check-box'
 import { useTyping } from '@/common/ui/input/use-typing'
 import { useClose } from '@/platform/navigation/use-route'
-import { CheckRow } from '../ui/check-row'
 import { SheetBar } from '../ui/sheet-bar'
 import { showOGBottomSheet } from '../ui/show-og-bottom-sheet'
 import type { CustomerNoteEntity } from './customer-note-entity'
@@ -36,14 +36,16 @@ function BottomSheetCustomerNote({ customerNote }: { customerNote: CustomerNoteE
           aria-label={title}
           placeholder={customerNote.noteHint}
           maxLength={maxLength}
-          className="block h-218 w-full resize-none rounded-4 border border-line-strong p-12 leading-20 -outline-offset-2 outline-[#3f81fe] placeholder:text-faint focus:outline-2"
+          className="block h-218 w-full resize-none rounded-4 border border-line-strong p-12 leading-20 -outline-offset-2 outline-focus placeholder:text-faint focus:outline-2"
         />
         <p className="mt-8 text-right text-12 text-muted">
           {note.length}/{maxLength}
         </p>
       </div>
       <div className="px-16 pb-16">
-        <CheckRow label="Dùng ghi chú này cho các đơn hàng sau" value={isReuse} onChanged={setIsReuse} />
+        <CheckBox isChecked={isReuse} onChange={setIsReuse}>
+          Dùng ghi chú này cho các đơn hàng sau
+        </CheckBox>
       </div>
     </section>
   )

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ImageEx, type ImageExProps } from '@/common/ui/media/image-ex'
-import { getImage } from './resource-pictures'
+import { wheelPictures } from './wheel-pictures'
 
 type ResourceImageProps = Pick<ImageExProps, 'alt' | 'width' | 'height' | 'fit' | 'className'> & {
   /** A picture of the game's pack, a web address, or one that belongs to the grocery. */
@@ -12,7 +12,7 @@ export function ResourceImage({ name, ...look }: ResourceImageProps) {
   const [found, setFound] = useState<{ name: string; url: string | undefined }>()
   useEffect(() => {
     let isLatest = true
-    void getImage(name).then((url) => isLatest && setFound({ name, url }))
+    void wheelPictures.addressOf(name).then((url) => isLatest && setFound({ name, url }))
     return () => {
       isLatest = false
     }

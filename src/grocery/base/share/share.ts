@@ -5,7 +5,7 @@ import {
   shareToZalo,
 } from '@/platform/device/social-share'
 import { gender, genderTitle } from '../core/grocery-shared'
-import { copyText } from '../ui/copy-text'
+import { copyWithNotice } from '../ui/copy-with-notice'
 import { showSnackBar } from '../ui/show-snack-bar'
 import { SharingType } from './sharing-method-entity'
 
@@ -34,7 +34,7 @@ export async function share(link: string, type: number): Promise<string | undefi
 
 async function copyLink(link: string): Promise<string | undefined> {
   const message = `${gender()} đã sao chép liên kết thành công`
-  return (await copyText(link, { message, duration: 2000 })) ? 'Success' : undefined
+  return (await copyWithNotice(link, { message, duration: 2000 })) ? 'Success' : undefined
 }
 
 /** The application is missing, most likely. */

@@ -1,6 +1,6 @@
 import { detectLocation } from '@/address/map/location-access'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
-import type { ArgumentsOf } from '../core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 
 /** Looks for the phone, so that the search for a station can begin there. */
 export async function findPlace(

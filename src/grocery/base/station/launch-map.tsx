@@ -1,9 +1,15 @@
 import { ConfirmationDialog } from '@/common/ui/kit/confirmation-dialog'
 import { launchUrl } from '@/platform/device/launch-url'
-import { channel } from '@/platform/host/host'
+import { channel, inPassing } from '@/platform/host/host'
 import { showDialog } from '@/platform/navigation/show-dialog'
 import { useClose } from '@/platform/navigation/use-route'
 import { setting } from '@/platform/settings/setting'
+
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    'zorvo_core_plugin isAppInstalled'(argument: { package_name: string }): boolean
+  }
+}
 
 /** Shows a place in Google Maps. Where the phone lacks it, the buyer is told, and the answer is false. */
 export async function launchMap(latitude: number, longitude: number): Promise<boolean> {
@@ -16,8 +22,12 @@ export async function launchMap(latitude: number, longitude: number): Promise<bo
 const webMap = () => setting('addresses.mapSearch', 'https://www.google.com/maps/search/')
 
 async function hasGoogleMaps(): Promise<boolean> {
-  const plugin = channel(setting('channels.corePlugin', 'zorvo_core_plugin'))
-  const answer = await plugin.call('isAppInstalled', { package_name: 'com.google.android.apps.maps' })
+  const plugin = channel('zorvo_core_plugin')
+  const answer = await plugin.call(
+    'isAppInstalled',
+    { package_name: 'com.google.android.apps.maps' },
+    inPassing,
+  )
   return answer.ok && answer.value === true
 }
 

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
-import { SearchAddressEntity, saveSearchHistory } from '@/address/search/search-address-entity'
+import { SearchAddressEntity, saveSearchHistory } from '@/address/map/search/search-address-entity'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
 import { preferences } from '@/platform/storage/preferences'
 import { groceryShared } from '../core/grocery-shared'

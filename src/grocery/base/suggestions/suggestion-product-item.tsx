@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Icon } from '@/common/ui/media/icon'
+import { Stepper } from '@/common/ui/input/stepper'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { formatCurrencyD } from '@/platform/format/money'
 import {
@@ -42,7 +42,7 @@ export function SuggestionProductItem({ product, onTap, onStep }: SuggestionProd
         {isReduced && <s className="truncate text-muted">{formatCurrencyD(price)}</s>}
         {isReduced && percent > 0 && <span className="shrink-0 text-brand">-{percent}%</span>}
       </p>
-      <Stepper {...{ product, onStep }} className="mt-8 h-32 px-8">
+      <UnitsInCart {...{ product, onStep }} className="mt-8 h-32 px-8">
         <button
           type="button"
           data-testid="increase_quantity_label"
@@ -52,7 +52,7 @@ export function SuggestionProductItem({ product, onTap, onStep }: SuggestionProd
         >
           Thêm vào giỏ
         </button>
-      </Stepper>
+      </UnitsInCart>
     </article>
   )
 }
@@ -67,7 +67,7 @@ export function MiniSuggestionProductItem({ product, onTap, onStep }: Suggestion
         {name}
       </Name>
       <Price>{displayedFinalPrice(product)}</Price>
-      <Stepper {...{ product, onStep }} className="mt-auto h-32 px-8">
+      <UnitsInCart {...{ product, onStep }} className="mt-auto h-32 px-8">
         <button
           type="button"
           aria-label="Thêm vào giỏ"
@@ -78,7 +78,7 @@ export function MiniSuggestionProductItem({ product, onTap, onStep }: Suggestion
         >
           <ZVResourceImage image="icon16_circle_plus" iconColor="currentColor" width={16} height={16} />
         </button>
-      </Stepper>
+      </UnitsInCart>
     </article>
   )
 }
@@ -112,40 +112,23 @@ const Price = ({ children }: { children: string }) => (
   <p className="mt-4 truncate px-8 font-bold text-[#1c8717]">{children}</p>
 )
 
-interface StepperProps extends Pick<SuggestionProductItemProps, 'product' | 'onStep'> {
+interface UnitsInCartProps extends Pick<SuggestionProductItemProps, 'product' | 'onStep'> {
   className: string
   /** Puts the first unit into the cart. */
   children: ReactNode
 }
 
-const Stepper = ({ product: { quantityInCart }, onStep, className, children }: StepperProps) => (
+const UnitsInCart = ({ product: { quantityInCart }, onStep, className, children }: UnitsInCartProps) => (
   <div className={`relative flex items-center justify-end ${className}`}>
     {quantityInCart === 0 ? (
       children
     ) : (
-      <>
-        <button
-          type="button"
-          aria-label="Bớt"
-          data-testid="decrease_quantity_label"
-          onClick={() => onStep(false)}
-          className={`bg-line text-body ${button}`}
-        >
-          <Icon name="minus" className="size-16" />
-        </button>
-        <output aria-label="Số lượng" className="w-28 text-center text-12 font-bold">
-          {quantityInCart}
-        </output>
-        <button
-          type="button"
-          aria-label="Thêm"
-          data-testid="increase_quantity_label"
-          onClick={() => onStep(true)}
-          className={`bg-line text-body ${button}`}
-        >
-          <Icon name="plus" className="size-16" />
-        </button>
-      </>
+      <Stepper
+        value={quantityInCart}
+        onStep={onStep}
+        size={24}
+        testIds={{ minus: 'decrease_quantity_label', plus: 'increase_quantity_label' }}
+      />
     )}
   </div>
 )

@@ -6,10 +6,10 @@ import suggestions from 'sandbox/answers/grocery/suggestions'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { savedCart } from '../cart/saved-cart'
-import { goToPage } from '../core/go-to-page'
 import { groceryAddresses } from '../core/grocery-addresses'
 
 async function show(paths: readonly string[], ...answers: Parameters<typeof answerWith>) {
@@ -25,7 +25,7 @@ async function show(paths: readonly string[], ...answers: Parameters<typeof answ
       <NavigatorView navigator={rootNavigator} />
     </div>,
   )
-  void goToPage('SuggestionProductsSheet', { paths, pageId: 'og_listing', sourcePageId: 'og_home' })
+  void openPage('SuggestionProductsSheet', { paths, pageId: 'og_listing', sourcePageId: 'og_home' })
   const asked = () => service.requests.filter(({ url }) => !url.includes('zv_resource'))
   return { screen, asked, strips: screen.getByRole('dialog').getByRole('list') }
 }

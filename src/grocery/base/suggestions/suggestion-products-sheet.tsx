@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
-import { useClose } from '@/platform/navigation/use-route'
-import type { ArgumentsOf } from '../core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { LoadingFailed } from '../ui/nothing-found'
 import { SuggestionProducts } from './suggestion-products'
 
@@ -10,7 +9,6 @@ import { SuggestionProducts } from './suggestion-products'
 export default function SuggestionProductsSheet(props: ArgumentsOf<'SuggestionProductsSheet'>) {
   const sheet = useRef<HTMLElement>(null)
   useDragShut(sheet, true)
-  const close = useClose()
   const [round, setRound] = useState(0)
   return (
     <section
@@ -19,14 +17,7 @@ export default function SuggestionProductsSheet(props: ArgumentsOf<'SuggestionPr
       className="mt-[env(safe-area-inset-top)] flex min-h-0 flex-col rounded-t-16 bg-surface pb-[env(safe-area-inset-bottom)]"
     >
       <header className="shrink-0 rounded-t-16 bg-white pt-16">
-        <button
-          type="button"
-          aria-label="Đóng"
-          onClick={() => close()}
-          className="block px-16 py-10 text-muted"
-        >
-          <Icon name="close" />
-        </button>
+        <CloseButton className="mx-16 my-10 text-muted" />
       </header>
       <Strips key={round} {...props} onRetry={() => setRound(round + 1)} />
     </section>

@@ -1,5 +1,5 @@
-import { mainChannel } from '@/common/session/main-channel'
 import type { FakeHost } from '@/platform/host/fake-host'
+import { anyChannel } from '@/platform/host/host'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { readMap } from '@/platform/json/readers'
 
@@ -8,7 +8,7 @@ type Told = [tracker: string, event: unknown, params: JsonObject]
 /** For tests: the events that the host has been told, in their order. */
 export async function eventsAt(host: FakeHost): Promise<Told[]> {
   // Calls arrive one after the other: once this one is answered, all are there.
-  await mainChannel.call('events')
+  await anyChannel('/channel/main').call('events')
   return host.calls.flatMap(({ method, argument }): Told[] => {
     const tracker = trackers.get(method)
     const told = Array.isArray(argument) ? argument[0] : undefined

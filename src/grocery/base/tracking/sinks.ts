@@ -12,6 +12,17 @@ import { type Delivery, type EventParameters, parametersOf, type ValuesOf } from
  * tracker; Google Analytics for what is sold. Nothing waits for them, and an event that the host can't take is lost.
  */
 
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    '/channel/main actionTrackingEventGoogleAnalytics'(
+      argument: [{ sourceName: string; customTrackingData: JsonObject }],
+    ): void
+    '/channel/og actionTrackingTolmiOG'(argument: [{ event_name: string; params: JsonObject }]): void
+    /** At once, not with the next batch. */
+    '/channel/og actionTrackingTolmiOGNow'(argument: [{ event_name: string; params: JsonObject }]): void
+  }
+}
+
 export const toFirebase = delivery(logFirebase)
 export const toTolmi = delivery(logTolmi)
 /** Tolmi hears of it at once, not with the next batch. */
@@ -51,7 +62,11 @@ function logTolmiNow(name: string, params: JsonObject): void {
   tellTolmi('actionTrackingTolmiOGNow', name, params)
 }
 
-function tellTolmi(method: string, name: string, params: JsonObject): void {
+function tellTolmi(
+  method: 'actionTrackingTolmiOG' | 'actionTrackingTolmiOGNow',
+  name: string,
+  params: JsonObject,
+): void {
   if (name)
     void groceryChannel.call(method, [{ event_name: name, params: { ...params, client_time: clientTime() } }])
 }

@@ -1,10 +1,9 @@
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
 import { parseHtml } from '@/common/ui/media/sanitise-html'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { useClose } from '@/platform/navigation/use-route'
 import { showOGDialog } from '../dialogs/show-og-dialog'
-import { copyText } from '../ui/copy-text'
+import { copyWithNotice } from '../ui/copy-with-notice'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { pictureOfCode, saveCode } from './qr-code'
 import type { TransferEntity } from './transfer-entity'
@@ -56,7 +55,7 @@ function TransferItem({ item }: { item: TransferEntity['itemInfos'][number] }) {
           <button
             type="button"
             className="flex items-center gap-6"
-            onClick={() => void copyText(copiedValue || plainText(displayedValue))}
+            onClick={() => void copyWithNotice(copiedValue || plainText(displayedValue))}
           >
             <HtmlView html={displayedValue} />
             <ZVResourceImage image="icon16_copy" alt="Sao chép" width={16} height={16} iconColor="#133096" />
@@ -72,18 +71,10 @@ function TransferItem({ item }: { item: TransferEntity['itemInfos'][number] }) {
 const scan = 'Quét mã QR'
 
 function LargeCode({ picture }: { picture: string }) {
-  const close = useClose()
   return (
     <div className="relative text-center">
       <h2 className="py-16 font-bold">{scan}</h2>
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={() => close()}
-        className="absolute top-8 right-8 text-muted"
-      >
-        <Icon name="close" />
-      </button>
+      <CloseButton className="absolute top-8 right-8 text-muted" />
       <GroceryPicture url={picture} alt="Mã QR" placeholder={null} className="aspect-square w-full" />
     </div>
   )

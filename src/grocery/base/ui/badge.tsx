@@ -1,5 +1,5 @@
 import { FramedImage } from '@/common/ui/kit/framed-image'
-import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { InfoButton } from '@/common/ui/kit/info-button'
 import { toColor, toTextColor } from '../goods/to-color'
 
 interface BadgeProps {
@@ -40,15 +40,6 @@ export const Badge = ({
       )}
       <span className="truncate">{text}</span>
     </span>
-    {onInfoTap && (
-      <button
-        type="button"
-        aria-label="Thông tin"
-        onClick={onInfoTap}
-        className="relative flex h-24 w-24 shrink-0 items-center justify-end after:absolute after:-inset-8"
-      >
-        <ZVResourceImage image="icon16_info" width={16} height={16} />
-      </button>
-    )}
+    {onInfoTap && <InfoButton label="Thông tin" onTap={onInfoTap} className="my-4 ml-8" />}
   </span>
 )

@@ -1,7 +1,7 @@
 import { SmallButton } from '@/common/ui/kit/buttons'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { type Status, StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
 import type { Notice } from '../core/notices'
 import { goToUrl } from '../links/go-to-url'
 
@@ -66,11 +66,7 @@ export function NoticeBar({
         )}
         {buttonTitle && <SmallButton style="Secondary" label={buttonTitle} onTap={onTapButton} />}
       </div>
-      {onClose && (
-        <button type="button" aria-label="Đóng" onClick={onClose} className="shrink-0 p-12">
-          <Icon name="close" className="size-16" />
-        </button>
-      )}
+      {onClose && <CloseButton onClose={onClose} size={16} className="m-12" />}
     </div>
   )
 }

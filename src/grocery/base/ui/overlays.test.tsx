@@ -1,12 +1,12 @@
 import { addPages } from 'sandbox/testing/add-pages'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { hideSpinner, showSpinner, withSpinner } from '@/common/ui/state/with-spinner'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 import { hideSnackBar, showSnackBar } from './show-snack-bar'
-import { hideSpinner, showSpinner, withSpinner } from './with-spinner'
 
 const tapped = vi.fn()
 

@@ -1,5 +1,4 @@
-import { Icon } from '@/common/ui/media/icon'
-import { useClose } from '@/platform/navigation/use-route'
+import { CloseButton } from '@/common/ui/kit/close-button'
 
 interface ToolbarProps {
   title: string
@@ -13,21 +12,7 @@ export const SheetHeading = ({ title, showBottomBorder = false, showCloseButton 
   <div
     className={`flex h-44 shrink-0 items-center bg-white ${showCloseButton ? 'pr-56' : 'px-16'} ${showBottomBorder ? 'border-b border-line' : ''}`}
   >
-    {showCloseButton && <CloseButton />}
+    {showCloseButton && <CloseButton className="mx-16 my-10" />}
     <h2 className="grow truncate text-center text-16 font-medium">{title}</h2>
   </div>
 )
-
-function CloseButton() {
-  const close = useClose()
-  return (
-    <button
-      type="button"
-      aria-label="Đóng"
-      onClick={() => close()}
-      className="shrink-0 px-16 py-10 text-body"
-    >
-      <Icon name="close" />
-    </button>
-  )
-}

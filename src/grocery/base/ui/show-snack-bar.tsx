@@ -1,5 +1,4 @@
-import { showOverlay } from '@/platform/navigation/overlays'
-import { after } from '@/platform/time/timer'
+import { showForAWhile } from '@/common/ui/toast/show-for-a-while'
 import type { Notice } from '../core/notices'
 import { NoticeBar } from './notice-bar'
 
@@ -9,26 +8,13 @@ interface SnackBar extends Notice {
 }
 
 /** Shows a message above all routes for a while, in place of the one before. It needs no view, and what lies beside it can be used. */
-export function showSnackBar({ type, title, message, duration = 3000, bottomPadding = 16 }: SnackBar): void {
-  hideSnackBar()
-  const remove = showOverlay(
-    <div
-      className="absolute inset-x-16"
-      style={{ bottom: `calc(${bottomPadding + 10}px + env(safe-area-inset-bottom))` }}
-    >
-      <NoticeBar type={type} snackBarStyle="dark" title={title} message={message} />
-    </div>,
-  )
-  const stop = after(duration, hideSnackBar)
-  hide = () => {
-    stop()
-    remove()
-  }
+export function showSnackBar({ type, title, message, duration, bottomPadding = 16 }: SnackBar): void {
+  hide = showForAWhile(<NoticeBar type={type} snackBarStyle="dark" title={title} message={message} />, {
+    duration,
+    bottom: bottomPadding + 10,
+  })
 }
 
-export function hideSnackBar(): void {
-  hide?.()
-  hide = undefined
-}
+export const hideSnackBar = (): void => hide()
 
-let hide: (() => void) | undefined
+let hide = () => {}

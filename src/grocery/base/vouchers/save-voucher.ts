@@ -1,5 +1,5 @@
+import { openPage } from '@/grocery/base/grocery-pages'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { goToPage } from '../core/go-to-page'
 import type { Notice } from '../core/notices'
 import { showSnackBar } from '../ui/show-snack-bar'
 import { checkVoucherSaving } from './check-voucher-saving'
@@ -24,7 +24,7 @@ export async function saveVoucher(
   }
   // The buyer may have tapped twice while this file was on its way.
   if (rootNavigator.top?.name === 'ogVoucherSaving') return
-  const saving = await goToPage('ogVoucherSaving', { voucherInfo: voucher })
+  const saving = await openPage('ogVoucherSaving', { voucherInfo: voucher })
   if (!saving) return
   if (saving === 'voucher_saving_failed')
     return tell({ type: 'error', message: 'Đã có lỗi xảy ra vui lòng thử lại' })

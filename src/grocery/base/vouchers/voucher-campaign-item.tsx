@@ -14,7 +14,7 @@ export function VoucherCampaignItem({ voucher, onSave, onUse }: VoucherCampaignI
   const look = isDisabled
     ? 'text-faint'
     : isSaved
-      ? 'border border-[#f47c7b] bg-brand-tint text-brand'
+      ? 'border border-brand-line bg-brand-tint text-brand'
       : 'bg-line text-body'
   return (
     <div className="drop-shadow-[-1px_0_1px_rgb(158_158_158/45%)]">

@@ -1,4 +1,4 @@
-import { Ticket } from './ticket'
+import { Ticket } from '@/common/ui/kit/ticket'
 import { VoucherContent } from './voucher-content'
 import type { VoucherEntity } from './voucher-entity'
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { VoucherNameType } from '@/common/ui/product-card/voucher-name-type'
 import { readableColor } from '../goods/readable-color'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { SidewaysList } from '../ui/sideways-list'
 import { ProductsApplyLabel } from './products-apply-label'
 import type { VoucherEntity } from './voucher-entity'
+import { VoucherNameType } from './voucher-name-type'
 
 interface VoucherContentProps {
   voucher: VoucherEntity

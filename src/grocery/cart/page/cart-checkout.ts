@@ -8,8 +8,8 @@ import { isBuyTogether } from '@/grocery/base/cart/reward-entity'
 import { updateProductsSelectedWithHashes } from '@/grocery/base/cart/saved-cart'
 import { getAmountProductsSelected, getProductsSelectedHash } from '@/grocery/base/cart/saved-cart-totals'
 import { savedRewards } from '@/grocery/base/cart/saved-rewards'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { showCartPopUpActionsDialog } from '@/grocery/base/dialogs/show-cart-pop-up-actions-dialog'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { trackCheckOut } from '@/grocery/base/tracking/shopping-events'
 import { prepareToCheckout } from '../pre-checkout/prepare-to-checkout'
 import type { CartBloc } from './cart-bloc'
@@ -118,7 +118,7 @@ export class CartCheckout {
         return metadata.productHashes.length > 0 && this.#open()
       }
       case 'change-station': {
-        const isChosen = await goToPage('FilterStationListPage', {
+        const isChosen = await openPage('FilterStationListPage', {
           ...(metadata && { cabinetType: metadata.cabinetType, deliveryTimestamp: metadata.deliveryTime }),
         })
         if (!isChosen) return

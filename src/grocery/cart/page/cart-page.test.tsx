@@ -12,7 +12,7 @@ import { session } from '@/common/session/session'
 import { productsBuyTogether } from '@/grocery/base/cart/buy-together'
 import { CartVerifyCheckoutEntity } from '@/grocery/base/cart/cart-records'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { hideSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { fakeHost } from '@/platform/host/fake-host'
 import { readMap } from '@/platform/json/readers'
@@ -59,7 +59,7 @@ async function openCart(
   })
   const { requests, add } = answerWith(...answers, ...cartAnswers, nothingElse)
   rootNavigator.restart('Trang chủ', { name: 'ogHomeV2' })
-  void goToPage('CartPage', args)
+  void openPage('CartPage', args)
   const screen = await render(
     <div className="relative h-812 overflow-hidden">
       <NavigatorView navigator={rootNavigator} />

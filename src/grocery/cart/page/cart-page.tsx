@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import { session } from '@/common/session/session'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { Divider } from '@/common/ui/kit/divider'
 import { TitleBar } from '@/common/ui/kit/title-bar'
-import { Icon } from '@/common/ui/media/icon'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
 import { cartNotices } from '@/grocery/base/cart/cart-notices'
 import type { CartVerifyCheckoutEntity } from '@/grocery/base/cart/cart-records'
@@ -109,17 +109,7 @@ function CartAppBar({ cart, onClose }: { cart: CartBloc; onClose: () => void }) 
   return (
     <TitleBar
       title={cartTitle || greeting}
-      leading={
-        <button
-          type="button"
-          aria-label="Đóng"
-          data-testid="cart_close"
-          onClick={onClose}
-          className="relative text-body after:absolute after:-inset-10"
-        >
-          <Icon name="close" />
-        </button>
-      }
+      leading={<CloseButton onClose={onClose} data-testid="cart_close" />}
     />
   )
 }

@@ -1,5 +1,5 @@
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
 import type { LWCartInfoEntity } from '@/grocery/base/cart/cart-records'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { getProductsSelectedFinalPrices } from '@/grocery/base/cart/saved-cart-totals'
@@ -29,14 +29,7 @@ export function LWCartInfoBottomBar() {
           onLinkTap={() => void goToUrl(`${groceryAddresses.WEB_HOME_URL()}/chi-tiet-li-xi`)}
           className="min-w-0 grow"
         />
-        <button
-          type="button"
-          aria-label="Đóng"
-          onClick={() => cart.hideLWCartInfo()}
-          className="relative ml-8 after:absolute after:-inset-10"
-        >
-          <Icon name="close" />
-        </button>
+        <CloseButton onClose={() => cart.hideLWCartInfo()} className="ml-8" />
       </aside>
     )
   if (remindMessage === '' || successMessage === '') return null

@@ -1,10 +1,14 @@
+import { buyerChanged } from '@/common/session/buyer'
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import { mergeCart } from '@/grocery/base/cart/cart-api'
 import { savedCart, updateProductSelectedQuantity } from '@/grocery/base/cart/saved-cart'
 import { type SelectedProducts, setProductsSelected } from '@/grocery/base/cart/selected-products'
-import { withSpinner } from '@/grocery/base/ui/with-spinner'
 
 /** What the buyer had ticked as a guest, until the account has taken the cart over. */
 let guestSelection: SelectedProducts | undefined
+buyerChanged.listen(() => {
+  guestSelection = undefined
+})
 
 /** The buyer has just signed in: the guest's cart is to become the account's, with the same products ticked. */
 export function keepGuestCart(): void {

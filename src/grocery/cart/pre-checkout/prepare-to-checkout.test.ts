@@ -3,17 +3,19 @@ import { isValidElement } from 'react'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { buyerPreferences } from '@/common/session/buyer'
 import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { cartNotices } from '@/grocery/base/cart/cart-notices'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { getProductsSelectedHash } from '@/grocery/base/cart/saved-cart-totals'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import type { PreCheckoutRequest } from '@/grocery/base/payment-bar/pre-checkout'
 import { fakeHost } from '@/platform/host/fake-host'
 import { readMap } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { preferences } from '@/platform/storage/preferences'
-import { type CheckoutRequest, prepareToCheckout } from './prepare-to-checkout'
+import { prepareToCheckout } from './prepare-to-checkout'
 
 const entry = {
   quantity: 1,
@@ -58,7 +60,7 @@ function serve({ login = true, code = true }: { login?: unknown; code?: unknown 
   return { asked, merges: () => requests.length, add }
 }
 
-const prepare = (request: Partial<CheckoutRequest> = {}) =>
+const prepare = (request: Partial<PreCheckoutRequest> = {}) =>
   prepareToCheckout({ productHashes: getProductsSelectedHash(), ref: 'og_cart', ...request })
 
 /** What lies on top, and what it was opened with. */
@@ -78,7 +80,7 @@ test('A guest signs in, brings the cart along, confirms the phone number, and ge
   expect([asked(), merges(), opened()[0]]).toEqual([['actionLoginEvent', 'actionVerifyOTP'], 1, 'CartPage'])
   expect(told).toEqual(['reloadHome', 'syncDataAfterLoggedIn'])
   // What was ticked is the account's now.
-  expect(Object.keys(JSON.parse(preferences.text('ProductSelectedSavedInCart')))).toEqual(['A'])
+  expect(Object.keys(JSON.parse(buyerPreferences.text('ProductSelectedSavedInCart')))).toEqual(['A'])
 
   const onCloseCheckout = vi.fn()
   const request = { onCloseCheckout, addressId: '7', checkoutParams: { ref: 'mine', usingCache: true } }

@@ -5,32 +5,18 @@ import { getProductsSelectedHash, getProductsSelectedIds } from '@/grocery/base/
 import { listBuyAGetBSelected, listBuyAGetBUnreceived } from '@/grocery/base/cart/saved-rewards'
 import { actionCallLogin, isLogin } from '@/grocery/base/core/buyer'
 import { stationCode } from '@/grocery/base/core/chosen-station'
-import { goToPage, pushAndRemoveUtilPage, pushReplacePage } from '@/grocery/base/core/go-to-page'
 import { showVerifyOTP } from '@/grocery/base/core/grocery-channel'
-import type { ResultOf } from '@/grocery/base/core/page-types'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { autoRedeemCode } from '@/grocery/base/core/referral-program'
+import { openPage, openPageAlone, replacePage } from '@/grocery/base/grocery-pages'
 import type { PreCheckoutRequest, PreCheckoutStop } from '@/grocery/base/payment-bar/pre-checkout'
 import { hasGuestCart, keepGuestCart, mergeGuestCart } from './merge-guest-cart'
-
-export interface CheckoutRequest extends PreCheckoutRequest {
-  /** In place of the station that the buyer shops from. */
-  stationCode?: string
-  addressId?: string
-  /** The goods can be brought to the buyer's door, so that no station is needed. */
-  isVerifyD2DOK?: boolean
-  isFromOnboarding?: boolean
-  /** After a login the home loads anew. */
-  isPubEventReloadHome?: boolean
-  /** Gets what the checkout is closed with; not when it is all that is left open. */
-  onCloseCheckout?: (result?: ResultOf<'ogCheckout'>) => void
-}
 
 /**
  * Every way to the checkout: signs the buyer in and takes the guest's cart along, has the phone number confirmed, and
  * opens the checkout, or the choice of a place of delivery. Answers why no page was opened.
  */
-export async function prepareToCheckout(request: CheckoutRequest): Promise<PreCheckoutStop | undefined> {
+export async function prepareToCheckout(request: PreCheckoutRequest): Promise<PreCheckoutStop | undefined> {
   if (request.productHashes.length === 0) return undefined
   if (isLogin()) autoRedeemCode()
   else if (await signIn()) keepGuestCart()
@@ -51,7 +37,7 @@ export async function prepareToCheckout(request: CheckoutRequest): Promise<PreCh
 
   if (stationCode() !== '' || request.isVerifyD2DOK) openCheckout(request)
   else
-    void goToPage('DeliveryMethodPage', {
+    void openPage('DeliveryMethodPage', {
       requestProductForCheckout: true,
       productsSelectedHashes: getProductsSelectedHash(),
       productsSelectedIds: getProductsSelectedIds(),
@@ -69,7 +55,7 @@ async function verifyPhoneNumber(): Promise<boolean> {
   return true
 }
 
-function openCheckout({ navigationType = 'push', onCloseCheckout, ...request }: CheckoutRequest): void {
+function openCheckout({ navigationType = 'push', onCloseCheckout, ...request }: PreCheckoutRequest): void {
   const args = {
     reqStationCode: request.stationCode || stationCode(),
     productHashes: request.productHashes,
@@ -82,9 +68,9 @@ function openCheckout({ navigationType = 'push', onCloseCheckout, ...request }: 
     ...request.checkoutParams,
   }
   if (navigationType === 'pushAndRemoveUntil') {
-    void pushAndRemoveUtilPage('ogCheckout', args)
+    void openPageAlone('ogCheckout', args)
     return
   }
-  const open = navigationType === 'push' ? goToPage : pushReplacePage
+  const open = navigationType === 'push' ? openPage : replacePage
   void open('ogCheckout', args).then(onCloseCheckout)
 }

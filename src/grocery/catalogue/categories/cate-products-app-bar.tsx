@@ -1,6 +1,6 @@
 import { Icon } from '@/common/ui/media/icon'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import type { IconEntity } from '@/grocery/base/goods/icons-entity'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { SharedLinkIcon } from '@/grocery/base/share/shared-link-icon'
 import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
@@ -19,7 +19,7 @@ export function CateProductsAppBar({ categories, onBack, onCateSelected }: CateP
   const state = useBloc(categories)
   const isHaveShareLink = useBloc(categories.metaData, { select: (metaData) => metaData !== undefined })
   const search = async () => {
-    const icon = await goToPage('ogSearch', { sourcePageId: pageId })
+    const icon = await openPage('ogSearch', { sourcePageId: pageId })
     if (icon) onCateSelected(icon)
   }
   return (

@@ -1,7 +1,7 @@
 import { TabController } from '@/common/ui/frame/tab-controller'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import type { IconEntity, IconsEntity } from '@/grocery/base/goods/icons-entity'
 import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import { trackChangeTab, trackListing } from '@/grocery/base/tracking/shopping-events'
 import { Cubit } from '@/platform/state/cubit'

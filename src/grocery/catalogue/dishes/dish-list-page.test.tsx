@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openCatalogue } from 'sandbox/testing/open-catalogue'
 import { expect, test, vi } from 'vitest'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 
 const dishes = (count: number) =>
   Array.from({ length: count }, (_, place) => ({ id: `${place}`, name: `Món ${place}` }))
@@ -45,7 +45,7 @@ test('a later page that fails leaves the list as it is', async () => {
 
 test('the ids of dishes can’t lead to another address', async () => {
   const { asked } = await openCatalogue('danh-sach-mon-an')
-  void goToPage('WidgetDishProductBottomSheet', { dishId: '../../cart?a', dishName: 'X', pageId: 'og_dish' })
+  void openPage('WidgetDishProductBottomSheet', { dishId: '../../cart?a', dishName: 'X', pageId: 'og_dish' })
   await vi.waitFor(() => expect(asked('/dish/ingredients/..%2F..%2Fcart%3Fa')).toHaveLength(1))
 })
 
@@ -57,7 +57,7 @@ test.each([
     'danh-sach-mon-an',
     http.get('*/product/suggest/list', () => ogAnswer({ title: 'Thử món này', list })),
   )
-  void goToPage('ProductBottomSheet', { pageId: 'og_listing', params: 'tag=106&product=9' })
+  void openPage('ProductBottomSheet', { pageId: 'og_listing', params: 'tag=106&product=9' })
   await expect.element(screen.getByText('Thử món này')).toBeVisible()
   await expect.element(screen.getByText(expected)).toBeVisible()
   expect(asked('/product/suggest/list', 'page_id', 'tag', 'product')).toEqual(['og_listing 106 9'])

@@ -1,9 +1,8 @@
 import { useEffect } from 'react'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { useLeaving } from '@/grocery/base/core/use-leaving'
 import type { DishEntity } from '@/grocery/base/dishes/dish-entity'
+import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
 import { trackDishView } from '@/grocery/base/tracking/dish-events'
 import { LoadingFailed, NothingFound } from '@/grocery/base/ui/nothing-found'
@@ -28,7 +27,7 @@ export default function DishListPage({ parameters = {} }: ArgumentsOf<'ogDishLis
   const open = ({ id: dishId, name: dishName }: DishEntity, position: number) => {
     dishes.trackingDishClick(position)
     const sourcePageId = readText(parameters.source_page_id)
-    void goToPage('WidgetDishProductBottomSheet', { dishId, dishName, pageId, sourcePageId })
+    void openPage('WidgetDishProductBottomSheet', { dishId, dishName, pageId, sourcePageId })
   }
   return (
     <div className="flex size-full flex-col bg-white">

@@ -1,9 +1,9 @@
 import { useRef } from 'react'
 import { LongList } from '@/common/ui/scroll/long-list'
+import { useSeenRows } from '@/common/ui/scroll/use-seen-rows'
 import { DishBadge } from '@/grocery/base/dishes/dish-badge'
 import type { DishEntity } from '@/grocery/base/dishes/dish-entity'
 import { ListingEnd, LoadingMore } from '@/grocery/base/listing/listing-footers'
-import { useSeenRows } from '@/grocery/base/listing/use-seen-rows'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 interface DishListingProps {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import { useOwnBloc } from '@/platform/state/use-bloc'
 import { DishProductListing } from './dish-product-listing'

@@ -64,7 +64,7 @@ function DishProductStepper({ quantity, isDish, onStep }: DishProductStepperProp
         type="button"
         data-testid="increase_quantity_label"
         onClick={() => onStep(true)}
-        className={`relative mt-auto h-32 rounded-4 border text-12 font-bold text-brand ${isDish ? 'border-[#f47c7b] bg-brand-tint' : 'border-brand bg-[#fde5e4]'}`}
+        className={`relative mt-auto h-32 rounded-4 border text-12 font-bold text-brand ${isDish ? 'border-brand-line bg-brand-tint' : 'border-brand bg-[#fde5e4]'}`}
       >
         {isDish ? 'Chọn mua' : 'Thêm vào giỏ'}
       </button>

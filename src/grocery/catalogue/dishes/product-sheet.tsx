@@ -1,9 +1,8 @@
 import { type ReactNode, useRef } from 'react'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { Divider } from '@/common/ui/kit/divider'
-import { Icon } from '@/common/ui/media/icon'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
 import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
-import { useClose } from '@/platform/navigation/use-route'
 
 interface ProductSheetProps {
   title?: string
@@ -25,7 +24,6 @@ export function ProductSheet({
   children,
 }: ProductSheetProps) {
   const sheet = useRef<HTMLElement>(null)
-  const close = useClose()
   useDragShut(sheet, enableDrag)
   return (
     <section
@@ -34,14 +32,7 @@ export function ProductSheet({
       className={`overflow-hidden bg-white ${className}`}
     >
       <header className="flex items-center gap-8 px-16 pt-24 pb-10">
-        <button
-          type="button"
-          aria-label="Đóng"
-          onClick={() => close()}
-          className="relative text-muted after:absolute after:-inset-10"
-        >
-          <Icon name="close" />
-        </button>
+        <CloseButton className="text-muted" />
         <h2 className="min-h-24 grow truncate pr-32 text-center text-16 leading-24 font-medium">{title}</h2>
       </header>
       <Divider size="HorizontalLine" />

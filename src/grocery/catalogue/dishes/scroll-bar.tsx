@@ -24,7 +24,7 @@ export function ScrollBar({ row }: { row: RefObject<HTMLElement | null> }) {
   }, [row])
   return (
     <div ref={track} aria-hidden="true" className="mx-auto h-4 w-64 overflow-hidden rounded-2 bg-line">
-      <div className="ml-(--passed) h-full w-(--shown) rounded-2 bg-[#f47c7b]" />
+      <div className="ml-(--passed) h-full w-(--shown) rounded-2 bg-brand-line" />
     </div>
   )
 }

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { ProductCollection } from '@/grocery/base/listing-sheets/product-collection'
 import { ProductCollectionCubit } from '@/grocery/base/listing-sheets/product-collection-cubit'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'

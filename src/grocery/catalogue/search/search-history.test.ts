@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { buyerPreferences } from '@/common/session/buyer'
 import { preferences } from '@/platform/storage/preferences'
 import { getSearchHistory, saveSearchHistory } from './search-history'
 
@@ -17,8 +18,8 @@ test.each([
 })
 
 test('what can’t be read counts as no history', () => {
-  preferences.set('LOCAL_SEARCH_PRODUCT_HISTORY_KEY', ['trứng', { keyword: 'sữa' }, 7])
+  buyerPreferences.set('LOCAL_SEARCH_PRODUCT_HISTORY_KEY', ['trứng', { keyword: 'sữa' }, 7])
   expect(keywords()).toEqual(['sữa'])
-  preferences.set('LOCAL_SEARCH_PRODUCT_HISTORY_KEY', '')
+  buyerPreferences.set('LOCAL_SEARCH_PRODUCT_HISTORY_KEY', '')
   expect(keywords()).toEqual([])
 })

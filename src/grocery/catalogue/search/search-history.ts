@@ -1,7 +1,7 @@
+import { buyerPreferences } from '@/common/session/buyer'
 import { text } from '@/platform/json/fields'
 import { readList } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
-import { preferences } from '@/platform/storage/preferences'
 
 /** Something that the buyer looked for. */
 export const SearchHistoryEntity = record({ keyword: text() })
@@ -9,13 +9,13 @@ export type SearchHistoryEntity = Of<typeof SearchHistoryEntity>
 
 /** The last keywords, newest first. */
 export const getSearchHistory = (): readonly SearchHistoryEntity[] =>
-  readList(preferences.json(key))
+  readList(buyerPreferences.json(key))
     .map(SearchHistoryEntity.read)
     .filter(({ keyword }) => keyword !== '')
 
 export function saveSearchHistory(keyword: string): void {
   const others = getSearchHistory().filter((one) => one.keyword !== keyword)
-  preferences.set(key, [{ keyword }, ...others].slice(0, 7).map(SearchHistoryEntity.write))
+  buyerPreferences.set(key, [{ keyword }, ...others].slice(0, 7).map(SearchHistoryEntity.write))
 }
 
 const key = 'LOCAL_SEARCH_PRODUCT_HISTORY_KEY'

@@ -1,7 +1,7 @@
 import { isAlreadyOver18 } from '@/grocery/base/core/grocery-shared'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { remoteConfig } from '@/grocery/base/core/remote-config'
 import type { WarningPopupEntity } from '@/grocery/base/goods/offer-records'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { type PageRequest, ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import { fetchStation } from '@/grocery/base/station/fetch-station'
 import { mapResult } from '@/platform/result/result'

@@ -4,7 +4,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { parseTrainTicketDepartureDate } from '@/platform/format/date-texts'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -22,7 +22,7 @@ test('the page closes with the chosen days, once there are enough', async () => 
       <NavigatorView navigator={rootNavigator} />
     </div>,
   )
-  const choice = goToPage('ogPickReceivingDate', { packageId: '9', leadTimeList: [] })
+  const choice = openPage('ogPickReceivingDate', { packageId: '9', leadTimeList: [] })
   const button = (name: string) => page.getByRole('button', { name })
   for (const _ of [1, 2]) await button('Thử lại').click()
 

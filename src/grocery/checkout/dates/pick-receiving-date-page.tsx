@@ -1,12 +1,12 @@
 import { useEffect } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
-import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { InfoButton } from '@/common/ui/kit/info-button'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { EconomySteps } from '@/grocery/base/economy-steps/economy-steps'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { confirmBtnText, DeliveryDateBloc } from './delivery-date-bloc'
@@ -36,7 +36,17 @@ export default function PickReceivingDatePage({ onConfirmed, ...params }: PickRe
       <PageBar
         title={dates?.title ?? ''}
         showBottomBorder={!dates?.steps.length}
-        actions={dates && [<InfoButton key="info" onTap={() => showReceivingInfo(dates.additionalInfo)} />]}
+        actions={
+          dates && [
+            <InfoButton
+              key="info"
+              label="Thông tin"
+              size={24}
+              className="mx-16 my-12"
+              onTap={() => showReceivingInfo(dates.additionalInfo)}
+            />,
+          ]
+        }
       />
       {state.kind === 'DeliveryDateLoadInProgress' && <CentredSpinner />}
       {state.kind === 'DeliveryDateLoadDataFailure' && <LoadingFailed onRetry={() => void bloc.load()} />}
@@ -59,17 +69,6 @@ export default function PickReceivingDatePage({ onConfirmed, ...params }: PickRe
     </main>
   )
 }
-
-const InfoButton = ({ onTap }: { onTap: () => void }) => (
-  <button
-    type="button"
-    aria-label="Thông tin"
-    onClick={onTap}
-    className="flex h-48 w-56 items-center justify-center"
-  >
-    <ZVResourceImage image="icon24_info" width={24} height={24} />
-  </button>
-)
 
 /** Why the last tap has changed nothing; a new one stands there for its own three seconds. */
 function ReceivingDateSnackBar({ bloc }: { bloc: DeliveryDateBloc }) {

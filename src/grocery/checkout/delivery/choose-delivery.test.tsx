@@ -5,10 +5,11 @@ import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import orders from 'sandbox/answers/grocery/orders'
 import stations from 'sandbox/answers/grocery/station'
 import { answerWith } from 'sandbox/testing/answer-with'
+import { loadPages } from 'sandbox/testing/load-pages'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -16,10 +17,10 @@ import { Overlays } from '@/platform/navigation/overlays'
 import { preferences } from '@/platform/storage/preferences'
 
 // Pages load when they are opened; here they are loaded before the test's time runs.
-import '@/grocery/station/detect-location-page'
-import '@/grocery/station/search/search-station-page'
 import '../page/checkout-page'
 import '../receiver/received-info-page'
+
+await loadPages('detectLocation', 'searchStation')
 
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
 
@@ -55,7 +56,7 @@ test('the next request goes for the door, the address or the station that the bu
       <Overlays />
     </div>,
   )
-  void goToPage('ogCheckout', { productHashes: [String(good?.product_hash)], reqStationCode: 'HN0042' })
+  void openPage('ogCheckout', { productHashes: [String(good?.product_hash)], reqStationCode: 'HN0042' })
 
   await button('Giao tận nơi').click()
   await asked().toMatchObject({ req_address_id: 701, req_station_code: 'HN0042' })

@@ -1,10 +1,11 @@
+import { openAddressPage } from '@/address/base/address-pages'
 import type { VerifyAddressD2DResponse } from '@/address/book/address-api'
-import { showAddAddress } from '@/address/form/show-add-address'
 import { getProductsSelectedHash } from '@/grocery/base/cart/saved-cart-totals'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { saveStationInfo } from '@/grocery/base/core/save-station-info'
+import { startFeatures } from '@/grocery/base/core/start-features'
 import { showActionWithImageDialog } from '@/grocery/base/dialogs/show-action-dialog'
-import { type CheckoutRequest, prepareToCheckout } from '@/grocery/cart/pre-checkout/prepare-to-checkout'
+import { openPage } from '@/grocery/base/grocery-pages'
+import { type PreCheckoutRequest, preCheckout } from '@/grocery/base/payment-bar/pre-checkout'
 import { isJsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 
@@ -34,7 +35,7 @@ export async function goToDoor({ params, leave }: Flow): Promise<void> {
         },
       })
   }
-  const written = showAddAddress({
+  const written = openAddressPage('AddAddress', {
     extraQuery: params,
     onVerified: (verification, addressId) => void decide(verification, addressId),
   })
@@ -44,7 +45,7 @@ export async function goToDoor({ params, leave }: Flow): Promise<void> {
 
 /** Has the buyer choose a station, and opens the checkout for it. */
 export async function goToStation({ params, leave }: Flow): Promise<void> {
-  const choice = await goToPage('detectLocation', {
+  const choice = await openPage('detectLocation', {
     isChangeStationFlow: true,
     extraParams: { extra_queries: params },
   })
@@ -64,9 +65,11 @@ async function wantsStation({ errors: [error] }: VerifyAddressD2DResponse): Prom
   return answer === 'positive'
 }
 
-async function checkOut(leave: () => void, place: Partial<CheckoutRequest> = {}): Promise<void> {
+async function checkOut(leave: () => void, place: Partial<PreCheckoutRequest> = {}): Promise<void> {
+  // A link may have led here before the cart's part was there.
+  await startFeatures()
   // Without ticked products nothing opens.
-  await prepareToCheckout({
+  await preCheckout.state.prepareToCheckout?.({
     productHashes: getProductsSelectedHash(),
     ref: '',
     isVerifyD2DOK: true,

@@ -7,6 +7,7 @@ import { findGoods } from 'sandbox/answers/grocery/goods'
 import orders from 'sandbox/answers/grocery/orders'
 import stations from 'sandbox/answers/grocery/station'
 import { answerWith } from 'sandbox/testing/answer-with'
+import { loadPages } from 'sandbox/testing/load-pages'
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
@@ -14,17 +15,17 @@ import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { chosenStation, stationCode } from '@/grocery/base/core/chosen-station'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 
 // Pages load when they are opened; here they are loaded before the test's time runs.
-import '@/address/form/add-address'
-import '@/grocery/station/detect-location-page'
-import '@/grocery/station/search/search-station-page'
+import '@/address/book/form/add-address'
 import '../page/checkout-page'
 import './delivery-method-page'
+
+await loadPages('detectLocation', 'searchStation')
 
 const hash = String(findGoods('Gạo thơm')[0]?.product_hash)
 const product = {
@@ -76,7 +77,7 @@ async function writeAddress() {
 test('after a failure the ways are asked for again; the door of a new address goes into the checkout', async () => {
   const { add, requests } = answerWith(...answers)
   add(http.post('*/delivery-method', () => HttpResponse.error(), { once: true }))
-  void goToPage('DeliveryMethodPage', { productsSelectedIds: ['A'] })
+  void openPage('DeliveryMethodPage', { productsSelectedIds: ['A'] })
   await expect.element(page.getByText('Có lỗi xảy ra, vui lòng thử lại.')).toBeVisible()
   await button('Thử lại').click()
   await button(/^Giao tận nơi/).click()
@@ -105,7 +106,7 @@ test('the only way begins by itself; where nobody delivers, a station takes the 
       HttpResponse.json({ data: { status: '0', errors: [refusal] } }),
     ),
   )
-  void goToPage('DeliveryMethodPage', { productsSelectedIds: ['A'] })
+  void openPage('DeliveryMethodPage', { productsSelectedIds: ['A'] })
   await writeAddress()
   await button('Chọn điểm nhận').click()
   await page.getByRole('button', { name: 'Tạp hoá Cô Lan', exact: true }).last().click()

@@ -1,10 +1,10 @@
 import { Divider } from '@/common/ui/kit/divider'
 import { FramedImage } from '@/common/ui/kit/framed-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { isShowMessage, messageContent, promotionPercentIntValue } from '@/grocery/base/goods/product-display'
 import { Badge } from '@/grocery/base/ui/badge'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
-import type { ProductDetailEntity } from '@/grocery/product/page/product-detail-entity'
 import { formatCurrencyD } from '@/platform/format/money'
 
 interface ProductDetailContentProps {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { ProductDetailEntity } from '@/grocery/product/page/product-detail-entity'
+import { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { showProductDetailBottomSheet } from './show-product-detail-bottom-sheet'

@@ -1,11 +1,12 @@
 import { useState } from 'react'
+import { Stepper } from '@/common/ui/input/stepper'
 import { WideButton } from '@/common/ui/kit/buttons'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ConfirmationDialog } from '@/common/ui/kit/confirmation-dialog'
-import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
-import type { ProductDetailEntity } from '@/grocery/product/page/product-detail-entity'
 import { showDialog } from '@/platform/navigation/show-dialog'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -51,19 +52,13 @@ function ProductDetailBottom({ productDetail, isLastProduct }: ProductDetailOpti
         <ProductImages images={images} />
         <ProductDetailContent product={productDetail} quantity={quantity} />
       </div>
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={() => close()}
-        className="absolute top-16 left-16 flex size-32 items-center justify-center rounded-full bg-ink/50"
-      >
-        <ZVResourceImage image="icon24_close" width={20} height={20} iconColor="white" />
-      </button>
+      <CloseButton className="absolute top-16 left-16 rounded-full bg-ink/50 p-4 text-white" />
       <footer className="flex shrink-0 items-center justify-between border-t border-line px-16 py-8">
-        <ProductDetailBottomSheetStepper
-          quantity={quantity}
-          onDecrease={() => setQuantity(quantity - 1)}
-          onIncrease={increase}
+        <Stepper
+          value={quantity}
+          onStep={(isIncrease) => (isIncrease ? increase() : setQuantity(quantity - 1))}
+          size={28}
+          testIds={{ minus: 'pd_minus', plus: 'pd_plus' }}
         />
         <div className="w-170">
           <WideButton label={quantity > 0 ? 'Xác nhận' : 'Xoá sản phẩm'} onTap={() => void confirm()} />
@@ -77,45 +72,6 @@ function ProductDetailBottom({ productDetail, isLastProduct }: ProductDetailOpti
     </section>
   )
 }
-
-interface ProductDetailBottomSheetStepperProps {
-  quantity: number
-  onDecrease: () => void
-  onIncrease: () => void
-}
-
-const ProductDetailBottomSheetStepper = ({
-  quantity,
-  onDecrease,
-  onIncrease,
-}: ProductDetailBottomSheetStepperProps) => (
-  <div className="flex items-center gap-4">
-    <button
-      type="button"
-      aria-label="Giảm số lượng"
-      data-testid="pd_minus"
-      disabled={quantity <= 0}
-      onClick={onDecrease}
-      className={`${stepButton} bg-line text-ink disabled:bg-surface disabled:text-faint`}
-    >
-      <ZVResourceImage image="icon16_reduce" width={16} height={16} iconColor="currentColor" />
-    </button>
-    <output className="flex h-28 min-w-40 items-center justify-center rounded-4 border border-line-strong px-4 font-bold">
-      {quantity}
-    </output>
-    <button
-      type="button"
-      aria-label="Tăng số lượng"
-      data-testid="pd_plus"
-      onClick={onIncrease}
-      className={`${stepButton} bg-line text-ink`}
-    >
-      <ZVResourceImage image="icon16_plus" width={16} height={16} iconColor="currentColor" />
-    </button>
-  </div>
-)
-
-const stepButton = 'relative flex size-28 items-center justify-center rounded-4 after:absolute after:-inset-8'
 
 const askToRemoveLast = () =>
   showDialog<'remove' | 'keep'>(<RemoveLast />, {

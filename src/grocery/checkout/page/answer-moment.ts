@@ -1,6 +1,6 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { CheckoutBloc } from './checkout-bloc'
 import type { CheckoutMoment } from './checkout-state'
@@ -33,7 +33,7 @@ export async function answerMoment(moment: CheckoutMoment, { checkout, close }: 
         labelPositive: 'Xem đơn hàng',
         barrierDismissible: false,
       })
-      if (choice === 'positive') await goToPage('ogOrderList')
+      if (choice === 'positive') await openPage('ogOrderList')
       return
     }
 

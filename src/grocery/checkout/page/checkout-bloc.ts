@@ -4,7 +4,7 @@ import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { StationDeliveryTimeEntity } from '@/grocery/base/delivery/station-delivery-time-entity'
 import { firstErrorType } from '@/grocery/base/dialogs/error-entity'
 import type { UpdatedQuantityProduct } from '@/grocery/base/goods/updated-quantity-product'
-import { checkoutCache, saveCustomerInfo } from '@/grocery/base/orders/checkout-cache'
+import { checkoutCache } from '@/grocery/base/orders/checkout-cache'
 import {
   type CheckoutInfoEntity,
   copyCheckoutInfo,
@@ -180,11 +180,6 @@ export class CheckoutBloc extends BusyCubit<CheckoutState> {
   }
 
   updateCustomerInfo(receiver: Receiver): Promise<boolean> {
-    saveCustomerInfo({
-      fullName: receiver.fullName,
-      telephone: receiver.phone,
-      receiverId: receiver.receiverId,
-    })
     return this.#ask((shown) => ({ checkoutInfo: withReceiver(shown, receiver) }), { errors: ['popup'] })
   }
 

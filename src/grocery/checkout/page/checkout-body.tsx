@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { SmallButton, WideButton } from '@/common/ui/kit/buttons'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
@@ -96,15 +96,6 @@ const Notice = ({ message, children, onClose }: NoticeProps) => (
       <HtmlView html={message} />
       {children}
     </div>
-    {onClose && (
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={onClose}
-        className="relative h-16 shrink-0 after:absolute after:-inset-12"
-      >
-        <Icon name="close" className="size-16" />
-      </button>
-    )}
+    {onClose && <CloseButton onClose={onClose} size={16} />}
   </div>
 )

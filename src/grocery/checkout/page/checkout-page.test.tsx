@@ -6,7 +6,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { checkoutCache } from '@/grocery/base/orders/checkout-cache'
 import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
@@ -60,7 +60,7 @@ async function openCheckout(args: CheckoutArguments = {}, ...faults: RequestHand
       <Overlays />
     </div>,
   )
-  const closed = goToPage('ogCheckout', { productHashes, reqStationCode: 'HN0042', ...args })
+  const closed = openPage('ogCheckout', { productHashes, reqStationCode: 'HN0042', ...args })
   const sent = (path: string) => answers.requests.filter(({ url }) => url.includes(path))
   return { ...answers, closed, sent, urls: (path: string) => sent(path).map(({ url }) => url) }
 }

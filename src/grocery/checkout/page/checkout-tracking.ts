@@ -56,6 +56,14 @@ export const trackOrderConfirmation = (info: CheckoutInfoEntity, order: SaveOrde
     checkoutSource: source,
   })
 
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    '/channel/main actionTrackingFaceBook'(
+      argument: [{ eventName: string; customTrackingData: Record<string, string | number> }],
+    ): void
+  }
+}
+
 /** Tells Facebook of an order. */
 export function trackPurchaseFacebook(info: CheckoutInfoEntity, { orderNumber }: SaveOrderEntity): void {
   const { products = [], totalInfo } = info

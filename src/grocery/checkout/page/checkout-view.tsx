@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
-import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { openPageAlone } from '@/grocery/base/grocery-pages'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
@@ -35,7 +35,7 @@ export function CheckoutView({ args, isForPackages = false }: CheckoutViewProps)
   const close = () => {
     const result: CheckoutResult = { backFromCheckout: true, reloadCart: checkout.reloadCart }
     if (navigator.canPop) navigator.close(route, result)
-    else void pushAndRemoveUtilPage('ogHomeV2')
+    else void openPageAlone('ogHomeV2')
   }
   useBackHandler(() => {
     if (!checkout.isSaving) close()

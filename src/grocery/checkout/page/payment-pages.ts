@@ -15,7 +15,7 @@ import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
  * `pages.ts`.
  */
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     /** Closed with the chosen way to pay. */
     ogPaymentMethod: {

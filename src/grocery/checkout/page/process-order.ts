@@ -1,9 +1,8 @@
 import { productsBuyTogether } from '@/grocery/base/cart/buy-together'
 import { clearProductsSelected } from '@/grocery/base/cart/saved-cart'
-import { clearCacheCustomerInfo } from '@/grocery/base/orders/checkout-cache'
+import { payOrder } from '@/grocery/base/orders/pay-order'
 import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
-import { payOrder } from '../paying/pay-order'
 import type { CheckoutBloc } from './checkout-bloc'
 import { trackOrderConfirmation, trackPurchaseFacebook, trackPurchaseOf } from './checkout-tracking'
 import { answerEndPromotion, answerError } from './errors/answer-errors'
@@ -15,7 +14,6 @@ export async function processOrder(checkout: CheckoutBloc, order: SaveOrderEntit
   trackOrderConfirmation(info, order, checkoutSource)
   if (order.isError && !order.isPaymentFailed) return answerRefusal(checkout, order)
   if (!order.isError) {
-    clearCacheCustomerInfo()
     clearProductsSelected()
     productsBuyTogether.update(new Map())
     trackPurchaseFacebook(info, order)

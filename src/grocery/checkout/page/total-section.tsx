@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
+import { InfoButton } from '@/common/ui/kit/info-button'
 import { SectionHeader } from '@/common/ui/kit/section-header'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { GlimroBadge } from '@/grocery/base/glimro/glimro-badge'
 import { showGlimroDetailEarn } from '@/grocery/base/glimro/show-glimro-detail-earn'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import type { TotalDetailEntity } from '@/grocery/base/orders/total-info-entity'
 import { voucherInfoCanRedeem } from '@/grocery/base/orders/voucher-records'
@@ -37,7 +37,7 @@ function Row({ detail, info }: { detail: TotalDetailEntity; info: CheckoutInfoEn
 
   if (detail.isVoucher && value && voucherInfo && redeemed?.voucherForProduct.voucherProducts.length) {
     const voucher = voucherInfoCanRedeem(voucherInfo)
-    const explain = () => void goToPage('VoucherRedeemPage', { voucher, detail: redeemed })
+    const explain = () => void openPage('VoucherRedeemPage', { voucher, detail: redeemed })
     return <Explained label={label} amount={amount} onExplain={explain} />
   }
   if (detail.isGlimro && value && glimro && glimro.glimroProducts.length > 0) {
@@ -68,14 +68,7 @@ const Explained = ({ label, amount, onExplain }: ExplainedProps) => (
   <>
     <span className="flex min-w-0 items-center gap-4">
       <HtmlView html={label} className="min-w-0" />
-      <button
-        type="button"
-        aria-label="Xem chi tiết"
-        onClick={onExplain}
-        className="relative shrink-0 after:absolute after:-inset-10"
-      >
-        <ZVResourceImage image="icon16_info" width={16} height={16} />
-      </button>
+      <InfoButton label="Xem chi tiết" onTap={onExplain} />
     </span>
     {amount}
   </>

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
+import { openAddressPage } from '@/address/base/address-pages'
 import { getCustomerAddress, saveCustomerAddress } from '@/address/book/address-api'
 import { type CustomerAddress, isPinned } from '@/address/book/customer-address'
-import { showAddAddress } from '@/address/form/show-add-address'
-import { showPinMap } from '@/address/map/show-pin-map'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import {
   trackShippingInfoDeliveryAction,
   trackShippingInfoDeliveryFormView,
@@ -13,7 +13,6 @@ import {
 import { AddButton } from '@/grocery/base/ui/add-button'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { AddressItem } from './address-item'
@@ -40,7 +39,7 @@ export function D2DTab({ selectedAddressId, onAddressSelected }: D2DTabProps) {
   }
   /** Asks where it is, which decides on the fee. */
   const pin = async (address: CustomerAddress) => {
-    const place = await showPinMap({
+    const place = await openAddressPage('PinMapPage', {
       address: address.fullAddress,
       isVerifyBuyerAddress: true,
       title: 'Xác nhận vị trí trên bản đồ',
@@ -53,7 +52,7 @@ export function D2DTab({ selectedAddressId, onAddressSelected }: D2DTabProps) {
   const write = async (address?: CustomerAddress) => {
     trackShippingInfoDeliveryAction({ action: address ? 'adjust_address' : 'new_address' })
     trackShippingInfoDeliveryFormView({})
-    const savedId = await showAddAddress(address && { address })
+    const savedId = await openAddressPage('AddAddress', address && { address })
     // An address that is written now is the one that is meant.
     if (savedId && (!address || address.addressId === selectedAddressId)) onAddressSelected(savedId)
     else if (address) await load()

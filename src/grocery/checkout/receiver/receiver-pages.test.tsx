@@ -3,10 +3,11 @@ import addressBook from 'sandbox/answers/address/address-book'
 import receivers from 'sandbox/answers/grocery/receivers'
 import stations from 'sandbox/answers/grocery/station'
 import { answerWith } from 'sandbox/testing/answer-with'
+import { loadPages } from 'sandbox/testing/load-pages'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -14,10 +15,10 @@ import { Overlays } from '@/platform/navigation/overlays'
 
 // Pages load when they are opened; here they are loaded before the test's time runs.
 import '@/address/map/pin-map-page'
-import '@/grocery/station/detect-location-page'
-import '@/grocery/station/search/search-station-page'
 import './received-info-page'
 import './select-receiver-page'
+
+await loadPages('detectLocation', 'searchStation')
 
 beforeEach(async () => {
   const position = { latitude: 21.0337, longitude: 105.8195 }
@@ -41,7 +42,7 @@ const field = (name: string) => page.getByRole('textbox', { name }).last()
 const openPages = () => expect.poll(() => rootNavigator.state.map(({ name }) => name))
 
 const openReceivers = (args: object = {}) =>
-  goToPage('SelectReceiverPage', { receiverId: 'receiver-1', name: '', phone: '', ...args })
+  openPage('SelectReceiverPage', { receiverId: 'receiver-1', name: '', phone: '', ...args })
 
 test('a receiver is added, changed and chosen, and each time the checkout hears of one', async () => {
   answer()
@@ -123,7 +124,7 @@ test('the fiftieth receiver is the last', async () => {
 
 function openReceivedInfo(args: object = {}) {
   const onUserInfoUpdated = vi.fn()
-  const choice = goToPage('ReceivedInfoPage', {
+  const choice = openPage('ReceivedInfoPage', {
     type: 'station',
     addressIdSelected: '701',
     name: 'Nguyễn Thị Mai',

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { Divider } from '@/common/ui/kit/divider'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { checkoutCache } from '@/grocery/base/orders/checkout-cache'
 import { showEditRecipient } from '@/grocery/base/receiver/show-edit-recipient'
 import { StationDetailBloc } from '@/grocery/base/station/station-detail-bloc'
@@ -64,7 +64,7 @@ export function SelfPickUpTab({
 
   const chooseReceiver = async () => {
     track('view')
-    const chosen = await goToPage('SelectReceiverPage', { receiverId, ...shown })
+    const chosen = await openPage('SelectReceiverPage', { receiverId, ...shown })
     if (!chosen) return
     onUserInfoUpdated({ receiverId: chosen.hash, fullName: chosen.name, phone: chosen.phone })
     onReceiverSelected()
@@ -78,7 +78,7 @@ export function SelfPickUpTab({
   }
   const changeStation = async () => {
     const cityId = state.kind === 'StationDetailLoaded' ? parseWhole(state.station.regionId) : undefined
-    const choice = await goToPage('detectLocation', {
+    const choice = await openPage('detectLocation', {
       isChangeStationFlow: true,
       cabinetType,
       deliveryTimestamp,

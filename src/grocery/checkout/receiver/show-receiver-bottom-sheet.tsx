@@ -1,15 +1,15 @@
 import { useState } from 'react'
+import { CheckBox } from '@/common/ui/input/check-box'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { MessageBox } from '@/common/ui/kit/message-box'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import { deleteReceiver, ReceiverEntity, saveReceiver } from '@/grocery/base/orders/receivers-api'
 import { receiverNameFault } from '@/grocery/base/receiver/receiver-name-fault'
-import { CheckRow } from '@/grocery/base/ui/check-row'
 import { InputRow, isValidInput } from '@/grocery/base/ui/input-row'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { SheetBar } from '@/grocery/base/ui/sheet-bar'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
@@ -88,11 +88,12 @@ function ReceiverBottomSheet({ receiver }: { receiver: ReceiverEntity | undefine
           onChange={(text) => change({ phone: text })}
           showClearButton
         />
-        <CheckRow
-          label="Chọn làm người nhận mặc định"
-          value={isDefault}
-          onChanged={receiver?.isDefault ? undefined : (value) => change({ isDefault: value })}
-        />
+        <CheckBox
+          isChecked={isDefault}
+          onChange={receiver?.isDefault ? undefined : (value) => change({ isDefault: value })}
+        >
+          Chọn làm người nhận mặc định
+        </CheckBox>
       </div>
       <div className="border-t border-line px-16 py-8">
         <WideButton style={isValid ? 'Primary' : 'Disable'} label="Xác nhận" onTap={confirm} />

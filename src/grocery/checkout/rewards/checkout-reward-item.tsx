@@ -45,7 +45,7 @@ export function CheckoutRewardItem({ reward, onSkip }: CheckoutRewardItemProps) 
               <button
                 type="button"
                 onClick={onSkip}
-                className="w-64 rounded-8 border border-[#f47c7b] bg-brand-tint px-4 text-center text-12 font-bold text-brand"
+                className="w-64 rounded-8 border border-brand-line bg-brand-tint px-4 text-center text-12 font-bold text-brand"
               >
                 Xem ưu đãi khác
               </button>

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { CustomRadioContact } from '@/common/ui/input/custom-radio'
+import { Radio } from '@/common/ui/input/radio-group'
 import { Icon } from '@/common/ui/media/icon'
 import type { CheckoutRewardProductEntity } from '@/grocery/base/orders/reward-records'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -26,25 +26,19 @@ export function PromotionProductSelection({ campaignId, isShowAll = false }: Pro
     <fieldset className="flex min-w-0 flex-col">
       <legend className="pb-8 font-bold">Danh sách sản phẩm ưu đãi</legend>
       {products.length > 0 && (
-        <CustomRadioContact
-          groupValue={chosen}
-          value=""
-          onChanged={() => rewards.decline(campaignId)}
-          className={row}
-        >
+        <Radio isChosen={chosen === ''} onChoose={() => rewards.decline(campaignId)} className={row}>
           Tôi không muốn mua thêm
-        </CustomRadioContact>
+        </Radio>
       )}
       {shown.map((product) => (
-        <CustomRadioContact
+        <Radio
           key={product.id}
-          groupValue={chosen}
-          value={product.id}
-          onChanged={() => rewards.select(product)}
+          isChosen={product.id === chosen}
+          onChoose={() => rewards.select(product)}
           className={row}
         >
           <Product {...product} />
-        </CustomRadioContact>
+        </Radio>
       ))}
       {products.length > shownAtFirst && !isShowAll && (
         <button

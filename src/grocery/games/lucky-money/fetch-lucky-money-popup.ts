@@ -1,4 +1,4 @@
-import type { LuckyMoneyPopup } from '@/grocery/home/home-services'
+import type { LuckyMoneyPopup } from '@/grocery/base/home/home-services'
 import { getLuckyMoneyPopup } from './lucky-money-api'
 import { LuckyMoneyPopupEntity } from './lucky-money-popup-entity'
 

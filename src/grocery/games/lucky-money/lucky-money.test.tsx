@@ -8,8 +8,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -53,7 +52,7 @@ const top = () => expect.poll(() => rootNavigator.top?.name)
 
 test('a package opens by itself from the page, which then shows the new amount', async () => {
   const { sent, add } = await start()
-  void goToPage('luckyMoneyMain')
+  void openPage('luckyMoneyMain')
   await expect.element(page.getByText('60.000đ', { exact: true })).toBeVisible()
   add(http.get('*/lucky-money/main', () => ogAnswer({ ...mainPage(), number_money: '80000' })))
   await button('Mở lì xì').click()
@@ -71,7 +70,7 @@ test('a link counts before the kind of a button; a claim tells only what went wr
     { label: '' },
   ]
   const { sent, add } = await start({ main: { actions }, claim: { display_msg: 'Đã nhận' } })
-  void goToPage('luckyMoneyMain')
+  void openPage('luckyMoneyMain')
   await button('Đi chợ').click()
   await top().toBe('ogFlashSaleLandingPage')
   rootNavigator.pop()
@@ -89,7 +88,7 @@ test('a link counts before the kind of a button; a claim tells only what went wr
 
 test('an envelope that could not be picked stays closed, and can be tried again', async () => {
   const { add } = await start()
-  void goToPage('ogLuckyMoney', { isOpenNow: true })
+  void openPage('ogLuckyMoney', { isOpenNow: true })
   add(http.post('*/pick-package', () => ogRefusal('')))
   await expect.element(page.getByText('Có lỗi xảy ra. Vui lòng thử lại!')).toBeVisible()
   await expect.element(page.getByText('Chị nhận được')).not.toBeVisible()
@@ -101,7 +100,7 @@ test('an envelope that could not be picked stays closed, and can be tried again'
 test('when all is given away, a picture says so and leads home', async () => {
   const picture = 'https://pictures.example/none.png'
   await start({ pick: { err_msg: 'out', image_pick_failed: picture, button_pick_failed: picture } })
-  void goToPage('ogLuckyMoney')
+  void openPage('ogLuckyMoney')
   await button('Mở lì xì').click()
   await expect.element(button('Về trang chủ')).toBeInTheDocument()
   expect(button('Đóng').query()).toBeNull()
@@ -112,13 +111,13 @@ test.each<[string, ArgumentsOf<'ogLuckyMoney'>, Answers]>([
   ['has no pictures', {}, { popup: { lucky_money_images: {} } }],
 ])('an envelope that %s closes at once', async (_, args, answers) => {
   await start(answers)
-  expect(await goToPage('ogLuckyMoney', args)).toBeUndefined()
+  expect(await openPage('ogLuckyMoney', args)).toBeUndefined()
 })
 
 test('the card alone claims the money; what the home has fetched is not asked for again', async () => {
   const { sent } = await start({ claim: { display_msg: 'Tiền đã vào ví' } })
   const fetched = await fetchLuckyMoneyPopup()
-  const result = goToPage('ogLuckyMoney', { isClaimPopup: true, preloadedData: fetched?.data })
+  const result = openPage('ogLuckyMoney', { isClaimPopup: true, preloadedData: fetched?.data })
   await button('Xem lì xì của tôi').click()
   expect(await result).toEqual({ isSuccess: true, message: 'Tiền đã vào ví' })
   expect(sent('set-package')).toHaveLength(1)

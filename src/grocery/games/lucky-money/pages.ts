@@ -1,6 +1,7 @@
-import { type PageEntries, popUp } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { bool, raw } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
+import { popUp } from '@/platform/navigation/wing-pages'
 
 const mainArguments = record({ isFromDeeplink: bool('is_from_deeplink') })
 
@@ -14,7 +15,7 @@ const popupArguments = record({
   isOpenNow: bool('is_open_now'),
 })
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     luckyMoneyMain: { arguments: Partial<Of<typeof mainArguments>>; result: undefined }
     ogLuckyMoney: {

@@ -1,4 +1,4 @@
-import { checkResource } from '@/grocery/base/resources/resource-pictures'
+import { wheelPictures } from '@/grocery/base/resources/wheel-pictures'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { preferences } from '@/platform/storage/preferences'
 import { getMainPageInfo } from './lucky-wheel-api'
@@ -10,7 +10,7 @@ export async function loadLuckyWheel(): Promise<Result<LuckyWheelEntity, string>
   if (!answer.ok) return fail('')
   const { resourcesImageUrl, errMsg } = answer.value
   const isNew = preferences.text(packKey) !== resourcesImageUrl
-  const pack = await checkResource(resourcesImageUrl, { isForceUpdate: isNew })
+  const pack = await wheelPictures.check(resourcesImageUrl, { isForceUpdate: isNew })
   if (!pack.ok) return fail(errMsg)
   // Only now: a pack that couldn't be loaded has to be asked for again.
   preferences.set(packKey, resourcesImageUrl)

@@ -1,6 +1,6 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { ResourceImage } from '@/grocery/base/resources/resource-image'
 import { useBloc } from '@/platform/state/use-bloc'

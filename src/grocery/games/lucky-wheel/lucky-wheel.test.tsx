@@ -8,7 +8,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -42,7 +42,7 @@ async function start(main: JsonObject = {}, { isSignedIn = true } = {}) {
       <NavigatorView navigator={rootNavigator} />
     </div>,
   )
-  void goToPage('luckyWheelLoading')
+  void openPage('luckyWheelLoading')
   const sent = (path: string) => service.requests.filter(({ url }) => url.includes(path))
   return { ...service, host, sent }
 }
@@ -150,7 +150,7 @@ test('pictures that could not be loaded are asked for again', async () => {
   expect(closePopup.query()).toBeNull()
   rootNavigator.restart(<p>Trang chủ</p>)
   add(http.get(packUrl, async () => new HttpResponse(await zip({}))))
-  void goToPage('luckyWheelLoading')
+  void openPage('luckyWheelLoading')
   await expect.element(button('Quay')).toBeVisible()
   expect(sent('wheel.zip')).toHaveLength(2)
 })

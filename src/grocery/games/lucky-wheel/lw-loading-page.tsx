@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { isLogin } from '@/grocery/base/core/buyer'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { replacePage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -24,7 +24,7 @@ export default function LWLoadingPage() {
     const replace = { old: route, transition: 'fade' } as const
     if (!answer.ok) {
       // Guests find the login there.
-      if (!isLogin()) return void pushReplacePage('luckyWheel', {}, replace)
+      if (!isLogin()) return void replacePage('luckyWheel', {}, replace)
       const { message, ...popup } = disconnected()
       return showLKPopUp({ ...popup, message: answer.failure || message, isShowCloseButton: false })
     }
@@ -32,8 +32,8 @@ export default function LWLoadingPage() {
     updateThemeConfig(wheel.themeConfig)
     const { lastWinning, campaignId, rulesHtml } = wheel
     if (lastWinning && lastWinning.rewards.length > 0)
-      void pushReplacePage('luckyWheelResult', { rewardInfo: lastWinning, campaignId, rulesHtml }, replace)
-    else void pushReplacePage('luckyWheel', { wheel }, replace)
+      void replacePage('luckyWheelResult', { rewardInfo: lastWinning, campaignId, rulesHtml }, replace)
+    else void replacePage('luckyWheel', { wheel }, replace)
   })
   useEffect(() => void load(), [])
 

@@ -1,4 +1,4 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import type { LuckyWheelEntity, LuckyWheelPlayEntity, RewardInfo } from './lucky-wheel-entity'
 
 interface Win {
@@ -6,7 +6,7 @@ interface Win {
   rulesHtml: string
 }
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     luckyWheelLoading: { arguments: Record<never, never>; result: undefined }
     /** Without a wheel, buyers can only sign in. */

@@ -1,13 +1,13 @@
 import { type CSSProperties, useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { Confetti } from '@/common/ui/motion/confetti'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { isLogin, login } from '@/grocery/base/core/buyer'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
-import { Confetti } from '@/grocery/base/effects/confetti'
 import { Flare } from '@/grocery/base/effects/flare'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import type { JsonObject } from '@/platform/json/json-object'
 import { useClose } from '@/platform/navigation/use-route'
 import { useCelebration } from '../use-celebration'
@@ -72,16 +72,9 @@ export function RedEnvelopePopup({ popup, parameters, onTapUsage }: RedEnvelopeP
             onFinished={finish}
           />
           {closeTop !== undefined && (
-            <button
-              type="button"
-              aria-label="Đóng"
-              data-testid="close_speacial_label"
-              onClick={() => close()}
-              className="absolute right-0 flex h-88 w-80 items-center pl-32 text-white"
-              style={{ top: closeTop }}
-            >
-              <Icon name="close" />
-            </button>
+            <div className="absolute right-24 mt-32 text-white" style={{ top: closeTop }}>
+              <CloseButton data-testid="close_speacial_label" />
+            </div>
           )}
           <Confetti isPlaying={isCelebrating} count={15} height={0.2} />
           {picking === 'running' && (

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { getBlock } from '@/grocery/base/blocks/get-block'
+import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { HeaderBannerEntity } from '@/grocery/base/goods/header-banner-entity'
 import { openBanner } from '@/grocery/base/listing/open-banner'
 import { trackBannerClick, trackBannerImpression } from '@/grocery/base/tracking/home-banner-events'
 import { int, list } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
-import { getBlock } from '../get-block'
-import type { HomeBlockProps } from '../home-block'
 import { BannersView, BannersViewLoading } from './banners-view'
-import { useBlockContent } from './use-block-content'
 
 const HeaderBannersEntity = record({
   banners: list(HeaderBannerEntity),
@@ -15,7 +15,7 @@ const HeaderBannersEntity = record({
   autoPlayInterval: int('auto_play_interval'),
 })
 
-export default function BannerBlock(props: HomeBlockProps) {
+export default function BannerBlock(props: BlockProps) {
   const content = useBlockContent(
     props,
     () =>

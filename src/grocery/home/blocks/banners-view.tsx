@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { EndlessCarousel } from '@/common/ui/scroll/endless-carousel'
-import { useVisibleShare } from '@/grocery/base/core/use-visible-share'
+import { useVisibleShare } from '@/common/ui/scroll/use-visible-share'
 import type { HeaderBannerEntity } from '@/grocery/base/goods/header-banner-entity'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { Shimmer } from '@/grocery/base/ui/shimmer'

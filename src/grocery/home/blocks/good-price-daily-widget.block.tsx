@@ -1,3 +1,8 @@
+import { BlockLoading } from '@/grocery/base/blocks/block-loading'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { BlockSurface } from '@/grocery/base/blocks/block-surface'
+import { getBlock } from '@/grocery/base/blocks/get-block'
+import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
 import { getImageWithResolution } from '@/grocery/base/goods/product-display'
 import type { ProductEntity } from '@/grocery/base/goods/product-entity'
@@ -5,15 +10,10 @@ import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { formatCurrencyD } from '@/platform/format/money'
-import { getBlock } from '../get-block'
-import type { HomeBlockProps } from '../home-block'
-import { HomeItemLoading } from '../structure/home-item-loading'
 import { PlainBlockHeading } from '../structure/plain-block-heading'
-import { BlockSurface } from './block-surface'
-import { useBlockContent } from './use-block-content'
 
 /** Cheap products of the day, with nothing but their prices. */
-export default function GoodPriceDaily(props: HomeBlockProps) {
+export default function GoodPriceDaily(props: BlockProps) {
   const { title, backgroundColor, backgroundImage } = props.block
   const content = useBlockContent(
     props,
@@ -21,7 +21,7 @@ export default function GoodPriceDaily(props: HomeBlockProps) {
     () => getBlock(props.block, { path: '/product/collection/list', as: ListProductEntity }),
     ({ products }) => products.length > 0,
   )
-  if (content.kind === 'loading') return <HomeItemLoading height={100} hasHeader />
+  if (content.kind === 'loading') return <BlockLoading height={100} hasHeader />
   if (content.kind === 'hidden') return null
   return (
     <BlockSurface

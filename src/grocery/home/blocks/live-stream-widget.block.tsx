@@ -1,5 +1,10 @@
 import { useEffect } from 'react'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { BlockSurface } from '@/grocery/base/blocks/block-surface'
+import { getBlock } from '@/grocery/base/blocks/get-block'
+import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { handleSaveToCache } from '@/grocery/base/core/cached-answers'
 import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
@@ -10,11 +15,7 @@ import { int, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import { getBlock } from '../get-block'
 import { HomeBloc } from '../home-bloc'
-import type { HomeBlockProps } from '../home-block'
-import { BlockSurface } from './block-surface'
-import { useBlockContent } from './use-block-content'
 
 const LivestreamEntity = record({
   viewCount: int('view_count'),
@@ -30,7 +31,7 @@ const LivestreamEntity = record({
 type LivestreamEntity = Of<typeof LivestreamEntity>
 
 /** The show that is on right now, until the buyer closes it. */
-export default function LiveStream(props: HomeBlockProps) {
+export default function LiveStream(props: BlockProps) {
   const { block } = props
   const home = useProvided(HomeBloc)
   const isHidden = useBloc(home, { select: ({ isLiveStreamWidgetHidden }) => isLiveStreamWidgetHidden })
@@ -91,11 +92,7 @@ const LivestreamCard = ({ show, onClose }: { show: LivestreamEntity; onClose: ()
           <Count icon="icon16_eye_open" label="lượt xem" count={show.viewCount} />
         </div>
       </div>
-      <button type="button" aria-label="Đóng" onClick={onClose} className="relative p-8">
-        <span className="flex size-24 items-center justify-center rounded-full bg-white">
-          <ZVResourceImage image="icon24_close" iconColor="var(--color-body)" width={16} height={16} />
-        </span>
-      </button>
+      <CloseButton onClose={onClose} size={16} className="relative m-8 rounded-full bg-white p-4 text-body" />
     </header>
     <footer className="flex items-start bg-linear-to-t from-black/50 to-transparent px-12 py-8">
       <p className="line-clamp-3 grow">{show.description}</p>

@@ -1,18 +1,18 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { BlockLoading } from '@/grocery/base/blocks/block-loading'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { BlockSurface } from '@/grocery/base/blocks/block-surface'
+import { getBlock } from '@/grocery/base/blocks/get-block'
+import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { nested } from '@/grocery/base/goods/product-fields'
 import { TrackingInternalEntity } from '@/grocery/base/goods/tracking-internal-entity'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { formatCurrencyD } from '@/platform/format/money'
 import { int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { getBlock } from '../get-block'
-import type { HomeBlockProps } from '../home-block'
-import { HomeItemLoading } from '../structure/home-item-loading'
 import { PlainBlockHeading } from '../structure/plain-block-heading'
-import { BlockSurface } from './block-surface'
-import { useBlockContent } from './use-block-content'
 
 const EconomyProductEntity = record({ image: text(), finalPrice: int('final_price') })
 type EconomyProductEntity = Of<typeof EconomyProductEntity>
@@ -31,7 +31,7 @@ type EconomyPackEntity = Of<typeof EconomyPackEntity>
 const EconomyPacksEntity = record({ packs: list(nested(EconomyPackEntity), 'list') })
 
 /** Packs of several deliveries that are paid at once and cost less. */
-export default function MembershipPackage(props: HomeBlockProps) {
+export default function MembershipPackage(props: BlockProps) {
   const { block } = props
   const content = useBlockContent(
     props,
@@ -49,7 +49,7 @@ export default function MembershipPackage(props: HomeBlockProps) {
   return (
     <div className="pb-16">
       {content.kind === 'loading' ? (
-        <HomeItemLoading hasHeader height={179} className="px-8" />
+        <BlockLoading hasHeader height={179} className="px-8" />
       ) : (
         <BlockSurface
           colors={backgroundColor}
@@ -119,5 +119,5 @@ const EconomyProduct = ({ product: { image, finalPrice }, hidden }: EconomyProdu
 
 function openPack({ id, orderNumber, trackingInternal: { deeplink } }: EconomyPackEntity): void {
   if (deeplink) void goToUrl(deeplink)
-  else void goToPage('ogEconomyPackDetail', { packageId: id, orderNumber, sourcePageId: 'og_home' })
+  else void openPage('ogEconomyPackDetail', { packageId: id, orderNumber, sourcePageId: 'og_home' })
 }

@@ -1,3 +1,11 @@
+import { BlockHeading } from '@/grocery/base/blocks/block-heading'
+import { BlockLoading } from '@/grocery/base/blocks/block-loading'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { BlockSurface } from '@/grocery/base/blocks/block-surface'
+import { getProductsSlider } from '@/grocery/base/blocks/get-products-slider'
+import { Impression } from '@/grocery/base/blocks/impression'
+import { openFromBlock, trackBlockSeen } from '@/grocery/base/blocks/open-from-block'
+import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import type { BannerEntity } from '@/grocery/base/goods/card-records'
 import { imgProduct } from '@/grocery/base/goods/product-display'
 import type { ProductEntity } from '@/grocery/base/goods/product-entity'
@@ -7,24 +15,16 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { HomeBlockProps } from '../home-block'
-import { BlockHeading } from '../structure/block-heading'
-import { HomeItemLoading } from '../structure/home-item-loading'
-import { openFromBlock, trackBlockSeen } from './block-events'
-import { BlockSurface } from './block-surface'
-import { getProductsSlider } from './get-products-slider'
-import { Impression } from './impression'
-import { useBlockContent } from './use-block-content'
 
 /** A low strip of products and banners that only lead elsewhere. */
-export default function ProductSliderBasic(props: HomeBlockProps) {
+export default function ProductSliderBasic(props: BlockProps) {
   const { block } = props
   const content = useBlockContent(
     props,
     () => getProductsSlider(block, 'og_home_basic_product_slider'),
     (products) => products.length > 0,
   )
-  if (content.kind === 'loading') return <HomeItemLoading height={115} className="px-12 pb-8" />
+  if (content.kind === 'loading') return <BlockLoading height={115} className="px-12 pb-8" />
   if (content.kind === 'hidden') return null
 
   const { title, backgroundColor, backgroundImage, remainingTime } = block

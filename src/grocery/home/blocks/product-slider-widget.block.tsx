@@ -1,3 +1,11 @@
+import { BlockHeading } from '@/grocery/base/blocks/block-heading'
+import { BlockLoading } from '@/grocery/base/blocks/block-loading'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { BlockSurface } from '@/grocery/base/blocks/block-surface'
+import { getProductsSlider } from '@/grocery/base/blocks/get-products-slider'
+import { Impression } from '@/grocery/base/blocks/impression'
+import { openFromBlock, trackBlockSeen } from '@/grocery/base/blocks/open-from-block'
+import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import {
   getImageWithResolution,
   isShowSharedMission,
@@ -13,17 +21,9 @@ import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { HomeBloc } from '../home-bloc'
-import type { HomeBlockProps } from '../home-block'
-import { BlockHeading } from '../structure/block-heading'
-import { HomeItemLoading } from '../structure/home-item-loading'
-import { openFromBlock, trackBlockSeen } from './block-events'
-import { BlockSurface } from './block-surface'
-import { getProductsSlider } from './get-products-slider'
-import { Impression } from './impression'
-import { useBlockContent } from './use-block-content'
 
 /** An offer's products in a row; the home is put together anew when its time is over. */
-export default function ProductSlider(props: HomeBlockProps) {
+export default function ProductSlider(props: BlockProps) {
   const { block } = props
   const home = useProvided(HomeBloc)
   const themeColor = useBloc(home, { select: ({ theme }) => theme?.themeColor })
@@ -32,7 +32,7 @@ export default function ProductSlider(props: HomeBlockProps) {
     () => getProductsSlider(block),
     (products) => products.length > 0,
   )
-  if (content.kind === 'loading') return <HomeItemLoading height={251} className="px-12 pb-8" />
+  if (content.kind === 'loading') return <BlockLoading height={251} className="px-12 pb-8" />
   if (content.kind === 'hidden') return null
 
   const { title, backgroundColor, remainingTime } = block

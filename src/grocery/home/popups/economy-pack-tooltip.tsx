@@ -1,4 +1,4 @@
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -22,14 +22,7 @@ export function EconomyPackTooltip() {
         className="m-12 shrink-0"
       />
       <p className="min-w-0 grow py-12">{prompt.message}</p>
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={() => home.hidePrompt(prompt.kind)}
-        className="shrink-0 p-12"
-      >
-        <Icon name="close" className="size-16" />
-      </button>
+      <CloseButton onClose={() => home.hidePrompt(prompt.kind)} size={16} className="m-12" />
     </div>
   )
 }

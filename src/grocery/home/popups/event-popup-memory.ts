@@ -1,9 +1,9 @@
+import { buyerPreferences } from '@/common/session/buyer'
 import { int, map, maybe } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { preferences } from '@/platform/storage/preferences'
 import type { EventPopupEntity } from './event-popup-entity'
 
-/* What this phone remembers of each campaign's popup: how often it was shown, and until when it is put away. */
+/* What is remembered of each campaign's popup for the buyer: how often it was shown, and until when it is put away. */
 
 const EventPopupSavedData = record({
   displayCount: int('display_count'),
@@ -29,13 +29,16 @@ export const hidePopupInNDays = (id: string, days: number): void =>
 
 /** Forgets the popups that the server no longer sends. */
 export function updateEventPopupData(ids: readonly string[]): void {
-  preferences.set(key, SavedPopups.write(new Map([...savedPopups()].filter(([id]) => ids.includes(id)))))
+  buyerPreferences.set(key, SavedPopups.write(new Map([...savedPopups()].filter(([id]) => ids.includes(id)))))
 }
 
-const savedPopups = () => SavedPopups.read(preferences.json(key))
+const savedPopups = () => SavedPopups.read(buyerPreferences.json(key))
 const savedOf = (id: string) => savedPopups().get(id) ?? EventPopupSavedData.make()
 
 function save(id: string, change: (saved: EventPopupSavedData) => Partial<EventPopupSavedData>): void {
   const saved = savedOf(id)
-  preferences.set(key, SavedPopups.write(new Map([...savedPopups(), [id, { ...saved, ...change(saved) }]])))
+  buyerPreferences.set(
+    key,
+    SavedPopups.write(new Map([...savedPopups(), [id, { ...saved, ...change(saved) }]])),
+  )
 }

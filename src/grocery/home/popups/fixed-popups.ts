@@ -1,10 +1,10 @@
+import { buyerPreferences } from '@/common/session/buyer'
 import { isLogin } from '@/grocery/base/core/buyer'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { actionGetUserInfo } from '@/grocery/base/core/grocery-channel'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
-import type { PageType } from '@/grocery/base/core/page-types'
-import { hasPage } from '@/grocery/base/core/page-view'
 import { showShowCaseBottomSheet } from '@/grocery/base/dialogs/show-case-bottom-sheet'
+import { hasPage, openPage, type PageType } from '@/grocery/base/grocery-pages'
+import { homeServices } from '@/grocery/base/home/home-services'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import {
   checkTimeCanShowSuggestNotification,
@@ -16,7 +16,6 @@ import { readInt, readText } from '@/platform/json/readers'
 import { preferences } from '@/platform/storage/preferences'
 import { after } from '@/platform/time/timer'
 import { isShowAffiliateTooltip } from '../config-entity'
-import { homeServices } from '../home-services'
 import { isSharedInfoEmpty } from '../shared-info-entity'
 import { showSurvey } from '../survey/show-survey'
 import type { ShowPopup } from './home-popups'
@@ -102,16 +101,16 @@ const lastGamePopup = 'last_displayed_rf_game_popup'
 const rewardHunter: ShowPopup = async (_, { isCurrent }) => {
   const popup = await homeServices.state.fetchHunterRewardPopup?.()
   if (!popup || popup.flareBackground === '') return 'next'
-  const last = preferences.number(lastGamePopup)
+  const last = buyerPreferences.number(lastGamePopup)
   if (last > 0 && Date.now() - last <= popup.skipDays * 86_400_000) return 'next'
   if (!(await precacheImages([popup.flareBackground, popup.gameStartBackground]))) return 'next'
   if (!isCurrent()) return 'later'
-  void goToPage('ogReferralGamePlayPopup', {
+  void openPage('ogReferralGamePlayPopup', {
     rfGamePlayPopupData: popup.data,
     sourcePageId: 'og_home',
     sourceBlockId: 'og_popup_game_referral',
   }).then((result) => {
-    if (isSkipped(result)) preferences.set(lastGamePopup, Date.now())
+    if (isSkipped(result)) buyerPreferences.set(lastGamePopup, Date.now())
   })
   return 'shown'
 }

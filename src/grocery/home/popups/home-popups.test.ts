@@ -3,15 +3,16 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { addPages } from 'sandbox/testing/add-pages'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { buyerPreferences } from '@/common/session/buyer'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { pageEntries } from '@/grocery/base/core/page-view'
+import { pageEntries } from '@/grocery/base/grocery-pages'
+import { homeServices } from '@/grocery/base/home/home-services'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { preferences } from '@/platform/storage/preferences'
 import { ConfigEntity } from '../config-entity'
 import { HomeBloc } from '../home-bloc'
-import { homeServices } from '../home-services'
 import { HomePopups } from './home-popups'
 
 vi.mock('@/grocery/base/resources/precache-images', () => ({
@@ -114,8 +115,8 @@ test('asks about an order only once', async () => {
   await open(['rating'], () => false)
   await open(['rating'])
   expect(shownToday()).toEqual(['rating'])
-  preferences.remove('already_shown_popup_type_data')
-  preferences.remove('last_checked_popup_data')
+  buyerPreferences.remove('already_shown_popup_type_data')
+  buyerPreferences.remove('last_checked_popup_data')
   preferences.remove('latest_time_show_popup')
   await open(['rating', 'title'])
   expect(shownToday()).toEqual(['title'])
@@ -132,7 +133,7 @@ async function open(priorities: readonly string[], isCurrent = () => true): Prom
 }
 
 const shownToday = () => {
-  const data = preferences.json('already_shown_popup_type_data') as
+  const data = buyerPreferences.json('already_shown_popup_type_data') as
     | { already_shown_popups?: string[] }
     | undefined
   return data?.already_shown_popups ?? []

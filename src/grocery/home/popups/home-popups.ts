@@ -1,9 +1,14 @@
+import {
+  getCanShowPopup,
+  initDataFromConfig,
+  nextNeedToShowPopup,
+  onPopupShown,
+} from '@/grocery/base/home/popup-order'
 import { reportError } from '@/platform/report/report-error'
 import type { ConfigEntity } from '../config-entity'
 import type { HomeBloc } from '../home-bloc'
 import { campaignPopups } from './campaign-popups'
 import { fixedPopups } from './fixed-popups'
-import { getCanShowPopup, initDataFromConfig, nextNeedToShowPopup, onPopupShown } from './home-popup-manager'
 
 /** What came of a popup's turn: it came up, it had nothing to show, or it waits for the home to be in front. */
 export type Outcome = 'shown' | 'next' | 'later'

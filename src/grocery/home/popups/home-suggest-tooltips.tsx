@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import {
   openNotificationSettings,
@@ -73,14 +73,11 @@ export function HomeSuggestUtilityC2CTooltip() {
     <Bubble className="bg-white shadow-[0_2px_12px_rgb(15_30_41/24%)] before:bg-white">
       <ZVResourceImage image="icon16_info_solid" width={16} height={16} iconColor="#133096" />
       <p className="grow">Mới! Grelby đã thêm chức năng “Tiện Ích” giúp mua sắm, thanh toán tiện lợi hơn.</p>
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={() => home.hidePrompt('ShowSuggestUtilityC2CTooltipState')}
-        className="-m-8 shrink-0 self-start p-8 text-body"
-      >
-        <Icon name="close" className="size-16" />
-      </button>
+      <CloseButton
+        onClose={() => home.hidePrompt('ShowSuggestUtilityC2CTooltipState')}
+        size={16}
+        className="self-start"
+      />
     </Bubble>
   )
 }

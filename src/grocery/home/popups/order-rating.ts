@@ -1,8 +1,8 @@
+import { buyerPreferences } from '@/common/session/buyer'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { nested } from '@/grocery/base/goods/product-fields'
 import { list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { preferences } from '@/platform/storage/preferences'
 
 const RatingOrderEntity = record({
   orderNumber: text('order_number'),
@@ -24,7 +24,7 @@ export async function fetchOrdersToRate(): Promise<OrderRatingStationHomeEntity 
     as: record({ stations: list(nested(OrderRatingStationHomeEntity), 'rating_stations') }),
   })
   if (!answer.ok) return undefined
-  const offered = preferences.texts(key)
+  const offered = buyerPreferences.texts(key)
   return answer.value.stations
     .map((station) => ({
       ...station,
@@ -36,7 +36,7 @@ export async function fetchOrdersToRate(): Promise<OrderRatingStationHomeEntity 
 /** The home asks about an order only once. */
 export function rememberOffered({ ratingOrders }: OrderRatingStationHomeEntity): void {
   const numbers = ratingOrders.map(({ orderNumber }) => orderNumber)
-  preferences.set(key, [...new Set([...preferences.texts(key), ...numbers])])
+  buyerPreferences.set(key, [...new Set([...buyerPreferences.texts(key), ...numbers])])
 }
 
 const key = 'latest_order_numbers_rating_home_v2'

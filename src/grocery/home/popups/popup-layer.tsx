@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { showDialog } from '@/platform/navigation/show-dialog'
 
@@ -46,16 +45,4 @@ export const PopupLayer = ({
     </button>
     {children}
   </div>
-)
-
-export const PopupCloseButton = ({
-  onClose,
-  className = '',
-}: {
-  onClose: () => void
-  className?: string
-}) => (
-  <button type="button" aria-label="Đóng" onClick={onClose} className={`relative p-16 ${className}`}>
-    <ZVResourceImage image="icon24_close" width={24} height={24} iconColor="white" />
-  </button>
 )

@@ -1,16 +1,17 @@
 import { useRef, useState } from 'react'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import { fetchShortLink } from '@/grocery/base/share/fetch-short-link'
 import { trackCloseHomePopup, trackHomePopupClick } from '@/grocery/base/tracking/home-banner-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { savePicture } from '@/grocery/base/ui/save-picture'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { shareToFacebook, shareToSystem, shareToZalo } from '@/platform/device/social-share'
 import { useClose } from '@/platform/navigation/use-route'
 import type { EventPopupEntity } from './event-popup-entity'
-import { PopupCloseButton, PopupLayer } from './popup-layer'
+import { PopupLayer } from './popup-layer'
 
 /** A campaign's picture that the buyer sends to friends. */
 export function SharingPopup({ popup }: { popup: EventPopupEntity }) {
@@ -46,7 +47,7 @@ export function SharingPopup({ popup }: { popup: EventPopupEntity }) {
 
   return (
     <PopupLayer backgroundImage={backgroundImage} onClose={close}>
-      <PopupCloseButton onClose={close} className="self-end" />
+      <CloseButton onClose={close} className="m-16 self-end text-white" />
       <div className="relative px-16">
         <GroceryPicture url={image} className="max-h-[60vh] w-full rounded-8" />
       </div>

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import {
   trackCloseHomePopup,
@@ -9,7 +10,7 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import type { EventPopupEntity } from './event-popup-entity'
 import { countEventPopup, hidePopupInNDays } from './event-popup-memory'
-import { PopupCloseButton, PopupLayer, showPopupLayer } from './popup-layer'
+import { PopupLayer, showPopupLayer } from './popup-layer'
 import { SharingPopup } from './sharing-popup'
 
 /** Shows a campaign's popup and counts it. */
@@ -41,7 +42,7 @@ function EventPopup({ popup }: { popup: EventPopupEntity }) {
 
   return (
     <PopupLayer backgroundImage={backgroundImage} onClose={close}>
-      <PopupCloseButton onClose={close} className="self-end" />
+      <CloseButton onClose={close} className="m-16 self-end text-white" />
       <button type="button" aria-label="Xem ưu đãi" onClick={open} className="relative min-h-0">
         <GroceryPicture url={image} placeholder={null} className="max-h-full max-w-full" />
       </button>

@@ -1,9 +1,10 @@
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { trackGameProgress } from '@/grocery/base/tracking/referral-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
 import type { GamePopupEntity } from './game-popup-entity'
-import { PopupCloseButton, PopupLayer, showPopupLayer } from './popup-layer'
+import { PopupLayer, showPopupLayer } from './popup-layer'
 
 /** Invites to a game. */
 export function showGamePopup(game: GamePopupEntity): void {
@@ -23,9 +24,9 @@ function GamePopup({ game: { data, tracking } }: { game: GamePopupEntity }) {
       <button type="button" aria-label="Chơi ngay" onClick={play} className={`absolute ${belowBar}`}>
         <GroceryPicture url={data.image} placeholder={null} className="w-full" />
       </button>
-      <PopupCloseButton
+      <CloseButton
         onClose={() => close()}
-        className="absolute! top-[calc(64px+env(safe-area-inset-top))] right-0"
+        className="absolute top-[calc(80px+env(safe-area-inset-top))] right-16 text-white"
       />
     </PopupLayer>
   )

@@ -1,7 +1,8 @@
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
-import { PopupCloseButton, PopupLayer, showPopupLayer } from './popup-layer'
+import { PopupLayer, showPopupLayer } from './popup-layer'
 
 interface LuckyWheel {
   imageUrl: string
@@ -24,7 +25,7 @@ function LuckyWheelPopup({ imageUrl, deeplink }: LuckyWheel) {
         <button type="button" aria-label="Vòng quay may mắn" onClick={open} className="mt-12 w-full">
           <GroceryPicture url={imageUrl} fit="cover" placeholder={null} className="w-full" />
         </button>
-        <PopupCloseButton onClose={() => close()} className="absolute! top-0 right-0" />
+        <CloseButton onClose={() => close()} className="absolute top-16 right-16 text-white" />
       </div>
     </PopupLayer>
   )

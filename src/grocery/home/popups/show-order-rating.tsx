@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
@@ -28,9 +28,9 @@ function HomeRatingBottomSheet({ title, deliveryText, ratingOrders }: OrderRatin
   const rate = async (totalStars: number) => {
     setStars(totalStars)
     const orderNumber = ratingOrders.map((order) => order.orderNumber).join(',')
-    const result = await goToPage('ogOrderRating', { orderNumber, totalStars })
+    const result = await openPage('ogOrderRating', { orderNumber, totalStars })
     if (result === 'did_taped_close' || result === 'back-to-my-rating') close()
-    if (result === 'back-to-my-rating') void goToPage('ogUserRatingPage')
+    if (result === 'back-to-my-rating') void openPage('ogUserRatingPage')
   }
 
   return (
@@ -38,9 +38,7 @@ function HomeRatingBottomSheet({ title, deliveryText, ratingOrders }: OrderRatin
       {/* The sheet itself leads there, too; what is read or tapped on it lies above. */}
       <button type="button" aria-label="Đánh giá" onClick={() => rate(stars)} className="absolute inset-0" />
       <div className="pointer-events-none relative **:[button]:pointer-events-auto **:[ul]:pointer-events-auto">
-        <button type="button" aria-label="Đóng" onClick={() => close()} className="p-12 text-muted">
-          <Icon name="close" />
-        </button>
+        <CloseButton className="m-12 text-muted" />
         <div className="px-16">
           <h2 className="text-16 font-bold">{title}</h2>
           <p className="my-12 text-body">{deliveryText}</p>

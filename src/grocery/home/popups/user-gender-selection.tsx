@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
-import { Icon } from '@/common/ui/media/icon'
+import { Radio, RadioGroup } from '@/common/ui/input/radio-group'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { RadioButton } from '@/grocery/base/ui/radio-button'
-import { withSpinner } from '@/grocery/base/ui/with-spinner'
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
@@ -67,31 +67,21 @@ const GenderSelection = ({ question, gender, onSelected, onClose }: GenderSelect
     <div className="flex items-start">
       <ZVResourceImage image="icon16_info_blue" width={16} height={16} className="m-12" />
       <p className="grow py-12 text-body">{question}</p>
-      <button type="button" aria-label="Đóng" onClick={onClose} className="p-12 text-body">
-        <Icon name="close" className="size-16" />
-      </button>
+      <CloseButton className="m-12" onClose={onClose} size={16} />
     </div>
-    <div role="radiogroup" aria-label={question} className="flex pl-32">
+    <RadioGroup label={question} className="flex pl-32">
       {genders.map(([value, label]) => (
-        <label key={value} className="flex w-2/7 items-center text-body">
-          <input
-            type="radio"
-            name="gender"
-            className="peer sr-only"
-            defaultChecked={(gender === 1) === (value === 1)}
-            // A tap on the chosen one confirms it.
-            onClick={() => onSelected(value)}
-          />
-          <span className="hidden peer-checked:block">
-            <RadioButton isSelected />
-          </span>
-          <span className="peer-checked:hidden">
-            <RadioButton isSelected={false} />
-          </span>
+        <Radio
+          key={value}
+          isChosen={(gender === 1) === (value === 1)}
+          // A tap on the chosen one confirms it.
+          onChoose={() => onSelected(value)}
+          className="w-2/7 items-center gap-6 text-body"
+        >
           {label}
-        </label>
+        </Radio>
       ))}
-    </div>
+    </RadioGroup>
   </section>
 )
 

@@ -1,11 +1,11 @@
 import { type RefObject, useDeferredValue, useEffect, useMemo, useState } from 'react'
 import { useNearViewport } from '@/common/ui/scroll/use-near-viewport'
+import { ConfiguredAt } from '@/grocery/base/blocks/header-count-down'
 import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { after } from '@/platform/time/timer'
 import type { ConfigEntity } from '../config-entity'
 import { HomeBlock } from '../home-block'
 import type { ThemeEntity } from '../theme-entity'
-import { ConfiguredAt } from './header-count-down'
 import type { HomeScroll } from './home-scroll'
 
 interface HomeBlocksProps {
@@ -92,7 +92,7 @@ function arrange(widgets: readonly HomeItemEntity[]) {
 }
 
 const isFeed = ({ block: { type } }: KeyedBlock) =>
-  type === 'productListWidget' || type === 'recommendationsFeed'
+  ['ProductListWidget', 'RecommendationsFeed', 'FeedListWidget'].includes(type)
 
 const isSharedMission = ({ type, trackingInternal }: HomeItemEntity) =>
-  type === 'productCardsWidget' && trackingInternal.blockId === 'og_top_sell'
+  type === 'ProductCardsWidget' && trackingInternal.blockId === 'og_top_sell'

@@ -1,8 +1,8 @@
 import { ScrollController, type ScrollDirection } from '@/common/ui/scroll/scroll-controller'
+import { homeServices } from '@/grocery/base/home/home-services'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import type { HomeBloc } from '../home-bloc'
-import { homeServices } from '../home-services'
 
 /** How the home's bars follow the buyer, and where the home takes the buyer by itself. */
 export class HomeScroll {

@@ -5,6 +5,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { session } from '@/common/session/session'
 import { drag, line } from '@/common/ui/scroll/finger'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { homeServices } from '@/grocery/base/home/home-services'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -12,8 +14,6 @@ import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Provide } from '@/platform/state/provide'
 import { ConfigEntity } from '../config-entity'
 import { HomeBloc } from '../home-bloc'
-import type { HomeBlockProps } from '../home-block'
-import { homeServices } from '../home-services'
 import { AffiliateTooltipEntity, SharedInfoEntity } from '../shared-info-entity'
 import { HomeStructure } from './home-structure'
 
@@ -22,9 +22,9 @@ vi.mock('../home-block', async () => {
   const { useState } = await import('react')
   return { HomeBlock }
 
-  function HomeBlock({ block }: HomeBlockProps) {
+  function HomeBlock({ block }: BlockProps) {
     const [count, setCount] = useState(0)
-    const isFeed = block.type === 'recommendationsFeed'
+    const isFeed = block.type === 'FeedListWidget'
     return (
       <section aria-label={block.title.titleText} style={{ height: isFeed ? 4000 : 400 }}>
         <button type="button" onClick={() => setCount(count + 1)}>

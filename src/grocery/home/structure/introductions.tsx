@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { toTextColor } from '@/grocery/base/goods/to-color'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useIsActive } from '@/platform/navigation/use-route'
 import type { IntroductionEntity } from '../config-entity'
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     /** How to shop and where to collect, as a sheet. */
     OnlineGroceryGuideLinePage: { arguments: object; result: undefined }
@@ -34,7 +34,7 @@ export function Introductions({ introductions, color }: IntroductionsProps) {
     <button
       type="button"
       data-testid="home_introduction_label"
-      onClick={() => void goToPage('OnlineGroceryGuideLinePage', {})}
+      onClick={() => void openPage('OnlineGroceryGuideLinePage', {})}
       className="flex h-32 w-full items-center gap-16 px-12"
       style={{ color: toTextColor(color) ?? 'white' }}
     >

@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 import { later } from '@/common/ui/frame/later'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { trackClick } from '@/grocery/base/tracking/product-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -96,7 +96,7 @@ const SearchField = ({ pinHeader, picture }: SearchFieldProps) => (
   <button
     type="button"
     data-testid="home_search_app_bar_label"
-    onClick={() => void goToPage('ogSearch', { pinHeader })}
+    onClick={() => void openPage('ogSearch', { pinHeader })}
     className={`mr-12 flex h-40 min-w-0 grow items-center rounded-4 bg-surface pl-12 text-left text-muted ${picture ? '' : 'pr-8'}`}
   >
     <ZVResourceImage image="icon24_search" width={24} height={24} iconColor="currentColor" />

@@ -1,4 +1,4 @@
-import { BlockHeading, type HeaderItemProps } from './block-heading'
+import { BlockHeading, type HeaderItemProps } from '@/grocery/base/blocks/block-heading'
 
 /** The plain heading of a block. */
 export const PlainBlockHeading = ({ title, onTap }: Pick<HeaderItemProps, 'title' | 'onTap'>) => (

@@ -1,9 +1,9 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { isLogin, login } from '@/grocery/base/core/buyer'
 import { stationCode } from '@/grocery/base/core/chosen-station'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { saveIgnoreSyncStation } from '@/grocery/base/core/ignore-sync-station'
 import { autoRedeemCode } from '@/grocery/base/core/referral-program'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 interface ProfileProps {
@@ -58,6 +58,6 @@ async function signIn(): Promise<void> {
 }
 
 async function openProfile(): Promise<void> {
-  await goToPage('ogProfile')
+  await openPage('ogProfile')
   autoRedeemCode()
 }

@@ -1,12 +1,11 @@
-import { session } from '@/common/session/session'
+import { buyerPreferences } from '@/common/session/buyer'
 import { DateTime } from '@/platform/format/date-time'
 import { isJsonObject } from '@/platform/json/json-object'
 import { readList } from '@/platform/json/readers'
-import { preferences } from '@/platform/storage/preferences'
 
 /*
- * The days on which the buyer has closed the survey without an answer, by buyer and period:
- * { "100200": { "2026-Q1": ["2026-02-14T00:00:00.000"] } }. Only the last buyer's last period is kept.
+ * The days on which the buyer has closed the survey without an answer, by period:
+ * { "2026-Q1": ["2026-02-14T00:00:00.000"] }. Only the last period is kept.
  */
 
 const key = 'did_closed_nps_bottom_sheet_data'
@@ -17,13 +16,10 @@ export const checkCanShow = (quarter: string): boolean => closedDates(quarter).s
 export function saveClosedSurvey(quarter: string): void {
   // In the phone's own time, without a zone.
   const today = `${DateTime.now().format('yyyy-MM-dd')}T00:00:00.000`
-  preferences.set(key, { [userId()]: { [quarter]: [...closedDates(quarter).add(today)] } })
+  buyerPreferences.set(key, { [quarter]: [...closedDates(quarter).add(today)] })
 }
 
 function closedDates(quarter: string): Set<unknown> {
-  const stored = preferences.json(key)
-  const ofUser = isJsonObject(stored) ? stored[userId()] : undefined
-  return new Set(isJsonObject(ofUser) ? readList(ofUser[quarter]) : [])
+  const stored = buyerPreferences.json(key)
+  return new Set(isJsonObject(stored) ? readList(stored[quarter]) : [])
 }
-
-const userId = () => session.user.state?.userId ?? ''

@@ -3,6 +3,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { buyerPreferences } from '@/common/session/buyer'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { hideSnackBar } from '@/grocery/base/ui/show-snack-bar'
@@ -10,7 +11,6 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
-import { preferences } from '@/platform/storage/preferences'
 import { showSurvey } from './show-survey'
 
 const survey = {
@@ -100,10 +100,10 @@ test('only the cross closes the survey, and the day is kept once', async () => {
     expect(rootNavigator.state).toHaveLength(1)
     await screen.unmount()
   }
-  expect(preferences.json(stored)).toEqual({ 7: { '2026-Q1': ['2026-02-14T00:00:00.000'] } })
+  expect(buyerPreferences.json(stored)).toEqual({ '2026-Q1': ['2026-02-14T00:00:00.000'] })
   const { button } = await open({ isOpenSurvey: true, quarter: '2026-Q2' })
   await button('Đóng').last().click()
-  expect(preferences.json(stored)).toHaveProperty('7.2026-Q1')
+  expect(buyerPreferences.json(stored)).toHaveProperty('2026-Q1')
 })
 
 test.each([
@@ -114,6 +114,6 @@ test.each([
   ['when none is open', 0, { is_open: false, isOpenSurvey: true }, false],
 ])('the survey comes %s: %#', async (_, count, options, expected) => {
   const days = ['2026-01-01', '2026-01-02', '2026-01-03'].slice(0, count)
-  preferences.set(stored, { 7: { '2026-Q1': days.map((day) => `${day}T00:00:00.000`) } })
+  buyerPreferences.set(stored, { '2026-Q1': days.map((day) => `${day}T00:00:00.000`) })
   expect((await open(options)).isShown).toBe(expected)
 })

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
@@ -166,9 +166,7 @@ interface CardProps {
 const Card = ({ onClose, button, children }: CardProps) => (
   <section className="flex min-h-0 flex-col">
     <div className="shrink-0">
-      <button type="button" aria-label="Đóng" onClick={() => onClose()} className="p-16 text-body">
-        <Icon name="close" />
-      </button>
+      <CloseButton onClose={() => onClose()} className="m-16" />
     </div>
     <div className="flex min-h-0 flex-col items-center gap-12 overflow-y-auto px-16 pb-24 text-center *:shrink-0">
       {children}

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { handleOpenNotificationSystemSetting } from '@/grocery/base/notifications/suggest-notification'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
@@ -65,7 +65,7 @@ export function CheckInNews({ board, onCampaignEnd, onBuyNow }: CheckInNewsProps
     else if (action) void act(action.actionType, { isForReminder: true })
   }
   const celebrate = async (specialPopUp: SpecialGiftPopupEntity) => {
-    const action = await goToPage('ogDailyCheckInSpecialGiftPopup', { specialPopUp })
+    const action = await openPage('ogDailyCheckInSpecialGiftPopup', { specialPopUp })
     if (action) void act(action.actionType)
   }
 

@@ -1,9 +1,8 @@
-import { session } from '@/common/session/session'
+import { buyerPreferences } from '@/common/session/buyer'
 import { checkPermission } from '@/platform/device/permissions'
 import { reportError } from '@/platform/report/report-error'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
-import { preferences } from '@/platform/storage/preferences'
 import { debounced } from '@/platform/time/debounce'
 import { changeReminderStatus, fetchDailyCheckInBoard, receiveDailyCheckInGift } from './daily-check-in-api'
 import {
@@ -89,10 +88,10 @@ export class DailyCheckInBoardBloc extends Cubit<DailyCheckInBoardState> {
   showReminderGuidance(): void {
     const { isRemind, reminderGuidance } = this.#board ?? {}
     if (!reminderGuidance?.title || isRemind) return
-    const key = `daily_check_in_reminder_guidance_count${session.user.state?.userId ?? ''}`
-    const count = preferences.number(key, 0)
+    const key = 'daily_check_in_reminder_guidance_count'
+    const count = buyerPreferences.number(key, 0)
     if (count >= 3) return
-    preferences.set(key, count + 1)
+    buyerPreferences.set(key, count + 1)
     this.news.send({ kind: 'ReminderGuidanceShow', reminderGuidance })
   }
 

@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { signedIn } from '@/grocery/base/core/buyer'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 
 interface DailyCheckInGrelbyWalletInfoProps {
   ref?: Ref<HTMLButtonElement>
@@ -19,7 +19,7 @@ export const DailyCheckInGrelbyWalletInfo = ({
   <button
     ref={ref}
     type="button"
-    onClick={() => void signedIn(() => void goToPage('ogGrelbyWallet'))}
+    onClick={() => void signedIn(() => void openPage('ogGrelbyWallet'))}
     className={`flex items-center text-14 font-normal ${isOnLightBackground ? 'text-ink' : 'text-white'}`}
   >
     <ZVResourceImage

@@ -5,7 +5,7 @@ import { openCatalogue } from 'sandbox/testing/open-catalogue'
 import { expect, test, vi } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -146,7 +146,7 @@ test('a page that can’t be loaded is tried again, and back leads a buyer from 
     http.get('*/landing-page', () => ogRefusal('Lỗi')),
     ...others,
   )
-  void goToPage('ogDailyCheckInPage', { isFromDeeplink: true })
+  void openPage('ogDailyCheckInPage', { isFromDeeplink: true })
   await expect.element(screen.getByText('Không tải được dữ liệu.')).toBeVisible()
   answerNow(landing({ error: { error_title: 'Chưa bắt đầu' } }))
   await screen.getByRole('button', { name: 'Thử lại' }).click()

@@ -1,19 +1,18 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { InfoButton } from '@/common/ui/kit/info-button'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { signedIn } from '@/grocery/base/core/buyer'
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { useLeaving } from '@/grocery/base/core/use-leaving'
+import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
 import { EventLandingError } from '@/grocery/base/programme/event-landing-error'
 import { EventLandingProductListing } from '@/grocery/base/programme/event-landing-product-listing'
 import { ProgramDetailBloc, type ProgramDetailState } from '@/grocery/base/programme/program-detail-bloc'
 import type { ProgrammeBlockEntity } from '@/grocery/base/programme/program-detail-entity'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { CheckInNews } from './check-in-news'
 import { fetchLandingPageData } from './daily-check-in-api'
@@ -110,14 +109,12 @@ export default function DailyCheckInPage({ isFromDeeplink = false }: ArgumentsOf
 }
 
 const RulesButton = ({ rulesHtml }: { rulesHtml: string }) => (
-  <button
-    type="button"
-    aria-label="Thể lệ chương trình"
-    className="flex size-48 items-center justify-center"
-    onClick={() => void goToPage('DailyCheckInRulePage', { rulesHtml })}
-  >
-    <ZVResourceImage image="icon24_info" width={24} height={24} />
-  </button>
+  <InfoButton
+    label="Thể lệ chương trình"
+    onTap={() => void openPage('DailyCheckInRulePage', { rulesHtml })}
+    size={24}
+    className="m-12"
+  />
 )
 
 interface BodyProps {

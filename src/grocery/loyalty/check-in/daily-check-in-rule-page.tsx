@@ -1,6 +1,6 @@
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { dailyCheckInGradient } from './daily-check-in-gradient'
 

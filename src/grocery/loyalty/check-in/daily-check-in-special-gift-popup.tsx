@@ -1,6 +1,6 @@
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
-import type { ArgumentsOf, ResultOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf, ResultOf } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
@@ -60,14 +60,7 @@ export default function DailyCheckInSpecialGiftPopup({
           <GroceryPicture url={coinImage} fit="fill" className="max-h-294 w-full" placeholder={null} />
         </div>
       </div>
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={() => close()}
-        className="absolute top-[calc(72px+env(safe-area-inset-top))] right-20 text-white"
-      >
-        <Icon name="close" />
-      </button>
+      <CloseButton className="absolute top-[calc(72px+env(safe-area-inset-top))] right-20 text-white" />
     </div>
   )
 }

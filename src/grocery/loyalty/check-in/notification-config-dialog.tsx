@@ -1,5 +1,5 @@
 import { BigButton } from '@/common/ui/kit/buttons'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
@@ -32,14 +32,7 @@ export function NotificationConfigDialog({ alert }: { alert: NotificationConfigA
           />
         ))}
       </div>
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={() => close()}
-        className="absolute top-16 left-16 grid size-32 place-items-center text-muted"
-      >
-        <Icon name="close" />
-      </button>
+      <CloseButton className="absolute top-20 left-20 text-muted" />
     </div>
   )
 }

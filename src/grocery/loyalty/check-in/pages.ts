@@ -1,11 +1,11 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { bool } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import type { SpecialGiftPopupEntity } from './daily-check-in-board-entity'
 
 const DailyCheckInArguments = record({ isFromDeeplink: bool('is_from_deeplink') })
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogDailyCheckInPage: { arguments: Partial<Of<typeof DailyCheckInArguments>>; result: undefined }
     /** Answers what the page below is to do, by the name of an action. */

@@ -1,4 +1,4 @@
-import { ToggleButton } from '@/common/ui/input/toggle-button'
+import { Switch } from '@/common/ui/input/switch'
 
 interface RemindMeProps {
   isRemind: boolean
@@ -10,15 +10,6 @@ interface RemindMeProps {
 export const RemindMe = ({ isRemind, onChanged }: RemindMeProps) => (
   <div className="flex items-center gap-4 text-faint">
     Nhắc tôi
-    <ToggleButton
-      isNewDesign
-      label="Nhắc tôi"
-      value={isRemind}
-      onTap={() => onChanged(!isRemind)}
-      activeColor="#f47c7b"
-      inactiveColor="var(--color-line)"
-      activeThumbColor="var(--color-brand)"
-      inactiveThumbColor="var(--color-faint)"
-    />
+    <Switch label="Nhắc tôi" isOn={isRemind} onToggle={() => onChanged(!isRemind)} />
   </div>
 )

@@ -1,6 +1,6 @@
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { ReminderGuidanceEntity } from './daily-check-in-board-entity'
 import { RemindMe } from './remind-me'
@@ -30,9 +30,7 @@ export const ReminderGuidance = ({ guidance, top, onRemindMeChanged, onClose }: 
           <HtmlView html={guidance.message} className="my-8" />
           <GroceryPicture url={guidance.image} width="100%" className="max-h-200 min-h-124 rounded-8" />
         </div>
-        <button type="button" aria-label="Đóng" onClick={onClose} className="p-12 text-muted">
-          <Icon name="close" className="size-16" />
-        </button>
+        <CloseButton onClose={onClose} size={16} className="m-12 text-muted" />
       </div>
     </div>
   </div>

@@ -1,6 +1,6 @@
 import { useEffect, useReducer, useState } from 'react'
 import { pubSub } from '@/grocery/base/core/pub-sub'
-import { fetchGrelbyWallet } from '@/grocery/wallet/buyer/wallet-api'
+import { fetchGrelbyWallet } from '@/grocery/base/grelby-wallet/wallet-balance'
 import { useSignal } from '@/platform/state/use-bloc'
 
 /** The balance of the grocery's wallet, which follows check-ins and top-ups. Empty until it is known. */

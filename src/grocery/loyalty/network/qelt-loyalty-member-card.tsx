@@ -1,7 +1,7 @@
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { GlimroBadge } from '@/grocery/base/glimro/glimro-badge'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { formatCurrency } from '@/platform/format/money'
@@ -44,7 +44,7 @@ export const QeltLoyaltyMemberCard = ({ tabInfo, isOwn }: QeltLoyaltyMemberCardP
         {isOwn && (
           <button
             type="button"
-            onClick={() => void goToPage('ogTransactionGlimro')}
+            onClick={() => void openPage('ogTransactionGlimro')}
             className="relative flex h-25 shrink-0 items-center gap-4 rounded-12 bg-body pr-8 pl-12 text-12 text-white after:absolute after:-inset-8"
           >
             Lịch sử

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
 import { isLogin, login } from '@/grocery/base/core/buyer'
-import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { type ArgumentsOf, openPageAlone } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { LoyaltyShimmer } from '@/grocery/base/ui/loyalty-shimmer'
 import { QeltLoyaltyAppbar } from '@/grocery/base/ui/qelt-loyalty-appbar'
@@ -22,7 +21,7 @@ export default function QeltLoyaltyNetworkPage({ prevGlimroBalance = '' }: Argum
   const { isLoading, answer } = useBloc(bloc)
 
   const start = useEffectEvent(async () => {
-    if (!isLogin() && !(await login())) return pushAndRemoveUtilPage('ogHomeV2')
+    if (!isLogin() && !(await login())) return openPageAlone('ogHomeV2')
     const network = await bloc.load()
     const own = network?.tabs[0]
     if (own && formatCurrency(own.glimroAmount) !== prevGlimroBalance)

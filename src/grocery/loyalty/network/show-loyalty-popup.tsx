@@ -1,6 +1,6 @@
 import { WideButton } from '@/common/ui/kit/buttons'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
 import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -16,14 +16,7 @@ function LoyaltyPopup({ popup: { headerImage, title, description } }: { popup: P
   return (
     <div className="relative">
       <GroceryPicture url={headerImage} fit="fill" placeholder={null} className="min-h-44 w-full" />
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={() => close()}
-        className="absolute top-4 left-4 p-8 text-body"
-      >
-        <Icon name="close" />
-      </button>
+      <CloseButton className="absolute top-12 left-12" />
       <div className="p-16">
         <h2 className="text-16 font-medium">{title}</h2>
         <HtmlView

@@ -1,7 +1,7 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { gender } from '@/grocery/base/core/grocery-shared'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { formatCurrency } from '@/platform/format/money'
 import type { QeltNetworkTabInfoEntity } from './qelt-network-api'
@@ -52,7 +52,7 @@ const open = (link: string) => void goToUrl(link)
 const ExpectedPoints = ({ amount }: { amount: number }) => (
   <p className="mb-12">
     {gender()} có <b>{formatCurrency(amount)} Glimro</b> dự kiến sẽ nhận từ các đơn hàng sắp hoàn tất.{' '}
-    <button type="button" onClick={() => void goToPage('ogOrderList')} className="text-info underline">
+    <button type="button" onClick={() => void openPage('ogOrderList')} className="text-info underline">
       Xem chi tiết
     </button>
   </p>

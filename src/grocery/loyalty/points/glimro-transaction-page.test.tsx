@@ -64,7 +64,7 @@ test('a page that failed is asked for again, and what came before it stays', asy
   answerNow(http.get(`*${path}`, fail, { once: true }))
   await screen.getByRole('tab', { name: 'Đã dùng' }).click()
   await screen.getByRole('button', { name: 'Thử lại' }).click()
-  await expect.element(screen.getByText('Đơn cũ')).toBeVisible()
+  await expect.element(screen.getByText('Đơn cũ').last()).toBeVisible()
   expect(fail).toHaveBeenCalledTimes(1)
   expect(asked(path, 'page')).toEqual(['1', '2', '2'])
   await screen.getByRole('tab', { name: 'Tất cả' }).click()

@@ -2,7 +2,7 @@ import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openCatalogue } from 'sandbox/testing/open-catalogue'
 import { expect, test } from 'vitest'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 
 test('ranks stand in their own colours, without a number where they earn nothing', async () => {
   const informations = [
@@ -13,7 +13,7 @@ test('ranks stand in their own colours, without a number where they earn nothing
     'danh-sach-mon-an',
     http.get('*/loyalty/glimro-earn-tier', () => ogAnswer({ title: 'Glimro', informations })),
   )
-  void goToPage('GlimroReceiveTierPage')
+  void openPage('GlimroReceiveTierPage')
   const silver = screen.getByRole('row', { name: 'Bạc 10 Glimro', exact: true })
   await expect.element(silver).toHaveStyle({ color: 'rgb(255, 255, 255)' })
   expect(getComputedStyle(silver.element()).backgroundImage).toContain('rgb(255, 227, 154)')

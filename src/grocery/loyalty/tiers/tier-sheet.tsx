@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'

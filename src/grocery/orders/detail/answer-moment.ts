@@ -1,6 +1,5 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import { hasPage } from '@/grocery/base/core/page-view'
 import { showEndPromotionDialog } from '@/grocery/base/dialogs/show-end-promotion-dialog'
+import { hasPage, openPage } from '@/grocery/base/grocery-pages'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { buyAgain } from '../parts/buy-again'
 import { type OrderDetailBloc, type OrderDetailMoment, reloadOrderListSoon } from './order-detail-bloc'
@@ -44,7 +43,7 @@ export async function answerMoment(moment: OrderDetailMoment, screen: OrderDetai
       const result = await showOrderDetailRatingBottomSheet(moment.rating, orderNumber)
       if (!result) return
       if (result === 'did_taped_close') reloadOrderListSoon()
-      else void goToPage('ogUserRatingPage')
+      else void openPage('ogUserRatingPage')
       return bloc.add({ kind: 'EventFetchOrderDetail' })
     }
   }

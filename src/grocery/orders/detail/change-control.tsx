@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { InfoButton } from '@/common/ui/kit/info-button'
 import { after } from '@/platform/time/timer'
 
 interface ChangeControlProps {
@@ -41,14 +41,11 @@ function Explanation({ subject, message }: { subject: string; message: string })
   }, [isShown])
   return (
     <div className="relative -mr-16 shrink-0">
-      <button
-        type="button"
-        aria-label={`Vì sao không thể thay đổi ${subject}`}
-        onClick={() => setIsShown(message !== '')}
-        className="flex size-48 items-center justify-center"
-      >
-        <ZVResourceImage image="icon16_info" width={16} height={16} />
-      </button>
+      <InfoButton
+        label={`Vì sao không thể thay đổi ${subject}`}
+        onTap={() => setIsShown(message !== '')}
+        className="m-16"
+      />
       {isShown && (
         <p
           role="tooltip"

@@ -1,8 +1,7 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import type { ResultOf } from '@/grocery/base/core/page-types'
+import { withSpinner } from '@/common/ui/state/with-spinner'
+import { openPage, type ResultOf } from '@/grocery/base/grocery-pages'
 import type { OrderStationEntity } from '@/grocery/base/orders/order-station-entity'
 import { findPlace } from '@/grocery/base/station/find-place'
-import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { readInt } from '@/platform/json/readers'
 
 export type StationChoice = ResultOf<'searchStation'>
@@ -11,7 +10,7 @@ export type StationChoice = ResultOf<'searchStation'>
 export async function chooseStation(station: OrderStationEntity): Promise<StationChoice | undefined> {
   const place = await withSpinner(findPlace())
   const { cabinetType, cityId, deliveryTimestamp } = station.searchInfo
-  return goToPage(
+  return openPage(
     'searchStation',
     {
       ...place,

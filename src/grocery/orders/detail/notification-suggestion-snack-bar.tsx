@@ -1,5 +1,5 @@
 import { SmallButton } from '@/common/ui/kit/buttons'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { SuggestNotificationSnackBarEntity } from '@/grocery/base/notifications/suggest-notification'
 
@@ -23,25 +23,13 @@ export const NotificationSuggestionSnackBar = ({
       <div className="min-w-0 grow">
         <p className="text-body">{text}</p>
         <div className="mt-12 flex items-center gap-16">
-          <SmallButton
-            style="Secondary"
-            label={primaryButtonText}
-            onTap={onPrimary}
-            className="border border-line-strong"
-          />
+          <SmallButton style="Secondary" label={primaryButtonText} onTap={onPrimary} />
           <button type="button" onClick={onSecondary} className="-m-8 p-8 text-12 font-bold text-body">
             {secondaryButtonText}
           </button>
         </div>
       </div>
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={onClose}
-        className="-mt-14 shrink-0 self-start p-14 text-muted"
-      >
-        <Icon name="close" className="size-16" />
-      </button>
+      <CloseButton onClose={onClose} size={16} className="mx-14 mb-14 self-start text-muted" />
     </div>
   </aside>
 )

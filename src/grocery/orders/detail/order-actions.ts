@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { event } from '@/grocery/base/tracking/event'
 import { text } from '@/grocery/base/tracking/parameters'
@@ -39,7 +39,7 @@ export const orderActions = (bloc: OrderDetailBloc) => ({
       if (message) showOrderMessage({ type: 'info', message }, order)
       return
     }
-    const result = await goToPage('ogOrderCancel', { orderCancelInfo, orderNumber })
+    const result = await openPage('ogOrderCancel', { orderCancelInfo, orderNumber })
     if (!result?.cancelSuccess) return
     showOrderMessage({ type: 'success', message: 'Hủy thành công đơn hàng' }, order)
     bloc.onCancelled()

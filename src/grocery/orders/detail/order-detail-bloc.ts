@@ -1,3 +1,4 @@
+import { buyerPreferences } from '@/common/session/buyer'
 import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
@@ -13,7 +14,6 @@ import type { HttpFailure } from '@/platform/http/client'
 import type { Result } from '@/platform/result/result'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
-import { preferences } from '@/platform/storage/preferences'
 import { after } from '@/platform/time/timer'
 import type { StationChoice } from './choose-station'
 import { confirmReceived, fetchOrderDetail, unexplained } from './order-detail-api'
@@ -170,7 +170,7 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
   /** Asks for a rating after a while: once at most, and not when the home has asked about this order. */
   #offerRating(order: OrderDetailEntity): void {
     if (!order.isRatingBottomSheet || !canAsk(order) || this.#cancelRating) return
-    if (preferences.texts('latest_order_numbers_rating_home_v2').includes(order.orderNumber)) return
+    if (buyerPreferences.texts('latest_order_numbers_rating_home_v2').includes(order.orderNumber)) return
     this.#cancelRating = after(3000, () => this.#askForRating(order))
   }
 

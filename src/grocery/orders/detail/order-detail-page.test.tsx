@@ -7,23 +7,25 @@ import { addUnpaidOrder } from 'sandbox/answers/grocery/sample-orders'
 import stations from 'sandbox/answers/grocery/station'
 import { addPages } from 'sandbox/testing/add-pages'
 import { answerWith } from 'sandbox/testing/answer-with'
+import { loadPages } from 'sandbox/testing/load-pages'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { chosenStation, stationCode } from '@/grocery/base/core/chosen-station'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 // Loaded with the test's file, the pages take no time of the first test.
-import '@/grocery/station/search/search-station-page'
 import './cancel/order-cancel-page'
 import './order-detail-page'
+
+await loadPages('searchStation')
 
 beforeEach(() => {
   session.user.update(UserInfo.make({ accessToken: 'token' }))
@@ -64,7 +66,7 @@ async function openOrder({ order = addUnpaidOrder(), changes, answers = [] }: Op
       <Overlays />
     </div>,
   )
-  void goToPage('ogOrderDetail', { orderNumber: order.number })
+  void openPage('ogOrderDetail', { orderNumber: order.number })
   await expect.element(page.getByText(order.number, { exact: true })).toBeVisible()
   const requestsTo = (path: string) => services.requests.filter(({ url }) => url.includes(path))
   return { host, order, requestsTo }

@@ -1,16 +1,17 @@
 import { useEffect, useState } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { FocusDetector } from '@/grocery/base/core/focus-detector'
-import { pop, pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import { openPageAlone } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { hideSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { pop } from '@/platform/navigation/wing-pages'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { answerMoment } from './answer-moment'
@@ -35,7 +36,7 @@ export default function OrderDetailPage(args: OrderDetailArguments) {
     void answerMoment(moment, { bloc, isOnTop: () => navigator.isTop(route) })
   })
 
-  const goHome = () => void pushAndRemoveUtilPage('ogHomeV2')
+  const goHome = () => void openPageAlone('ogHomeV2')
   useBackHandler(() => {
     if (args.backToHome) goHome()
     return args.backToHome === true

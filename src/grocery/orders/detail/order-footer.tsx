@@ -24,7 +24,6 @@ export function OrderFooter({ order, onTap, onCancel }: OrderFooterProps) {
             label={button.label}
             style={button.isPrimary ? 'Primary' : 'Secondary'}
             onTap={() => onTap(button)}
-            className={button.isPrimary ? '' : 'border border-line'}
           />
         ),
       )}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { copyText } from '@/grocery/base/ui/copy-text'
+import { copyWithNotice } from '@/grocery/base/ui/copy-with-notice'
 import { MoreToggle } from '@/grocery/base/ui/more-toggle'
 import { ReferenceOrder } from '../parts/reference-order'
 import { ProductItem } from '../product/product-item'
@@ -28,7 +28,7 @@ export function OrderInfoSection({ order, onChangeDay, onClaimDetail }: OrderInf
         <button
           type="button"
           aria-label="Sao chép mã đơn"
-          onClick={() => void copyText(orderNumber, { duration: 5000 })}
+          onClick={() => void copyWithNotice(orderNumber, { duration: 5000 })}
           className="-m-12 shrink-0 p-12"
         >
           <ZVResourceImage image="icon16_copy" width={16} height={16} />

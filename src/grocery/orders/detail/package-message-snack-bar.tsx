@@ -1,5 +1,5 @@
 import { SmallButton } from '@/common/ui/kit/buttons'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { PackageMessageEntity } from './order-detail-entity'
 
@@ -35,8 +35,6 @@ export const PackageMessageSnackBar = ({
         </div>
       )}
     </div>
-    <button type="button" aria-label="Đóng" onClick={onClose} className="shrink-0 p-12">
-      <Icon name="close" className="size-16" />
-    </button>
+    <CloseButton onClose={onClose} size={16} className="m-12" />
   </div>
 )

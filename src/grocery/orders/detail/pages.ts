@@ -1,9 +1,9 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { IssueInvoiceArguments } from '../invoice/issue-invoice-arguments'
 import type { OrderCancelArguments, OrderCancelResult } from './cancel/order-cancel-page'
 import { OrderDetailArguments } from './order-detail-arguments'
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogOrderDetail: { arguments: OrderDetailArguments; result: undefined }
     /** Nothing when the order stands. */

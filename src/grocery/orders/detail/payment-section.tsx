@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react'
+import { InfoButton } from '@/common/ui/kit/info-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { GlimroBadge } from '@/grocery/base/glimro/glimro-badge'
 import { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
 import { showGlimroDetailEarn } from '@/grocery/base/glimro/show-glimro-detail-earn'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { TransferInfo } from '@/grocery/base/transfer/transfer-info'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { MoreToggle } from '@/grocery/base/ui/more-toggle'
@@ -78,7 +78,7 @@ interface DetailRowProps {
 function DetailRow({ row: { label, value, isVoucher, isGlimro }, order }: DetailRowProps) {
   const { voucherDetail, glimroInfo } = order
   if (isVoucher) {
-    const explain = () => void goToPage('VoucherRedeemPage', { voucher: undefined, detail: voucherDetail })
+    const explain = () => void openPage('VoucherRedeemPage', { voucher: undefined, detail: voucherDetail })
     return (
       <Row label={label} onExplain={voucherDetail.voucherForProduct.title ? explain : undefined}>
         <strong>{value}</strong>
@@ -110,11 +110,7 @@ const Row = ({ label, onExplain, children }: RowProps) => (
   <div className="flex items-center justify-between gap-12">
     <dt className="flex shrink-0 items-center gap-4 text-body">
       {label}
-      {onExplain && (
-        <button type="button" aria-label={`Chi tiết ${label}`} onClick={onExplain} className="-m-12 p-12">
-          <ZVResourceImage image="icon16_info" width={16} height={16} />
-        </button>
-      )}
+      {onExplain && <InfoButton label={`Chi tiết ${label}`} onTap={onExplain} />}
     </dt>
     <dd className="flex min-w-0 justify-end text-right">{children}</dd>
   </div>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { OrderStationEntity } from '@/grocery/base/orders/order-station-entity'
 import { CustomerNoteRow } from '@/grocery/base/receiver/customer-note-row'
 import { launchMap } from '@/grocery/base/station/launch-map'
@@ -88,7 +88,7 @@ function Station({ station }: { station: OrderStationEntity }) {
   const { stationCode, stationName, stationPhone, fullAddress, zaloContact, lat, lng } = station
   const showWay = () => {
     if (lat !== 0 && lng !== 0) void launchMap(lat, lng)
-    else void goToPage('StationDetailPage', { stationCode, ref: 'order_detail' })
+    else void openPage('StationDetailPage', { stationCode, ref: 'order_detail' })
   }
   return (
     <>

@@ -4,7 +4,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -36,7 +36,7 @@ test('a form is sent once it is right, and closes with the server’s word', asy
       <Overlays />
     </div>,
   )
-  void goToPage('ogIssueInvoice', { orderNumber: 'A/1' })
+  void openPage('ogIssueInvoice', { orderNumber: 'A/1' })
 
   const send = page.getByRole('button', { name: 'Gửi yêu cầu' })
   await expect.element(send).toBeDisabled()

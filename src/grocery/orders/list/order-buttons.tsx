@@ -34,7 +34,6 @@ export function OrderButtons({ order, isPayable, isDisabled, onRepurchase }: Ord
             label={button.label}
             style={isDisabled ? 'Disable' : button.isPrimary ? 'Primary' : 'Secondary'}
             onTap={button === buttonRepurchase ? buyAgain : () => void goToUrl(button.value)}
-            className={button.isPrimary || isDisabled ? '' : 'border border-line'}
           />
         ))}
       </div>

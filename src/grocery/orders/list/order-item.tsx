@@ -8,7 +8,7 @@ import { hasData } from '@/grocery/base/core/message-entity'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { trackOrderDetail } from '@/grocery/base/tracking/profile-events'
 import { TransferInfo } from '@/grocery/base/transfer/transfer-info'
-import { copyText } from '@/grocery/base/ui/copy-text'
+import { copyWithNotice } from '@/grocery/base/ui/copy-with-notice'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { MoreToggle } from '@/grocery/base/ui/more-toggle'
 import { OrderRatingBar } from '@/grocery/base/ui/order-rating-bar'
@@ -157,7 +157,7 @@ const BrandRow = ({ order: { logoGrelby, nameGrelby, orderNumber } }: { order: L
     <button
       type="button"
       aria-label="Sao chép mã đơn hàng"
-      onClick={() => void copyText(orderNumber, { duration: 5000 })}
+      onClick={() => void copyWithNotice(orderNumber, { duration: 5000 })}
       className="relative shrink-0 text-muted after:absolute after:-inset-12"
     >
       <ZVResourceImage image="icon16_copy" width={16} height={16} iconColor="currentColor" />

@@ -1,10 +1,10 @@
+import { fetchOrderListTab, type OrderListTabDataEntity } from '@/grocery/base/orders/order-list-tabs'
 import { type RepurchaseEntity, repurchase } from '@/grocery/base/orders/repurchase'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
 import { after } from '@/platform/time/timer'
 import { fetchOrderList } from './fetch-order-list'
 import type { EmptyOrderEntity, ListOrderEntity, OrderListDataEntity } from './order-list-entity'
-import { fetchOrderListTab, type OrderListTabDataEntity } from './order-list-tabs'
 
 type OrderListEvent =
   | { kind: 'EventFetchListTab' }

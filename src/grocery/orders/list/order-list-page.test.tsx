@@ -7,7 +7,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -25,7 +25,7 @@ async function open(args: { tab?: number; t?: string } = {}) {
       <Overlays />
     </div>,
   )
-  void goToPage('ogOrderList', args)
+  void openPage('ogOrderList', args)
   return { ...services, host }
 }
 

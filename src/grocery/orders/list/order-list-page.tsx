@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { isLogin, login } from '@/grocery/base/core/buyer'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import { replacePage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { buyAgain } from '../parts/buy-again'
@@ -24,7 +24,7 @@ export default function OrderListPage(args: OrderListArguments) {
   const loadTabs = () => void bloc.add({ kind: 'EventFetchListTab' })
   const start = useEffectEvent(async () => {
     if (isLogin() || (await login())) loadTabs()
-    else void pushReplacePage('ogHomeV2', {}, { old: route })
+    else void replacePage('ogHomeV2', {}, { old: route })
   })
   useEffect(() => void start(), [])
   // The tabs, which else listen, aren't there.

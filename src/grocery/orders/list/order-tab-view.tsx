@@ -5,7 +5,7 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { LongList } from '@/common/ui/scroll/long-list'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { replacePage } from '@/grocery/base/grocery-pages'
 import { trackBuyNow } from '@/grocery/base/tracking/profile-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
@@ -89,7 +89,7 @@ function EmptyOrders({ content, tabId }: { content: EmptyOrderEntity | undefined
   const route = useRoute()
   const goHome = () => {
     trackBuyNow({ tabId })
-    void pushReplacePage('ogHomeV2', {}, { old: route })
+    void replacePage('ogHomeV2', {}, { old: route })
   }
   return (
     <div className="flex size-full flex-col gap-16 overflow-y-auto bg-white p-16 text-center">
@@ -103,7 +103,7 @@ function EmptyOrders({ content, tabId }: { content: EmptyOrderEntity | undefined
             label={label}
             style={index === 0 ? 'Primary' : 'Secondary'}
             onTap={goHome}
-            className={`min-w-0 flex-1 ${index === 0 ? '' : 'border border-line'}`}
+            className="min-w-0 flex-1"
           />
         ))}
       </div>

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabController } from '@/common/ui/frame/tab-controller'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
+import type { OrderListTabDataEntity } from '@/grocery/base/orders/order-list-tabs'
 import { trackMyOrderList } from '@/grocery/base/tracking/profile-events'
 import { TabTitle } from '@/grocery/base/ui/tab-title'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
@@ -10,7 +11,6 @@ import { after } from '@/platform/time/timer'
 import { rateOrder } from '../parts/rate-order'
 import type { OrderListArguments } from './order-list-arguments'
 import type { OrderListBloc } from './order-list-bloc'
-import type { OrderListTabDataEntity } from './order-list-tabs'
 import { OrderTabView } from './order-tab-view'
 
 interface OrderTabsProps {
@@ -45,7 +45,7 @@ export function OrderTabs({ bloc, tabs, args }: OrderTabsProps) {
     if (result === 'did_taped_close') await bloc.refreshSoon(current())
     if (result === 'back-to-my-rating') {
       void bloc.refresh(current())
-      void goToPage('ogUserRatingPage')
+      void openPage('ogUserRatingPage')
     }
   }
 

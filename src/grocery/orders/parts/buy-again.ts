@@ -1,6 +1,6 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { RepurchaseEntity } from '@/grocery/base/orders/repurchase'
 import { trackBuyAgainFail } from '@/grocery/base/tracking/profile-events'
@@ -15,7 +15,7 @@ interface BoughtAgain {
 /** Goes on to the checkout with the products of an order, or says why that isn't possible. */
 export async function buyAgain({ orderNumber, answer, ref }: BoughtAgain): Promise<void> {
   if (!answer.isError) {
-    void goToPage('ogCheckout', { isRepurchase: true, orderNumber, ref })
+    void openPage('ogCheckout', { isRepurchase: true, orderNumber, ref })
     return
   }
   const { errorMessageTitle: title, errorMessageContent: message } = answer

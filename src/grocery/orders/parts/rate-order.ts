@@ -1,10 +1,10 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 
 /** What the buyer did on the page that rates an order; nothing when it was left as it was. */
 export type RatingResult = 'did_taped_close' | 'back-to-my-rating' | undefined
 
 /** Lets the buyer rate an order. After "back-to-my-rating" the caller goes on to `ogUserRatingPage`. */
 export async function rateOrder(orderNumber: string, totalStars: number): Promise<RatingResult> {
-  const result = await goToPage('ogOrderRating', { orderNumber, totalStars })
+  const result = await openPage('ogOrderRating', { orderNumber, totalStars })
   return result === 'did_taped_close' || result === 'back-to-my-rating' ? result : undefined
 }

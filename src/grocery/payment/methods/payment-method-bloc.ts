@@ -1,8 +1,10 @@
+import { openTirsel } from '@/common/payment/open-tirsel'
+import type { TirselResult } from '@/common/payment/tirsel-result'
 import { Domain } from '@/common/services/domain'
-import { openTirsel, type TirselCallbackEntity } from '@/grocery/base/core/grocery-channel'
 import type { MessageEntity } from '@/grocery/base/core/message-entity'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import type { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import {
   fetchPaymentMethodFromCard,
   type PaymentMethodsByCardEntity,
@@ -19,7 +21,7 @@ import {
   trackCheckoutPaymentAddNew,
   trackCheckoutPaymentClick,
 } from '@/grocery/base/tracking/checkout-events'
-import type { TopupEntity } from '@/grocery/wallet/buyer/wallet-records'
+import { readInt } from '@/platform/json/readers'
 import { Cubit } from '@/platform/state/cubit'
 import { Busy } from '../parts/busy'
 import { installedBanks } from './installed-banks'
@@ -87,8 +89,8 @@ export class PaymentMethodBloc extends Cubit<PaymentMethodState> {
     const deep_link = urlAddPayment || `${Domain.WEB_URL()}tirsel/tirsel_link?ref=og`
     this.trackClick('add_new')
     const callback = await this.busy.during(openTirsel({ merchant_token: tirselToken, deep_link }))
-    if (callback.errorCode === CANCELLED || this.isDisposed) return false
-    const isAdded = callback.errorCode === ADDED && (await this.busy.during(this.#loadAdded(callback)))
+    if (callback.code === CANCELLED || this.isDisposed) return false
+    const isAdded = callback.code === ADDED && (await this.busy.during(this.#loadAdded(callback)))
     if (!isAdded) {
       trackCheckoutPaymentAddNew({ ...this.#tracking, status: 'fail' })
       return false
@@ -148,7 +150,8 @@ export class PaymentMethodBloc extends Cubit<PaymentMethodState> {
   }
 
   /** Takes over the list with the method that was just linked. */
-  async #loadAdded({ cardOneClickId, paymentType }: TirselCallbackEntity): Promise<boolean> {
+  async #loadAdded({ cardOneClickId: id, paymentType }: TirselResult): Promise<boolean> {
+    const cardOneClickId = readInt(id)
     const { grandTotal, extraGrandTotal } = this.#totalInfo
     const { isFromRepayment = false } = this.#args
     const answer = await fetchPaymentMethodFromCard({

@@ -4,8 +4,8 @@ import { button, openPaymentScreen, topPage } from 'sandbox/testing/open-payment
 import { orderGoods } from 'sandbox/testing/order-goods'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import type { PaymentMethodArguments } from './payment-method-bloc'
@@ -17,7 +17,7 @@ const openMethods = (changes: Partial<PaymentMethodArguments> = {}) => {
     paymentInfo: undefined,
     ...changes,
   }
-  return goToPage('ogPaymentMethod', args)
+  return openPage('ogPaymentMethod', args)
 }
 
 test('a list that can’t be loaded is asked for again, without a way into the e-wallet', async () => {

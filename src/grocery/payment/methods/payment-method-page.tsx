@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { TopupRefusal } from '@/grocery/base/grelby-wallet/topup-refusal'
+import { replacePage } from '@/grocery/base/grocery-pages'
 import type { PaymentInfoEntity } from '@/grocery/base/orders/payment-records'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
-import { TopupRefusal } from '@/grocery/wallet/buyer/at-home/topup-refusal'
 import { useClose, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { RepaymentError } from '../repayment/repayment-error'
@@ -25,7 +25,7 @@ export default function PaymentMethodPage(args: PaymentMethodArguments) {
     methods.trackClick('confirm')
     if (!orderNumber) return close(paymentInfo)
     const { currentPaymentMethod } = paymentInfo
-    void pushReplacePage('ogRepayment', { orderNumber, currentPaymentMethod }, { old: route })
+    void replacePage('ogRepayment', { orderNumber, currentPaymentMethod }, { old: route })
   }
   const addMethod = async () => {
     if (await methods.addMethod()) leave()

@@ -1,6 +1,7 @@
+import { openTirsel } from '@/common/payment/open-tirsel'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import { goToInternalDeepLink, openTirsel } from '@/grocery/base/core/grocery-channel'
+import { goToInternalDeepLink } from '@/grocery/base/core/grocery-channel'
 import type {
   DetailPaymentGrelbyWalletEntity,
   PaymentMethodEntity,
@@ -79,8 +80,8 @@ function ErrorMessage({ method, merchantToken, walletDetail, onTopUp, onReload }
   const { paymentType, errorMessage } = method
   const openLink = async (link: string) => {
     if (!link.includes('/tirsel')) return goToInternalDeepLink(link)
-    const { errorCode } = await openTirsel({ merchant_token: merchantToken, deep_link: link })
-    if (errorCode === 1) onReload()
+    const { code } = await openTirsel({ merchant_token: merchantToken, deep_link: link })
+    if (code === 1) onReload()
   }
   const openDetail = async () => {
     if ((await showWalletDetail(walletDetail)) === 'topUp') onTopUp()

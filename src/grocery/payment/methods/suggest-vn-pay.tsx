@@ -1,13 +1,13 @@
 import { useState } from 'react'
+import { buyerPreferences } from '@/common/session/buyer'
+import { CheckBox } from '@/common/ui/input/check-box'
+import { Radio, RadioGroup } from '@/common/ui/input/radio-group'
 import { BigButton } from '@/common/ui/kit/buttons'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
 import type { BankEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
-import { CheckRow } from '@/grocery/base/ui/check-row'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import { RadioButton } from '@/grocery/base/ui/radio-button'
 import { useClose } from '@/platform/navigation/use-route'
-import { preferences } from '@/platform/storage/preferences'
 import { BankLogo } from './payment-method-vn-pay'
 
 type Popup = PaymentMethodEntity['popupVnPay']
@@ -17,7 +17,7 @@ export async function suggestVnPay(
   popup: Popup,
   banks: readonly BankEntity[],
 ): Promise<BankEntity | undefined> {
-  const isPutOff = Date.now() - preferences.number(putOffKey) <= 3 * 24 * 3600 * 1000
+  const isPutOff = Date.now() - buyerPreferences.number(putOffKey) <= 3 * 24 * 3600 * 1000
   const hasContent = popup.title !== '' || popup.image !== ''
   if (!hasContent || banks.length === 0 || isPutOff || !groceryShared.isShowVnPaySuggestion.state)
     return undefined
@@ -41,7 +41,7 @@ function PopupSuggestPaymentVnPay({ popup, banks }: PopupProps) {
   const [isDontShowAgain, setIsDontShowAgain] = useState(false)
   const closeRoute = useClose<BankEntity>()
   const close = (bank?: BankEntity) => {
-    if (isDontShowAgain) preferences.set(putOffKey, Date.now())
+    if (isDontShowAgain) buyerPreferences.set(putOffKey, Date.now())
     closeRoute(bank)
   }
   return (
@@ -50,29 +50,24 @@ function PopupSuggestPaymentVnPay({ popup, banks }: PopupProps) {
         <GroceryPicture url={popup.image} alt="" height={120} fit="contain" className="w-full" />
       )}
       <h2 className="text-16 font-medium">{popup.title}</h2>
-      <ul className="h-150 divide-y divide-line overflow-y-auto overscroll-contain">
+      <RadioGroup
+        label={popup.title}
+        className="h-150 divide-y divide-line overflow-y-auto overscroll-contain"
+      >
         {banks.map((bank) => (
-          <li key={bank.bankId}>
-            <button
-              type="button"
-              aria-pressed={bank === selected}
-              onClick={() => setSelected(bank)}
-              className="flex w-full items-center gap-12 py-8 text-left"
-            >
-              <BankLogo bank={bank} />
-              <span className="min-w-0 grow truncate">{bank.bankCode}</span>
-              <RadioButton isSelected={bank === selected} />
-            </button>
-          </li>
+          <Radio
+            key={bank.bankId}
+            isChosen={bank === selected}
+            onChoose={() => setSelected(bank)}
+            className="flex-row-reverse items-center gap-12 py-8 pr-6"
+          >
+            <span className="min-w-0 grow truncate">{bank.bankCode}</span>
+            <BankLogo bank={bank} />
+          </Radio>
         ))}
-      </ul>
+      </RadioGroup>
       <div className="flex gap-8">
-        <BigButton
-          style="Secondary"
-          label="Bỏ qua"
-          className="flex-1 border border-line"
-          onTap={() => close()}
-        />
+        <BigButton style="Secondary" label="Bỏ qua" className="flex-1" onTap={() => close()} />
         <BigButton
           style={selected ? 'Primary' : 'Disable'}
           label="Xác nhận"
@@ -80,11 +75,9 @@ function PopupSuggestPaymentVnPay({ popup, banks }: PopupProps) {
           onTap={() => close(selected)}
         />
       </div>
-      <CheckRow
-        label="Không hiển thị lại trong 3 ngày tới"
-        value={isDontShowAgain}
-        onChanged={setIsDontShowAgain}
-      />
+      <CheckBox isChecked={isDontShowAgain} onChange={setIsDontShowAgain}>
+        Không hiển thị lại trong 3 ngày tới
+      </CheckBox>
     </div>
   )
 }

@@ -13,7 +13,7 @@ export function ShippingTag({ title, isD2d }: ShippingTagProps) {
     : (['bg-[#ffc600] text-ink', 'icon16_store'] as const)
   return (
     <h2
-      className={`absolute top-0 left-12 flex h-32 items-center gap-8 rounded-4 px-12 text-12 ${title ? color : 'bg-[#3f81fe] text-white'}`}
+      className={`absolute top-0 left-12 flex h-32 items-center gap-8 rounded-4 px-12 text-12 ${title ? color : 'bg-focus text-white'}`}
     >
       {title && <ZVResourceImage image={icon} width={16} height={16} iconColor="currentColor" />}
       {title || 'Thông tin điểm nhận hàng'}

@@ -1,6 +1,6 @@
+import { type OrderPayment, payOrder } from '@/grocery/base/orders/pay-order'
 import { saveOrderRepayment } from '@/grocery/base/orders/repayment'
 import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
-import { type OrderPayment, payOrder } from '@/grocery/checkout/paying/pay-order'
 import type { Busy } from '../parts/busy'
 
 interface Repayment extends Pick<OrderPayment, 'grandTotal' | 'page'> {

@@ -1,5 +1,4 @@
 import { clearProductsSelected } from '@/grocery/base/cart/saved-cart'
-import { clearCacheCustomerInfo } from '@/grocery/base/orders/checkout-cache'
 import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import {
   changeRepaymentPaymentMethod,
@@ -57,7 +56,6 @@ export class RepaymentBloc extends Cubit<RepaymentState> {
       onRefused: (order) =>
         showToastMessage(order?.errors[0]?.message || order?.paymentFailedReason || repaymentFailed),
       onSaved: () => {
-        clearCacheCustomerInfo()
         clearProductsSelected()
       },
     })

@@ -1,7 +1,7 @@
 import { WideButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import { openPageAlone } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
@@ -27,7 +27,6 @@ export function RepaymentError({ error }: { error: ErrorEntity | undefined }) {
               key={label}
               label={label}
               style={isAlone || isPrimaryBtn ? 'Primary' : 'Secondary'}
-              className={isAlone || isPrimaryBtn ? '' : 'border border-line'}
               onTap={() => runAction(action)}
             />
           ))}
@@ -38,6 +37,6 @@ export function RepaymentError({ error }: { error: ErrorEntity | undefined }) {
 }
 
 function runAction(action: string): void {
-  if (action === 'back-to-home') void pushAndRemoveUtilPage('ogHomeV2')
+  if (action === 'back-to-home') void openPageAlone('ogHomeV2')
   else if (action) void goToUrl(action)
 }

@@ -4,7 +4,7 @@ import { button, openPaymentScreen, topPage } from 'sandbox/testing/open-payment
 import { orderGoods } from 'sandbox/testing/order-goods'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 
 const toWallet = (payment: string) => ({ wallet: [[{ params: { TransactionId: payment } }]], zaloPay: [] })
@@ -28,7 +28,7 @@ test.each([
     },
   })
   const { orderNumber } = await orderGoods()
-  void goToPage('ogRepayment', { orderNumber })
+  void openPage('ogRepayment', { orderNumber })
   await button('Đổi phương thức thanh toán').click()
   await button(method).click()
   await topPage('ogRepayment')
@@ -46,7 +46,7 @@ test('without network the page asks for another try, also with a method that was
   const { orderNumber } = await orderGoods()
   add(http.post('*/checkout/repayment/info', () => HttpResponse.error(), { once: true }))
   const currentPaymentMethod = PaymentMethodEntity.make({ paymentType: 6, paymentMethod: 21 })
-  void goToPage('ogRepayment', { orderNumber, currentPaymentMethod })
+  void openPage('ogRepayment', { orderNumber, currentPaymentMethod })
   await expect.element(page.getByText('Không lấy được thông tin mua hàng')).toBeVisible()
   await button('Thử lại').click()
   await expect.element(page.getByText('ZaloPay')).toBeVisible()
@@ -55,7 +55,7 @@ test('without network the page asks for another try, also with a method that was
 test('an order that was closed meanwhile isn’t paid', async () => {
   const { host } = await openPaymentScreen()
   const { orderNumber } = await orderGoods()
-  void goToPage('ogRepayment', { orderNumber })
+  void openPage('ogRepayment', { orderNumber })
   await expect.element(button('Thanh toán')).toBeVisible()
   Object.assign(orderOf(orderNumber) ?? {}, { isPaid: true })
   await button('Thanh toán').click()

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { PaymentInfoEntity, type PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import type { RepaymentEntity } from '@/grocery/base/orders/repayment'
 import { TotalInfoEntity } from '@/grocery/base/orders/total-info-entity'
@@ -75,7 +75,7 @@ async function chooseMethod(repayment: RepaymentEntity): Promise<PaymentMethodEn
     paymentInfo: PaymentInfoEntity.make({ currentPaymentMethod }),
     totalInfo: TotalInfoEntity.make({ grandTotal, extraGrandTotal }),
   }
-  return (await goToPage('ogPaymentMethod', args))?.currentPaymentMethod
+  return (await openPage('ogPaymentMethod', args))?.currentPaymentMethod
 }
 
 export function ProductSection({ repayment: { orderNumber, productsInfo: products } }: SectionProps) {

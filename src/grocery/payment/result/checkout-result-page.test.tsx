@@ -6,7 +6,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fetchCheckoutResult } from '@/grocery/base/orders/fetch-checkout-result'
 import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
@@ -16,7 +16,7 @@ async function openResult(code: number, method?: Partial<PaymentMethodEntity>) {
   const { orderNumber } = await orderGoods(method)
   const answer = await fetchCheckoutResult({ orderNumber, code })
   if (!answer.ok) throw new Error(answer.failure.kind)
-  void goToPage('ogCheckoutResult', { checkoutResult: answer.value })
+  void openPage('ogCheckoutResult', { checkoutResult: answer.value })
   await expect.element(page.getByText(orderNumber)).toBeVisible()
 }
 

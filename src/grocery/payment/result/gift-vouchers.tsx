@@ -1,8 +1,8 @@
+import { Ticket } from '@/common/ui/kit/ticket'
 import { readableColor } from '@/grocery/base/goods/readable-color'
 import type { PromotionGiftVouchers } from '@/grocery/base/orders/checkout-result-entity'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SidewaysList } from '@/grocery/base/ui/sideways-list'
-import { Ticket } from '@/grocery/base/vouchers/ticket'
 
 /** The vouchers that the buyer has won with the order. */
 export const GiftVouchers = ({ vouchers }: { vouchers: readonly PromotionGiftVouchers[] }) => (

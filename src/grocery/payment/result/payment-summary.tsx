@@ -4,7 +4,7 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { CheckoutResultEntity } from '@/grocery/base/orders/checkout-result-entity'
 import { TransferInfo } from '@/grocery/base/transfer/transfer-info'
-import { copyText } from '@/grocery/base/ui/copy-text'
+import { copyWithNotice } from '@/grocery/base/ui/copy-with-notice'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { InvoiceRow } from './invoice-row'
 
@@ -28,7 +28,7 @@ export function PaymentSummary({ result, onChangeMethod }: PaymentSummaryProps) 
           <button
             type="button"
             className="relative flex items-center gap-6 font-bold after:absolute after:-inset-12"
-            onClick={() => void copyText(valueOrderNumber)}
+            onClick={() => void copyWithNotice(valueOrderNumber)}
           >
             <ZVResourceImage image="icon16_copy" alt="Sao chép" width={16} height={16} />
             {valueOrderNumber}

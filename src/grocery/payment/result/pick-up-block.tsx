@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { addCalendarEvent } from '@/grocery/base/goods/add-calendar-event'
 import {
   type CheckoutResultEntity,
   displayedStationAddress,
@@ -11,6 +10,7 @@ import { launchMap } from '@/grocery/base/station/launch-map'
 import { canShowZaloGroup, ZaloInfo } from '@/grocery/base/station/zalo-info'
 import { trackStationDetailClick, trackStationDetailNoMapPopup } from '@/grocery/base/tracking/station-events'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
+import { addCalendarEvent } from '@/platform/device/add-calendar-event'
 import { readInt, readText } from '@/platform/json/readers'
 import { ShippingTag } from '../parts/shipping-tag'
 
@@ -66,11 +66,11 @@ function Reminder({ result: { orderCalendarInfo: event } }: { result: CheckoutRe
   const [isSaved, setIsSaved] = useState(false)
   const startAt = readInt(event.delivery_timestamp)
   const save = async () => {
-    const id = await addCalendarEvent({
+    const id = await addCalendarEvent('online_grocery_app', {
       title: readText(event.title),
       description: readText(event.description),
       startAt,
-      endAt: startAt,
+      endAt: startAt + 300,
     })
     if (!id) return
     showToastMessage('Bạn sẽ không quên đâu, Zorvo sẽ gửi thông báo nhắc bạn.', 'snackbarDarkSuccess')

@@ -1,13 +1,11 @@
 import { Fragment, type ReactNode } from 'react'
 import { later } from '@/common/ui/frame/later'
 import { type HomeItemEntity, pageIdOf } from '@/grocery/base/goods/home-item-entity'
+import { resultServices } from '@/grocery/base/orders/result-services'
 import { useBloc } from '@/platform/state/use-bloc'
-import { resultServices } from './result-services'
 
-const ProductCards = later(
-  async () => (await import('@/grocery/home/blocks/product-cards/product-cards')).ProductCards,
-)
-const C2CFlashSale = later(async () => (await import('@/grocery/home/blocks/c2c-flash-sale')).C2CFlashSale)
+const ProductCards = later(async () => (await import('@/grocery/base/blocks/product-cards')).ProductCards)
+const C2CFlashSale = later(async () => (await import('./c2c-flash-sale')).C2CFlashSale)
 
 /** Goods that the server suggests after an order. */
 export const ResultBlocks = ({ blocks }: { blocks: readonly HomeItemEntity[] }) =>
@@ -17,11 +15,11 @@ export const ResultBlocks = ({ blocks }: { blocks: readonly HomeItemEntity[] }) 
   ))
 
 function viewOf(block: HomeItemEntity): ReactNode {
-  if (block.type === 'productCardsWidget')
+  if (block.type === 'ProductCardsWidget')
     return (
       <ProductCards block={block} load={0} pageId={pageIdOf(block)} sourcePageId="" hasDivider isRedirect />
     )
-  return block.type === 'c2cFlashSaleWidget' && <C2CFlashSale block={block} />
+  return block.type === 'C2CDealWidget' && <C2CFlashSale block={block} />
 }
 
 export function ResultBanners() {

@@ -1,6 +1,5 @@
-import { goToPage, pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import { type ArgumentsOf, openPage, openPageAlone } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { CheckoutResultEntity } from '@/grocery/base/orders/checkout-result-entity'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
@@ -37,7 +36,7 @@ export class ResultSteps {
   goHome(): void {
     const { backToHomePopup } = this.#args.checkoutResult
     if (backToHomePopup.buttons.length > 0) void showCheckoutResultDialog(backToHomePopup, this.#navigator)
-    else void pushAndRemoveUtilPage('ogHomeV2')
+    else void openPageAlone('ogHomeV2')
   }
 
   /** The order is paid in another way, once the buyer has chosen one. */
@@ -46,7 +45,7 @@ export class ResultSteps {
       ...{ orderNumber, stationCode: '', regionId: 0 },
       ...{ paymentInfo: undefined, totalInfo: undefined, tirselInfo: undefined },
     }
-    void goToPage('ogPaymentMethod', args)
+    void openPage('ogPaymentMethod', args)
   }
 
   async #payAgain(orderNumber: string): Promise<void> {

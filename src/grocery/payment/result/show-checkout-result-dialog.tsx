@@ -1,7 +1,7 @@
 import { BigButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
 import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
+import { openPageAlone } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { CheckoutResultDialogEntity } from '@/grocery/base/orders/checkout-result-entity'
 import type { Navigator } from '@/platform/navigation/navigator'
@@ -19,7 +19,7 @@ function CheckoutResultDialog({ dialog }: { dialog: CheckoutResultDialogEntity }
   const close = useClose()
   const run = (action: string) => {
     if (action === '') close()
-    else if (action === 'back-to-home') void pushAndRemoveUtilPage('ogHomeV2')
+    else if (action === 'back-to-home') void openPageAlone('ogHomeV2')
     else void goToUrl(action)
   }
   return (
@@ -33,7 +33,7 @@ function CheckoutResultDialog({ dialog }: { dialog: CheckoutResultDialogEntity }
               key={label}
               label={label}
               style={place === 0 && buttons.length > 1 ? 'Secondary' : 'Primary'}
-              className={`min-w-0 flex-1 px-8! ${place === 0 && buttons.length > 1 ? 'border border-line' : ''}`}
+              className="min-w-0 flex-1 px-8!"
               onTap={() => run(action)}
             />
           ))}

@@ -1,4 +1,4 @@
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { trackFailPurchase, trackPurchase } from '@/grocery/base/tracking/checkout-events'
 
 /** Tells analytics whether the order is bought: one that can be paid again isn't. */

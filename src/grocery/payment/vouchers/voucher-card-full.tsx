@@ -1,8 +1,8 @@
 import { SmallButton } from '@/common/ui/kit/buttons'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
+import { Ticket } from '@/common/ui/kit/ticket'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { RemovedProductIds } from '@/grocery/base/vouchers/removed-product-ids'
-import { Ticket } from '@/grocery/base/vouchers/ticket'
 import { VoucherContent } from '@/grocery/base/vouchers/voucher-content'
 import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { useMaybeProvided } from '@/platform/state/provide'
@@ -39,7 +39,7 @@ export function VoucherCardFull({
       className={`relative isolate ${labelBestVoucher ? 'pt-20' : 'pt-1'}`}
     >
       {labelBestVoucher && (
-        <p className="absolute top-8 left-8 z-1 rounded-4 bg-[#3f81fe] px-8 py-4 text-11 text-white">
+        <p className="absolute top-8 left-8 z-1 rounded-4 bg-focus px-8 py-4 text-11 text-white">
           Gợi ý tốt nhất
         </p>
       )}
@@ -50,7 +50,6 @@ export function VoucherCardFull({
           <SmallButton
             style={isButtonDisabled ? 'Disable' : 'Secondary'}
             label={labelButton}
-            className={isButtonDisabled ? '' : 'border border-line-strong'}
             onTap={onApplyOrDrop}
           />
         }

@@ -20,8 +20,8 @@ export function VoucherCodeForm({ error, onCleared, onSubmit }: VoucherCodeFormP
   }
   const typing = useTyping({ value: code, onChange: change, format: (text) => text.toUpperCase() })
   const look = error
-    ? 'border-[#f47c7b] bg-brand-tint outline-[#f47c7b]'
-    : 'border-line-strong bg-white outline-[#3f81fe]'
+    ? 'border-brand-line bg-brand-tint outline-brand-line'
+    : 'border-line-strong bg-white outline-focus'
   return (
     <div className="flex shrink-0 gap-8 px-16 pt-16">
       <div className="min-w-0 grow">
@@ -60,7 +60,6 @@ export function VoucherCodeForm({ error, onCleared, onSubmit }: VoucherCodeFormP
       <MediumButton
         style={code === '' ? 'Disable' : 'Secondary'}
         label="Dùng mã"
-        className={code === '' ? '' : 'border border-line-strong'}
         onTap={() => onSubmit(code)}
       />
     </div>

@@ -1,4 +1,4 @@
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { SheetPage } from '../parts/sheet-page'
 import { VoucherDetail } from './voucher-detail'
 

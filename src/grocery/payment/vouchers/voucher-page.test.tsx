@@ -3,7 +3,7 @@ import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import { button, openPaymentScreen, topPage } from 'sandbox/testing/open-payment-screen'
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { preferences } from '@/platform/storage/preferences'
 
 beforeEach(() => {
@@ -24,7 +24,7 @@ async function openVouchers({ method = '' } = {}) {
     if (good) quantitiesInCart.set(good.product_id, 1)
     return good ? [String(good.product_hash)] : []
   })
-  void goToPage('ogCheckout', { productHashes, reqStationCode: 'HN0042' })
+  void openPage('ogCheckout', { productHashes, reqStationCode: 'HN0042' })
   if (method) {
     await button('Ví Tirsel').click()
     await button(method).click()

@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { checkoutCache } from '@/grocery/base/orders/checkout-cache'
 import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
@@ -79,7 +78,7 @@ function VoucherList({ vouchers, closeIf }: VoucherListProps) {
   const changePaymentMethod = async (voucher: VoucherEntity) => {
     const { stationInfo, paymentInfo, totalInfo, tirselInfo, regionId = 0 } = checkoutInfo
     const stationCode = stationInfo?.stationCode ?? ''
-    const chosen = await goToPage('ogPaymentMethod', {
+    const chosen = await openPage('ogPaymentMethod', {
       ...{ stationCode, paymentInfo, totalInfo, tirselInfo, regionId },
     })
     if (chosen) closeIf(vouchers.changePaymentMethod(voucher, chosen))

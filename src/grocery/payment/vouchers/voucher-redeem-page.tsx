@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import type { VoucherApplyDetailEntity } from '@/grocery/base/orders/voucher-records'
 import { ComboProducts } from '@/grocery/base/ui/combo-products'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'

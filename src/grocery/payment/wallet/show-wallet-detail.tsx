@@ -65,12 +65,7 @@ function DetailPaymentGrelbyWalletBottomSheet({ detail }: { detail: DetailPaymen
         </dl>
       </div>
       <footer className="flex shrink-0 gap-8 border-t border-line px-16 py-8">
-        <BigButton
-          style="Secondary"
-          label="Đã hiểu"
-          className="flex-1 border border-line"
-          onTap={() => close()}
-        />
+        <BigButton style="Secondary" label="Đã hiểu" className="flex-1" onTap={() => close()} />
         <BigButton label="Nạp tiền" className="flex-1" onTap={() => close('topUp')} />
       </footer>
     </section>

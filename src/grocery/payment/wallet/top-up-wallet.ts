@@ -1,9 +1,9 @@
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { locateBuyer } from '@/grocery/base/grelby-wallet/locate-buyer'
+import { checkTopup } from '@/grocery/base/grelby-wallet/topup'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
-import { locateBuyer } from '@/grocery/wallet/buyer/recharge/locate-buyer'
-import { checkTopup } from '@/grocery/wallet/buyer/wallet-api'
 import type { PaymentMethodBloc } from '../methods/payment-method-bloc'
 import { showSupportTopup } from './show-support-topup'
 
@@ -25,7 +25,7 @@ export async function topUpWallet(methods: PaymentMethodBloc, method: PaymentMet
 
 async function topUpOnline({ amountMissing }: PaymentMethodEntity): Promise<boolean> {
   const args = amountMissing ? { amountMissing, disableChangePhoneNumber: true } : {}
-  return (await goToPage('GrelbyWalletTopup', args)) === 'success'
+  return (await openPage('GrelbyWalletTopup', args)) === 'success'
 }
 
 async function topUpAtHome(methods: PaymentMethodBloc): Promise<void> {
@@ -34,10 +34,10 @@ async function topUpAtHome(methods: PaymentMethodBloc): Promise<void> {
   const { isValidateError, limitNote, minAmount, maxAmount } = answer.value
   if (isValidateError) return methods.refuseTopup(answer.value)
   const phoneNumber = session.user.state?.phone ?? ''
-  await goToPage('TopupPage', { phoneNumber, limitNote, minAmount, maxAmount })
+  await openPage('TopupPage', { phoneNumber, limitNote, minAmount, maxAmount })
 }
 
 async function topUpAtStation({ busy }: PaymentMethodBloc): Promise<void> {
   const place = await locateBuyer({ during: (task) => busy.during(task) })
-  if (place) await goToPage('ogNearestRechargeLocation', place)
+  if (place) await openPage('ogNearestRechargeLocation', place)
 }

@@ -9,6 +9,7 @@ import { quantityInCart } from '@/grocery/base/cart/saved-cart-totals'
 import { updateQuantity } from '@/grocery/base/cart/update-quantity'
 import { getTrackingOrderSourceMap } from '@/grocery/base/core/grocery-channel'
 import { isActiveNewBuyerPromotion } from '@/grocery/base/goods/new-buyer-promotion'
+import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { toProductNewBuyerEntity } from '@/grocery/base/goods/product-new-buyer-entity'
 import { toUpdatedQuantityProduct } from '@/grocery/base/goods/updated-quantity-product'
 import { validateUpdateQuantity } from '@/grocery/base/goods/validate-update-quantity'
@@ -16,7 +17,6 @@ import { overLimitMessage } from '@/grocery/base/listing/over-limit-message'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import type { PDBloc } from './pd-bloc'
 import { pageId, trackFirstUnit, trackStep } from './pd-tracking'
-import type { ProductDetailEntity } from './product-detail-entity'
 
 interface Tap {
   isIncrease: boolean

@@ -1,5 +1,5 @@
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { PDBloc } from './pd-bloc'
 

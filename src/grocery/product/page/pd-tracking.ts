@@ -1,4 +1,5 @@
 import { referralProgramInfo } from '@/grocery/base/core/referral-program'
+import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { promotionPercentIntValue } from '@/grocery/base/goods/product-display'
 import type { ProductEntity } from '@/grocery/base/goods/product-entity'
 import { trackAddToCart } from '@/grocery/base/tracking/ecommerce-events'
@@ -10,7 +11,6 @@ import {
 } from '@/grocery/base/tracking/product-detail-events'
 import { readInt } from '@/platform/json/readers'
 import type { PDBloc } from './pd-bloc'
-import type { ProductDetailEntity } from './product-detail-entity'
 
 /** The page as analytics and the services know it. */
 export const pageId = 'og_product_detail'

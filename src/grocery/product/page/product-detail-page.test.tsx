@@ -12,10 +12,9 @@ import { session } from '@/common/session/session'
 import { allQuantitiesSent } from '@/grocery/base/cart/quantity-requests'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { totalItems } from '@/grocery/base/cart/saved-cart-totals'
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { startFeatures } from '@/grocery/base/core/start-features'
+import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
-import startCart from '@/grocery/cart/start'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readMap } from '@/platform/json/readers'
@@ -23,7 +22,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 
-startCart()
+await startFeatures()
 
 beforeEach(() => {
   quantitiesInCart.clear()
@@ -71,7 +70,7 @@ async function openProduct(
       <Overlays />
     </div>,
   )
-  void goToPage('ogProductDetail', { productId: idOf(name), ...args })
+  void openPage('ogProductDetail', { productId: idOf(name), ...args })
   const bar = screen.getByRole('region', { name: 'Mua sản phẩm' })
   return { screen, requests, bar, quantity: bar.getByLabelText('Số lượng') }
 }
@@ -150,7 +149,7 @@ test('pages of one product follow each other, those deep below only when they co
     ['1', '1'],
     ['1', '1', '1'],
   ]) {
-    void goToPage('ogProductDetail', { productId: idOf('tao do') })
+    void openPage('ogProductDetail', { productId: idOf('tao do') })
     await vi.waitFor(() => expect(shown()).toEqual(quantities))
   }
   await vi.waitFor(() => expect(pages().map(({ style }) => style.display)).toEqual(['none', '', '']))

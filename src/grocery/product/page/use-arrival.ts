@@ -1,7 +1,7 @@
 import { useRef } from 'react'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
 import { redeemReferralCode } from '@/grocery/base/core/redeem-referral-code'
 import { checkOver18 } from '@/grocery/base/dialogs/check-over-18'
+import { replacePage } from '@/grocery/base/grocery-pages'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useSignal } from '@/platform/state/use-bloc'
 import type { PDBloc } from './pd-bloc'
@@ -19,6 +19,6 @@ export function useArrival(page: PDBloc): void {
     isTracked.current = true
     if (navigator.isTop(route)) void redeemReferralCode()
     const isUnasked = isFromDeeplink || isFromBanner
-    if (isUnasked && !(await checkOver18(detail))) void pushReplacePage('ogHomeV2', {}, { old: route })
+    if (isUnasked && !(await checkOver18(detail))) void replacePage('ogHomeV2', {}, { old: route })
   })
 }

@@ -1,7 +1,7 @@
-import { popToNative, pushReplacePage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { useWayBack } from '@/grocery/base/core/use-leaving'
+import { type ArgumentsOf, replacePage } from '@/grocery/base/grocery-pages'
+import { actionCloseScreen } from '@/platform/host/native-methods'
 import { useRoute } from '@/platform/navigation/use-route'
 
 /** The way back. Who came by a link from outside goes on to the home, or back to where the app had found the product. */
@@ -17,8 +17,8 @@ export function useLeaving({
       return false
     }
     const isFoundInApp = /search|cate/.test(sourcePageId) || isFromLivestream
-    if (isFoundInApp) void popToNative()
-    else void pushReplacePage('ogHomeV2', {}, { old: route })
+    if (isFoundInApp) void actionCloseScreen()
+    else void replacePage('ogHomeV2', {}, { old: route })
     return true
   })
 }

@@ -1,4 +1,4 @@
-import { AssistantTutorialEntity } from '@/grocery/home/popups/assistant-tutorial-entity'
+import { AssistantTutorialEntity } from '@/grocery/base/home/assistant-tutorial-entity'
 import { bool, int, list, one, oneOf, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 

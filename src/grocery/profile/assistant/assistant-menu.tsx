@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
@@ -132,7 +132,7 @@ function AssistantItem({ item, isOpen, side, height, maxWidth }: AssistantItemPr
   const press = () => {
     const { type, deeplink } = item
     // The game lies above the open menu.
-    if (type === 'qelt_35') return void goToPage('QeltWebViewPage', { deeplink })
+    if (type === 'qelt_35') return void openPage('QeltWebViewPage', { deeplink })
     bloc.onAssistantItemPressed(item)
     void goToUrl(deeplink)
   }

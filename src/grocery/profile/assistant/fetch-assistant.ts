@@ -1,7 +1,7 @@
 import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import type { AssistantTutorialEntity } from '@/grocery/home/popups/assistant-tutorial-entity'
+import type { AssistantTutorialEntity } from '@/grocery/base/home/assistant-tutorial-entity'
 import { AssistantEntity } from './assistant-entity'
 
 /** What the assistant has to offer and to say now; its tutorial comes only when it is to be shown. */

@@ -4,7 +4,7 @@ import { addPages } from 'sandbox/testing/add-pages'
 import { answerWith, isForPicture } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -26,7 +26,7 @@ async function open(link = deeplink) {
       <NavigatorView navigator={rootNavigator} />
     </div>,
   )
-  const start = () => void goToPage('QeltWebViewPage', { deeplink: link })
+  const start = () => void openPage('QeltWebViewPage', { deeplink: link })
   const say = (message: object, origin = 'https://game.partner.example') =>
     host.call('/webview', 'onHandlerCalled', {
       handler: 'ReactNativeWebView',

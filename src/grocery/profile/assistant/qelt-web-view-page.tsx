@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react'
-import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
+import { openPageAlone } from '@/grocery/base/grocery-pages'
 import { isOwnWebPage } from '@/grocery/base/links/grocery-link'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { launchUrl } from '@/platform/device/launch-url'
 import { WebviewPlaceholder } from '@/platform/device/webview-placeholder'
 import { WebviewPlugin } from '@/platform/device/webview-plugin'
@@ -16,7 +16,6 @@ import { readText } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
 import { parseAddress } from '@/platform/navigation/address'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
-import { setting } from '@/platform/settings/setting'
 
 /** A partner's game on the whole screen, which ends when the game says so. */
 export default function QeltWebViewPage({ deeplink }: { deeplink: string }) {
@@ -66,7 +65,7 @@ function Game({ game, leave }: { game: QeltWebViewDataEntity; leave: () => void 
   useEffect(() => {
     const { origin } = new URL(game.deeplink)
     // The web view itself hears the firm's own pages only. This one may end itself and open links, no more.
-    return channel(setting('channels.webView', '/webview')).listen('onHandlerCalled', (call) => {
+    return channel('/webview').listen('onHandlerCalled', (call) => {
       if (!webView.isOpen || !isJsonObject(call) || call.handler !== handler || call.origin !== origin) return
       answerGame(Array.isArray(call.arguments) ? call.arguments[0] : undefined, leave)
     })
@@ -101,6 +100,6 @@ function answerGame(message: unknown, leave: () => void): void {
   const link = readText(asked.body)
   if (asked.name === 'goBack') leave()
   if (asked.name !== 'openUrl' || link === '') return
-  if (isOwnWebPage(link)) pushAndRemoveUtilPage('ogHomeV2')
+  if (isOwnWebPage(link)) openPageAlone('ogHomeV2')
   else void launchUrl(link)
 }

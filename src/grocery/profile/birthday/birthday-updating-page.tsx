@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import { convertToTitleCase } from '@/grocery/base/core/convert-to-title-case'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { useBackHandler, useClose, useLifecycle } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
@@ -54,9 +54,7 @@ export default function BirthdayUpdatingPage() {
 
   return (
     <main className="flex size-full flex-col bg-white pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)]">
-      <button type="button" aria-label="Đóng" onClick={leave} className="w-fit p-12 text-body">
-        <Icon name="close" />
-      </button>
+      <CloseButton onClose={leave} className="m-12" />
       <Scroller className="min-h-0 grow px-16 pb-24">
         <div className="flex flex-col items-center text-center">
           <ZVResourceImage image="img_birthday_cake" width={160} height={160} />
@@ -74,7 +72,7 @@ export default function BirthdayUpdatingPage() {
             type="button"
             aria-describedby="birthday"
             onClick={pick}
-            className={`mt-8 flex h-48 w-full items-center justify-between rounded-4 border px-12 text-16 ${isPicking ? 'border-[#3f81fe]' : 'border-line-strong'}`}
+            className={`mt-8 flex h-48 w-full items-center justify-between rounded-4 border px-12 text-16 ${isPicking ? 'border-focus' : 'border-line-strong'}`}
           >
             {birthday.format('d/M/yyyy')}
             <ZVResourceImage image="icon16_calendar" width={16} height={16} />

@@ -1,5 +1,5 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { UpdateDobSuggestionEntity } from '@/grocery/home/config-entity'
+import type { UpdateDobSuggestionEntity } from '@/grocery/base/home/update-dob-suggestion-entity'
 
 interface BirthdayUpdatingSuggestionTooltipProps {
   suggestion: UpdateDobSuggestionEntity

@@ -3,12 +3,14 @@ import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { buyerPreferences } from '@/common/session/buyer'
+import { UserInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
-import { preferences } from '@/platform/storage/preferences'
 import { suggestBirthday } from './suggest-birthday'
 
 const suggestion = { title: 'Sinh nhật ngày nào ạ?', message: 'Có quà', button: { label: 'Trả lời' } }
@@ -34,24 +36,27 @@ async function start() {
   return { screen, button, buyer, host, requests, add }
 }
 
-test('who closes the question is asked again after three days; others on the phone are asked', async () => {
+test('who closes the question is asked again after three days; the next buyer is asked at once', async () => {
   const { screen, buyer } = await start()
+  const signIn = (userId: string) => session.user.update(UserInfo.make({ userId, accessToken: userId }))
+  signIn('7')
   const now = Date.now()
   vi.useFakeTimers({ toFake: ['Date'], now })
   expect(await suggest()).toBe(true)
   expect(await suggest()).toBe(false)
   await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
   await expect.poll(() => rootNavigator.state.length).toBe(1)
-  // Kept once the host has said who the buyer is: before the clock moves on.
-  await expect.poll(() => preferences.json('update_dob_suggestion_cancel_time')).toEqual({ 7: now })
+  // Kept a moment later: before the clock moves on.
+  await expect.poll(() => buyerPreferences.json('update_dob_suggestion_cancel_time')).toBe(now)
 
   vi.setSystemTime(now + 3 * 86_400_000)
   expect(await suggest()).toBe(false)
-  buyer.user_id = '8'
+  vi.setSystemTime(now + 3 * 86_400_000 + 60_000)
   expect(await suggest()).toBe(true)
   rootNavigator.pop()
-  buyer.user_id = '7'
-  vi.setSystemTime(now + 3 * 86_400_000 + 60_000)
+  vi.setSystemTime(now)
+  expect(await suggest()).toBe(false)
+  signIn('8')
   expect(await suggest()).toBe(true)
   rootNavigator.pop()
   buyer.should_update_dob = 'false'
@@ -77,7 +82,7 @@ test('leaving the page without an answer puts the question off, an answer does n
 test('a refused date can be corrected', async () => {
   const { screen, button, host, requests, add } = await start()
   add(http.post('*/api/v1/profile', () => ogRefusal('Ngày chưa đúng'), { once: true }))
-  const answer = goToPage('ogBirthdayUpdatingPage')
+  const answer = openPage('ogBirthdayUpdatingPage')
   await button('Huỷ').click()
   await button('Cập nhật ngay').click()
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Ngày chưa đúng')

@@ -1,6 +1,6 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogBirthdayUpdatingPage: { arguments: object; result: { isUpdated: boolean } }
   }

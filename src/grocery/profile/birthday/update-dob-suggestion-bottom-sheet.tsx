@@ -1,7 +1,7 @@
 import { WideButton } from '@/common/ui/kit/buttons'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { UpdateDobSuggestionEntity } from '@/grocery/home/config-entity'
+import type { UpdateDobSuggestionEntity } from '@/grocery/base/home/update-dob-suggestion-entity'
 import { useClose } from '@/platform/navigation/use-route'
 
 /** Closes with what the buyer chose. */
@@ -9,14 +9,7 @@ export function UpdateDobSuggestionBottomSheet({ title, message, button }: Updat
   const close = useClose<'cancel' | 'update'>()
   return (
     <section className="relative text-center">
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={() => close('cancel')}
-        className="absolute top-0 left-0 p-16 text-body"
-      >
-        <Icon name="close" />
-      </button>
+      <CloseButton onClose={() => close('cancel')} className="absolute top-16 left-16" />
       <div className="flex flex-col items-center px-24 pt-40 pb-24">
         <ZVResourceImage image="img_chi_dai_happy_birthday" width={160} height={160} />
         <h2 className="mt-16 text-16 leading-24 font-medium">{title}</h2>

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
 import { backToHomeC2C } from '@/grocery/base/core/grocery-channel'
 import { saveStationInfo } from '@/grocery/base/core/save-station-info'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { replacePage } from '@/grocery/base/grocery-pages'
 import { pushAndReplaceSourcePage } from '@/grocery/base/links/go-to-url'
 import {
   trackLocationRequestPopupAccept,
@@ -30,7 +30,7 @@ export default function DetectRegionPage(args: OnBoardingArguments) {
     }
     // The buyer may have turned back meanwhile.
     if (!navigator.isOpen(route)) return
-    if (region.kind !== 'found') return void pushReplacePage('ogSelectRegion', args, { old: route })
+    if (region.kind !== 'found') return void replacePage('ogSelectRegion', args, { old: route })
     const { regionId, hasStation, latitude, longitude } = region
     if (hasStation) {
       saveStationInfo({ regionId: String(regionId) })
@@ -43,7 +43,7 @@ export default function DetectRegionPage(args: OnBoardingArguments) {
       long: longitude,
       isShowEmptyStationInRegion: true,
     } as const
-    void pushReplacePage('searchStation', { ...search, ...args }, { old: route })
+    void replacePage('searchStation', { ...search, ...args }, { old: route })
   })
   useEffect(() => void start(), [])
 

@@ -1,7 +1,9 @@
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
+import { getStationData } from '@/grocery/base/station/get-station-data'
 import { trackOSLocationRequestPopupView } from '@/grocery/base/tracking/onboarding-events'
-import { getRegionId } from '@/grocery/station/station-api'
 import { geolocator, isGranted, type LocationPermission } from '@/platform/device/geolocator'
+import { bool, int } from '@/platform/json/fields'
+import { record } from '@/platform/json/record'
 
 export type DetectedRegion =
   | { kind: 'found'; regionId: number; hasStation: boolean; latitude: number; longitude: number }
@@ -35,3 +37,11 @@ async function regionWith(permission: LocationPermission): Promise<DetectedRegio
   const region = await getRegionId({ latitude, longitude })
   return region.ok ? { kind: 'found', ...region.value, latitude, longitude } : { kind: 'unknown' }
 }
+
+/** The region of a position, and whether there are stations. */
+const getRegionId = (position: { latitude: number; longitude: number }) =>
+  getStationData(
+    '/place/get-region-id',
+    position,
+    record({ regionId: int('region_id'), hasStation: bool('has_station') }),
+  )

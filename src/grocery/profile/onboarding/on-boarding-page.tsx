@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { hasStationCodeOrRegionId } from '@/grocery/base/core/chosen-station'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { replacePage } from '@/grocery/base/grocery-pages'
 import {
   trackOnboardingFirstView,
   trackOnboardingSecondView,
   trackOnboardingThirdView,
 } from '@/grocery/base/tracking/onboarding-events'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useRoute } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
 import { FirstOnBoardingPage, SecondOnBoardingPage, ThirdOnBoardingPage } from './introduction-screens'
@@ -21,8 +21,8 @@ export default function OnBoardingPage(args: OnBoardingArguments) {
 
   const goOn = () => {
     preferences.set('already_shown_on_boarding', true)
-    if (hasStationCodeOrRegionId()) void pushReplacePage('ogHomeV2', {}, { old: route })
-    else void pushReplacePage('ogDetectRegion', args, { old: route })
+    if (hasStationCodeOrRegionId()) void replacePage('ogHomeV2', {}, { old: route })
+    else void replacePage('ogDetectRegion', args, { old: route })
   }
   const start = useEffectEvent(async () => {
     const content = await getOnBoarding()

@@ -8,7 +8,7 @@ import { render } from 'vitest-browser-react'
 import { getLatitude, getLongitude } from '@/common/session/local-location-manager'
 import { drag, line } from '@/common/ui/scroll/finger'
 import { chosenStation, selectedRegionId } from '@/grocery/base/core/chosen-station'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -137,7 +137,7 @@ const introduction = http.get('*/api/v2/onboarding', () => ogAnswer(onBoarding))
 test('the introduction leads on from its last screen, and its regions need no second request', async () => {
   const phone = { isLocationServiceEnabled: false }
   const { screen, page, asked, events } = await start({ phone, onboarding: introduction })
-  void goToPage('ogOnBoarding')
+  void openPage('ogOnBoarding')
   const next = screen.getByRole('button', { name: 'Tiếp tục' })
   const second = screen.getByRole('heading', { name: 'Mua hôm nay, nhận ngày mai' })
   const third = screen.getByRole('heading', { name: 'Bắt đầu đi chợ nào!' })
@@ -170,7 +170,7 @@ test.each([
 ])('a buyer with a region who %s gets to the home', async (_, onboarding) => {
   chosenStation.update({ stationCode: '', selectedRegionId: '24' })
   const { screen, page } = await start({ onboarding })
-  void goToPage('ogOnBoarding')
+  void openPage('ogOnBoarding')
   if (onboarding === introduction) await screen.getByRole('button', { name: 'Bỏ qua' }).first().click()
   await page().toBe('ogHomeV2')
 })

@@ -2,7 +2,7 @@ import {
   fetchOrderListTab,
   getOrderListTabLocal,
   type OrderListTabDataEntity,
-} from '@/grocery/orders/list/order-list-tabs'
+} from '@/grocery/base/orders/order-list-tabs'
 import { Cubit } from '@/platform/state/cubit'
 
 /** How many orders the buyer has in each state, first as last time; nothing until that is known. */

@@ -1,8 +1,8 @@
+import { buyerPreferences } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { isLogin } from '@/grocery/base/core/buyer'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { parseWhole } from '@/platform/json/readers'
-import { preferences } from '@/platform/storage/preferences'
 import { ProfileConfigEntity } from './profile-config-entity'
 
 /** What the profile shows. It is kept, so that the page stands there at once the next time. */
@@ -14,16 +14,21 @@ export async function getProfile() {
     },
     as: ProfileConfigEntity,
   })
-  // Who has signed out meanwhile leaves nothing behind.
-  if (answer.ok && isLogin()) preferences.set(key, ProfileConfigEntity.write(answer.value))
+  if (answer.ok && isLogin())
+    buyerPreferences.set(key, ProfileConfigEntity.write(withoutTokens(answer.value)))
   return answer
 }
 
 /** The profile of last time. */
 export const getProfileLocal = (): ProfileConfigEntity | undefined =>
-  preferences.has(key) ? ProfileConfigEntity.read(preferences.json(key)) : undefined
+  buyerPreferences.has(key) ? ProfileConfigEntity.read(buyerPreferences.json(key)) : undefined
 
-/** After a logout. */
-export const forgetProfile = (): void => preferences.remove(key)
+const withoutTokens = (config: ProfileConfigEntity): ProfileConfigEntity => ({
+  ...config,
+  menu: config.menu.map((group) => ({
+    ...group,
+    items: group.items.map((item) => ({ ...item, payload: '' })),
+  })),
+})
 
 const key = 'user_profile'

@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { useBloc } from '@/platform/state/use-bloc'
 import { BirthdayUpdatingSuggestionTooltip } from '../birthday/birthday-updating-suggestion-tooltip'
 import type { ProfileBloc } from './profile-bloc'
@@ -8,7 +8,7 @@ export function ProfileBirthday({ bloc }: { bloc: ProfileBloc }) {
   const { config, shouldUpdateDob } = useBloc(bloc)
   if (!config?.updateDobSuggestion.title || !shouldUpdateDob) return null
   const update = async () => {
-    const result = await goToPage('ogBirthdayUpdatingPage')
+    const result = await openPage('ogBirthdayUpdatingPage')
     if (result?.isUpdated) bloc.hideBirthdaySuggestion()
   }
   return (

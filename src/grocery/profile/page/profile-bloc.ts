@@ -15,6 +15,9 @@ export interface ProfileState {
 
 /** The buyer as the host knows them, and what the server tells: first that of last time. */
 export class ProfileBloc extends Cubit<ProfileState> {
+  #fetching: Promise<void> | undefined
+  #isFresh = false
+
   constructor() {
     const { fullName = '', avatarUrl = '' } = session.user.state ?? {}
     const config = getProfileLocal()
@@ -27,9 +30,22 @@ export class ProfileBloc extends Cubit<ProfileState> {
   }
 
   /** A failure leaves what is shown. */
-  async fetchConfig(): Promise<void> {
-    const answer = await getProfile()
-    if (answer.ok) this.emit({ ...this.state, config: answer.value })
+  fetchConfig(): Promise<void> {
+    this.#fetching = getProfile().then((answer) => {
+      if (!answer.ok) return
+      this.#isFresh = true
+      this.emit({ ...this.state, config: answer.value })
+    })
+    return this.#fetching
+  }
+
+  /** What the e-wallet needs for an item of the menu, which the menu of last time lacks; nothing without the server. */
+  async fetchPayload(type: string): Promise<string | undefined> {
+    if (!this.#isFresh) await this.#fetching
+    if (!this.#isFresh) await this.fetchConfig()
+    if (!this.#isFresh) return undefined
+    const items = this.state.config?.menu.flatMap((group) => group.items) ?? []
+    return items.find((item) => item.type === type)?.payload
   }
 
   /** The buyer changes name and picture in the host's own screens. */

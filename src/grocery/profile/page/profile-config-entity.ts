@@ -1,4 +1,4 @@
-import { UpdateDobSuggestionEntity } from '@/grocery/home/config-entity'
+import { UpdateDobSuggestionEntity } from '@/grocery/base/home/update-dob-suggestion-entity'
 import { list, maybe, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -27,7 +27,7 @@ export const ProfileItemEntity = record({
   deeplink: text(),
   /** Short HTML below the name. */
   subName: text('sub_name'),
-  /** What the e-wallet needs. */
+  /** The buyer's token for the e-wallet; empty in what is kept from last time. */
   payload: text(),
   badge: maybe.one(BadgeEntity),
   /** HTML that tells why the item can't be used. */

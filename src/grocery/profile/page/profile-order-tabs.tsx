@@ -1,9 +1,9 @@
 import { Divider } from '@/common/ui/kit/divider'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
+import type { OrderListTabDataEntity } from '@/grocery/base/orders/order-list-tabs'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
-import type { OrderListTabDataEntity } from '@/grocery/orders/list/order-list-tabs'
 
 interface ProfileOrderTabsProps {
   tabs: readonly OrderListTabDataEntity[] | undefined
@@ -16,7 +16,7 @@ export function ProfileOrderTabs({ tabs }: ProfileOrderTabsProps) {
     <section className="relative mx-16 rounded-8 bg-white shadow-[0_4px_8px_1px_rgb(0_0_0/12%)]">
       <button
         type="button"
-        onClick={() => void goToPage('ogOrderList')}
+        onClick={() => void openPage('ogOrderList')}
         className="flex w-full items-center justify-between px-16 py-12 text-body"
       >
         <span className="truncate">Đơn hàng của tôi</span>
@@ -26,7 +26,7 @@ export function ProfileOrderTabs({ tabs }: ProfileOrderTabsProps) {
       <ul className="flex">
         {tabs.map((tab, place) => (
           <li key={tab.value} className="min-w-0 flex-1">
-            <ProfileOrderTabItem tab={tab} onTap={() => void goToPage('ogOrderList', { tab: place })} />
+            <ProfileOrderTabItem tab={tab} onTap={() => void openPage('ogOrderList', { tab: place })} />
           </li>
         ))}
       </ul>

@@ -5,9 +5,10 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { buyerPreferences } from '@/common/session/buyer'
 import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
@@ -61,7 +62,7 @@ async function open({ items = [], user = {}, config = {} }: Opening = {}) {
       <NavigatorView navigator={rootNavigator} />
     </div>,
   )
-  const closed = goToPage('ogProfile')
+  const closed = openPage('ogProfile')
   return { ...services, host, closed }
 }
 
@@ -90,7 +91,7 @@ test('without network, the page is as it was last time', async () => {
 
   rootNavigator.pop()
   answerWith(http.all('*', () => HttpResponse.error()))
-  void goToPage('ogProfile')
+  void openPage('ogProfile')
   await expect.element(button('Quét mã QR')).toBeVisible()
   await expect.element(button('Đang xử lý')).toHaveTextContent('120')
 })
@@ -139,7 +140,7 @@ test('only who confirms it is signed out, and leaves nothing behind', async () =
   expect(await closed).toBe(1)
   expect(host.callsOf('actionLogOut')).toHaveLength(1)
   expect(session.user.state).toBeUndefined()
-  expect(['user_profile', 'order_list_tab'].filter(preferences.has)).toEqual([])
+  expect(['user_profile', 'order_list_tab'].filter(buyerPreferences.has)).toEqual([])
 })
 
 test('the question for the date of birth goes away with the answer', async () => {

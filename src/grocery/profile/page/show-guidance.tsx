@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
@@ -88,7 +88,7 @@ function ShowCaseOverlay({ place, title, message, imageUrl }: ShowCaseOverlayPro
   const close = useClose()
   const openSettings = () => {
     close()
-    void goToPage('ogSettingNotifications')
+    void openPage('ogSettingNotifications')
   }
   return (
     <Spotlight place={place} onTap={openSettings}>
@@ -119,7 +119,6 @@ interface SpotlightProps {
 
 /** Darkens the page but for one row, and explains that in a card above it. */
 function Spotlight({ place: { top, height }, onTap, children }: SpotlightProps) {
-  const close = useClose()
   return (
     <div className="relative size-full overflow-hidden">
       <button
@@ -135,15 +134,7 @@ function Spotlight({ place: { top, height }, onTap, children }: SpotlightProps) 
       >
         <ZVResourceImage image="icon16_info_blue" width={16} height={16} className="shrink-0" />
         {children}
-        <button
-          type="button"
-          aria-label="Đóng"
-          data-testid="close_speacial_label"
-          onClick={() => close()}
-          className="relative flex size-16 shrink-0 text-muted after:absolute after:-inset-12"
-        >
-          <Icon name="close" className="size-16" />
-        </button>
+        <CloseButton size={16} className="text-muted" data-testid="close_speacial_label" />
         <svg viewBox="0 0 16 8" className="absolute top-full left-16 w-16 fill-white" aria-hidden="true">
           <path d="M0 0h16L8 8z" />
         </svg>

@@ -1,4 +1,4 @@
-import { ToggleButton } from '@/common/ui/input/toggle-button'
+import { Switch } from '@/common/ui/input/switch'
 import { Divider } from '@/common/ui/kit/divider'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -45,16 +45,7 @@ const NotificationConfigItem = ({
   <label className="flex min-h-56 items-center gap-12 py-12 pr-16 active:bg-surface">
     <SettingIcon url={item.icon} />
     <span className="min-w-0 grow font-bold">{item.title}</span>
-    <ToggleButton
-      value={isOn(item)}
-      onTap={onToggle}
-      label={item.title}
-      isNewDesign
-      activeThumbColor="#f1514f"
-      activeColor="#fbcbcb"
-      inactiveThumbColor="#b7bbbf"
-      inactiveColor="#e7e8ea"
-    />
+    <Switch isOn={isOn(item)} onToggle={onToggle} label={item.title} />
   </label>
 )
 

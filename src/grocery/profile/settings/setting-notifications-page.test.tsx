@@ -3,7 +3,7 @@ import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -42,7 +42,7 @@ async function open(config: object) {
 
 test('a switch moves once the phone allows notifications and the server agrees', async () => {
   const { screen, phone, host, add, sent } = await open({ ...configOf(items), ...words })
-  void goToPage('ogSettingNotifications')
+  void openPage('ogSettingNotifications')
   const sale = screen.getByRole('switch', { name: 'Giờ vàng' })
   await expect.element(sale).not.toBeChecked()
   await expect.element(screen.getByRole('switch', { name: 'Mã giảm giá' })).toBeChecked()
@@ -69,7 +69,7 @@ test('a switch moves once the phone allows notifications and the server agrees',
 test('what could not be loaded is loaded again; without words to ask, changes need no permission', async () => {
   const { screen, add, sent } = await open(configOf(items))
   add(http.get('*/bapi/noti-config', () => HttpResponse.error(), { once: true }))
-  void goToPage('ogSettingNotifications')
+  void openPage('ogSettingNotifications')
   await screen.getByRole('button', { name: 'Thử lại' }).click()
   await screen.getByRole('switch', { name: 'Đơn hàng' }).click()
   await expect.poll(sent).toHaveLength(1)

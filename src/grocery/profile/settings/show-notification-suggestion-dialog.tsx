@@ -1,5 +1,5 @@
 import { BigButton } from '@/common/ui/kit/buttons'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
 import { useClose } from '@/platform/navigation/use-route'
@@ -18,14 +18,7 @@ function NotificationSuggestionDialog({ allowNotificationTitle, allowNotificatio
   const close = useClose<boolean>()
   return (
     <div className="relative flex flex-col items-center px-16 pt-32 pb-16 text-center">
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={() => close(false)}
-        className="absolute top-0 left-0 p-12 text-body"
-      >
-        <Icon name="close" />
-      </button>
+      <CloseButton onClose={() => close(false)} className="absolute top-12 left-12" />
       <ZVResourceImage image="img_chi_dai_notify" width={140} height={140} />
       <h2 className="mt-16 text-16 leading-24 font-medium">{allowNotificationTitle}</h2>
       <p className="mt-8 leading-20 text-body">{allowNotificationMessage}</p>

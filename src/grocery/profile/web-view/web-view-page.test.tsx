@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { type FakeHost, fakeHost } from '@/platform/host/fake-host'
 import { readMap, readText } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -34,7 +34,7 @@ async function open(address = url) {
       <NavigatorView navigator={rootNavigator} />
     </div>,
   )
-  void goToPage('WebViewPage', { url: address })
+  void openPage('WebViewPage', { url: address })
   await vi.waitFor(() => expect(host.callsOf('launch')).toHaveLength(1))
   const ask = (message: unknown, origin = site) =>
     host.call('/webview', 'onHandlerCalled', {

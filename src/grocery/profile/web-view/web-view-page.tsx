@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
 import { session } from '@/common/session/session'
 import { Toolbar } from '@/common/ui/frame/toolbar'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { replacePage } from '@/grocery/base/grocery-pages'
 import { addressOf } from '@/grocery/base/links/grocery-link'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { WebviewPlaceholder } from '@/platform/device/webview-placeholder'
 import { type WebViewLaunch, WebviewPlugin } from '@/platform/device/webview-plugin'
 import { useHasOverlays } from '@/platform/navigation/overlays'
@@ -22,7 +22,7 @@ export default function WebViewPage({ url }: { url: string }) {
   useEffect(() => () => webView.dispose(), [webView])
 
   const leave = () => {
-    if (navigator.state[0] === route) void pushReplacePage('ogHomeV2', {}, { old: route })
+    if (navigator.state[0] === route) void replacePage('ogHomeV2', {}, { old: route })
     else navigator.close(route)
   }
   useBackHandler(() => {

@@ -1,6 +1,6 @@
 import { Icon } from '@/common/ui/media/icon'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { SharedLinkIcon } from '@/grocery/base/share/shared-link-icon'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 
@@ -24,7 +24,7 @@ export const CampaignAppBarView = ({ metaData, pageId, ...bar }: CampaignAppBarV
           type="button"
           aria-label="Tìm kiếm"
           className="p-8"
-          onClick={() => void goToPage('ogSearch', { sourcePageId: pageId })}
+          onClick={() => void openPage('ogSearch', { sourcePageId: pageId })}
         >
           <Icon name="search" className="size-24" />
         </button>

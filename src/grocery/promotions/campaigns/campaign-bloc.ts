@@ -1,6 +1,6 @@
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import type { CampaignTabEntity } from '@/grocery/base/goods/campaign-entity'
 import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { fetchCampaignProduct } from '@/grocery/base/listing/fetch-campaign-product'
 import type { PageRequest, ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import { ProductCollectionCubit } from '@/grocery/base/listing-sheets/product-collection-cubit'

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { useWayHome } from '@/grocery/base/core/use-way-home'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { fetchFeed } from '@/grocery/base/listing/fetch-feed'
 import { ListScroller } from '@/grocery/base/listing/list-scroller'
 import { ProductListing } from '@/grocery/base/listing/product-listing'

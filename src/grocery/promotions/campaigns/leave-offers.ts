@@ -2,9 +2,9 @@ import { removeSelectedProducts, savedCart } from '@/grocery/base/cart/saved-car
 import { getProductsSelectedHash } from '@/grocery/base/cart/saved-cart-totals'
 import type { SelectedProducts } from '@/grocery/base/cart/selected-products'
 import { stationCode } from '@/grocery/base/core/chosen-station'
-import { pop, pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
-import type { ResultOf } from '@/grocery/base/core/page-types'
 import { openHome } from '@/grocery/base/core/use-way-home'
+import { openPageAlone, type ResultOf } from '@/grocery/base/grocery-pages'
+import { pop } from '@/platform/navigation/wing-pages'
 
 /**
  * Back to the checkout that opened the offers. It hears which of its products were unticked; what was ticked here in
@@ -26,7 +26,7 @@ export async function leaveOffers(selectedBefore: SelectedProducts): Promise<voi
 }
 
 const openCheckout = () =>
-  void pushAndRemoveUtilPage('ogCheckout', {
+  void openPageAlone('ogCheckout', {
     reqStationCode: stationCode(),
     productHashes: getProductsSelectedHash(),
     usingCache: true,

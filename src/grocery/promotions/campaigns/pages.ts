@@ -1,4 +1,4 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { bool, oneOf, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
@@ -17,7 +17,7 @@ const CampaignArguments = record({
 })
 const FeedArguments = record({ ...ListArguments.fields, pageId: text('page_id') })
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     /** `params` choose the products. */
     ogCollection: {

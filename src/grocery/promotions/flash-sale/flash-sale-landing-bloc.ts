@@ -1,10 +1,6 @@
 import { TabController } from '@/common/ui/frame/tab-controller'
 import { pubSub } from '@/grocery/base/core/pub-sub'
-import {
-  addFlashSaleEvent,
-  checkSlotIdIsExisted,
-  saveFlashIncomingSlotId,
-} from '@/grocery/base/goods/flash-sale-reminders'
+import { addFlashSaleEvent, remindedSlots } from '@/grocery/base/goods/flash-sale-reminders'
 import { flashSaleShareLink } from '@/grocery/base/goods/flash-sale-share-link'
 import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
@@ -99,9 +95,9 @@ export class FlashSaleLandingBloc extends Cubit<FlashSaleLandingState> {
   /** Puts a slot into the phone's calendar, unless that was done before. It needs the link that its products bring. */
   async remind(slot: FlashSaleTabEntity): Promise<void> {
     const shareLink = flashSaleShareLink.getCurrentShareLink()
-    if (checkSlotIdIsExisted(slot.slotId) || !shareLink) return
+    if (remindedSlots.has(slot.slotId) || !shareLink) return
     if (!(await addFlashSaleEvent(slot, shareLink))) return
-    saveFlashIncomingSlotId(slot.slotId)
+    remindedSlots.add(slot.slotId)
     const reminder = slot.reminders.find(({ isOn }) => isOn)
     if (!reminder?.remindMessage || this.isDisposed) return
     this.#stopSnackBar()

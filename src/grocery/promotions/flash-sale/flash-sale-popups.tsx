@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
 import { BigButton, WideButton } from '@/common/ui/kit/buttons'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -27,14 +27,7 @@ export function FlashSaleEndPopup({ popUp }: { popUp: FlashSalePopUpEntity }) {
       <h2 className="mt-16 text-16 font-medium">{title}</h2>
       <p className="mt-8 mb-24">{description}</p>
       <BigButton label={buttonText} onTap={() => close()} />
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={() => close()}
-        className="absolute top-8 left-8 flex size-32 items-center justify-center text-muted"
-      >
-        <Icon name="close" className="size-24" />
-      </button>
+      <CloseButton className="absolute top-12 left-12 text-muted" />
     </div>
   )
 }

@@ -19,7 +19,7 @@ export const FlashSaleReminding = ({ description, isReminded, onTap }: FlashSale
     <button
       type="button"
       onClick={onTap}
-      className={`shrink-0 rounded-4 border p-7 text-12 font-bold ${isReminded ? 'border-transparent bg-line text-body' : 'border-[#f47c7b] bg-brand-tint text-brand'}`}
+      className={`shrink-0 rounded-4 border p-7 text-12 font-bold ${isReminded ? 'border-transparent bg-line text-body' : 'border-brand-line bg-brand-tint text-brand'}`}
     >
       {isReminded ? 'Đã hẹn nhắc' : 'Nhắc nhở tôi'}
     </button>

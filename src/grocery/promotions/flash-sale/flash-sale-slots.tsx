@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { FoldingTabs } from '@/common/ui/frame/folding-tabs'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
-import { checkSlotIdIsExisted } from '@/grocery/base/goods/flash-sale-reminders'
+import { remindedSlots } from '@/grocery/base/goods/flash-sale-reminders'
 import { ListingScrollToTop } from '@/grocery/base/listing/listing-scroll-to-top'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
@@ -75,10 +75,10 @@ const FlashSaleBanner = ({ url }: { url: string }) => (
 )
 
 function Reminding({ sale, slot }: { sale: FlashSaleLandingBloc; slot: FlashSaleTabEntity }) {
-  const [isReminded, setReminded] = useState(() => checkSlotIdIsExisted(slot.slotId))
+  const [isReminded, setReminded] = useState(() => remindedSlots.has(slot.slotId))
   const remind = async () => {
     await sale.remind(slot)
-    setReminded(checkSlotIdIsExisted(slot.slotId))
+    setReminded(remindedSlots.has(slot.slotId))
   }
   return (
     <FlashSaleReminding

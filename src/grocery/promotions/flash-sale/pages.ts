@@ -1,7 +1,7 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import type { JsonObject } from '@/platform/json/json-object'
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     /** The parameters of the link choose the sale, and with `slot_id` what is shown of it first. */
     ogFlashSaleLandingPage: { arguments: { parameters?: JsonObject }; result: undefined }

@@ -1,4 +1,4 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -15,7 +15,7 @@ const detailArguments = record({
   sourcePageId: text('source_page_id'),
 })
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogEconomyPackList: { arguments: Partial<Of<typeof listArguments>>; result: undefined }
     ogEconomyPackDetail: { arguments: Partial<Of<typeof detailArguments>>; result: undefined }

@@ -5,8 +5,8 @@ import { openCatalogue } from 'sandbox/testing/open-catalogue'
 import { expect, test, vi } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 
@@ -107,7 +107,7 @@ test('after a login elsewhere it loads anew in place, and back leads a buyer fro
     ...vouchers(),
     products,
   )
-  void goToPage('ogEventLanding', { parameters: { is_from_deeplink: true } })
+  void openPage('ogEventLanding', { parameters: { is_from_deeplink: true } })
   await expect.element(screen.getByRole('button', { name: 'Lưu 1' })).toBeVisible()
   const before = asked('/voucher/new-buyer').length
   const row = screen.getByRole('button', { name: 'Lưu 1' }).element()

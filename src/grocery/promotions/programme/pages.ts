@@ -1,9 +1,9 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import type { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
 import type { JsonObject } from '@/platform/json/json-object'
 import type { VoucherCampaignSavingEntity } from './voucher-campaign-saving-entity'
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     /** The parameters of the link choose the programme. */
     ogEventLanding: { arguments: { parameters: JsonObject }; result: undefined }

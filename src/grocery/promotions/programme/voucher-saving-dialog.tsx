@@ -1,5 +1,5 @@
 import { WideButton } from '@/common/ui/kit/buttons'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import type { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
 import { VoucherCampaignCardLarge } from './voucher-campaign-card-large'
 
@@ -12,14 +12,7 @@ interface VoucherSavingDialogProps {
 /** Asks whether to save the voucher, and tells what it is for. */
 export const VoucherSavingDialog = ({ voucher, onSave, onClose }: VoucherSavingDialogProps) => (
   <section className="w-[calc(100vw-32px)] max-w-480 rounded-8 bg-white pb-16 shadow-[0_4px_16px_rgb(0_0_0/16%)]">
-    <button
-      type="button"
-      aria-label="Đóng"
-      onClick={onClose}
-      className="flex size-48 items-center justify-center"
-    >
-      <Icon name="close" className="size-24 text-muted" />
-    </button>
+    <CloseButton onClose={onClose} className="m-12 text-muted" />
     <div className="px-16">
       <VoucherCampaignCardLarge voucher={voucher} />
       <h2 className="mt-16 text-16 font-medium">{voucher.detail.title}</h2>

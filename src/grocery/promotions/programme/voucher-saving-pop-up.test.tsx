@@ -4,7 +4,7 @@ import { answerWith, isForPicture } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -24,7 +24,7 @@ async function open({ signsIn = true, answer = () => ogAnswer({}) } = {}) {
     </div>,
   )
   const voucherInfo = VoucherCampaignEntity.read({ scheme_id: '901', detail: { title: 'Giảm 30K' } })
-  const result = goToPage('ogVoucherSaving', { voucherInfo })
+  const result = openPage('ogVoucherSaving', { voucherInfo })
   const button = (name: string) => screen.getByRole('dialog').getByRole('button', { name, exact: true })
   await expect.element(screen.getByRole('heading', { name: 'Giảm 30K' })).toBeVisible()
   return { host, requests, result, button }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { signedIn } from '@/grocery/base/core/buyer'
-import type { ArgumentsOf, ResultOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf, ResultOf } from '@/grocery/base/grocery-pages'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { saveVoucherCampaign } from './save-voucher-campaign'
 import { VoucherSavingDialog } from './voucher-saving-dialog'

@@ -3,7 +3,7 @@ import { answerWith, isForPicture } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -23,7 +23,7 @@ async function open(answer: object, salesmanCode?: string) {
       <Overlays />
     </div>,
   )
-  void goToPage('salesman', salesmanCode === undefined ? {} : { salesmanCode })
+  void openPage('salesman', salesmanCode === undefined ? {} : { salesmanCode })
   return services
 }
 

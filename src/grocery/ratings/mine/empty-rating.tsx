@@ -1,6 +1,6 @@
 import { MediumButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { replacePage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { EmptyRatingEntity } from './user-rating-api'
 
@@ -18,8 +18,8 @@ export function EmptyRating({ content }: { content: EmptyRatingEntity }) {
             key={label}
             label={label}
             style={index === 0 ? 'Primary' : 'Secondary'}
-            onTap={() => void pushReplacePage('ogHomeV2')}
-            className={`min-w-0 flex-1 ${index === 0 ? '' : 'border border-line'}`}
+            onTap={() => void replacePage('ogHomeV2')}
+            className="min-w-0 flex-1"
           />
         ))}
       </div>

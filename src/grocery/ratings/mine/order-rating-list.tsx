@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { AwesomeListView } from '@/common/ui/frame/awesome-list-view'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc } from '@/platform/state/use-bloc'
 import { EmptyRating } from './empty-rating'
 import type { OrderRatingListCubit } from './order-rating-list-cubit'

@@ -7,7 +7,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -49,7 +49,7 @@ async function open({ accessToken = 'token', login = false } = {}) {
       <NavigatorView navigator={rootNavigator} />
     </div>,
   )
-  void goToPage('ogUserRatingPage')
+  void openPage('ogUserRatingPage')
   const asked = (list: string) => services.requests.filter(({ url }) => url.includes(list)).length
   return { ...services, waiting, asked }
 }

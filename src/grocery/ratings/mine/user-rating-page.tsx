@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabController } from '@/common/ui/frame/tab-controller'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { isLogin, login } from '@/grocery/base/core/buyer'
-import { goToPage, pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { openPage, replacePage } from '@/grocery/base/grocery-pages'
 import { PageBar } from '@/grocery/base/ui/page-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { appInFront, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
@@ -25,7 +25,7 @@ export default function UserRatingPage() {
   const history = useOwnBloc(() => new OrderRatingListCubit(fetchOrderRatingHistoryList))
   const [isOpen, setIsOpen] = useState(false)
 
-  const goHome = () => void pushReplacePage('ogHomeV2', {}, { old: route })
+  const goHome = () => void replacePage('ogHomeV2', {}, { old: route })
   const load = () => {
     void waiting.load()
     void history.load()
@@ -44,7 +44,7 @@ export default function UserRatingPage() {
   })
 
   const rate = async (order: OrderWaitRatingEntity, totalStars: number) => {
-    const result = await goToPage('ogOrderRating', { orderNumber: order.orderNumber, totalStars })
+    const result = await openPage('ogOrderRating', { orderNumber: order.orderNumber, totalStars })
     if (!result) return
     void waiting.refreshSoon(order)
     after(500, () => void history.refresh())

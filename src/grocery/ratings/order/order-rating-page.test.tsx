@@ -4,7 +4,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { pickPhotos } from '@/platform/device/photos'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -44,7 +44,7 @@ async function open({ products = [egg, milk], totalStars = 0 } = {}) {
       <Overlays />
     </div>,
   )
-  const closed = goToPage('ogOrderRating', { orderNumber: '11,12', totalStars })
+  const closed = openPage('ogOrderRating', { orderNumber: '11,12', totalStars })
   await expect.element(page.getByText('214 Kim Mã')).toBeVisible()
   const saved = () =>
     services.requests.filter(({ url }) => url.endsWith('/order/add')).map(({ body }) => body)

@@ -3,7 +3,7 @@ import { addPages } from 'sandbox/testing/add-pages'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -24,7 +24,7 @@ test.each([
   )
   rootNavigator.restart(<p>Trang trước</p>)
   await render(<NavigatorView navigator={rootNavigator} />)
-  void goToPage('ogPartnerMission', { missionId })
+  void openPage('ogPartnerMission', { missionId })
   await expect.poll(() => rootNavigator.state.map((route) => route.name)).toEqual([undefined, name])
   expect(requests[0]?.url).toMatch(new RegExp(`/url-redirect/${encodeURIComponent(missionId)}$`))
 })

@@ -3,7 +3,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -27,7 +27,7 @@ test('a code without its link can’t be used; one with it is shared and kept', 
       <Overlays />
     </div>,
   )
-  void goToPage('ogUserQRCode')
+  void openPage('ogUserQRCode')
   await screen.getByRole('button', { name: 'Thử lại' }).click()
   await expect.element(screen.getByRole('heading', { name: 'Mã của tôi' })).toBeVisible()
   await screen.getByRole('button', { name: 'Chia Sẻ' }).click()

@@ -3,13 +3,13 @@ import { useBackOrExit } from '@/common/ui/frame/back-button'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { replacePage } from '@/grocery/base/grocery-pages'
 import { type ClickType, trackClick } from '@/grocery/base/tracking/product-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { savePicture } from '@/grocery/base/ui/save-picture'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { shareToSystem } from '@/platform/device/social-share'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
@@ -22,7 +22,7 @@ export default function QRCodePage() {
   const cubit = useOwnBloc(() => new QRCodeCubit())
   const state = useBloc(cubit)
   useEffect(() => void cubit.fetchQRCode(), [cubit])
-  const goHome = () => void pushReplacePage('ogHomeV2', {}, { old: route })
+  const goHome = () => void replacePage('ogHomeV2', {}, { old: route })
   const back = useBackOrExit(goHome)
   useBackHandler(() => {
     const isFirst = !rootNavigator.canPop

@@ -90,7 +90,7 @@ function open({ deeplink }: BannerItemEntity, place: { pageId: string; position:
 const IndicatorBanner = ({ count, index }: { count: number; index: number }) => (
   <div className="h-6 rounded-4 bg-line" style={{ width: count * 16 }}>
     <div
-      className="h-full w-16 rounded-4 bg-[#f47c7b] transition-transform duration-200"
+      className="h-full w-16 rounded-4 bg-brand-line transition-transform duration-200"
       style={{ transform: `translateX(${index * 16}px)` }}
     />
   </div>

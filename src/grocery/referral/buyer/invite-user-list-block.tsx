@@ -1,29 +1,26 @@
-import { useRef } from 'react'
-import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { Divider } from '@/common/ui/kit/divider'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { LongList } from '@/common/ui/scroll/long-list'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { usePaging } from '@/common/ui/scroll/use-paging'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { ReferralBuyerInviteUserEntity } from './invite-user-entity'
-import type { PagedListCubit } from './paged-list-cubit'
+import type { ReferralBuyerBloc } from './referral-buyer-bloc'
 
-type Friends = PagedListCubit<ReferralBuyerInviteUserEntity>
+type Friends = ReferralBuyerBloc['friends']
 
 /** The last friends who have come; a sheet shows them all. */
 export function InviteUserListBlock({ friends }: { friends: Friends }) {
-  const { items = [], total } = useBloc(friends)
+  const { items, answer } = useBloc(friends)
   if (items.length === 0) return null
   return (
     <section>
       <Divider size="HorizontalFilled" />
       <div className="flex items-center gap-8 p-16">
         <h2 className="grow truncate font-bold">{title}</h2>
-        <span className="shrink-0 text-muted">Tổng: {total}</span>
+        <span className="shrink-0 text-muted">Tổng: {answer?.total}</span>
       </div>
       <ul className="divide-y divide-line border-y border-line">
         {items.slice(0, 3).map((friend, place) => (
@@ -54,35 +51,17 @@ const InviteUserListPopup = ({ friends }: { friends: Friends }) => (
     <SheetHeading title={title} showBottomBorder />
     <div className="min-h-0 grow">
       <Scroller>
-        <AllFriends friends={friends} />
+        <PagedListView list={friends} empty={null}>
+          {(friend) => (
+            <div className="border-b border-line">
+              <InviteUserListItem friend={friend} />
+            </div>
+          )}
+        </PagedListView>
       </Scroller>
     </div>
   </section>
 )
-
-function AllFriends({ friends }: { friends: Friends }) {
-  const end = useRef<HTMLDivElement>(null)
-  const { items = [], hasMore } = useBloc(friends)
-  const { paging } = usePaging(end, hasMore ? () => friends.loadMore() : undefined)
-  return (
-    <>
-      <LongList items={items} keyOf={(_, place) => place}>
-        {(friend) => (
-          <div className="border-b border-line">
-            <InviteUserListItem friend={friend} />
-          </div>
-        )}
-      </LongList>
-      <div ref={end} role="status" className="flex min-h-16 justify-center">
-        {paging === 'loading' && (
-          <span className="py-12">
-            <BrandSpinner />
-          </span>
-        )}
-      </div>
-    </>
-  )
-}
 
 const InviteUserListItem = ({
   friend: { avatar, fullName, referredAt },

@@ -1,14 +1,14 @@
 import { Cubit } from '@/platform/state/cubit'
-import { getInviteUsers, getReferralBuyerConfig, getReferralVouchers } from '../referral-api'
+import { PagedList } from '@/platform/state/paged-list'
+import { getInviteUsers, type getPage, getReferralBuyerConfig, getReferralVouchers } from '../referral-api'
 import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
-import { PagedListCubit } from './paged-list-cubit'
 
 type ReferralBuyerState = 'loading' | 'failed' | ReferralBuyerConfigEntity
 
 /** The buyer as one who invites friends, with those friends and what they have brought. */
 export class ReferralBuyerBloc extends Cubit<ReferralBuyerState> {
-  readonly friends = new PagedListCubit(getInviteUsers)
-  readonly vouchers = new PagedListCubit(getReferralVouchers)
+  readonly friends = pagesOf(getInviteUsers)
+  readonly vouchers = pagesOf(getReferralVouchers)
 
   constructor() {
     super('loading')
@@ -20,3 +20,10 @@ export class ReferralBuyerBloc extends Cubit<ReferralBuyerState> {
     this.update(answer.ok ? answer.value : 'failed')
   }
 }
+
+const pagesOf = <T>(fetch: (page: number) => ReturnType<typeof getPage<T>>) =>
+  new PagedList({
+    fetch: (page) => fetch(page),
+    itemsOf: ({ items }) => items,
+    hasMore: ({ total }, count) => count < total,
+  })

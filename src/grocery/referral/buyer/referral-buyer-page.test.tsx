@@ -7,8 +7,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -71,7 +70,7 @@ async function open({ args = {}, type = 'buyer', isSignedIn = true, ...counts }:
       <Overlays />
     </div>,
   )
-  void goToPage('ogReferralBuyer', args)
+  void openPage('ogReferralBuyer', args)
   const told = async () =>
     (await eventsAt(host)).map(([, , { action, icon_name, cta }]) => [action, icon_name, cta])
   const asked = (path: string) => requests.filter(({ url }) => url.includes(path)).length

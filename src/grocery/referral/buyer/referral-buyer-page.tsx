@@ -1,14 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
 import { useTabs } from '@/common/ui/frame/use-tabs'
-import { ErrorLoadingPage } from '@/common/ui/page/error-loading-page'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { isLogin, login } from '@/grocery/base/core/buyer'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { type ArgumentsOf, replacePage } from '@/grocery/base/grocery-pages'
 import { trackInviteFriend } from '@/grocery/base/tracking/referral-events'
 import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
 import { PageBar } from '@/grocery/base/ui/page-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
@@ -32,7 +31,7 @@ export default function ReferralBuyerPage({
 
   const start = useEffectEvent(async () => {
     if (isLogin() || (await login())) await bloc.fetchConfig(source)
-    else void pushReplacePage('ogHomeV2', {}, { old: route })
+    else void replacePage('ogHomeV2', {}, { old: route })
   })
   useEffect(() => void start(), [])
 

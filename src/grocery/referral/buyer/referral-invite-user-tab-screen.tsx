@@ -26,7 +26,7 @@ export function ReferralInviteUserTabScreen({ bloc, config, track }: ReferralInv
   const isBuyer = referralType === 'buyer'
   const start = useEffectEvent(() => {
     track({ action: 'view' })
-    if (isBuyer) void bloc.friends.loadMore()
+    if (isBuyer) void bloc.friends.open()
   })
   useEffect(() => start(), [])
 

@@ -1,22 +1,17 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { showZenDeskScreen } from '@/common/help/zen-desk-screen'
-import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { ImageEx } from '@/common/ui/media/image-ex'
-import { LongList } from '@/common/ui/scroll/long-list'
-import { Scroller } from '@/common/ui/scroll/scroller'
-import { usePaging } from '@/common/ui/scroll/use-paging'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
-import { useBloc } from '@/platform/state/use-bloc'
 import type { ReferralBuyerVoucherEntity } from '../vouchers/buyer-voucher-entity'
 import { copyVoucherCode } from '../vouchers/copy-voucher-code'
 import { ReferralVoucherItem } from '../vouchers/referral-voucher-item'
 import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
-import type { PagedListCubit } from './paged-list-cubit'
+import type { ReferralBuyerBloc } from './referral-buyer-bloc'
 import type { TrackInvitation } from './track-invitation'
 
 interface ReferralVoucherListTabScreenProps {
-  vouchers: PagedListCubit<ReferralBuyerVoucherEntity>
+  vouchers: ReferralBuyerBloc['vouchers']
   config: ReferralBuyerConfigEntity
   track: TrackInvitation
 }
@@ -24,11 +19,7 @@ interface ReferralVoucherListTabScreenProps {
 /** What the buyer got for their friends. A voucher is copied, and the buyer goes on shopping. */
 export function ReferralVoucherListTabScreen({ vouchers, config, track }: ReferralVoucherListTabScreenProps) {
   const close = useClose()
-  const { items } = useBloc(vouchers)
-  const start = useEffectEvent(() => {
-    track({ action: 'view', iconName: 'reward' })
-    void vouchers.loadMore()
-  })
+  const start = useEffectEvent(() => track({ action: 'view', iconName: 'reward' }))
   useEffect(() => start(), [])
 
   const use = ({ voucherCode }: ReferralBuyerVoucherEntity) => {
@@ -39,40 +30,17 @@ export function ReferralVoucherListTabScreen({ vouchers, config, track }: Referr
   }
   return (
     <div className="size-full bg-surface">
-      {!items ? (
-        <CentredSpinner />
-      ) : items.length === 0 ? (
-        <VoucherEmptyList onGuide={() => void showZenDeskScreen(config.referralGuidelineZendesk)} />
-      ) : (
-        <Scroller>
-          <Vouchers vouchers={vouchers} onUse={use} />
-        </Scroller>
-      )}
-    </div>
-  )
-}
-
-interface VouchersProps {
-  vouchers: PagedListCubit<ReferralBuyerVoucherEntity>
-  onUse: (voucher: ReferralBuyerVoucherEntity) => void
-}
-
-function Vouchers({ vouchers, onUse }: VouchersProps) {
-  const end = useRef<HTMLDivElement>(null)
-  const { items = [], hasMore } = useBloc(vouchers)
-  const { paging } = usePaging(end, hasMore ? () => vouchers.loadMore() : undefined)
-  return (
-    <div className="p-16 pb-[calc(16px+env(safe-area-inset-bottom))]">
-      <LongList items={items} keyOf={(_, place) => place} gap={16}>
-        {(voucher) => <ReferralVoucherItem voucher={voucher} onUse={() => onUse(voucher)} />}
-      </LongList>
-      <div ref={end} role="status" className="flex justify-center">
-        {paging === 'loading' && (
-          <span className="pt-16">
-            <BrandSpinner />
-          </span>
+      <PagedListView
+        list={vouchers}
+        className="p-16 pb-[env(safe-area-inset-bottom)]"
+        empty={<VoucherEmptyList onGuide={() => void showZenDeskScreen(config.referralGuidelineZendesk)} />}
+      >
+        {(voucher) => (
+          <div className="pb-16">
+            <ReferralVoucherItem voucher={voucher} onUse={() => use(voucher)} />
+          </div>
         )}
-      </div>
+      </PagedListView>
     </div>
   )
 }

@@ -1,4 +1,4 @@
-import type { HunterRewardPopup } from '@/grocery/home/home-services'
+import type { HunterRewardPopup } from '@/grocery/base/home/home-services'
 import { fetchGamePopup } from './game-api'
 import { RFGamePlayPopupEntity } from './play/play-popup-entity'
 

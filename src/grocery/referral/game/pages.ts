@@ -1,7 +1,8 @@
-import { type PageEntries, popUp } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import type { SharingMethodEntity } from '@/grocery/base/share/sharing-method-entity'
 import { bool, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
+import { popUp } from '@/platform/navigation/wing-pages'
 import type { RFGameLandingPageDataEntity } from './landing/landing-page-data-entity'
 import type { RFGameSharingBottomSheetEntity } from './sharing/sharing-bottom-sheet-entity'
 
@@ -12,7 +13,7 @@ export type GameSource = Of<typeof GameSource>
 const GameArguments = record({ ...GameSource.fields, isFromDeeplink: bool('is_from_deeplink') })
 type GameArguments = Partial<Of<typeof GameArguments>>
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogReferralGameLoadingPage: { arguments: GameArguments; result: undefined }
     ogReferralGameLandingPage: {

@@ -7,7 +7,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -117,7 +117,7 @@ test('a won game closes by itself, and the page shows what it has changed', asyn
 test('the gift opens once the phone has been shaken enough, and only once', async () => {
   const { sent, add, progress } = await start()
   add(http.post('*/game-referral/shake-package', () => ogRefusal('')))
-  const answer = goToPage('ogReferralGamePlayPopup', { rfGamePlayPopupData: gamePopup })
+  const answer = openPage('ogReferralGamePlayPopup', { rfGamePlayPopupData: gamePopup })
   await page.getByText('Không hiện lại trong 3 ngày').click()
   shake(200, 2)
   shake(50)

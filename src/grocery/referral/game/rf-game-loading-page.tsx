@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { isLogin, signedIn } from '@/grocery/base/core/buyer'
-import { pushReplacePage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { useLeaving } from '@/grocery/base/core/use-leaving'
+import { type ArgumentsOf, replacePage } from '@/grocery/base/grocery-pages'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { fetchLandingPage } from './game-api'
@@ -19,7 +18,7 @@ export default function RFGameLoadingPage(props: ArgumentsOf<'ogReferralGameLoad
     const answer = await fetchLandingPage()
     if (!answer.ok || !navigator.isOpen(route)) return
     const args = { ...props, rfGameLandingPageData: answer.value }
-    void pushReplacePage('ogReferralGameLandingPage', args, { old: route, transition: 'fade' })
+    void replacePage('ogReferralGameLandingPage', args, { old: route, transition: 'fade' })
   }
   const start = useEffectEvent(async () => {
     await signedIn(() => void load())

@@ -2,12 +2,25 @@ import { mainChannel } from '@/common/session/main-channel'
 import { real, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { record } from '@/platform/json/record'
-import { after } from '@/platform/time/timer'
+
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** Where the app delivers to now. */
+    '/channel/main getCurrentAddressInfo'(): {
+      full_address: string
+      city: string
+      district: string
+      ward: string
+      lat: string | number
+      long: string | number
+    }
+  }
+}
 
 /** Where the host delivers to now, as the programme's service takes it; empty when it can't tell within a second. */
 export async function getLocationParams(): Promise<JsonObject> {
-  const answer = await Promise.race([mainChannel.call('getCurrentAddressInfo'), aSecond()])
-  if (!answer?.ok) return {}
+  const answer = await mainChannel.call('getCurrentAddressInfo', null, { timeLimit: 1000 })
+  if (!answer.ok) return {}
   const address = AddressInfo.read(answer.value)
   const { fullAddress, city, district, ward, lat, long } = address
   if (fullAddress === '') return {}
@@ -17,8 +30,6 @@ export async function getLocationParams(): Promise<JsonObject> {
     ...{ lat, long },
   }
 }
-
-const aSecond = () => new Promise<undefined>((resolve) => after(1000, () => resolve(undefined)))
 
 const AddressInfo = record({
   fullAddress: text('full_address'),

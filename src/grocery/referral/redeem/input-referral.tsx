@@ -1,8 +1,7 @@
-import { useEffect, useId, useRef, useState } from 'react'
-import { useTyping } from '@/common/ui/input/use-typing'
-import { SmallButton, WideButton } from '@/common/ui/kit/buttons'
+import { useEffect, useRef, useState } from 'react'
+import { TextField } from '@/common/ui/input/text-field'
+import { WideButton } from '@/common/ui/kit/buttons'
 import { MessageBox } from '@/common/ui/kit/message-box'
-import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import type { BannerItemEntity } from '../banners/banner-item-entity'
@@ -21,10 +20,8 @@ interface InputReferralProps {
 /** Asks for a friend's code. */
 export function InputReferral(props: InputReferralProps) {
   const { isDisabled, errorMessage, banners, onSubmit, onClear } = props
-  const id = useId()
-  const field = useRef<HTMLInputElement>(null)
+  const field = useRef<HTMLElement>(null)
   const [code, setCode] = useState('')
-  const isWrong = !isDisabled && errorMessage !== ''
   // The sheet must have come to rest: a keyboard that opens meanwhile shifts it.
   useEffect(() => {
     if (!isDisabled) field.current?.focus({ preventScroll: true })
@@ -55,47 +52,29 @@ export function InputReferral(props: InputReferralProps) {
               onSubmit(code.trim())
             }}
           >
-            <label htmlFor={id} className={isDisabled ? 'text-faint' : 'text-body'}>
-              Nhập mã giới thiệu
-            </label>
-            <div
-              className={`flex h-48 items-center rounded-4 border pr-8 pl-16 -outline-offset-1 focus-within:outline-1 ${looks[isDisabled ? 'disable' : isWrong ? 'error' : 'normal']}`}
-            >
-              <input
-                {...useTyping({ value: code, onChange: change })}
-                ref={field}
-                id={id}
-                disabled={isDisabled}
-                maxLength={40}
-                autoCapitalize="characters"
-                autoComplete="off"
-                autoCorrect="off"
-                spellCheck={false}
-                enterKeyHint="done"
-                aria-invalid={isWrong}
-                aria-describedby={isWrong ? `${id}-error` : undefined}
-                className="min-w-0 grow bg-transparent outline-none"
-              />
-              {code !== '' && !isDisabled && (
-                <button type="button" aria-label="Xoá mã" onClick={() => change('')} className="p-8">
-                  <ZVResourceImage image="icon24_clear" width={24} height={24} />
-                </button>
-              )}
-              {!isDisabled && !isWrong && (
-                <SmallButton style="Secondary" label="Dán" textColor="var(--color-info)" onTap={paste} />
-              )}
-            </div>
-            {isWrong && (
-              <p id={`${id}-error`} role="alert" className="flex items-center gap-4 text-12 text-brand">
-                <ZVResourceImage
-                  image="icon12_alert_circle_solid_default"
-                  width={12}
-                  height={12}
-                  iconColor="currentColor"
-                />
-                {errorMessage}
-              </p>
-            )}
+            <TextField
+              ref={(element) => {
+                field.current = element
+              }}
+              label="Nhập mã giới thiệu"
+              value={code}
+              onChange={change}
+              disabled={isDisabled}
+              error={isDisabled ? undefined : errorMessage}
+              maxLength={40}
+              autoCapitalize="characters"
+              autoComplete="off"
+              enterKeyHint="done"
+              isClearable
+              after={
+                !isDisabled &&
+                errorMessage === '' && (
+                  <button type="button" onClick={paste} className="-m-12 p-12 text-12 font-bold text-info">
+                    Dán
+                  </button>
+                )
+              }
+            />
             {isDisabled && errorMessage && <MessageBox style="globalError" description={errorMessage} />}
             {!isDisabled && (
               <WideButton label="Xác nhận" onTap={() => onSubmit(code.trim())} className="mt-4" />
@@ -105,10 +84,4 @@ export function InputReferral(props: InputReferralProps) {
       </div>
     </>
   )
-}
-
-const looks = {
-  normal: 'border-line-strong bg-white outline-[#3f81fe] focus-within:border-[#3f81fe]',
-  disable: 'border-line bg-surface',
-  error: 'border-[#f47c7b] bg-brand-tint outline-[#f47c7b]',
 }

@@ -4,7 +4,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { hideSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -36,7 +36,7 @@ async function open({ condition = { code: '1' }, warning = '', redeem = { code: 
       <Overlays />
     </div>,
   )
-  void goToPage('ReferralRedeemBottomSheet')
+  void openPage('ReferralRedeemBottomSheet')
   const sent = () => requests.filter(({ method }) => method === 'POST').map(({ body }) => body)
   return { host, requests, sent }
 }

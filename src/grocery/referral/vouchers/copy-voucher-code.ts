@@ -1,4 +1,4 @@
-import { copyText } from '@/grocery/base/ui/copy-text'
+import { copyWithNotice } from '@/grocery/base/ui/copy-with-notice'
 
 export const copyVoucherCode = (code: string): Promise<boolean> =>
-  copyText(code, { message: `Bạn đã sao chép ${code}`, duration: 2000 })
+  copyWithNotice(code, { message: `Bạn đã sao chép ${code}`, duration: 2000 })

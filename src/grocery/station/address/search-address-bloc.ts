@@ -2,15 +2,17 @@ import {
   getSearchHistory,
   type SearchAddressEntity,
   saveSearchHistory,
-} from '@/address/search/search-address-entity'
+} from '@/address/map/search/search-address-entity'
+import { buyerPreferences } from '@/common/session/buyer'
 import { getLatitude, getLongitude } from '@/common/session/local-location-manager'
 import { selectedRegionId } from '@/grocery/base/core/chosen-station'
+import type { SearchStationEntity } from '@/grocery/base/station/search-station-entity'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readInt } from '@/platform/json/readers'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { preferences } from '@/platform/storage/preferences'
 import { after } from '@/platform/time/timer'
-import { type SearchStationEntity, searchStation } from '../station-api'
+import { searchStation } from '../station-api'
 import { searchPlaces } from './search-places'
 
 /** Whether the buyer types an address or the name of a station. */
@@ -69,7 +71,7 @@ export class SearchAddressBloc extends Bloc<AddressEvent, SearchAddressState> {
   }
 
   refreshSessionToken(): void {
-    this.#keepToken(preferences.text(tokenKey) || crypto.randomUUID())
+    this.#keepToken(buyerPreferences.text(tokenKey) || crypto.randomUUID())
   }
 
   clearSessionToken(): void {
@@ -159,7 +161,7 @@ export class SearchAddressBloc extends Bloc<AddressEvent, SearchAddressState> {
 
   #keepToken(token: string): void {
     this.#sessionToken = token
-    preferences.set(tokenKey, token)
+    buyerPreferences.set(tokenKey, token)
   }
 
   #change(part: Partial<SearchAddressState>): void {

@@ -1,20 +1,21 @@
 import { useEffect, useState } from 'react'
+import { SearchAddressBody } from '@/address/map/search/search-address-body'
+import type { SearchAddressEntity } from '@/address/map/search/search-address-entity'
 import { useMapAccess } from '@/address/map/use-map-access'
-import { SearchAddressBody } from '@/address/search/search-address-body'
-import type { SearchAddressEntity } from '@/address/search/search-address-entity'
-import { SearchField } from '@/address/search/search-field'
+import { SearchField } from '@/common/ui/input/search-field'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToPage, pop } from '@/grocery/base/core/go-to-page'
 import { goToPagePinMap, type PinnedPlace } from '@/grocery/base/core/go-to-page-pin-map'
 import type { GroceryStation } from '@/grocery/base/core/grocery-station'
 import type { Notice } from '@/grocery/base/core/notices'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { trackStationAddressInputButton } from '@/grocery/base/tracking/station-events'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { StationSnackBar } from '@/grocery/base/ui/station-snack-bar'
 import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
 import type { JsonObject } from '@/platform/json/json-object'
 import { hideKeyboard } from '@/platform/navigation/use-route'
+import { pop } from '@/platform/navigation/wing-pages'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { debounced } from '@/platform/time/debounce'
@@ -136,7 +137,7 @@ export default function SearchAddressPage({ params, notice, onAddressSelected }:
             suggestions={suggestions}
             onTapStation={(station, index) => void pop({ station, index })}
             onTapInfo={({ code }) =>
-              void goToPage('StationDetailPage', { stationCode: code, ref: 'address_input' })
+              void openPage('StationDetailPage', { stationCode: code, ref: 'address_input' })
             }
           />
         </Part>

@@ -1,8 +1,9 @@
-import { lastLocation } from '@/address/search/search-address'
-import { PlacePredictions, placesOf } from '@/address/search/search-address-entity'
+import { lastLocation } from '@/address/map/search/search-address'
+import { PlacePredictions, placesOf } from '@/address/map/search/search-address-entity'
+import { getStationData } from '@/grocery/base/station/get-station-data'
 import type { JsonObject } from '@/platform/json/json-object'
 import { mapResult } from '@/platform/result/result'
-import { getStationData, withExtraQueries } from '../station-api'
+import { withExtraQueries } from '../station-api'
 
 interface SearchAddressParam {
   searchTerm: string

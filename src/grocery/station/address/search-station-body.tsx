@@ -1,11 +1,11 @@
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import type { GroceryStation } from '@/grocery/base/core/grocery-station'
+import type { SearchStationEntity } from '@/grocery/base/station/search-station-entity'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { NewStationResultItem } from '../cards/new-station-result-item'
 import { StationHeader } from '../cards/station-header'
 import type { SuggestionStationCubit } from '../search/suggestion-station-cubit'
 import { SuggestionStations } from '../search/suggestion-stations'
-import type { SearchStationEntity } from '../station-api'
 import type { SearchAddressState } from './search-address-bloc'
 
 interface SearchStationBodyProps {

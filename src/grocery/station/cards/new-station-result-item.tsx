@@ -1,6 +1,6 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import type { GroceryStation } from '@/grocery/base/core/grocery-station'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { Badge } from '@/grocery/base/ui/badge'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
@@ -28,7 +28,7 @@ export function NewStationResultItem({
 }: NewStationResultItemProps) {
   const { code, name, address, distance, labels } = station
   const showDetail = async (action: string) => {
-    const isChosen = goToPage('StationDetailPage', { stationCode: code, ref: from })
+    const isChosen = openPage('StationDetailPage', { stationCode: code, ref: from })
     if (isTracking) trackLocationClick({ stationCode: code, distance, position: index - 1, action })
     if (await isChosen) onTapStation(station, index)
   }

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect } from 'react'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { WideButton } from '@/common/ui/kit/buttons'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { TitleBar } from '@/common/ui/kit/title-bar'
-import { Icon } from '@/common/ui/media/icon'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { SearchStationLabelEntity } from '@/grocery/base/core/grocery-station'
@@ -51,17 +51,12 @@ export default function StationDetailPage({ stationCode, ref }: StationDetailArg
       <TitleBar
         title="Thông tin điểm nhận hàng"
         leading={
-          <button
-            type="button"
-            aria-label="Đóng"
-            className="relative text-body after:absolute after:-inset-10"
-            onClick={() => {
+          <CloseButton
+            onClose={() => {
               track('close')
               close()
             }}
-          >
-            <Icon name="close" />
-          </button>
+          />
         }
       />
       {state.kind === 'Loading' && (

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { TitleBar } from '@/common/ui/kit/title-bar'
-import { Icon } from '@/common/ui/media/icon'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { saveStationInfo } from '@/grocery/base/core/save-station-info'
 import { isOtherStation } from '@/grocery/base/station/adopt-station'
@@ -45,19 +45,7 @@ export default function FilterStationListPage(goods: FilterStationListArguments)
 
   return (
     <StationSheet className="h-[96dvh]">
-      <TitleBar
-        title="Các điểm nhận hàng phù hợp"
-        leading={
-          <button
-            type="button"
-            aria-label="Đóng"
-            className="relative text-body after:absolute after:-inset-10"
-            onClick={() => close()}
-          >
-            <Icon name="close" />
-          </button>
-        }
-      />
+      <TitleBar title="Các điểm nhận hàng phù hợp" leading={<CloseButton />} />
       <div className="relative min-h-0 grow bg-surface">
         <div className="size-full overflow-y-auto overscroll-contain">
           {content?.kind === 'ColdStorageStationLoaded' && (

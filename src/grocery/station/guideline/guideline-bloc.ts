@@ -1,10 +1,10 @@
 import { hasNotice, SnackBarEntity } from '@/grocery/base/core/change-station'
 import type { Notice } from '@/grocery/base/core/notices'
+import { getStationData } from '@/grocery/base/station/get-station-data'
 import { toNotice } from '@/grocery/base/ui/to-notice'
 import { list, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
-import { getStationData } from '../station-api'
 
 const GuidelineEntity = record({
   imageUrl: text('image_url'),

@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { WideButton } from '@/common/ui/kit/buttons'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
@@ -30,14 +30,7 @@ export default function OnlineGroceryGuideLinePage({ bloc: given, onAgree }: Gui
 
   return (
     <StationSheet className={status === 'loaded' ? 'max-h-[96dvh]' : 'h-600'}>
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={() => close()}
-        className="shrink-0 self-start p-16 text-muted"
-      >
-        <Icon name="close" className="size-32" />
-      </button>
+      <CloseButton size={32} className="m-16 self-start text-muted" />
       {isLoading && (
         <div role="status" className="flex grow items-center justify-center">
           <BrandSpinner />

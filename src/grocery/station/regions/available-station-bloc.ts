@@ -1,7 +1,8 @@
+import { getStationData } from '@/grocery/base/station/get-station-data'
 import { list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
-import { getStationData, tryAgainText } from '../station-api'
+import { tryAgainText } from '../station-api'
 
 /** A region with stations, or a word on how they work. */
 const AvailableStationDataEntity = record({

@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { WideButton } from '@/common/ui/kit/buttons'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
@@ -29,9 +29,7 @@ export default function AvailableSupportStationPage() {
   return (
     <StationSheet className="h-[95dvh]">
       <header className="grid h-56 shrink-0 grid-cols-[56px_1fr_56px] items-center border-b border-line">
-        <button type="button" aria-label="Đóng" onClick={() => leave('close')} className="p-12 text-muted">
-          <Icon name="close" className="size-32" />
-        </button>
+        <CloseButton onClose={() => leave('close')} size={32} className="m-12 text-muted" />
         <h2 className="line-clamp-2 text-center text-16 font-medium">
           {isLoaded && 'Danh sách nơi có điểm nhận hàng'}
         </h2>

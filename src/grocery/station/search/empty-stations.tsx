@@ -2,9 +2,9 @@ import type { ReactNode } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { backToHomeC2C } from '@/grocery/base/core/grocery-channel'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { trackLocationButton } from '../station-events'
 
 /** What the buyer sees where no station can be listed. */
@@ -34,7 +34,7 @@ export const EmptyStation = ({ onTapSearchAddress }: { onTapSearchAddress: () =>
       type="button"
       className="mt-8 p-8 text-info underline"
       onClick={() => {
-        void goToPage('AvailableSupportStationPage')
+        void openPage('AvailableSupportStationPage')
         trackLocationButton({ buttonName: 'district_listing' })
       }}
     >

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { SearchAddressEntity } from '@/address/search/search-address-entity'
+import { SearchAddressEntity } from '@/address/map/search/search-address-entity'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'

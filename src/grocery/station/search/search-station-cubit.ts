@@ -1,5 +1,5 @@
 import { devicePosition } from '@/address/map/location-access'
-import type { SearchAddressEntity } from '@/address/search/search-address-entity'
+import type { SearchAddressEntity } from '@/address/map/search/search-address-entity'
 import { canGetLocation } from '@/common/location/can-get-location'
 import { isLogin } from '@/grocery/base/core/buyer'
 import type { PinnedPlace } from '@/grocery/base/core/go-to-page-pin-map'

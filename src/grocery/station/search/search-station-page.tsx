@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react'
 import { useMapAccess } from '@/address/map/use-map-access'
-import { SearchFieldButton } from '@/address/search/search-field'
+import { SearchFieldButton } from '@/common/ui/input/search-field'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage, pop } from '@/grocery/base/core/go-to-page'
 import { goToPagePinMap } from '@/grocery/base/core/go-to-page-pin-map'
 import { backToHomeC2C } from '@/grocery/base/core/grocery-channel'
 import type { GroceryStation } from '@/grocery/base/core/grocery-station'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { pushAndReplaceSourcePage } from '@/grocery/base/links/go-to-url'
 import type { PageDestination } from '@/grocery/base/links/link-destination'
 import { adoptStation } from '@/grocery/base/station/adopt-station'
@@ -16,6 +16,7 @@ import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { StationSnackBar } from '@/grocery/base/ui/station-snack-bar'
 import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
 import { appInFront, useBackHandler, useRoute } from '@/platform/navigation/use-route'
+import { pop } from '@/platform/navigation/wing-pages'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
@@ -123,7 +124,7 @@ export default function SearchStationPage({
   }
 
   const showDetail = async (station: GroceryStation, position: number) => {
-    const isChosen = await goToPage('StationDetailPage', {
+    const isChosen = await openPage('StationDetailPage', {
       stationCode: station.code,
       ref: 'og_station_list',
     })
@@ -142,7 +143,7 @@ export default function SearchStationPage({
   const searchAddress = async () => {
     const { cabinetType, cityId, deliveryTimestamp } = cubit.filter
     const filter = { cabinet_type: cabinetType, city_id: cityId, delivery_timestamp: deliveryTimestamp }
-    const result = await goToPage('searchAddress', {
+    const result = await openPage('searchAddress', {
       params: { ...cubit.extraParams, ...filter },
       notice: guideline.state.snackBar,
       onAddressSelected: (address, sessionToken) => cubit.chooseAddress(address, sessionToken),
@@ -162,7 +163,7 @@ export default function SearchStationPage({
     const onAgree = () => {
       buttonName = 'agree'
     }
-    await goToPage('OnlineGroceryGuideLinePage', { bloc: guideline, onAgree } satisfies GuidelineArguments)
+    await openPage('OnlineGroceryGuideLinePage', { bloc: guideline, onAgree } satisfies GuidelineArguments)
     trackLocationFaq({ buttonName })
   }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { int, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -20,7 +20,7 @@ interface WithinWallet {
   onBack?: () => void
 }
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogGrelbyWallet: { arguments: Partial<Of<typeof WalletArguments>>; result: undefined }
     /** The tabs are all, successful, failed, and those of the promotions' balance. */

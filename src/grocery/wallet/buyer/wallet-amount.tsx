@@ -1,11 +1,12 @@
-import { goToPage, pop, popUntil } from '@/grocery/base/core/go-to-page'
+import { withSpinner } from '@/common/ui/state/with-spinner'
+import { locateBuyer } from '@/grocery/base/grelby-wallet/locate-buyer'
+import { openPage, popUntil } from '@/grocery/base/grocery-pages'
 import { trackWalletStationInit, trackWalletViewAction } from '@/grocery/base/tracking/grelby-wallet-events'
-import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import type { RouteOptions } from '@/platform/navigation/route'
 import { useClose } from '@/platform/navigation/use-route'
+import { pop } from '@/platform/navigation/wing-pages'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { GrelbyWalletBloc } from './grelby-wallet-bloc'
-import { locateBuyer } from './recharge/locate-buyer'
 import type { TopUpWay } from './top-up-ways'
 import { TopupTabBar } from './topup-tab-bar'
 import { WalletBalances } from './wallet-balances'
@@ -40,7 +41,7 @@ export function WalletAmount({ wallet, way }: WalletAmountProps) {
 }
 
 function showTransactions(action: string): void {
-  if (action === 'transaction-extra-grelby-wallet') void goToPage('ogListTransactionGrelbyWallet', { tab: 3 })
+  if (action === 'transaction-extra-grelby-wallet') void openPage('ogListTransactionGrelbyWallet', { tab: 3 })
 }
 
 /** Back to what lies below the wallet. */
@@ -65,7 +66,7 @@ export async function goToTopUpWay(
   const frame = { title: 'Ví Grelby', header: <WalletAmount wallet={wallet} way={way} />, onBack }
   if (way === 'transfer') backToWallet()
   if (way === 'online')
-    void goToPage('GrelbyWalletTopup', { ...frame, onToppedUp: () => void wallet.reload() }, route)
+    void openPage('GrelbyWalletTopup', { ...frame, onToppedUp: () => void wallet.reload() }, route)
   if (way !== 'station') return true
 
   const place = await locateBuyer({
@@ -73,6 +74,6 @@ export async function goToTopUpWay(
     wording: wallet.state.detail?.locationTopUp,
     onAsked: (isAllowed) => trackWalletStationInit({ locationPermission: isAllowed ? 'True' : 'False' }),
   })
-  if (place) void goToPage('ogNearestRechargeLocation', { ...frame, ...place }, route)
+  if (place) void openPage('ogNearestRechargeLocation', { ...frame, ...place }, route)
   return place !== undefined
 }

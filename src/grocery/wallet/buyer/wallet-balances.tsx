@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react'
+import { InfoButton } from '@/common/ui/kit/info-button'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import type { GrelbyWalletInfoEntity } from '@/grocery/base/grelby-wallet/wallet-balance'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { trackWalletShowBalance } from '@/grocery/base/tracking/grelby-wallet-events'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { GrelbyWalletInfoEntity } from './wallet-records'
 
 /** What is in the wallet, which the buyer may hide. Without `info` it is still loading. */
 export function WalletBalances({ info }: { info: GrelbyWalletInfoEntity | undefined }) {
@@ -48,7 +49,7 @@ export function WalletBalances({ info }: { info: GrelbyWalletInfoEntity | undefi
         <button
           type="button"
           aria-label="Lịch sử giao dịch"
-          onClick={() => void goToPage('ogListTransactionGrelbyWallet', { tab: 0 })}
+          onClick={() => void openPage('ogListTransactionGrelbyWallet', { tab: 0 })}
           className="flex size-48 shrink-0 items-center justify-center text-muted"
         >
           <Icon name="chevronDown" className="size-20 -rotate-90" />
@@ -96,16 +97,7 @@ const Balance = ({ label = '', onInfoTap, children }: BalanceProps) => (
   <div className="min-w-0 px-16 py-10">
     <dt className="flex h-16 items-center gap-4 text-12 text-body">
       <span className="truncate">{label}</span>
-      {label && onInfoTap && (
-        <button
-          type="button"
-          aria-label="Thông tin Ví Grelby"
-          onClick={onInfoTap}
-          className="relative shrink-0 after:absolute after:-inset-12"
-        >
-          <ZVResourceImage image="icon16_info" width={16} height={16} />
-        </button>
-      )}
+      {label && onInfoTap && <InfoButton label="Thông tin Ví Grelby" onTap={onInfoTap} />}
     </dt>
     <dd className="mt-4 flex h-20 items-center">{children}</dd>
   </div>

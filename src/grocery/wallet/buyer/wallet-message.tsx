@@ -1,6 +1,6 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { TypeMessageEntity } from './wallet-records'
+import type { TypeMessageEntity } from '@/grocery/base/grelby-wallet/wallet-balance'
 
 interface WalletMessageProps {
   message: TypeMessageEntity

@@ -1,37 +1,12 @@
 import { nested } from '@/grocery/base/goods/product-fields'
+import { LocationTopUpEntity } from '@/grocery/base/grelby-wallet/locate-buyer'
+import { GrelbyWalletInfoEntity, TypeMessageEntity } from '@/grocery/base/grelby-wallet/wallet-balance'
 import { bool, int, list, maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /*
  * What the wallet's services answer. Amounts are shown as the server writes them.
  */
-
-/** Something the buyer should know about the wallet or a transaction: a warning, or else information. */
-export const TypeMessageEntity = record({
-  type: text(),
-  /** HTML. */
-  message: text(),
-  /** What can be done about it; `value` tells what. */
-  action: maybe.one(record({ label: text(), value: text() })),
-})
-export type TypeMessageEntity = Of<typeof TypeMessageEntity>
-
-export const GrelbyWalletInfoEntity = record({
-  /** All that is in the wallet: the main balance and that of promotions. */
-  amount: text(),
-  mainAmount: text('main_amount'),
-  labelGrelbyWallet: text('label_grelby_wallet'),
-  extraAmount: text('extra_amount'),
-  labelExtraGrelbyWallet: text('label_extra_grelby_wallet'),
-  /** HTML, what the two balances are. */
-  description: text(),
-  typeMessage: maybe.one(TypeMessageEntity, 'type_message'),
-})
-export type GrelbyWalletInfoEntity = Of<typeof GrelbyWalletInfoEntity>
-
-/** How the buyer is asked to allow the phone's position. */
-export const LocationTopUpEntity = record({ title: text(), message: text() })
-export type LocationTopUpEntity = Of<typeof LocationTopUpEntity>
 
 export const GrelbyWalletDetailEntity = record({
   walletInfo: nested(GrelbyWalletInfoEntity, 'wallet_info'),
@@ -63,19 +38,3 @@ export const TransactionEntity = record({
   skip: int(),
 })
 export type TransactionEntity = Of<typeof TransactionEntity>
-
-/** What the service says to a request for money to be collected at the buyer's home, or to the question whether it could be. */
-export const TopupEntity = record({
-  isValidateError: bool('is_validate_error'),
-  title: text(),
-  /** HTML, as is the hotline. */
-  message: text(),
-  hotline: text(),
-  image: text(),
-  actions: list(record({ label: text(), value: text(), position: int() }), 'action'),
-  /** The most characters that the note may have. */
-  limitNote: int('limit_note'),
-  minAmount: int('min_amount'),
-  maxAmount: int('max_amount'),
-})
-export type TopupEntity = Of<typeof TopupEntity>

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { MediumButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
 import { readInt } from '@/platform/json/readers'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
@@ -75,8 +75,8 @@ export function GrelbyWalletCheckoutResultScreen({ orderCode }: { orderCode: str
         <MediumButton
           style="Secondary"
           label="Chi tiết giao dịch"
-          onTap={() => void goToPage('GrelbyWalletOrderDetail', { orderCode })}
-          className="flex-1 border border-line"
+          onTap={() => void openPage('GrelbyWalletOrderDetail', { orderCode })}
+          className="flex-1"
         />
         <MediumButton
           label={hasFailed ? 'Nạp lại' : 'Nạp tiếp'}

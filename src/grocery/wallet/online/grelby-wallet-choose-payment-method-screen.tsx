@@ -1,8 +1,9 @@
 import { useState } from 'react'
+import { openTirsel } from '@/common/payment/open-tirsel'
 import { Domain } from '@/common/services/domain'
 import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { openTirsel } from '@/grocery/base/core/grocery-channel'
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import type {
   WalletPaymentInfoEntity,
   WalletPaymentMethodEntity,
@@ -10,7 +11,6 @@ import type {
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import { loadPaymentInfo, type RequestPaymentInfo, topupFailureText } from './online-api'
 import { PaymentMethodLabel } from './payment-method-label'
@@ -33,12 +33,12 @@ export function GrelbyWalletChoosePaymentMethodScreen({
   const points = paymentMethods.filter(({ isNewSectionPayment }) => isNewSectionPayment)
 
   const link = async () => {
-    const { errorCode } = await openTirsel({
+    const { code } = await openTirsel({
       deep_link: `${Domain.WEB_URL()}tirsel/tirsel_link?ref=og`,
       merchant_token: mToken,
       triggeredBy: 'grelby_wallet',
     })
-    if (errorCode === cancelled) return
+    if (code === cancelled) return
     const answer = await withSpinner(loadPaymentInfo(request))
     if (answer.ok) setInfo(answer.value)
     else showSnackBar({ type: 'error', message: topupFailureText(answer.failure) })
@@ -91,7 +91,7 @@ export function GrelbyWalletChoosePaymentMethodScreen({
             <button
               type="button"
               onClick={() => void link()}
-              className="flex h-40 w-full items-center justify-center gap-8 rounded-4 border border-[#f47c7b] bg-brand-tint text-brand"
+              className="flex h-40 w-full items-center justify-center gap-8 rounded-4 border border-brand-line bg-brand-tint text-brand"
             >
               <Icon name="plus" className="size-16" />
               Thêm phương thức thanh toán

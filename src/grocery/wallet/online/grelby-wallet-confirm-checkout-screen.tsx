@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { openTirsel } from '@/common/payment/open-tirsel'
 import { Domain } from '@/common/services/domain'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { openTirsel } from '@/grocery/base/core/grocery-channel'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
 import type {
   WalletPaymentInfoEntity,
@@ -10,7 +11,6 @@ import type {
 } from '@/grocery/base/orders/wallet-payment-info'
 import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
 import { PageBar } from '@/grocery/base/ui/page-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
 import { tryParseJson } from '@/platform/json/json'
 import { readInt, readMap } from '@/platform/json/readers'
@@ -173,12 +173,12 @@ function isPaidAlready({ transactionData }: TransactionInfoEntity): boolean {
 }
 
 async function payWithTirsel(transaction: TransactionInfoEntity, merchantToken: string): Promise<boolean> {
-  const { errorCode } = await openTirsel({
+  const { code } = await openTirsel({
     TransactionId: transaction.transactionId,
     TransactionData: transaction.transactionData,
     FormData: transaction.formData,
     deep_link: transaction.deepLink || `${Domain.WEB_URL()}tirsel/purchase_with_wallet?ref=og&version=4.5`,
     merchant_token: merchantToken,
   })
-  return errorCode === 1
+  return code === 1
 }

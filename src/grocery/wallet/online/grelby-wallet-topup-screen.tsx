@@ -3,9 +3,8 @@ import { session } from '@/common/session/session'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { priceValue } from '@/grocery/base/core/price-value'
+import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
 import { PageBar } from '@/grocery/base/ui/page-bar'
@@ -87,7 +86,7 @@ export default function GrelbyWalletTopupScreen({
             aria-label="Lịch sử nạp tiền"
             onClick={() => {
               trackWalletTopup('og_wallet_recharge_history', {})
-              void goToPage('GrelbyWalletTopupHistory')
+              void openPage('GrelbyWalletTopupHistory')
             }}
             className="flex size-44 items-center justify-center"
           >

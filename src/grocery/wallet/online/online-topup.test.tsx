@@ -5,7 +5,7 @@ import partner from 'sandbox/answers/grocery/wallet-partner'
 import { openPages, openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
 const phone = page.getByRole('textbox', { name: 'Số điện thoại người nhận' })
@@ -13,7 +13,7 @@ const status = '*/grelby-wallet/transaction-detail-status'
 
 test('what the order lacks is paid with the e-wallet, and the checkout goes on', async () => {
   const { requests } = await openWallet(...online)
-  const answer = goToPage('GrelbyWalletTopup', { amountMissing: '25.000đ', disableChangePhoneNumber: true })
+  const answer = openPage('GrelbyWalletTopup', { amountMissing: '25.000đ', disableChangePhoneNumber: true })
   await expect.element(phone).toHaveAttribute('readonly')
   await button('Nạp tiền').click()
   await button('Xác nhận').click()
@@ -34,7 +34,7 @@ test('from the wallet the buyer sees what became of it, and begins anew', async 
     ),
     ...online,
   )
-  void goToPage('GrelbyWalletTopup', { onToppedUp })
+  void openPage('GrelbyWalletTopup', { onToppedUp })
   await button('50.000đ').click()
   await button('Nạp tiền').click()
   await button('Xác nhận').click()
@@ -53,7 +53,7 @@ test('a payment that was given up can be tried once more', async () => {
     ...online,
   )
   device.payment = '0'
-  void goToPage('GrelbyWalletTopup', { onToppedUp })
+  void openPage('GrelbyWalletTopup', { onToppedUp })
   await button('50.000đ').click()
   await button('Nạp tiền').click()
   await button('Xác nhận').click()
@@ -66,7 +66,7 @@ test('a payment that was given up can be tried once more', async () => {
 
 test('a number names its wallets, or why it has none', async () => {
   const { add } = await openWallet(...online)
-  void goToPage('GrelbyWalletTopup', {})
+  void openPage('GrelbyWalletTopup', {})
   await phone.fill('+84 912 345 675')
   await expect.element(phone).toHaveValue('0912345675')
   await page.getByText('Cửa hàng Nam Trần').click()
@@ -81,7 +81,7 @@ test('a number names its wallets, or why it has none', async () => {
 
 test('a kept recipient needs no look-up', async () => {
   const { requests } = await openWallet(...online, ...partner)
-  void goToPage('GrelbyWalletTopup', {})
+  void openPage('GrelbyWalletTopup', {})
   await expect.element(phone).toHaveValue('0901234567')
   const before = requests.filter(({ url }) => url.endsWith('by-phone')).length
   await button('Danh sách đã lưu').click()

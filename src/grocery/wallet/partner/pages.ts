@@ -1,8 +1,8 @@
-import type { PageEntries } from '@/grocery/base/core/page-types'
+import type { PageEntries } from '@/grocery/base/grocery-pages'
 import type { AccountInfoEntity } from '../online/online-api'
 import { PartnerInfoEntity } from './partner-info-entity'
 
-declare module '@/grocery/base/core/page-types' {
+declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     /** Whose wallets this buyer has topped up. */
     GrelbyWalletTopupHistory: { arguments: Record<never, never>; result: undefined }

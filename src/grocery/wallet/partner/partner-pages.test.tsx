@@ -4,7 +4,7 @@ import partner from 'sandbox/answers/grocery/wallet-partner'
 import { openPages, openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
 const results = (content: object | boolean) => ogAnswer({ results: content })
@@ -29,7 +29,7 @@ test('top-ups stand below their dates, and a filter asks for others', async () =
       })
     }),
   )
-  void goToPage('GrelbyWalletTopupHistory')
+  void openPage('GrelbyWalletTopupHistory')
   await expect.element(page.getByRole('heading', { name: 'B', exact: true })).toBeVisible()
   expect(rows().map((row) => row?.slice(0, 3))).toEqual(['ANạ', 'Nạp', 'BNạ'])
 
@@ -53,7 +53,7 @@ test('top-ups stand below their dates, and a filter asks for others', async () =
 
 test('a top-up tells its details, and one that is unknown says so and closes', async () => {
   await openWallet(...partner)
-  void goToPage('GrelbyWalletTopupHistory')
+  void openPage('GrelbyWalletTopupHistory')
   await page
     .getByRole('button', { name: /0912000111/ })
     .first()
@@ -61,7 +61,7 @@ test('a top-up tells its details, and one that is unknown says so and closes', a
   await expect.element(page.getByText('Nguyễn Thị Lan')).toBeVisible()
   await expect.element(page.getByText('Hoa hồng ước tính')).toBeVisible()
   const onBack = vi.fn()
-  void goToPage('GrelbyWalletOrderDetail', { orderCode: 'khác', onBack })
+  void openPage('GrelbyWalletOrderDetail', { orderCode: 'khác', onBack })
   await expect.element(page.getByText('Không tìm thấy giao dịch.')).toBeVisible()
   await button('OK').click()
   await expect.poll(() => onBack.mock.calls).toHaveLength(1)
@@ -69,7 +69,7 @@ test('a top-up tells its details, and one that is unknown says so and closes', a
 
 test('a contact is found without its accents, and chosen', async () => {
   await openWallet(...partner)
-  const chosen = goToPage('GrelbyWalletRecentContactList')
+  const chosen = openPage('GrelbyWalletRecentContactList')
   const search = page.getByRole('searchbox', { name: 'Tìm kiếm theo tên, sđt' })
   await search.fill('xyz')
   await expect.element(page.getByText('Zorvo rất tiếc không tìm thấy kết quả nào')).toBeVisible()
@@ -87,7 +87,7 @@ test('a contact goes only once the server has taken it out', async () => {
     http.get('*/station-phone-book', () => results({ phone_book: [], buyers: [mai] })),
     http.put('*/remove-buyer-phone/*', () => results(answers.shift() ?? false)),
   )
-  void goToPage('GrelbyWalletRecentContactList', { onRemoved })
+  void openPage('GrelbyWalletRecentContactList', { onRemoved })
   const remove = page.getByRole('button', { name: 'Xoá Mai' })
   await remove.click()
   await expect.element(page.getByText('Đã có lỗi xảy ra. Xin thử lại sau!')).toBeVisible()
@@ -100,9 +100,9 @@ test('a contact goes only once the server has taken it out', async () => {
 
 test('a partner who is known already is not asked for', async () => {
   const { requests } = await openWallet(http.get('*/partner-user/info', () => ogRefusal('Chưa đăng ký')))
-  void goToPage('GrelbyWalletPartnerInfo', { userName: 'Bảo', phone: '0901' })
+  void openPage('GrelbyWalletPartnerInfo', { userName: 'Bảo', phone: '0901' })
   await expect.element(page.getByText('Bảo')).toBeVisible()
   expect(requests.filter(({ url }) => url.includes('/partner-user/info'))).toEqual([])
-  void goToPage('GrelbyWalletPartnerInfo')
+  void openPage('GrelbyWalletPartnerInfo')
   await expect.element(page.getByText('Chưa đăng ký')).toBeVisible()
 })

@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect } from 'react'
+import { InfoButton } from '@/common/ui/kit/info-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { showTopupBankList } from '@/grocery/base/dialogs/show-topup-bank-list'
 import { saveCode } from '@/grocery/base/transfer/qr-code'
-import { copyText } from '@/grocery/base/ui/copy-text'
+import { copyWithNotice } from '@/grocery/base/ui/copy-with-notice'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
@@ -28,7 +29,7 @@ export function GrelbyWalletTopUpBankTransferScreen() {
   }
   const enlarge = () => void showQRCode(code, () => void save())
   const copy = async () => {
-    const isCopied = await copyText(account?.virtualAccount ?? '', { message: copied, duration: 2000 })
+    const isCopied = await copyWithNotice(account?.virtualAccount ?? '', { message: copied, duration: 2000 })
     const result = 'Sao chép số tài khoản thành công'
     if (isCopied) trackGrelbyTransfer({ userId: accountId, action: 'copy_acct_no', result })
   }
@@ -131,16 +132,7 @@ const Row = ({ label, onInfoTap, children }: RowProps) => (
   <div className="flex min-h-20 items-center justify-between gap-12">
     <dt className="flex shrink-0 items-center gap-8 text-body">
       {label}
-      {onInfoTap && (
-        <button
-          type="button"
-          aria-label="Số tài khoản này là gì?"
-          onClick={onInfoTap}
-          className="relative after:absolute after:-inset-12"
-        >
-          <ZVResourceImage image="icon16_info" width={16} height={16} />
-        </button>
-      )}
+      {onInfoTap && <InfoButton label="Số tài khoản này là gì?" onTap={onInfoTap} />}
     </dt>
     <dd className="flex min-w-0 items-center gap-6 text-right">
       {children ?? <Shimmer className="h-16 w-120 rounded-4" />}

@@ -1,5 +1,5 @@
 import { type UIEvent, useState } from 'react'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
 import { pictureOfCode } from '@/grocery/base/transfer/qr-code'
@@ -20,9 +20,7 @@ function QRCode({ code, onSave }: { code: string; onSave: () => void }) {
   return (
     <section className="py-8">
       <header className="flex items-center text-muted">
-        <button type="button" aria-label="Đóng" onClick={() => close()} className="p-12">
-          <Icon name="close" />
-        </button>
+        <CloseButton className="m-12" />
         <h2 className="grow text-center text-16 font-medium text-ink">{title}</h2>
         <button
           type="button"

@@ -1,7 +1,7 @@
 import { assetAddress } from '@/common/ui/media/picture-address'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { pictureOfCode } from '@/grocery/base/transfer/qr-code'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import type { GrelbyWalletBankTransferResponse } from './transfer-api'
 
 interface TransferCodeProps {

@@ -1,5 +1,4 @@
-import { push } from '../../core/go-to-page'
-import type { ResultOf } from '../../core/page-types'
+import { push, type ResultOf } from '@/grocery/base/grocery-pages'
 import type { GiftRewardEntity } from './promotion-campaign-entity'
 
 /**

@@ -1,12 +1,12 @@
 import { memo, useEffect, useState } from 'react'
-import { CustomCheckBox } from '@/common/ui/input/custom-check-box'
-import { Icon } from '@/common/ui/media/icon'
+import { CheckBox } from '@/common/ui/input/check-box'
+import { Stepper } from '@/common/ui/input/stepper'
 import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
 import { isShowMessage, isShowMultiPriceUI } from '@/grocery/base/cart/cart-product-helper'
 import { totalItems } from '@/grocery/base/cart/saved-cart-totals'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { isContainOtherNewBuyerProductBefore } from '@/grocery/base/goods/new-buyer-promotion'
 import { MOST_UNITS } from '@/grocery/base/goods/validate-update-quantity'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { BadgeList } from '@/grocery/base/listing/badge-list'
 import { ListingMembership } from '@/grocery/base/listing/listing-membership'
 import { PriceLine } from '@/grocery/base/listing/price-line'
@@ -41,12 +41,10 @@ export const CartItem = memo(function CartItem({ item, position }: CartRowProps)
         <div className="flex h-60 w-36 shrink-0 items-center">
           {!isReward && (
             <span data-testid="cart_select" className="relative flex size-24 items-center justify-center">
-              <CustomCheckBox
+              <CheckBox
                 label={`Chọn ${name}`}
-                value={item.isChecked}
-                onChanged={(isChecked) =>
-                  void cart.add({ kind: 'SelectItemEvent', product: item, isChecked })
-                }
+                isChecked={item.isChecked}
+                onChange={(isChecked) => void cart.add({ kind: 'SelectItemEvent', product: item, isChecked })}
               />
             </span>
           )}
@@ -101,7 +99,7 @@ export const CartItem = memo(function CartItem({ item, position }: CartRowProps)
         <CartItemOffersInfo
           offersInfo={item.offersInfo}
           onTapOffersInfo={() => void chooseTogether(cart, item.offersInfo.campaignId)}
-          trailing={<Stepper item={item} position={position} />}
+          trailing={<CartStepper item={item} position={position} />}
         />
       )}
       {isMultiPrice && (
@@ -123,7 +121,7 @@ const pricesToCalculate = (item: CartProductEntity) =>
   (item.promotionInfo?.prices ?? []).slice(isContainOtherNewBuyerProductBefore(item) ? 1 : 0)
 
 export function openProduct({ item, position }: CartRowProps): void {
-  void goToPage('ogProductDetail', {
+  void openPage('ogProductDetail', {
     productId: item.id,
     quantityInCart: item.quantityInCart,
     totalItems: totalItems(),
@@ -135,7 +133,7 @@ export function openProduct({ item, position }: CartRowProps): void {
 }
 
 /** Each tap shows at once; analytics hear of the last one, after a pause. */
-function Stepper({ item, position }: CartRowProps) {
+function CartStepper({ item, position }: CartRowProps) {
   const cart = useProvided(CartBloc)
   const [track] = useState(() => debounced(trackRowAdjust, 500))
   useEffect(() => track.flush, [track])
@@ -154,33 +152,6 @@ function Stepper({ item, position }: CartRowProps) {
   }
 
   return (
-    <div className="flex shrink-0 items-center gap-4">
-      <button
-        type="button"
-        aria-label="Bớt"
-        data-testid="cart_minus"
-        onClick={() => step(false)}
-        className={button}
-      >
-        <Icon name="minus" className="size-16" />
-      </button>
-      <output
-        aria-label="Số lượng"
-        className="flex h-32 w-40 items-center justify-center rounded-4 border border-line-strong bg-white text-12 font-bold"
-      >
-        {item.quantityInCart}
-      </output>
-      <button
-        type="button"
-        aria-label="Thêm"
-        data-testid="cart_add"
-        onClick={() => step(true)}
-        className={button}
-      >
-        <Icon name="plus" className="size-16" />
-      </button>
-    </div>
+    <Stepper value={item.quantityInCart} onStep={step} testIds={{ minus: 'cart_minus', plus: 'cart_add' }} />
   )
 }
-
-const button = 'flex size-32 items-center justify-center rounded-4 bg-line text-body active:brightness-92'

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { LongList } from '@/common/ui/scroll/long-list'
 import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { trackViewCartShopNow } from '@/grocery/base/tracking/cart-events'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { useClose } from '@/platform/navigation/use-route'
@@ -81,7 +81,7 @@ function ColdStorageHeader() {
   const message = useBloc(cart, { select: (state) => state.unavailableProductsMessage })
   const changeStation = async () => {
     const isFrozen = cart.state.products.some(({ isSupportFreezer }) => isSupportFreezer)
-    const choice = await goToPage('FilterStationListPage', { cabinetType: isFrozen ? 3 : 1 })
+    const choice = await openPage('FilterStationListPage', { cabinetType: isFrozen ? 3 : 1 })
     if (choice?.isStationChanged)
       cart.snackBars.show({ type: 'success', message: 'Đổi điểm nhận hàng thành công.' })
   }

@@ -1,4 +1,4 @@
-import { CustomCheckBox } from '@/common/ui/input/custom-check-box'
+import { CheckBox } from '@/common/ui/input/check-box'
 import { enableProducts } from '@/grocery/base/cart/cart-entity'
 import { formatCurrency } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
@@ -20,10 +20,10 @@ export function SelectedCartHeader() {
     // biome-ignore lint/a11y/noLabelWithoutControl: the box is its control
     <label className="sticky top-0 z-2 flex h-48 items-center gap-12 bg-[#fafafa] px-16">
       <span data-testid="cart_select_all" className="flex size-24 items-center justify-center">
-        <CustomCheckBox
+        <CheckBox
           label="Chọn tất cả"
-          value={isSelectedAll}
-          onChanged={(selected) => void cart.add({ kind: 'SelectAllEvent', selected })}
+          isChecked={isSelectedAll}
+          onChange={(selected) => void cart.add({ kind: 'SelectAllEvent', selected })}
         />
       </span>
       <span className="truncate">Chọn tất cả ({formatCurrency(units)})</span>

@@ -1,6 +1,6 @@
 import { isBuyTogether, type RewardEntity } from '@/grocery/base/cart/reward-entity'
 import { savedRewards } from '@/grocery/base/cart/saved-rewards'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { CartBloc } from '../cart-bloc'
 
 /** Lets the buyer choose or change what a reward gives. */
@@ -8,7 +8,7 @@ export async function chooseReward(cart: CartBloc, reward: RewardEntity): Promis
   if (isBuyTogether(reward)) return chooseTogether(cart, reward.campaignId)
   const campaignIds = reward.products.map(({ campaignId }) => campaignId)
   if (campaignIds.length === 0) return
-  await goToPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
+  await openPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
   await cart.reloadPage()
 }
 
@@ -16,7 +16,7 @@ export async function chooseReward(cart: CartBloc, reward: RewardEntity): Promis
 export async function chooseTogether(cart: CartBloc, campaignId?: number): Promise<void> {
   const isOffered = savedRewards.state.rewards.rewards.some((reward) => reward.campaignId === campaignId)
   if (campaignId === undefined || !isOffered) return
-  const choice = await goToPage('ProductBuyTogetherSelectionPage', { campaignId })
+  const choice = await openPage('ProductBuyTogetherSelectionPage', { campaignId })
   if (!choice) return
   if (choice.message) cart.snackBars.show({ type: 'success', message: choice.message })
   await cart.add({ kind: 'CheckProductsEvent' })

@@ -48,7 +48,7 @@ const Segments = ({ count, current }: { count: number; current: number }) => (
       <span
         // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place
         key={index}
-        className={`rounded-full transition-[width,background-color] duration-200 ${index === current ? 'w-20 shrink-0 bg-[#f47c7b]' : 'min-w-0 flex-1'}`}
+        className={`rounded-full transition-[width,background-color] duration-200 ${index === current ? 'w-20 shrink-0 bg-brand-line' : 'min-w-0 flex-1'}`}
       />
     ))}
   </div>

@@ -1,10 +1,10 @@
 import { GrelbyStationInfo } from '@/common/session/host-records'
-import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { saveStationInfo } from '@/grocery/base/core/save-station-info'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import { showEndPromotionDialog } from '@/grocery/base/dialogs/show-end-promotion-dialog'
+import { openPageAlone } from '@/grocery/base/grocery-pages'
 import { trackShippingInfoDeliveryConfirmation } from '@/grocery/base/tracking/shipping-events'
 import { after } from '@/platform/time/timer'
 import type { CheckoutBloc } from '../checkout-bloc'
@@ -19,7 +19,7 @@ export async function answerEndPromotion(checkout: CheckoutBloc, error: ErrorEnt
     case undefined:
       return
     case 'back-to-cart':
-      return void pushAndRemoveUtilPage('ogHomeV2', { isOpenCart: true })
+      return void openPageAlone('ogHomeV2', { isOpenCart: true })
     case 'change-product-to-reload-checkout':
       return checkout.reloadWithoutSoldOut()
     case 'back-to-previous-station-reload-checkout':

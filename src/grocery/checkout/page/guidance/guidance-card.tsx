@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
-import { Icon } from '@/common/ui/media/icon'
 
 interface GuidanceCardProps {
   children: ReactNode
@@ -12,14 +12,6 @@ export const GuidanceCard = ({ children, onClose }: GuidanceCardProps) => (
   <div role="dialog" aria-label="Hướng dẫn" className="flex w-330 max-w-full gap-12 rounded-8 bg-white p-12">
     <StatusIcon status="information" />
     <div className="min-w-0 grow">{children}</div>
-    <button
-      type="button"
-      aria-label="Đóng"
-      data-testid="close_speacial_label"
-      onClick={onClose}
-      className="relative h-16 shrink-0 text-muted after:absolute after:-inset-12"
-    >
-      <Icon name="close" className="size-16" />
-    </button>
+    <CloseButton onClose={onClose} size={16} className="text-muted" data-testid="close_speacial_label" />
   </div>
 )

@@ -1,5 +1,5 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { CheckoutRewardEntity } from '@/grocery/base/orders/reward-records'
 import type { CheckoutBloc } from '../checkout-bloc'
 
@@ -9,7 +9,7 @@ export async function changeReward(
   { campaignId }: CheckoutRewardEntity,
 ): Promise<void> {
   const campaignIds = [campaignId]
-  const answer = await goToPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
+  const answer = await openPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
   if (!answer?.changedSelection) return
   checkout.takeRewards()
   pubSub.reloadReward.send()

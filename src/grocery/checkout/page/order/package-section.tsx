@@ -1,5 +1,5 @@
 import { HtmlView } from '@/common/ui/media/html-view'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import type { PackageInfoEntity } from '@/grocery/base/orders/package-info-entity'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -14,7 +14,7 @@ export function PackageSection({ info }: { info: CheckoutInfoEntity }) {
   const chooseDays = async () => {
     const { packageId, reqLeadTimeList: leadTimeList } = checkout.packageChoice
     const sourcePageId = 'og_check_out'
-    const days = await goToPage('ogPickReceivingDate', { packageId, leadTimeList, sourcePageId })
+    const days = await openPage('ogPickReceivingDate', { packageId, leadTimeList, sourcePageId })
     if (days) await checkout.updateSavingDeliveryTime(days)
   }
   return (

@@ -1,5 +1,5 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import { after } from '@/platform/time/timer'
@@ -9,7 +9,7 @@ import type { CheckoutBloc } from '../checkout-bloc'
 export async function choosePaymentMethod(checkout: CheckoutBloc, info: CheckoutInfoEntity): Promise<void> {
   checkout.change({ isPaymentMethodRequired: false })
   const { paymentInfo, totalInfo, tirselInfo, regionId = 0, stationInfo } = info
-  const chosen = await goToPage('ogPaymentMethod', {
+  const chosen = await openPage('ogPaymentMethod', {
     stationCode: stationInfo?.stationCode ?? '',
     paymentInfo,
     totalInfo,

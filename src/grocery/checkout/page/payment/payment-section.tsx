@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type Status, StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { voucherInfoCanRedeem } from '@/grocery/base/orders/voucher-records'
@@ -60,7 +60,7 @@ export function PaymentSection({ info, isForPackages }: PaymentSectionProps) {
             <button
               type="button"
               className="-m-8 shrink-0 p-8 text-12 text-info"
-              onClick={() => void goToPage('VoucherDetailPage', { voucher })}
+              onClick={() => void openPage('VoucherDetailPage', { voucher })}
             >
               Chi tiết
             </button>

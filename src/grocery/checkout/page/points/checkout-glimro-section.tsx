@@ -1,6 +1,6 @@
+import { InfoButton } from '@/common/ui/kit/info-button'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 import { useProvided } from '@/platform/state/provide'
@@ -27,14 +27,10 @@ export function CheckoutGlimroSection({ glimro }: { glimro: GlimroInfoEntity }) 
         <h2 className="flex items-center gap-4 text-12 font-medium text-body">
           GLIMRO CÓ THỂ DÙNG
           {isUsable && glimroBenefit.title && glimroBenefit.content && (
-            <button
-              type="button"
-              aria-label={glimroBenefit.title}
-              className="relative shrink-0 after:absolute after:-inset-10"
-              onClick={() => void showHtmlContentBottomSheet({ ...glimroBenefit, buttonText: 'Đã hiểu' })}
-            >
-              <ZVResourceImage image="icon16_info" width={16} height={16} />
-            </button>
+            <InfoButton
+              label={glimroBenefit.title}
+              onTap={() => void showHtmlContentBottomSheet({ ...glimroBenefit, buttonText: 'Đã hiểu' })}
+            />
           )}
         </h2>
         {isUsable && (

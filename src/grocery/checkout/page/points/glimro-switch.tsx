@@ -1,4 +1,4 @@
-import { ToggleButton } from '@/common/ui/input/toggle-button'
+import { Switch } from '@/common/ui/input/switch'
 
 interface GlimroSwitchProps {
   value: boolean
@@ -7,13 +7,5 @@ interface GlimroSwitchProps {
 
 /** Takes as many points as the order allows, or none. */
 export const GlimroSwitch = ({ value, onChanged }: GlimroSwitchProps) => (
-  <ToggleButton
-    isNewDesign
-    label="Dùng tối đa Glimro"
-    value={value}
-    activeColor="#f47c7b"
-    activeThumbColor="#ee2624"
-    inactiveColor="#cfd2d4"
-    onTap={() => onChanged(!value)}
-  />
+  <Switch label="Dùng tối đa Glimro" isOn={value} onToggle={() => onChanged(!value)} />
 )

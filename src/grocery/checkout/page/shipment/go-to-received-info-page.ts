@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { CheckoutBloc } from '../checkout-bloc'
 import { isHideD2D } from './is-hide-d2d'
 
@@ -11,7 +11,7 @@ export async function goToReceivedInfoPage(checkout: CheckoutBloc, { isD2d }: { 
   const { reqCustomerInfo: receiver, deliveryInfo, deliveryProductsSections: [firstSection] = [] } = info
   const toDoor = deliveryInfo?.carriers.find((carrier) => carrier.isD2d)
   const [packageDay] = checkout.packageChoice.reqLeadTimeList
-  const choice = await goToPage('ReceivedInfoPage', {
+  const choice = await openPage('ReceivedInfoPage', {
     type: isD2d ? 'd2d' : 'station',
     addressIdSelected: String(toDoor?.addressIdSelected ?? 0),
     name: receiver?.fullNameForStation ?? '',

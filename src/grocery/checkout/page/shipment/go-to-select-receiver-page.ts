@@ -1,10 +1,10 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { CheckoutBloc } from '../checkout-bloc'
 
 /** Lets the buyer put right who takes the order. */
 export async function goToSelectReceiverPage(checkout: CheckoutBloc): Promise<void> {
   const { reqCustomerInfo: receiver } = checkout.state.checkoutInfo ?? {}
-  const chosen = await goToPage('SelectReceiverPage', {
+  const chosen = await openPage('SelectReceiverPage', {
     receiverId: receiver?.receiverId ?? '',
     phone: receiver?.telephoneForStation ?? '',
     name: receiver?.fullNameForStation ?? '',

@@ -1,5 +1,5 @@
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
-import { Icon } from '@/common/ui/media/icon'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 
@@ -29,14 +29,7 @@ export const SectionMessage = ({ error, onClose }: SectionMessageProps) => (
           Xem chi tiết
         </button>
       </p>
-      <button
-        type="button"
-        aria-label="Đóng"
-        onClick={onClose}
-        className="relative h-16 shrink-0 text-muted after:absolute after:-inset-12"
-      >
-        <Icon name="close" className="size-16" />
-      </button>
+      <CloseButton onClose={onClose} size={16} className="text-muted" />
     </div>
   </div>
 )

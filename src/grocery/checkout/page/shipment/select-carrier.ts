@@ -1,6 +1,6 @@
 import { session } from '@/common/session/session'
 import { selectedRegionId } from '@/grocery/base/core/chosen-station'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { CarrierDeliveryInfoEntity } from '@/grocery/base/orders/delivery-records'
 import { trackShippingAddInfo, trackShippingSwitch } from '@/grocery/base/tracking/shipping-events'
 import { parseWhole } from '@/platform/json/readers'
@@ -28,7 +28,7 @@ export async function selectCarrier(
 
 async function chooseStation(checkout: CheckoutBloc, carrier: CarrierDeliveryInfoEntity): Promise<void> {
   const { cabinetType, deliveryInfo } = checkout.state.checkoutInfo ?? {}
-  const choice = await goToPage('detectLocation', {
+  const choice = await openPage('detectLocation', {
     isChangeStationFlow: true,
     cabinetType,
     deliveryTimestamp: deliveryInfo?.selectedDeliveryTimestamp,

@@ -1,16 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { Icon } from '@/common/ui/media/icon'
-import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf, ResultOf } from '@/grocery/base/core/page-types'
+import { CloseButton } from '@/common/ui/kit/close-button'
+import { Confetti } from '@/common/ui/motion/confetti'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { pubSub } from '@/grocery/base/core/pub-sub'
-import { Confetti } from '@/grocery/base/effects/confetti'
 import { Flare } from '@/grocery/base/effects/flare'
 import { LuckyMoney } from '@/grocery/base/effects/lucky-money'
+import { type ArgumentsOf, openPageAlone, type ResultOf } from '@/grocery/base/grocery-pages'
+import { onPopupShown } from '@/grocery/base/home/popup-order'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
-import { onPopupShown } from '@/grocery/home/popups/home-popup-manager'
 import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { preferences } from '@/platform/storage/preferences'
@@ -69,16 +68,9 @@ export default function LuckyMoneyPopup(props: ArgumentsOf<'ogLuckyMoney'>) {
         )}
       </div>
       {!outOfStock && (
-        <button
-          type="button"
-          aria-label="Đóng"
-          data-testid="close_speacial_label"
-          onClick={leave}
-          className="absolute right-0 flex h-88 w-72 items-center justify-center text-white"
-          style={{ top: closeTop }}
-        >
-          <Icon name="close" />
-        </button>
+        <div className="absolute right-24 mt-32 text-white" style={{ top: closeTop }}>
+          <CloseButton onClose={leave} data-testid="close_speacial_label" />
+        </div>
       )}
       {isBusy && (
         <div className="absolute inset-0">
@@ -140,7 +132,7 @@ const OutOfStock = ({ picture, button }: { picture: string; button: string }) =>
       <button
         type="button"
         aria-label="Về trang chủ"
-        onClick={() => void pushAndRemoveUtilPage('ogHomeV2')}
+        onClick={() => void openPageAlone('ogHomeV2')}
         className="absolute bottom-24 left-3/20 w-7/10"
       >
         <GroceryPicture url={button} placeholder={null} className="w-full" />

@@ -1,5 +1,6 @@
-import { goToPage, pop } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { ResourceImage } from '@/grocery/base/resources/resource-image'
+import { pop } from '@/platform/navigation/wing-pages'
 
 interface ClaimRewardAppBarProps {
   /** Without rules, the way back stands alone. */
@@ -17,7 +18,7 @@ export const ClaimRewardAppBar = ({ rulesHtml, onBack = () => void pop() }: Clai
       <button
         type="button"
         aria-label="Thể lệ"
-        onClick={() => void goToPage('luckyWheelRules', { rulesHtml })}
+        onClick={() => void openPage('luckyWheelRules', { rulesHtml })}
         className={button}
       >
         <ResourceImage name="icon_wheel_info.png" width={24} height={24} />

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
 import { session } from '@/common/session/session'
 import { isLogin, login } from '@/grocery/base/core/buyer'
-import { goToPage, pushReplacePage } from '@/grocery/base/core/go-to-page'
 import { showVerifyOTP } from '@/grocery/base/core/grocery-channel'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import { openHome } from '@/grocery/base/core/use-way-home'
+import { openPage, replacePage } from '@/grocery/base/grocery-pages'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { LKButtonRow } from '../kit/lk-button-row'
 import { disconnected, useLKPopUp } from '../kit/use-lk-pop-up'
@@ -21,7 +21,7 @@ export function useLuckyWheel(bloc: LuckyWheelBloc) {
   const route = useRoute()
 
   /** Loads the game anew, for another buyer or another day. */
-  const restart = () => void pushReplacePage('luckyWheelLoading', {}, { old: route })
+  const restart = () => void replacePage('luckyWheelLoading', {}, { old: route })
 
   const signIn = async () => {
     if (await login()) restart()
@@ -77,9 +77,9 @@ export function useLuckyWheel(bloc: LuckyWheelBloc) {
     if (!navigator.isOpen(route)) return
     const rulesHtml = bloc.state.wheel?.rulesHtml ?? ''
     if (type === 1)
-      void pushReplacePage('luckyWheelResult', { rewardInfo, campaignId, rulesHtml }, { old: route })
-    if (type === 3) await goToPage('luckyWheelMoneyReceived', { play, rulesHtml })
-    if (type === 4) await goToPage('luckyWheelGiftReceived', { play, rulesHtml })
+      void replacePage('luckyWheelResult', { rewardInfo, campaignId, rulesHtml }, { old: route })
+    if (type === 3) await openPage('luckyWheelMoneyReceived', { play, rulesHtml })
+    if (type === 4) await openPage('luckyWheelGiftReceived', { play, rulesHtml })
   }
 
   return { controller, start, signIn, restart }

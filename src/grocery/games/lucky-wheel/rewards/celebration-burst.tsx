@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { Confetti } from '@/grocery/base/effects/confetti'
+import { Confetti } from '@/common/ui/motion/confetti'
 import { useCelebration } from '../../use-celebration'
 
 /** Confetti from both upper corners, as soon as the page stands there. */

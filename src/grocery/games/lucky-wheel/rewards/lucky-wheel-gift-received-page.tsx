@@ -1,6 +1,6 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { ResourceImage } from '@/grocery/base/resources/resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { RewardReceived } from './reward-received'

@@ -1,5 +1,5 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { ResourceImage } from '@/grocery/base/resources/resource-image'
 import { RewardReceived } from './reward-received'
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { imageUrl } from '@/common/ui/media/resource-images'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 import { LKButtonRow } from '../kit/lk-button-row'
 import { RewardFrame } from './reward-frame'

@@ -1,24 +1,24 @@
+import { BlockLoading } from '@/grocery/base/blocks/block-loading'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { BlockSurface } from '@/grocery/base/blocks/block-surface'
+import { getBlock } from '@/grocery/base/blocks/get-block'
+import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { remoteConfig } from '@/grocery/base/core/remote-config'
 import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { type IconEntity, IconsEntity } from '@/grocery/base/goods/icons-entity'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { trackChangeTab } from '@/grocery/base/tracking/shopping-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import { getBlock } from '../../get-block'
-import type { HomeBlockProps } from '../../home-block'
-import { HomeItemLoading } from '../../structure/home-item-loading'
-import { BlockSurface } from '../block-surface'
-import { useBlockContent } from '../use-block-content'
 
 /** The store's categories: in one row, or in two when there are many. */
-export default function CategoryBlock(props: HomeBlockProps) {
+export default function CategoryBlock(props: BlockProps) {
   const { block } = props
   const content = useBlockContent(
     props,
     () => getDataCategories(block),
     ({ icons }) => icons.length > 0,
   )
-  if (content.kind === 'loading') return <HomeItemLoading height={188} className="px-12 pt-4 pb-8" />
+  if (content.kind === 'loading') return <BlockLoading height={188} className="px-12 pt-4 pb-8" />
   if (content.kind === 'hidden') return null
 
   const { icons } = content.value

@@ -1,23 +1,23 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { BlockLoading } from '@/grocery/base/blocks/block-loading'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { BlockSurface } from '@/grocery/base/blocks/block-surface'
+import { getBlock } from '@/grocery/base/blocks/get-block'
+import { Impression } from '@/grocery/base/blocks/impression'
+import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { DishBadge } from '@/grocery/base/dishes/dish-badge'
 import { type DishEntity, DishesEntity } from '@/grocery/base/dishes/dish-entity'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { trackDishClick, trackDishImpression, trackDishView } from '@/grocery/base/tracking/dish-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SidewaysList } from '@/grocery/base/ui/sideways-list'
-import { getBlock } from '../../get-block'
-import type { HomeBlockProps } from '../../home-block'
 import { EndOfList } from '../../structure/end-of-list'
-import { HomeItemLoading } from '../../structure/home-item-loading'
 import { PlainBlockHeading } from '../../structure/plain-block-heading'
-import { BlockSurface } from '../block-surface'
-import { Impression } from '../impression'
-import { useBlockContent } from '../use-block-content'
 
 const pageId = 'og_home'
 
 /** Dishes to cook; each leads to its ingredients. */
-export default function RecommendedDish(props: HomeBlockProps) {
+export default function RecommendedDish(props: BlockProps) {
   const { title, backgroundColor, backgroundImage } = props.block
   const content = useBlockContent(
     props,
@@ -30,7 +30,7 @@ export default function RecommendedDish(props: HomeBlockProps) {
       }),
     ({ dishes }) => dishes.length > 0,
   )
-  if (content.kind === 'loading') return <HomeItemLoading height="calc(100px*16/9 + 52px)" hasHeader />
+  if (content.kind === 'loading') return <BlockLoading height="calc(100px*16/9 + 52px)" hasHeader />
   if (content.kind === 'hidden') return null
 
   // Unlike other blocks, dishes count as seen from the cache, too.
@@ -67,7 +67,7 @@ function Dish({ dish, position }: { dish: DishEntity; position: number }) {
   const { id, name, image, badgeInfo } = dish
   const open = () => {
     trackDishClick(valuesOf(dish, position))
-    void goToPage('WidgetDishProductBottomSheet', { dishId: id, dishName: name, pageId })
+    void openPage('WidgetDishProductBottomSheet', { dishId: id, dishName: name, pageId })
   }
   return (
     <button type="button" onClick={open} className="relative block w-100 pt-4 text-left">

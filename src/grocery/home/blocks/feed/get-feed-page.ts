@@ -1,10 +1,10 @@
+import { type BlockFailure, getBlock } from '@/grocery/base/blocks/get-block'
 import { remoteConfig } from '@/grocery/base/core/remote-config'
 import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { ListFeedEntity } from '@/grocery/base/goods/list-feed-entity'
 import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
 import type { PageRequest } from '@/grocery/base/listing/product-listing-bloc'
 import type { Result } from '@/platform/result/result'
-import { type BlockFailure, getBlock } from '../../get-block'
 
 type Block = Pick<HomeItemEntity, 'params' | 'path' | 'cachedParams'>
 

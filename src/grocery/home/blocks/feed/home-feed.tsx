@@ -1,4 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { BlockSurface } from '@/grocery/base/blocks/block-surface'
+import { useCartWhileCached } from '@/grocery/base/blocks/use-cart-while-cached'
 import type { HomeItemTitleEntity } from '@/grocery/base/goods/home-item-title-entity'
 import { ProductListing } from '@/grocery/base/listing/product-listing'
 import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
@@ -8,12 +11,9 @@ import { fail } from '@/platform/result/result'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { HomeBloc } from '../../home-bloc'
-import type { HomeBlockProps } from '../../home-block'
-import { BlockSurface } from '../block-surface'
-import { useCartWhileCached } from '../use-cart-while-cached'
 import { getOneFeed, getRecommendProducts } from './get-feed-page'
 
-interface HomeFeedProps extends HomeBlockProps {
+interface HomeFeedProps extends BlockProps {
   /** With banners and collections among the products, and a title in the answer. */
   isOneFeed: boolean
 }

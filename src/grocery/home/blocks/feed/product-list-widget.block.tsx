@@ -1,6 +1,6 @@
-import type { HomeBlockProps } from '../../home-block'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { LazyFeed } from './lazy-feed'
 
-export default function ProductListBlock(props: HomeBlockProps) {
+export default function ProductListBlock(props: BlockProps) {
   return <LazyFeed {...props} isOneFeed={false} />
 }

@@ -1,6 +1,6 @@
-import type { HomeBlockProps } from '../../home-block'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { LazyFeed } from './lazy-feed'
 
-export default function RecommendationsFeed(props: HomeBlockProps) {
+export default function RecommendationsFeed(props: BlockProps) {
   return <LazyFeed {...props} isOneFeed />
 }

@@ -1,20 +1,20 @@
 import { useState } from 'react'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { getBlock } from '@/grocery/base/blocks/get-block'
+import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
-import { getBlock } from '../../get-block'
 import { HomeBloc } from '../../home-bloc'
-import type { HomeBlockProps } from '../../home-block'
-import { SliderLoading } from '../../structure/home-item-loading'
-import { useBlockContent } from '../use-block-content'
 import { pillColors } from './pill-colors'
 import { SlideInfoEntity } from './slide-info-entity'
+import { SliderLoading } from './slider-loading'
 import { StationSlide } from './station-slide'
 import { WalletGlimro } from './wallet-glimro'
 
 /** A line with the buyer's balances and the station. */
-export default function SlideInfo(props: HomeBlockProps) {
+export default function SlideInfo(props: BlockProps) {
   const { block } = props
   const home = useProvided(HomeBloc)
   const colors = pillColors(useBloc(home, { select: ({ theme }) => theme }))

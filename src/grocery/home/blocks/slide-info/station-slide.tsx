@@ -1,5 +1,5 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { trackChangeStation } from '@/grocery/base/tracking/shopping-events'
 import { isJsonObject } from '@/platform/json/json-object'
 import { Marquee } from './marquee'
@@ -20,7 +20,7 @@ export function StationSlide({ item, onChanged, colors }: StationProps) {
 
   const changeStation = async () => {
     trackChangeStation()
-    const result = await goToPage('detectLocation', {
+    const result = await openPage('detectLocation', {
       isChangeStationFlow: true,
       isIgnorePubReloadHome: true,
     })
@@ -30,7 +30,7 @@ export function StationSlide({ item, onChanged, colors }: StationProps) {
     <div className="flex min-w-0 items-center gap-8">
       <button
         type="button"
-        onClick={() => stationCode !== '' && void goToPage('StationDetailPage', { stationCode })}
+        onClick={() => stationCode !== '' && void openPage('StationDetailPage', { stationCode })}
         className="min-w-0"
       >
         <Marquee key={title} text={title} />

@@ -1,9 +1,9 @@
+import type { BlockFailure } from '@/grocery/base/blocks/get-block'
 import { getDataFromCache, handleSaveToCache } from '@/grocery/base/core/cached-answers'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
 import { VoucherCampaignSectionEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
 import { fail, ok, type Result } from '@/platform/result/result'
-import type { BlockFailure } from '../../get-block'
 
 /** The vouchers for new buyers. Unlike other blocks they have one address, and get the block's parameters only. */
 export async function getVoucherCampaign({

@@ -1,20 +1,20 @@
 import { useState } from 'react'
+import { BlockHeading } from '@/grocery/base/blocks/block-heading'
+import { BlockLoading } from '@/grocery/base/blocks/block-loading'
+import type { BlockProps } from '@/grocery/base/blocks/block-props'
+import { BlockSurface } from '@/grocery/base/blocks/block-surface'
+import { Impression } from '@/grocery/base/blocks/impression'
+import { trackBlockSeen } from '@/grocery/base/blocks/open-from-block'
+import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { VoucherCampaignItem } from '@/grocery/base/vouchers/voucher-campaign-item'
 import { useSignal } from '@/platform/state/use-bloc'
-import type { HomeBlockProps } from '../../home-block'
-import { BlockHeading } from '../../structure/block-heading'
-import { HomeItemLoading } from '../../structure/home-item-loading'
-import { trackBlockSeen } from '../block-events'
-import { BlockSurface } from '../block-surface'
-import { Impression } from '../impression'
-import { useBlockContent } from '../use-block-content'
 import { getVoucherCampaign } from './get-voucher-campaign'
 
 /** Vouchers for new buyers, to be saved and used. */
-export default function VoucherSlide(props: HomeBlockProps) {
+export default function VoucherSlide(props: BlockProps) {
   const [start, setStart] = useState(0)
   const loadAnew = () => setStart((last) => last + 1)
   useSignal(pubSub.syncVoucherCampaign, loadAnew)
@@ -22,7 +22,7 @@ export default function VoucherSlide(props: HomeBlockProps) {
   return <VoucherSlider key={start} {...props} onSaved={loadAnew} />
 }
 
-interface VoucherSliderProps extends HomeBlockProps {
+interface VoucherSliderProps extends BlockProps {
   onSaved: () => void
 }
 
@@ -37,7 +37,7 @@ function VoucherSlider({ onSaved, ...props }: VoucherSliderProps) {
     },
     ({ section }) => section.vouchers.length > 0,
   )
-  if (content.kind === 'loading') return <HomeItemLoading height={134} className="px-12 pb-8" />
+  if (content.kind === 'loading') return <BlockLoading height={134} className="px-12 pb-8" />
   if (content.kind === 'hidden') return null
 
   const { section, loadedAt } = content.value

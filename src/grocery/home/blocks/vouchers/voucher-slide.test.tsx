@@ -2,13 +2,13 @@ import { http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openBlocks } from 'sandbox/testing/open-blocks'
 import { expect, test, vi } from 'vitest'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { JsonObject } from '@/platform/json/json-object'
 
-vi.mock('@/grocery/base/core/go-to-page', async (original) => ({
+vi.mock('@/grocery/base/grocery-pages', async (original) => ({
   ...(await original<object>()),
-  goToPage: vi.fn(),
+  openPage: vi.fn(),
 }))
 
 const voucher = (scheme_id: string, label: string, more: JsonObject = {}): JsonObject => ({
@@ -37,16 +37,16 @@ test('a saved voucher loads the block anew, a refused one only tells', async () 
   const save = screen.getByRole('button', { name: 'Lưu' })
   await expect.element(screen.getByRole('button', { name: 'Hết' })).toBeDisabled()
 
-  vi.mocked(goToPage).mockResolvedValueOnce('voucher_saving_failed')
+  vi.mocked(openPage).mockResolvedValueOnce('voucher_saving_failed')
   await save.click()
   await expect.element(screen.getByText('Đã có lỗi xảy ra vui lòng thử lại')).toBeVisible()
   expect(asked()).toEqual(['?page=1&x=a+b'])
 
-  vi.mocked(goToPage).mockResolvedValueOnce({ isSuccess: true, title: '', message: 'Đã lưu' })
+  vi.mocked(openPage).mockResolvedValueOnce({ isSuccess: true, title: '', message: 'Đã lưu' })
   await save.click()
   await expect.element(screen.getByText('Đã lưu')).toBeVisible()
   await vi.waitFor(() => expect(asked()).toHaveLength(2))
-  expect(vi.mocked(goToPage).mock.lastCall).toMatchObject([
+  expect(vi.mocked(openPage).mock.lastCall).toMatchObject([
     'ogVoucherSaving',
     { voucherInfo: { schemeId: 10 } },
   ])
@@ -59,8 +59,8 @@ test('a voucher that can’t be saved now says why', async () => {
   const { screen } = await openVouchers([
     voucher('10', 'Lưu', { snackbar: { message_snackbar: 'Mở lúc 9 giờ' } }),
   ])
-  vi.mocked(goToPage).mockClear()
+  vi.mocked(openPage).mockClear()
   await screen.getByRole('button', { name: 'Lưu' }).click()
   await expect.element(screen.getByText('Mở lúc 9 giờ')).toBeVisible()
-  expect(goToPage).not.toHaveBeenCalled()
+  expect(openPage).not.toHaveBeenCalled()
 })

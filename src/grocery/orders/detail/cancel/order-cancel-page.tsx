@@ -3,12 +3,12 @@ import { useCountdown } from '@/common/ui/countdown/use-countdown'
 import { useTyping } from '@/common/ui/input/use-typing'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
 import { trackCancelOrder } from '@/grocery/base/tracking/profile-events'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { hideKeyboard, useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import type { OrderCancelInfoEntity } from '../order-detail-entity'
@@ -73,12 +73,7 @@ export default function OrderCancelPage({ orderNumber, orderCancelInfo: info }: 
         />
       </div>
       <footer className="flex shrink-0 gap-8 border-t border-line px-16 pt-8 pb-[calc(8px+env(safe-area-inset-bottom))]">
-        <WideButton
-          style="Secondary"
-          label="Trở lại"
-          onTap={() => close()}
-          className="min-w-0 flex-1 border border-line"
-        />
+        <WideButton style="Secondary" label="Trở lại" onTap={() => close()} className="min-w-0 flex-1" />
         <div data-testid="cancel_order_label" className="min-w-0 flex-1 tabular-nums">
           <WideButton
             style={canSubmit ? 'Primary' : 'Disable'}
@@ -104,7 +99,7 @@ interface ReasonFieldProps {
 
 function ReasonField({ bloc, placeholder, maxLength }: ReasonFieldProps) {
   const { cancelReason, formInvalidMessage: fault } = useBloc(bloc)
-  const border = fault ? 'border-[#f47c7b]' : 'border-line-strong focus:border-[#3f81fe]'
+  const border = fault ? 'border-brand-line' : 'border-line-strong focus:border-focus'
   return (
     <>
       <textarea

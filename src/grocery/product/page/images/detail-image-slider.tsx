@@ -1,4 +1,5 @@
 import { memo, useRef, useState } from 'react'
+import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { SharedLinkButton } from '@/grocery/base/share/shared-link-button'
 import { trackViewItemShare } from '@/grocery/base/tracking/product-detail-events'
 import { trackProductDetailShare } from '@/grocery/base/tracking/product-tracking'
@@ -6,7 +7,6 @@ import { BadgeLabel } from '@/grocery/base/ui/badge-label'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { PDBloc } from '../pd-bloc'
-import type { ProductDetailEntity } from '../product-detail-entity'
 import { ImagePager, type PagerHandle } from './image-pager'
 import { ProductImageView } from './product-image-view'
 

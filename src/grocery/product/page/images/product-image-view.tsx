@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { Icon } from '@/common/ui/media/icon'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { precacheImages } from '@/grocery/base/resources/precache-images'
 import { ImagePlaceHolder } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
@@ -78,14 +78,7 @@ export function ProductImageView({ page, initialIndex, from, onPageChanged }: Pr
         </ImagePager>
       </div>
       <Info isHidden={isInfoHidden} className="top-0 left-0 pt-[env(safe-area-inset-top)]">
-        <button
-          type="button"
-          aria-label="Đóng"
-          onClick={() => close()}
-          className="px-16 py-10 text-white drop-shadow-[0_0_4px_rgb(0_0_0/54%)]"
-        >
-          <Icon name="close" />
-        </button>
+        <CloseButton className="mx-16 my-10 text-white drop-shadow-[0_0_4px_rgb(0_0_0/54%)]" />
       </Info>
       <Info isHidden={isInfoHidden} className="inset-x-0 bottom-0">
         {images.length > 0 && (

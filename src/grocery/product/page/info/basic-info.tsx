@@ -1,7 +1,8 @@
 import type { Ref } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { ComboInfoEntity, ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { isShowMessage, isShowSharedMission, messageContent } from '@/grocery/base/goods/product-display'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { ListingMembership } from '@/grocery/base/listing/listing-membership'
 import { openPromotionCard } from '@/grocery/base/listing/listing-sheets'
 import { PromotionCardsInDetail } from '@/grocery/base/listing-sheets/promotion-cards-in-detail'
@@ -12,7 +13,6 @@ import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { PDBloc } from '../pd-bloc'
-import type { ComboInfoEntity, ProductDetailEntity } from '../product-detail-entity'
 import { BenefitItem } from './benefit-item'
 import { PDPackGroup } from './pd-pack-group'
 import { PDPrice } from './pd-price'
@@ -72,7 +72,7 @@ export function BasicInfo({ page, detail, priceArea }: BasicInfoProps) {
         {glimroAccumulate && (
           <button
             type="button"
-            onClick={() => void goToPage('GlimroReceiveTierPage')}
+            onClick={() => void openPage('GlimroReceiveTierPage')}
             className="flex items-center gap-8 text-left text-body"
           >
             <ZVResourceImage image="icon16_Glimro" width={16} height={16} />

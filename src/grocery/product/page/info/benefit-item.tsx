@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { Icon } from '@/common/ui/media/icon'
+import type { BenefitEntity } from '@/grocery/base/goods/product-detail-entity'
 import { Badge } from '@/grocery/base/ui/badge'
 import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { BenefitEntity } from '../product-detail-entity'
 
 /** One thing that speaks for the product. What there is to say about it unfolds with a tap. */
 export function BenefitItem({ benefit }: { benefit: BenefitEntity }) {

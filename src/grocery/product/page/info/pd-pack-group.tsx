@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
+import type { PackGroupDetailInfoEntity, PackProductEntity } from '@/grocery/base/goods/product-detail-entity'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
-import type { PackGroupDetailInfoEntity, PackProductEntity } from '../product-detail-entity'
 
 interface PDPackGroupProps {
   packGroup: PackGroupDetailInfoEntity

@@ -1,7 +1,7 @@
+import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { finalPriceToDisplay, promotionPercentToDisplay } from '@/grocery/base/goods/product-display'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { ProductDetailEntity } from '../product-detail-entity'
 
 /** What a unit costs at the quantity in the cart, and what it would cost without the offer. */
 export function PDPrice({ detail }: { detail: ProductDetailEntity }) {
@@ -21,7 +21,7 @@ export function PDPrice({ detail }: { detail: ProductDetailEntity }) {
           <>
             <del className="text-14 text-faint">{formatCurrencyD(detail.price)}</del>
             {percent > 0 && (
-              <span className="self-center rounded-10 bg-linear-135 from-[#f47c7b] to-[#d52220] px-6 text-12 leading-20 font-bold text-white">
+              <span className="self-center rounded-10 bg-linear-135 from-brand-line to-[#d52220] px-6 text-12 leading-20 font-bold text-white">
                 -{percent}%
               </span>
             )}

@@ -1,9 +1,9 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { goToStationsPage } from '@/grocery/base/dialogs/go-to-stations-page'
+import type { WarningInfoEntity } from '@/grocery/base/goods/product-detail-entity'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { PDBloc } from '../pd-bloc'
-import type { WarningInfoEntity } from '../product-detail-entity'
 
 interface WarningProps {
   page: PDBloc

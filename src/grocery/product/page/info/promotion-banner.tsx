@@ -1,7 +1,7 @@
 import { DigitCountdown } from '@/grocery/base/countdown/digit-countdown'
+import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { isOverBoughtPromotion } from '@/grocery/base/goods/promotion-rules'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { ProductDetailEntity } from '../product-detail-entity'
 
 interface PromotionBannerProps {
   detail: ProductDetailEntity

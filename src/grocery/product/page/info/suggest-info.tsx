@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { useSeenRows } from '@/common/ui/scroll/use-seen-rows'
 import { quantityInCart } from '@/grocery/base/cart/saved-cart-totals'
 import { useOverLimitPromoDialog } from '@/grocery/base/dialogs/use-over-limit-promo-dialog'
 import {
@@ -12,7 +13,6 @@ import type { ProductEntity } from '@/grocery/base/goods/product-entity'
 import { changeQuantity } from '@/grocery/base/listing/change-quantity'
 import { ListingStepper } from '@/grocery/base/listing/listing-stepper'
 import { openProduct } from '@/grocery/base/listing/open-product'
-import { useSeenRows } from '@/grocery/base/listing/use-seen-rows'
 import { trackIngredientsAdjust, trackIngredientsClick } from '@/grocery/base/tracking/ingredient-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { formatCurrencyD } from '@/platform/format/money'

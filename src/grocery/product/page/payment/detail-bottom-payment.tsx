@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { MessageBox } from '@/common/ui/kit/message-box'
-import { Icon } from '@/common/ui/media/icon'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { getAmountProductsSelected, totalItems } from '@/grocery/base/cart/saved-cart-totals'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { finalPriceToDisplay } from '@/grocery/base/goods/product-display'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { CartAndPayment } from '@/grocery/base/payment-bar/cart-and-payment'
 import { VoucherSuggestion } from '@/grocery/base/payment-bar/voucher-suggestion'
 import { trackOpenCart } from '@/grocery/base/tracking/shopping-events'
@@ -15,7 +15,6 @@ import { useBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import type { PDBloc } from '../pd-bloc'
 import { pageId } from '../pd-tracking'
-import type { ProductDetailEntity } from '../product-detail-entity'
 import { DetailStepper } from './detail-stepper'
 import { payFromDetail } from './pay-from-detail'
 
@@ -42,7 +41,7 @@ export function DetailBottomPayment({ page, isShowProductInfo = false }: DetailB
   }
   const openCart = () => {
     trackOpenCart({ pageId })
-    void goToPage('CartPage', { sourcePageId: pageId, sourceUrlParams: page.urlParams })
+    void openPage('CartPage', { sourcePageId: pageId, sourceUrlParams: page.urlParams })
   }
   return (
     <section
@@ -55,8 +54,7 @@ export function DetailBottomPayment({ page, isShowProductInfo = false }: DetailB
             style="pageWarning"
             title="Chưa có sản phẩm nào trong giỏ"
             description="Thêm sản phẩm vào giỏ để đặt mua bạn nhé."
-            rightIcon={<Icon name="close" className="size-16" />}
-            onTapRightIcon={() => showNothingChosen(false)}
+            onClose={() => showNothingChosen(false)}
           />
         </div>
       )}

@@ -1,8 +1,8 @@
 import { Icon, type IconName } from '@/common/ui/media/icon'
 import { useOverLimitPromoDialog } from '@/grocery/base/dialogs/use-over-limit-promo-dialog'
+import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { changeDetailQuantity } from '../change-detail-quantity'
 import type { PDBloc } from '../pd-bloc'
-import type { ProductDetailEntity } from '../product-detail-entity'
 
 interface DetailStepperProps {
   page: PDBloc

@@ -1,8 +1,8 @@
 import { isLogin, login } from '@/grocery/base/core/buyer'
 import { stationCode } from '@/grocery/base/core/chosen-station'
-import { goToPage, pushReplacePage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { showCartPopUpActionsDialog } from '@/grocery/base/dialogs/show-cart-pop-up-actions-dialog'
+import { openPage, replacePage } from '@/grocery/base/grocery-pages'
 import { trackPackageDetailOpenCalendar } from '@/grocery/base/tracking/membership-package-events'
 import type { EconomyPackDetailEntity } from '../economy-pack-detail-entity'
 import { type EconomyPackDetailBloc, offerOf } from './economy-pack-detail-bloc'
@@ -23,7 +23,7 @@ async function goOn(bloc: EconomyPackDetailBloc, pack: EconomyPackDetailEntity):
   if (purchaseErrorMessage) return bloc.showMessage(purchaseErrorMessage)
   if (stationPopup.actions.length > 0) return settleStation(bloc, pack)
   if (stationCode()) return chooseDates(bloc, pack)
-  const choice = await goToPage('detectLocation', {
+  const choice = await openPage('detectLocation', {
     isChangeStationFlow: true,
     extraParams: { extra_queries: stationParams },
   })
@@ -35,7 +35,7 @@ async function settleStation(bloc: EconomyPackDetailBloc, pack: EconomyPackDetai
   if (action?.value === 'go-to-checkout') return chooseDates(bloc, pack)
   if (action?.value !== 'change-station') return
   const { cabinetType, deliveryTime } = action.metadata ?? {}
-  const isChosen = await goToPage('FilterStationListPage', {
+  const isChosen = await openPage('FilterStationListPage', {
     ...(cabinetType && { cabinetType }),
     ...(deliveryTime && { deliveryTimestamp: deliveryTime }),
   })
@@ -46,14 +46,14 @@ async function settleStation(bloc: EconomyPackDetailBloc, pack: EconomyPackDetai
 
 function chooseDates(bloc: EconomyPackDetailBloc, { id, orderNumber }: EconomyPackDetailEntity): void {
   const { leadTimeList, sourcePageId } = bloc
-  void goToPage('ogPickReceivingDate', {
+  void openPage('ogPickReceivingDate', {
     packageId: id,
     orderNumber,
     leadTimeList,
     sourcePageId,
     onConfirmed: (dates) => {
       bloc.leadTimeList = dates.leadTimeList
-      void pushReplacePage('ogPackageCheckout', dates)
+      void replacePage('ogPackageCheckout', dates)
     },
   })
 }

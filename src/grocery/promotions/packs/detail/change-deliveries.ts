@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { NextDeliveryInfoEntity } from '../economy-pack-detail-entity'
 import type { EconomyPackDetailBloc } from './economy-pack-detail-bloc'
 
@@ -8,7 +8,7 @@ export async function changeReceiver(
   next: NextDeliveryInfoEntity,
 ): Promise<void> {
   const { userName, userPhone, stationCode, cabinetType } = next
-  const choice = await goToPage('ReceivedInfoPage', {
+  const choice = await openPage('ReceivedInfoPage', {
     type: 'station',
     isHideD2d: true,
     name: userName,
@@ -28,7 +28,7 @@ export async function changeStation(
   bloc: EconomyPackDetailBloc,
   next: NextDeliveryInfoEntity,
 ): Promise<void> {
-  const choice = await goToPage('detectLocation', {
+  const choice = await openPage('detectLocation', {
     isChangeStationFlow: true,
     extraParams: {
       ...stationSearch(bloc, next),
@@ -41,7 +41,7 @@ export async function changeStation(
 
 export async function changeDates(bloc: EconomyPackDetailBloc): Promise<void> {
   const { id: packageId, orderNumber } = bloc.state.pack ?? {}
-  const dates = await goToPage('ogPickReceivingDate', {
+  const dates = await openPage('ogPickReceivingDate', {
     packageId,
     orderNumber,
     sourcePageId: 'og_package_detail',

@@ -1,5 +1,5 @@
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import {
   type UpdateOrderEntity,
   type UpdateOrderParams,

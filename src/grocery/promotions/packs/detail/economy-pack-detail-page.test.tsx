@@ -3,14 +3,15 @@ import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import receivingDates from 'sandbox/answers/grocery/receiving-dates'
 import { addPages } from 'sandbox/testing/add-pages'
 import { answerWith } from 'sandbox/testing/answer-with'
+import { loadPages } from 'sandbox/testing/load-pages'
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { chosenStation } from '@/grocery/base/core/chosen-station'
-import { goToPage } from '@/grocery/base/core/go-to-page'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { parseTrainTicketDepartureDate } from '@/platform/format/date-texts'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -18,8 +19,9 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
-import '@/grocery/checkout/dates/pick-receiving-date-page'
 import './economy-pack-detail-page'
+
+await loadPages('ogPickReceivingDate')
 
 beforeEach(() => {
   session.user.update(UserInfo.make({ accessToken: 'token' }))
@@ -54,7 +56,7 @@ async function open({ pack = {}, later = pack, answers = [] }: Options = {}) {
       <Overlays />
     </div>,
   )
-  void goToPage('ogEconomyPackDetail', { packageId: '7', sourcePageId: 'og_home' })
+  void openPage('ogEconomyPackDetail', { packageId: '7', sourcePageId: 'og_home' })
   await expect.element(page.getByRole('heading', { name: 'Gói rau' })).toBeVisible()
   return requests
 }

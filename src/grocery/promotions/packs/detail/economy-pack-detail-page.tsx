@@ -1,14 +1,13 @@
 import { useEffect } from 'react'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { pushAndRemoveUtilPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import { EconomySteps } from '@/grocery/base/economy-steps/economy-steps'
+import { type ArgumentsOf, openPageAlone } from '@/grocery/base/grocery-pages'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { PageBar } from '@/grocery/base/ui/page-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import type { EconomyPackDetailEntity } from '../economy-pack-detail-entity'
 import { buyPack } from './buy-pack'
@@ -78,7 +77,7 @@ async function showStopSelling(popup: EconomyPackDetailEntity['stopSellingPopup'
     buttonRowStyle: 'expanded',
     barrierDismissible: false,
   })
-  if (answer) void pushAndRemoveUtilPage('ogHomeV2')
+  if (answer) void openPageAlone('ogHomeV2')
 }
 
 function EconomyPDSnackBar({ bloc }: { bloc: EconomyPackDetailBloc }) {

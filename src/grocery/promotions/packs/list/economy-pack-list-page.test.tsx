@@ -6,9 +6,8 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { goToPage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -46,7 +45,7 @@ async function open({ config = {}, sections = [], bought = [], args }: Options) 
       <NavigatorView navigator={rootNavigator} />
     </div>,
   )
-  void goToPage('ogEconomyPackList', args)
+  void openPage('ogEconomyPackList', args)
   return (path: string) => requests.filter(({ url }) => new URL(url).pathname.endsWith(path))
 }
 

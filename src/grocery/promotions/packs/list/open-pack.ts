@@ -1,4 +1,4 @@
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { EconomyPackEntity } from '../economy-pack-entity'
 
@@ -6,5 +6,5 @@ import type { EconomyPackEntity } from '../economy-pack-entity'
 export function openPack({ id, orderNumber, trackingInternal: { deeplink } }: EconomyPackEntity): void {
   if (deeplink) void goToUrl(deeplink)
   else
-    void goToPage('ogEconomyPackDetail', { packageId: id, orderNumber, sourcePageId: 'og_package_listing' })
+    void openPage('ogEconomyPackDetail', { packageId: id, orderNumber, sourcePageId: 'og_package_listing' })
 }

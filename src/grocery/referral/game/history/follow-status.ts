@@ -1,6 +1,6 @@
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { linkOf } from '../game-records'
 import type { RFGameActivityEntity } from './history-entity'
 import type { RFGameHistoryTabViewBloc } from './rf-game-history-tab-view-bloc'

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { goToPage, pushReplacePage } from '@/grocery/base/core/go-to-page'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import { useLeaving } from '@/grocery/base/core/use-leaving'
 import { toColor } from '@/grocery/base/goods/to-color'
+import { type ArgumentsOf, openPage, replacePage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { EventLandingError } from '@/grocery/base/programme/event-landing-error'
 import { share } from '@/grocery/base/share/share'
@@ -13,8 +13,6 @@ import { trackGameProgress } from '@/grocery/base/tracking/referral-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
-import { withSpinner } from '@/grocery/base/ui/with-spinner'
-import { SharingProduct } from '@/grocery/home/sharing-product'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { fetchLandingPage } from '../game-api'
 import { linkOf, type RFGameActionEntity } from '../game-records'
@@ -26,6 +24,7 @@ import { RFGameAppBar } from './rf-game-app-bar'
 import { RFGameLandingPageGuideline } from './rf-game-landing-page-guideline'
 import { RFGameMissionList } from './rf-game-mission-list'
 import { RFGameRewardInfo } from './rf-game-reward-info'
+import { SharingProduct } from './sharing-product'
 import '../referral-game.css'
 
 /** What the buyer can win by inviting friends, and how far they are. */
@@ -52,7 +51,7 @@ export default function ReferralGameLandingPage({
   const play = async ({ gamePlayPopup, error, tracking }: RFGameLandingPageDataEntity) => {
     if (error.errorTitle || !gamePlayPopup.flareBackground || !navigator.isTop(route)) return
     const rfGamePlayPopupData = RFGamePlayPopupEntity.write({ ...gamePlayPopup, tracking })
-    const result = await goToPage('ogReferralGamePlayPopup', { ...source, rfGamePlayPopupData })
+    const result = await openPage('ogReferralGamePlayPopup', { ...source, rfGamePlayPopupData })
     if (!navigator.isOpen(route)) return
     if (result?.popKey) leave()
     else await refresh()
@@ -73,7 +72,7 @@ export default function ReferralGameLandingPage({
           ) : (
             <LoadingFailed
               image="img_chi1"
-              onRetry={() => void pushReplacePage('ogReferralGameLoadingPage', args, { old: route })}
+              onRetry={() => void replacePage('ogReferralGameLoadingPage', args, { old: route })}
             />
           )}
         </div>
@@ -83,7 +82,7 @@ export default function ReferralGameLandingPage({
   const { sharingBottomSheet, rule, mainButton } = data
   const invite = async (link = sharingBottomSheet.shortLink) => {
     if (!sharingBottomSheet.shortLink || !sharingBottomSheet.title) return
-    const answer = await goToPage('ogReferralGameSharingBottomSheet', { sharingData: sharingBottomSheet })
+    const answer = await openPage('ogReferralGameSharingBottomSheet', { sharingData: sharingBottomSheet })
     if (!answer) return
     track(answer.sharingMethod ? answer.sharingMethod.progressType : 'close_share')
     if (answer.sharingMethod) await share(link, answer.sharingMethod.type)

@@ -1,3 +1,4 @@
+import { InfoButton } from '@/common/ui/kit/info-button'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -25,14 +26,11 @@ export const RFGameGuideLine = ({ steps, onShowRule }: RFGameGuideLineProps) => 
           <div className="mt-4">
             <HtmlView html={description} className="inline [&_p]:inline" />
             {rule.description && (
-              <button
-                type="button"
-                aria-label={rule.title || 'Thể lệ'}
-                onClick={() => onShowRule(rule)}
-                className="relative ml-4 inline-block size-16 align-text-bottom after:absolute after:-inset-12"
-              >
-                <ZVResourceImage image="icon16_info" width={16} height={16} />
-              </button>
+              <InfoButton
+                label={rule.title || 'Thể lệ'}
+                onTap={() => onShowRule(rule)}
+                className="ml-4 inline-block align-text-bottom"
+              />
             )}
           </div>
         </div>

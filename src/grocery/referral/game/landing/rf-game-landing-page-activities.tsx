@@ -1,5 +1,5 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { useBloc } from '@/platform/state/use-bloc'
 import { followStatus } from '../history/follow-status'
 import { RFGameActivities, RFGameActivityShimmers } from '../history/rf-game-activity-item'
@@ -18,7 +18,7 @@ export function RFGameLandingPageActivities({ bloc, source, onRetry }: RFGameLan
   const state = useBloc(bloc)
   const showAll = () => {
     bloc.track('view_history_all')
-    void goToPage('ogReferralGameHistoryPage', source)
+    void openPage('ogReferralGameHistoryPage', source)
   }
   if (state.kind === 'RFGameHistoryTabViewInitial') return <RFGameActivityShimmers count={4} />
   if (state.kind === 'RFGameHistoryTabViewLoadFailure') {

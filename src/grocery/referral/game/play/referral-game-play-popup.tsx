@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
-import type { ArgumentsOf, ResultOf } from '@/grocery/base/core/page-types'
 import { Flare } from '@/grocery/base/effects/flare'
+import type { ArgumentsOf, ResultOf } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
@@ -76,14 +76,10 @@ export default function ReferralGamePlayPopup({
         {play.kind === 'RFGamePlayFailure' && <RFGameFailurePopup card={failureResult} onTap={leave} />}
       </div>
       {(play.kind === 'RFGamePlayPopupStartState' || play.kind === 'RFGamePlayFailure') && (
-        <button
-          type="button"
-          aria-label="Đóng"
-          onClick={leave}
-          className="absolute top-[calc(max(env(safe-area-inset-top)-12px,0px)+56px)] right-8 flex size-40 items-center justify-center text-white"
-        >
-          <Icon name="close" />
-        </button>
+        <CloseButton
+          onClose={leave}
+          className="absolute top-[calc(max(env(safe-area-inset-top)-12px,0px)+64px)] right-16 text-white"
+        />
       )}
     </main>
   )

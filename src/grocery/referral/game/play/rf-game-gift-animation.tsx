@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { Confetti } from '@/grocery/base/effects/confetti'
+import { Confetti } from '@/common/ui/motion/confetti'
 import { after } from '@/platform/time/timer'
 import { Shaking } from '../shaking'
 import { GameCard, Prize } from './game-card'

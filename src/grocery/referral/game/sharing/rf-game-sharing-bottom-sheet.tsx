@@ -1,10 +1,10 @@
 import { Fragment } from 'react'
+import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { SlideIn } from '@/common/ui/motion/appear'
-import type { ArgumentsOf, ResultOf } from '@/grocery/base/core/page-types'
 import { Flare } from '@/grocery/base/effects/flare'
+import type { ArgumentsOf, ResultOf } from '@/grocery/base/grocery-pages'
 import { SharingMethodRow } from '@/grocery/base/share/sharing-method-row'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
@@ -25,14 +25,7 @@ export default function RFGameSharingBottomSheet({
         <SlideIn duration={200} offset={{ x: 0, y: 1 }} easing="ease-in">
           <section className="rounded-t-8 bg-white pt-16 pb-[calc(32px+env(safe-area-inset-bottom))]">
             <header className="mb-16 flex h-44 items-center border-b border-line px-12">
-              <button
-                type="button"
-                aria-label="Đóng"
-                onClick={() => close({})}
-                className="flex size-32 items-center justify-center text-body"
-              >
-                <Icon name="close" />
-              </button>
+              <CloseButton onClose={() => close({})} className="m-4" />
               <h1 className="flex-1 pr-32 text-center text-16 leading-22 font-medium">Mời bạn bè</h1>
             </header>
             <SharingMethodRow

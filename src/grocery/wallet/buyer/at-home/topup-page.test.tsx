@@ -3,7 +3,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openPages, openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { rootNavigator } from '@/platform/navigation/navigator'
 
 const limits = { phoneNumber: '0901234567', limitNote: 5, minAmount: 500_000, maxAmount: 50_000_000 }
@@ -12,7 +12,7 @@ const send = page.getByRole('button', { name: 'Gửi yêu cầu' })
 
 async function open(answer: object = {}) {
   const wallet = await openWallet(http.post('*/grelby-wallet/top-up', () => ogAnswer(answer)))
-  void goToPage('TopupPage', limits)
+  void openPage('TopupPage', limits)
   // The field takes the cursor once the page stands.
   await expect.element(amount).toHaveFocus()
   return wallet

@@ -1,7 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { withSpinner } from '@/common/ui/state/with-spinner'
+import type { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
+import { topup } from '@/grocery/base/grelby-wallet/topup'
+import { TopupRefusal } from '@/grocery/base/grelby-wallet/topup-refusal'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import {
   trackWalletHomeRechargeSubmit,
   trackWalletHomeRechargeView,
@@ -9,15 +13,11 @@ import {
 import { InputRow, isValidInput } from '@/grocery/base/ui/input-row'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import { withSpinner } from '@/grocery/base/ui/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { hideKeyboard } from '@/platform/navigation/use-route'
-import { topup } from '../wallet-api'
-import type { TopupEntity } from '../wallet-records'
 import { AmountField } from './amount-field'
 import { NoteField } from './note-field'
-import { TopupRefusal } from './topup-refusal'
 import { TopupResultPage } from './topup-result-page'
 
 /** Asks for somebody who collects cash at the buyer's home and puts it into the wallet. */

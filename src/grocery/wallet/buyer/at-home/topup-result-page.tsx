@@ -1,12 +1,13 @@
 import { MediumWideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { pop, popUntil, pushAndRemoveUtilPage, pushReplacePage } from '@/grocery/base/core/go-to-page'
+import type { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
+import { openPageAlone, popUntil, replacePage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { launchUrl } from '@/platform/device/launch-url'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler } from '@/platform/navigation/use-route'
-import type { TopupEntity } from '../wallet-records'
+import { pop } from '@/platform/navigation/wing-pages'
 
 /** What became of the request for money to be collected. The buyer goes on with one of the server's buttons. */
 export function TopupResultPage({
@@ -34,7 +35,7 @@ export function TopupResultPage({
                   label={label}
                   style={isPrimary ? 'Primary' : 'Secondary'}
                   onTap={() => ways[value]?.()}
-                  className={isPrimary ? 'flex-1' : 'flex-1 border border-line'}
+                  className="flex-1"
                 />
               )
             })}
@@ -54,12 +55,12 @@ export function TopupResultPage({
 const ways: Readonly<Record<string, () => void>> = {
   'back-to-home-grelby-wallet': goToWallet,
   'back-to-top-up-grelby-wallet': () => void pop(),
-  'back-to-home': () => void pushAndRemoveUtilPage('ogHomeV2'),
+  'back-to-home': () => void openPageAlone('ogHomeV2'),
 }
 
 function goToWallet(): void {
   const isBelow = rootNavigator.state.some(({ name }) => name === 'ogGrelbyWallet')
   popUntil(isBelow ? 'ogGrelbyWallet' : 'TopupPage')
   // From the checkout, the wallet takes the place of the request.
-  if (!isBelow) void pushReplacePage('ogGrelbyWallet')
+  if (!isBelow) void replacePage('ogGrelbyWallet')
 }

@@ -3,7 +3,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { JsonObject } from '@/platform/json/json-object'
 
 const item = (name: string, month: string, more: JsonObject = {}) => ({
@@ -40,7 +40,7 @@ test('transactions stand below their months in every tab they belong to', async 
     0: { data: [item('Một', '12/2026'), item('Hai', '12/2026', failed), item('Ba', '11/2026')] },
   })
   await openWallet(answer)
-  void goToPage('ogListTransactionGrelbyWallet', { tab: 3 })
+  void openPage('ogListTransactionGrelbyWallet', { tab: 3 })
   await expect.poll(() => texts('Ví khuyến mãi')).toEqual(['Tháng 12/2026Hai'])
   await tab('Tất cả').click()
   expect(texts('Tất cả')).toEqual(['Tháng 12/2026Một', 'Hai', 'Tháng 11/2026Ba'])
@@ -53,7 +53,7 @@ test('further pages look at the same time; one that fails leaves the others', as
   const pages: Record<string, JsonObject> = { 0: { data: first, start: '5', end: '900', skip: '20' } }
   const { answer, asked } = historyOf(pages)
   await openWallet(answer)
-  void goToPage('ogListTransactionGrelbyWallet')
+  void openPage('ogListTransactionGrelbyWallet')
   const last = page.getByText('Lần 19')
   await expect.element(last).toBeInTheDocument()
   const scroll = () => last.element().dispatchEvent(new WheelEvent('wheel', { deltaY: 400, bubbles: true }))
@@ -71,8 +71,8 @@ test('further pages look at the same time; one that fails leaves the others', as
 test('the buyer chooses a time, or days of their own', async () => {
   const { answer, asked } = historyOf({ 0: { data: [] } })
   await openWallet(answer)
-  void goToPage('ogListTransactionGrelbyWallet')
-  await expect.element(page.getByText('Không tìm thấy thông tin giao dịch')).toBeVisible()
+  void openPage('ogListTransactionGrelbyWallet')
+  await expect.element(page.getByText('Không tìm thấy thông tin giao dịch').first()).toBeVisible()
 
   await page.getByRole('button', { name: 'Thời gian: Tất cả' }).click()
   await page.getByRole('button', { name: '7 ngày trước' }).click()

@@ -1,35 +1,32 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabController } from '@/common/ui/frame/tab-controller'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
-import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { TabTitle } from '@/grocery/base/ui/tab-title'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { TransactionItemEntity } from '../wallet-records'
-import { ListTransactionBloc } from './list-transaction-bloc'
 import { showDateRangePicker } from './show-date-range-picker'
 import { showTimeFilter } from './show-time-filter'
 import { customTime, defaultTime, phoneToday, windowBetween } from './time-filter'
+import { TransactionHistory } from './transaction-history'
 import { TransactionList } from './transaction-list'
 
 /** What came into the wallet and left it. */
 export default function ListTransactionPage({ tab = 0 }: ArgumentsOf<'ogListTransactionGrelbyWallet'>) {
-  const bloc = useOwnBloc(() => new ListTransactionBloc())
-  const { status, filter, items, hasMore } = useBloc(bloc)
+  const history = useOwnBloc(() => new TransactionHistory())
+  const time = useBloc(history, { select: ({ filter }) => filter.time })
   const [controller] = useState(() => new TabController(tabs.length, tab))
   const { index } = useBloc(controller)
-  useEffect(() => void bloc.load(), [bloc])
 
   const chooseTime = async () => {
-    const chosen = await showTimeFilter(filter)
+    const chosen = await showTimeFilter(time)
     if (!chosen) return
-    if (chosen !== customTime) return bloc.choose(chosen)
+    if (chosen !== customTime) return history.choose(chosen)
     const today = phoneToday()
     const days = await showDateRangePicker({ first: today.plus(-180), last: today })
-    if (days) await bloc.choose(customTime, windowBetween(...days))
+    if (days) await history.choose(customTime, windowBetween(...days))
   }
 
   return (
@@ -40,12 +37,12 @@ export default function ListTransactionPage({ tab = 0 }: ArgumentsOf<'ogListTran
           <button
             key="filter"
             type="button"
-            aria-label={`Thời gian: ${filter.label}`}
+            aria-label={`Thời gian: ${time.label}`}
             onClick={() => void chooseTime()}
             className="relative flex size-44 items-center justify-center"
           >
             <ZVResourceImage
-              image={filter === defaultTime ? 'icon24_badge_number' : 'icon24_filtering'}
+              image={time === defaultTime ? 'icon24_badge_number' : 'icon24_filtering'}
               width={24}
               height={24}
             />
@@ -63,29 +60,11 @@ export default function ListTransactionPage({ tab = 0 }: ArgumentsOf<'ogListTran
           <TabTitle key={title} title={title} />
         ))}
       </TabBar>
-      {status === 'loading' && <CentredSpinner />}
-      {status === 'failed' && (
-        <NothingFound
-          image="img_connection_error"
-          message="Có chút lỗi nhỏ. Thử lại bạn nhé."
-          buttonText="Thử lại"
-          onPressed={() => void bloc.load()}
-        />
-      )}
-      {status === 'loaded' && items.length === 0 && !hasMore && (
-        <NothingFound image="img_no_transaction" message="Không tìm thấy thông tin giao dịch" />
-      )}
-      {status === 'loaded' &&
-        (items.length > 0 || hasMore) &&
-        tabs.map(({ title, holds }, at) => (
-          <div key={title} role="tabpanel" hidden={at !== index} className="min-h-0 grow">
-            <TransactionList
-              items={items.filter(holds)}
-              label={title}
-              onLoadMore={hasMore ? () => bloc.loadMore() : undefined}
-            />
-          </div>
-        ))}
+      {tabs.map(({ title, holds }, at) => (
+        <div key={title} role="tabpanel" hidden={at !== index} className="min-h-0 grow">
+          <TransactionList history={history} holds={holds} label={title} />
+        </div>
+      ))}
     </main>
   )
 }

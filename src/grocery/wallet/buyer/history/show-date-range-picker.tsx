@@ -58,12 +58,7 @@ function DateRangePicker({ first, last }: DateRangePickerProps) {
         ))}
       </div>
       <footer className="flex shrink-0 gap-8 border-t border-line px-16 py-8">
-        <BigButton
-          style="Secondary"
-          label="Huỷ bỏ"
-          onTap={() => close()}
-          className="flex-1 border border-line"
-        />
+        <BigButton style="Secondary" label="Huỷ bỏ" onTap={() => close()} className="flex-1" />
         <BigButton label="Xác nhận" onTap={() => close([start, end ?? start])} className="flex-1" />
       </footer>
     </section>

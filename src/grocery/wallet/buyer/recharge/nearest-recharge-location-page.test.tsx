@@ -3,7 +3,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 
 const address = '*/qestras/topup-station'
@@ -15,9 +15,10 @@ test('a station shows its way and, where it has one, its phone', async () => {
     { name: 'Một', code: 'A', phone: ' ', distance: 1250 },
     { name: 'Hai', code: 'B', phone: '0240', distance: 2000, distance_text: '2 km' },
   ]
-  const { host } = await openWallet(http.get(address, () => ogAnswer({ stations })))
-  void goToPage('ogNearestRechargeLocation', place)
+  const { host, requests } = await openWallet(http.get(address, () => ogAnswer({ stations })))
+  void openPage('ogNearestRechargeLocation', place)
   await expect.element(page.getByText('0m')).toBeVisible()
+  expect(requests.map(({ url }) => new URL(url).search)).toContain('?latitude=21&longitude=105')
   await expect
     .element(page.getByText('Liên hệ điểm nhận hàng gần anh/chị để được hỗ trợ nạp tiền'))
     .toBeVisible()
@@ -39,7 +40,7 @@ test('a station shows its way and, where it has one, its phone', async () => {
 test('what failed is asked again, and may find nothing', async () => {
   const { add } = await openWallet(http.get(address, () => ogAnswer({ stations: [] })))
   add(http.get(address, () => HttpResponse.error(), { once: true }))
-  void goToPage('ogNearestRechargeLocation', place)
+  void openPage('ogNearestRechargeLocation', place)
   await button('Thử lại').click()
   await expect.element(page.getByText('Chưa có điểm nạp tiền gần bạn')).toBeVisible()
 })

@@ -1,13 +1,14 @@
 import { useCallback, useEffect, useState } from 'react'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { pop } from '@/grocery/base/core/go-to-page'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { genderTitle, groceryShared } from '@/grocery/base/core/grocery-shared'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
+import { getStationData } from '@/grocery/base/station/get-station-data'
+import { SearchStationEntity } from '@/grocery/base/station/search-station-entity'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
-import { type SearchStationEntity, searchStationTopUp } from '@/grocery/station/station-api'
 import { useBackHandler } from '@/platform/navigation/use-route'
+import { pop } from '@/platform/navigation/wing-pages'
 import { RechargeLocationList } from './recharge-location-list'
 
 /** The stations near the buyer whose staff put cash into the wallet. */
@@ -22,7 +23,11 @@ export default function NearestRechargeLocationPage({
   const load = useCallback(async () => {
     setAnswer('loading')
     groceryShared.searchedPlace.update({ lat, lng: long })
-    const found = await searchStationTopUp({ latitude: lat, longitude: long })
+    const found = await getStationData(
+      '/qestras/topup-station',
+      { latitude: lat, longitude: long },
+      SearchStationEntity,
+    )
     setAnswer(found.ok ? found.value : 'failed')
   }, [lat, long])
   useEffect(() => void load(), [load])

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
-import { copyText } from '@/grocery/base/ui/copy-text'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
+import { copyWithNotice } from '@/grocery/base/ui/copy-with-notice'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { PageBar } from '@/grocery/base/ui/page-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { topupFailureText } from '../../online/online-api'
@@ -52,7 +52,8 @@ export default function GrelbyWalletOrderDetailScreen({
 export function TransactionDetail({ detail }: { detail: TransactionDetailInfoEntity }) {
   const { transactionId, topUpFee, paymentLogo } = detail
   const status = transactionStatus(detail.transactionStatus)
-  const copy = () => copyText(transactionId, { message: `Bạn đã sao chép ${transactionId}`, duration: 1000 })
+  const copy = () =>
+    copyWithNotice(transactionId, { message: `Bạn đã sao chép ${transactionId}`, duration: 1000 })
   return (
     <div className="flex flex-col gap-8 pb-[calc(env(safe-area-inset-bottom)+16px)]">
       <section className="flex flex-col items-center gap-8 bg-white px-16 py-20">

@@ -1,21 +1,18 @@
-import { useEffect } from 'react'
-import { AwesomeListView } from '@/common/ui/frame/awesome-list-view'
+import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { goToPage } from '@/grocery/base/core/go-to-page'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { LoadingFailed, NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import { CentredSpinner } from '@/grocery/base/ui/with-spinner'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { showTopupFilter } from './show-topup-filter'
-import { TopupHistoryCubit } from './topup-history-cubit'
+import { topupHistory } from './topup-history'
 import { TopupHistoryItem } from './topup-history-item'
 
 /** Whose wallets the buyer has topped up, and when. */
 export default function GrelbyWalletTopupHistoryScreen() {
-  const history = useOwnBloc(() => new TopupHistoryCubit())
-  const { status, filter, transactions, total } = useBloc(history)
-  useEffect(() => void history.load(), [history])
+  const history = useOwnBloc(topupHistory)
+  const { filter, items } = useBloc(history)
   const isFiltered = filter.month !== undefined || filter.status !== undefined
 
   const choose = async () => {
@@ -31,7 +28,7 @@ export default function GrelbyWalletTopupHistoryScreen() {
         title="Lịch sử nạp tiền"
         showBottomBorder
         actions={
-          isFiltered || transactions.length > 0
+          isFiltered || items.length > 0
             ? [
                 <button
                   key="filter"
@@ -51,58 +48,53 @@ export default function GrelbyWalletTopupHistoryScreen() {
             : []
         }
       />
-      {status === 'loading' && <CentredSpinner />}
-      {status === 'failed' && <LoadingFailed onRetry={() => void history.load()} />}
-      {status === 'loaded' && (
-        <div className="min-h-0 grow">
-          <AwesomeListView
-            items={transactions}
-            label="Lịch sử nạp tiền"
-            // A top-up made meanwhile moves the others on to the next page, where they come again.
-            keyOf={(_, index) => index}
-            onRefresh={() => history.refresh()}
-            onLoadMore={transactions.length < total ? () => history.loadMore() : undefined}
-            empty={
-              isFiltered ? (
+      <div className="min-h-0 grow">
+        <PagedListView
+          list={history}
+          label="Lịch sử nạp tiền"
+          // Pulled down, it shows all again.
+          onRefresh={() => history.load({})}
+          failed={(retry) => <LoadingFailed onRetry={retry} />}
+          empty={
+            isFiltered ? (
+              <NothingFound
+                image="img_chi_dai_not_found"
+                title="Chưa tìm thấy kết quả bạn mong muốn"
+                message="Thử nhập từ khóa hoặc thay đổi bộ lọc bạn nhé."
+                buttonText="Thay đổi bộ lọc"
+                onPressed={() => void choose()}
+              />
+            ) : (
+              <div className="whitespace-pre-line">
                 <NothingFound
-                  image="img_chi_dai_not_found"
-                  title="Chưa tìm thấy kết quả bạn mong muốn"
-                  message="Thử nhập từ khóa hoặc thay đổi bộ lọc bạn nhé."
-                  buttonText="Thay đổi bộ lọc"
-                  onPressed={() => void choose()}
+                  image="img_no_transaction"
+                  title="Bạn chưa có giao dịch nạp tiền"
+                  message={'Muốn tìm đơn đã nạp tiền\nVào đây có đủ, xem liền bạn ơi.'}
                 />
-              ) : (
-                <div className="whitespace-pre-line">
-                  <NothingFound
-                    image="img_no_transaction"
-                    title="Bạn chưa có giao dịch nạp tiền"
-                    message={'Muốn tìm đơn đã nạp tiền\nVào đây có đủ, xem liền bạn ơi.'}
+              </div>
+            )
+          }
+        >
+          {(item, _, above) => {
+            const isFirst = item.groupDate !== above?.groupDate
+            return (
+              <>
+                {isFirst && (
+                  <h2 className="flex h-48 items-center truncate bg-[#fafafa] px-16 text-16 font-bold">
+                    {item.groupDate}
+                  </h2>
+                )}
+                <div className={isFirst ? '' : 'border-t border-line'}>
+                  <TopupHistoryItem
+                    item={item}
+                    onTap={(orderCode) => void openPage('GrelbyWalletOrderDetail', { orderCode })}
                   />
                 </div>
-              )
-            }
-          >
-            {(item, index) => {
-              const isFirst = item.groupDate !== transactions[index - 1]?.groupDate
-              return (
-                <>
-                  {isFirst && (
-                    <h2 className="flex h-48 items-center truncate bg-[#fafafa] px-16 text-16 font-bold">
-                      {item.groupDate}
-                    </h2>
-                  )}
-                  <div className={isFirst ? '' : 'border-t border-line'}>
-                    <TopupHistoryItem
-                      item={item}
-                      onTap={(orderCode) => void goToPage('GrelbyWalletOrderDetail', { orderCode })}
-                    />
-                  </div>
-                </>
-              )
-            }}
-          </AwesomeListView>
-        </div>
-      )}
+              </>
+            )
+          }}
+        </PagedListView>
+      </div>
     </main>
   )
 }

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
-import { SearchBar } from '@/common/ui/input/search-bar'
+import { SearchField } from '@/common/ui/input/search-field'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import type { ArgumentsOf } from '@/grocery/base/core/page-types'
+import { CentredSpinner, withSpinner } from '@/common/ui/state/with-spinner'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { LoadingFailed, NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import { CentredSpinner, withSpinner } from '@/grocery/base/ui/with-spinner'
 import { normalizeString } from '@/platform/format/search-text'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -46,7 +46,7 @@ export default function GrelbyWalletRecentContactListScreen({
       {contacts.length > 0 && (
         <>
           <div className="border-b border-line p-16">
-            <SearchBar hintText="Tìm kiếm theo tên, sđt" onChanged={(text = '') => setQuery(text)} />
+            <SearchField value={query} onChange={setQuery} hint="Tìm kiếm theo tên, sđt" />
           </div>
           <Scroller className="min-h-0 grow">
             {found.length > 0 ? (

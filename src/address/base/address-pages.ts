@@ -1,0 +1,12 @@
+import { type PageEntriesOf, wingPages } from '@/platform/navigation/wing-pages'
+
+/** What the wing's pages are opened with and closed with. Every feature adds its own in its `pages.ts`. */
+// biome-ignore lint/suspicious/noEmptyInterface: the features fill it
+export interface Pages {}
+
+/** `export default { … } satisfies PageEntries` in a feature's `pages.ts`. */
+export type PageEntries = PageEntriesOf<Pages>
+
+export const { openPage: openAddressPage } = wingPages<Pages>(
+  import.meta.glob<object>('/src/address/**/pages.ts', { eager: true, import: 'default' }),
+)

@@ -1,0 +1,18 @@
+import { renewTokens } from '@/common/services/token-renewal'
+import type { Refusal } from '@/platform/http/client'
+import { type Fail, fail } from '@/platform/result/result'
+import { type FinalUser, finalUser } from './final-user'
+import { userBloc } from './user-bloc'
+
+/** The buyer whose tokens a request is about to take: loaded before, or renewed if they are old. */
+export async function payingUser(): Promise<FinalUser> {
+  await renewTokens()
+  const { userStatus } = finalUser.state.user
+  if (userStatus === 'Empty' || userStatus === 'Error') await userBloc.init()
+  return finalUser.state.user
+}
+
+/** The failure of a request that can't be sent because a token is missing. */
+export function missingToken(name: 'Tirsel' | 'Tirsel user' | 'Tirsel merchant'): Fail<Refusal> {
+  return fail({ kind: 'refused', code: '', message: `missing ${name} token.`, answer: undefined })
+}

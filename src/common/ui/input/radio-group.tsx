@@ -1,0 +1,55 @@
+import { createContext, type ReactNode, use, useId } from 'react'
+import { Icon } from '../media/icon'
+
+interface RadioGroupProps {
+  /** What is to be chosen, for those who don't see it. */
+  label: string
+  className?: string
+  children: ReactNode
+}
+
+/** Holds options of which one is chosen: the arrow keys go through them. */
+export const RadioGroup = ({ label, className = 'flex flex-col gap-12', children }: RadioGroupProps) => (
+  <div role="radiogroup" aria-label={label} className={className}>
+    <GroupName value={useId()}>{children}</GroupName>
+  </div>
+)
+
+const GroupName = createContext<string | undefined>(undefined)
+
+interface RadioProps {
+  isChosen: boolean
+  /** Told of every tap, also on what is chosen already. */
+  onChoose: () => void
+  isEnabled?: boolean
+  /** The text of the option, or all that belongs to it. */
+  children: ReactNode
+  /** Where the ring stands beside it, the gap between them, the row's own look. */
+  className?: string
+}
+
+/** One option of a `RadioGroup`. */
+export const Radio = ({
+  isChosen,
+  onChoose,
+  isEnabled = true,
+  children,
+  className = 'items-center gap-8',
+}: RadioProps) => (
+  <label className={`relative flex rounded-4 has-focus-visible:outline-2 ${className}`}>
+    <input
+      type="radio"
+      name={use(GroupName)}
+      className="sr-only"
+      checked={isChosen}
+      disabled={!isEnabled}
+      readOnly
+      onClick={onChoose}
+    />
+    <Icon
+      name={isChosen ? 'radioOn' : 'radioOff'}
+      className={`size-24 ${isEnabled ? (isChosen ? 'text-brand' : 'text-muted') : 'text-line-strong'}`}
+    />
+    {children}
+  </label>
+)

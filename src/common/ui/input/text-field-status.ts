@@ -1,1 +1,0 @@
-export type TextFieldStatus = 'defaulT' | 'error' | 'success' | 'warning' | 'disable' | 'flat'

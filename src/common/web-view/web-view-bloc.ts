@@ -1,0 +1,82 @@
+import { finalUser, type UserState } from '@/common/session/final-user'
+import { userBloc } from '@/common/session/user-bloc'
+import { Domain } from '@/common/services/domain'
+import { getDeviceInfo } from '@/common/session/get-device-info'
+import { loadSanitiser } from '@/common/ui/media/sanitise-html'
+import { isOwnPage, mayOpen, parseAddress } from '@/platform/navigation/address'
+import { router } from '@/platform/navigation/router'
+import { Cubit } from '@/platform/state/cubit'
+
+export interface WebViewSource {
+  url?: string | undefined
+  /** A piece of HTML to show in place of another site's page. */
+  htmlData?: string | undefined
+}
+
+export type WebViewScreenState =
+  | { id: 'Loading' }
+  | { id: 'DoneLoading'; url: string; authorization?: string | undefined; udid: string | undefined }
+
+/** Finds out which address a web view has to load. The firm's own pages are opened with the buyer signed in. */
+export class WebViewBloc extends Cubit<WebViewScreenState> {
+  readonly #source: WebViewSource
+  #stop = () => {}
+
+  constructor(source: WebViewSource) {
+    super({ id: 'Loading' })
+    this.#source = source
+  }
+
+  async init(): Promise<void> {
+    const { url = '', htmlData } = this.#source
+    const { udid } = await getDeviceInfo({ dev: router.dev })
+    const link = ownLink(url)
+    if (link) {
+      if (!this.isDisposed) this.#awaitUser(link, udid)
+    } else if (htmlData !== undefined) {
+      this.emit({ id: 'DoneLoading', url: await pageOf(htmlData), udid })
+    } else {
+      this.emit({ id: 'DoneLoading', url: mayOpen(url) ? url : '', udid })
+    }
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.#stop()
+  }
+
+  #awaitUser(link: string, udid: string | undefined): void {
+    const open = ({ id, user: { userStatus, merchantUser } }: UserState) => {
+      if (id !== 'OK') return
+      if (userStatus === 'Linked' || userStatus === 'NotLinked') {
+        const url = `${Domain.CHECKOUT_URL()}general/login/get-session-app/?redirect_url=${encodeURIComponent(link)}`
+        this.emit({ id: 'DoneLoading', url, authorization: merchantUser?.accessToken, udid })
+      } else if (userStatus === 'NotLoggedIn') this.emit({ id: 'DoneLoading', url: link, udid })
+      if (this.state.id === 'DoneLoading') this.#stop()
+    }
+    this.#stop = finalUser.subscribe(open)
+    open(finalUser.state)
+    void userBloc.init()
+  }
+}
+
+/** The address of one of the firm's own pages, which alone may get the buyer's token. */
+function ownLink(url: string): string | undefined {
+  const link = parseAddress(url)
+  return link && isOwnPage(link) ? link.href : undefined
+}
+
+async function pageOf(html: string): Promise<string> {
+  const body = document.createElement('body')
+  body.append((await loadSanitiser())(html))
+  const page = `<!DOCTYPE html>
+<html>
+<head>
+  <meta charset="utf-8">
+</head>
+${body.outerHTML}
+</html>
+`
+  const bytes = Array.from(new TextEncoder().encode(page), (byte) => String.fromCharCode(byte))
+  return `data:text/html;base64,${btoa(bytes.join(''))}`
+}

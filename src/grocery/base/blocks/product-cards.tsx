@@ -1,0 +1,145 @@
+import { useRef } from 'react'
+import { Divider } from '@/common/ui/kit/divider'
+import { useSeenRows } from '@/common/ui/scroll/use-seen-rows'
+import { withSpinner } from '@/common/ui/state/with-spinner'
+import { mapResult, ok } from '@/platform/result/result'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { allQuantitiesSent } from '../cart/quantity-requests'
+import { quantityInCart } from '../cart/saved-cart-totals'
+import { useOverLimitPromoDialog } from '../dialogs/use-over-limit-promo-dialog'
+import { toProducts } from '../goods/list-feed-entity'
+import { goToUrl } from '../links/go-to-url'
+import { changeQuantity } from '../listing/change-quantity'
+import { startMission } from '../listing/listing-sheets'
+import { ProductListingBloc } from '../listing/product-listing-bloc'
+import { useSyncedQuantities } from '../listing/use-synced-quantities'
+import { trackProductClick } from '../tracking/product-tracking'
+import { SidewaysList } from '../ui/sideways-list'
+import { BlockLoading } from './block-loading'
+import type { BlockProps } from './block-props'
+import { BlockSurface } from './block-surface'
+import { CardHeading } from './card-heading'
+import { getProductsSlider } from './get-products-slider'
+import { Impression } from './impression'
+import { cardImageSize, LargeProductCard } from './large-product-card'
+import { openFromBlock, trackBlockSeen } from './open-from-block'
+import { useBlockContent } from './use-block-content'
+import { useCartWhileCached } from './use-cart-while-cached'
+
+interface ProductCardsProps extends BlockProps {
+  pageId: string
+  sourcePageId: string
+  /** The offer's time is over. */
+  onTimeOut?: () => void
+  hasDivider?: boolean
+  /** A product that is put into the cart opens, too. */
+  isRedirect?: boolean
+}
+
+/** Large cards side by side, from which products go straight into the cart. */
+export function ProductCards(props: ProductCardsProps) {
+  const { block, pageId, sourcePageId, onTimeOut, hasDivider = false, isRedirect = false } = props
+  const present = useRef(block)
+  const listing = useOwnBloc(
+    () =>
+      new ProductListingBloc({
+        ...{ pageId, sourcePageId, tag: 'product_cards' },
+        fetch: async () => {
+          const answer = await getProductsSlider(present.current)
+          // Old products mustn't outlive their offer.
+          return answer.ok ? mapResult(answer, (products) => ({ products })) : ok({ products: [] })
+        },
+      }),
+  )
+  const content = useBlockContent(
+    props,
+    async () => {
+      present.current = block
+      await listing.load({ isRefresh: true })
+      return ok(listing.feeds.length)
+    },
+    (count) => count > 0,
+  )
+  useBloc(listing)
+  useSyncedQuantities(listing)
+  useCartWhileCached(listing, content.kind === 'shown' && content.isFromCache)
+
+  if (content.kind === 'loading')
+    return (
+      <div className="@container">
+        <BlockLoading
+          hasHeader
+          height={`calc(var(--picture) + ${hasDivider ? 164 : 156}px)`}
+          className={`px-8 pb-16 ${cardImageSize}`}
+        />
+      </div>
+    )
+  if (content.kind === 'hidden') return null
+
+  const { title, backgroundColor, remainingTime } = block
+  const openMore = () => title.moreLabelLink && openFromBlock(block, title.moreLabelLink, pageId)
+  return (
+    <Impression {...content} onSeen={() => trackBlockSeen(block, pageId)}>
+      <BlockSurface colors={backgroundColor}>
+        {hasDivider && <Divider size="HorizontalFilled" />}
+        {title.titleText && (
+          <CardHeading title={title} remainingTime={remainingTime} onTimeOut={onTimeOut} onTap={openMore} />
+        )}
+        <Cards
+          listing={listing}
+          isRedirect={isRedirect}
+          onOpen={(link) => openFromBlock(block, link, pageId)}
+        />
+      </BlockSurface>
+    </Impression>
+  )
+}
+
+interface CardsProps {
+  listing: ProductListingBloc
+  isRedirect: boolean
+  onOpen: (link: string) => void
+}
+
+function Cards({ listing, isRedirect, onOpen }: CardsProps) {
+  const row = useRef<HTMLDivElement>(null)
+  const { feeds, place } = listing
+  const watch = useSeenRows(row, feeds, { onSeen: (position) => listing.sightings.rowSeen(position) })
+  const onOverLimit = useOverLimitPromoDialog()
+
+  return (
+    <div ref={row} className="@container">
+      <SidewaysList className="gap-8 px-12 pb-8">
+        {toProducts(feeds).map((product, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same product may come twice
+          <li key={position} className="flex shrink-0">
+            <div ref={watch} data-position={position} className="flex">
+              <LargeProductCard
+                product={product}
+                onTap={() => {
+                  trackProductClick({ ...place, product, position })
+                  onOpen(product.trackingInternal?.deeplink ?? '')
+                }}
+                onStep={(isIncrease) => {
+                  const step = { product, position, isIncrease, place }
+                  void (isRedirect ? changeAndOpen(step) : changeQuantity({ ...step, onOverLimit }))
+                }}
+                onShareMission={() => void startMission(product, position, place)}
+              />
+            </div>
+          </li>
+        ))}
+      </SidewaysList>
+    </div>
+  )
+}
+
+/** Opens the product once the server has its new quantity. */
+async function changeAndOpen(step: Parameters<typeof changeQuantity>[0]): Promise<void> {
+  const { id, trackingInternal } = step.product
+  const before = quantityInCart(id)
+  await changeQuantity(step)
+  if (quantityInCart(id) === before) return
+  await withSpinner(allQuantitiesSent(), { isShowBackground: true })
+  await goToUrl(trackingInternal?.deeplink ?? '')
+}

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react'
+import type { Result } from '@/platform/result/result'
+import type { BlockProps } from './block-props'
+
+export type BlockContent<T> =
+  /** Nothing has been shown yet: a placeholder keeps the block's room. */
+  | { readonly kind: 'loading' }
+  | {
+      readonly kind: 'shown'
+      readonly value: T
+      /** Tells one answer from the next. */
+      readonly load: number
+      /** It may be outdated: analytics doesn't count what the buyer sees of it. */
+      readonly isFromCache: boolean
+    }
+  /** There is nothing to show, or it couldn't be loaded: the block takes no room. */
+  | { readonly kind: 'hidden' }
+
+interface Options {
+  /** What was shown stays when there is nothing new. */
+  isKept?: boolean
+}
+
+/** What a block shows. It is asked for with every configuration; what is shown stays until the answer. */
+export function useBlockContent<T>(
+  { block, load }: BlockProps,
+  fetch: () => Promise<Result<T, unknown>>,
+  hasContent: (value: T) => boolean,
+  { isKept = false }: Options = {},
+): BlockContent<T> {
+  const [content, setContent] = useState<BlockContent<T>>({ kind: 'loading' })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw asks for nothing, only another configuration does
+  useEffect(() => {
+    let isLatest = true
+    void fetch().then((answer) => {
+      if (!isLatest) return
+      const { isCachedConfig: isFromCache } = block.cachedParams
+      if (answer.ok && hasContent(answer.value))
+        setContent({ kind: 'shown', value: answer.value, load, isFromCache })
+      else setContent((shown) => (isKept && shown.kind === 'shown' ? shown : { kind: 'hidden' }))
+    })
+    return () => {
+      isLatest = false
+    }
+  }, [load])
+  return content
+}

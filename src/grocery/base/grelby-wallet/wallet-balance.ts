@@ -1,0 +1,35 @@
+import { maybe, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { wholeGroceryClient } from '../core/grocery-client'
+import { inWalletEnvelope } from './wallet-service'
+
+/** Something the buyer should know about the wallet or a transaction: a warning, or else information. */
+export const TypeMessageEntity = record({
+  type: text(),
+  /** HTML. */
+  message: text(),
+  /** What can be done about it; `value` tells what. */
+  action: maybe.one(record({ label: text(), value: text() })),
+})
+export type TypeMessageEntity = Of<typeof TypeMessageEntity>
+
+/** What is in the wallet. Amounts are shown as the server writes them. */
+export const GrelbyWalletInfoEntity = record({
+  /** All that is in the wallet: the main balance and that of promotions. */
+  amount: text(),
+  mainAmount: text('main_amount'),
+  labelGrelbyWallet: text('label_grelby_wallet'),
+  extraAmount: text('extra_amount'),
+  labelExtraGrelbyWallet: text('label_extra_grelby_wallet'),
+  /** HTML, what the two balances are. */
+  description: text(),
+  typeMessage: maybe.one(TypeMessageEntity, 'type_message'),
+})
+export type GrelbyWalletInfoEntity = Of<typeof GrelbyWalletInfoEntity>
+
+/** The balances alone. */
+export const fetchGrelbyWallet = () =>
+  wholeGroceryClient.get('/grelby-wallet/balance', {
+    query: { version: 1 },
+    as: inWalletEnvelope(GrelbyWalletInfoEntity),
+  })

@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent } from 'react'
+import { BigButton } from '@/common/ui/kit/buttons'
+import { formatCurrencyD } from '@/platform/format/money'
+import { useClose } from '@/platform/navigation/use-route'
+import { showOGDialog } from '../dialogs/show-og-dialog'
+import { trackZaloPopUp } from '../tracking/checkout-events'
+import type { SaveOrderEntity } from './save-order-entity'
+import { type PaymentEnd, ZaloPayPayment } from './zalo-pay-payment'
+
+/**
+ * Opens ZaloPay, and waits with the buyer until the order is paid or given up. Nothing comes when the module has been
+ * opened anew meanwhile.
+ */
+export async function payByZaloPay(
+  order: SaveOrderEntity,
+  grandTotal: number,
+): Promise<PaymentEnd | undefined> {
+  const payment = new ZaloPayPayment(order)
+  void payment.open()
+  const end = await showOGDialog<PaymentEnd>(<DialogZaloPay payment={payment} grandTotal={grandTotal} />, {
+    isDismissible: false,
+    label: 'Thanh toán bằng ZaloPay',
+  })
+  if (!end) payment.cancel()
+  return end
+}
+
+interface DialogZaloPayProps {
+  payment: Pick<ZaloPayPayment, 'ended' | 'open' | 'cancel'>
+  grandTotal: number
+}
+
+export function DialogZaloPay({ payment, grandTotal }: DialogZaloPayProps) {
+  const close = useEffectEvent(useClose<PaymentEnd>())
+  useEffect(() => void payment.ended.then((end) => close(end)), [payment])
+  return (
+    <div className="p-16">
+      <h2 className="text-16 font-medium">Thanh toán bằng ZaloPay</h2>
+      <p className="mt-16 flex gap-4">
+        Tổng thanh toán: <strong className="text-brand">{formatCurrencyD(grandTotal)}</strong>
+      </p>
+      <p className="mt-8 truncate">Đang chờ bạn thanh toán tại ZaloPay</p>
+      <div className="mt-24 flex gap-8">
+        <BigButton
+          style="Secondary"
+          label="Hủy thanh toán"
+          className="min-w-0 grow px-8!"
+          onTap={() => {
+            trackZaloPopUp({ buttonName: 'cancel' })
+            payment.cancel()
+          }}
+        />
+        <BigButton
+          label="Tiếp tục bằng ZaloPay"
+          onTap={() => {
+            trackZaloPopUp({ buttonName: 'accept' })
+            void payment.open()
+          }}
+        />
+      </div>
+    </div>
+  )
+}

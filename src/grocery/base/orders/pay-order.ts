@@ -1,0 +1,67 @@
+import { openTirsel } from '@/common/payment/open-tirsel'
+import { showActionDialog } from '../dialogs/show-action-dialog'
+import { type ArgumentsOf, openPage, openPageAlone } from '../grocery-pages'
+import { whileAwaited } from './awaited-payment'
+import { fetchCheckoutResult } from './fetch-checkout-result'
+import { payByZaloPay } from './pay-by-zalo-pay'
+import type { SaveOrderEntity } from './save-order-entity'
+import { endOfTirsel, tirselPaymentData } from './tirsel-payment'
+import type { PaymentEnd } from './zalo-pay-payment'
+
+export interface OrderPayment {
+  order: SaveOrderEntity
+  /** What is to be paid, in đồng. */
+  grandTotal: number
+  /** What the result page is told besides the result. */
+  page: Omit<ArgumentsOf<'ogCheckoutResult'>, 'checkoutResult'>
+  isRepayment?: boolean
+  /** Blocks the page that asks, and only that one: the app may open its wallet in this module, above it. */
+  whileBusy: <T>(task: Promise<T>) => Promise<T>
+  /** Hears that the result is known, before it is shown. */
+  onResult?: () => void
+}
+
+/**
+ * What follows an order that the server has saved: its payment, and the page that shows what became of it. It goes on
+ * when the page that asked for it has been closed.
+ */
+export async function payOrder(payment: OrderPayment): Promise<void> {
+  const end = await takePayment(payment)
+  if (end) await showResult(payment, end)
+}
+
+async function takePayment(payment: OrderPayment): Promise<PaymentEnd | undefined> {
+  const { order, grandTotal, isRepayment = false, whileBusy } = payment
+  const { isError, isPaymentFailed, paymentFailedReason, orderNumber, paymentId } = order
+  if (isError && isPaymentFailed) return { code: -1, message: paymentFailedReason }
+  if (order.isSkipPaymentAmount || order.isSkipTirsel) return { code: 200 }
+  const awaited = { orderNumber, paymentId, isRepayment }
+  if (order.paymentType === ZALO_PAY) return whileAwaited(awaited, payByZaloPay(order, grandTotal))
+  const tirselParams = tirselPaymentData(order)
+  const callback = await whileBusy(whileAwaited(awaited, openTirsel(tirselParams)))
+  return { ...endOfTirsel(callback), tirselParams }
+}
+
+const ZALO_PAY = 6
+
+type PaidOrder = Omit<OrderPayment, 'order' | 'grandTotal'> & { order: Pick<SaveOrderEntity, 'orderNumber'> }
+
+/** Without the result nobody knows whether the order is paid: it is asked for until it comes or the buyer leaves. */
+export async function showResult(payment: PaidOrder, end: PaymentEnd): Promise<void> {
+  const { order, page, isRepayment = false, whileBusy, onResult } = payment
+  const request = { ...end, orderNumber: order.orderNumber }
+  const answer = await whileBusy(fetchCheckoutResult(request, { isRepayment }))
+  if (answer.ok) {
+    onResult?.()
+    return void openPage('ogCheckoutResult', { ...page, checkoutResult: answer.value })
+  }
+  const choice = await showActionDialog({
+    title: 'Không lấy được kết quả thanh toán',
+    message: `Đơn hàng ${order.orderNumber} đã được tạo. Thử lại bạn nhé.`,
+    labelNegative: 'Về trang chủ',
+    labelPositive: 'Thử lại',
+    barrierDismissible: false,
+  })
+  if (choice === 'positive') return showResult(payment, end)
+  if (choice === 'negative') void openPageAlone('ogHomeV2')
+}

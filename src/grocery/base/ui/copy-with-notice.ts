@@ -1,0 +1,20 @@
+import { copyText } from '@/platform/device/copy-text'
+import { showSnackBar } from './show-snack-bar'
+
+interface CopyOptions {
+  /** Said when it is done. */
+  message?: string
+  /** How long the message stands, in milliseconds. */
+  duration?: number
+}
+
+/** Copies a text, and tells the buyer whether that went well. */
+export async function copyWithNotice(
+  text: string,
+  { message = `Bạn đã sao chép "${text}"`, duration }: CopyOptions = {},
+): Promise<boolean> {
+  const isCopied = await copyText(text)
+  if (isCopied) showSnackBar({ type: 'success', message, duration })
+  else showSnackBar({ type: 'error', message: 'Có lỗi xảy ra vui lòng thử lại sau!', duration })
+  return isCopied
+}

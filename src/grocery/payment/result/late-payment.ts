@@ -1,0 +1,31 @@
+import { TirselResult } from '@/common/payment/tirsel-result'
+import { withSpinner } from '@/common/ui/state/with-spinner'
+import { type AwaitedPayment, forgetPayment } from '@/grocery/base/orders/awaited-payment'
+import { showResult } from '@/grocery/base/orders/pay-order'
+import { endOfTirsel } from '@/grocery/base/orders/tirsel-payment'
+import { endOfZaloPay } from '@/grocery/base/orders/zalo-pay'
+import type { PaymentEnd } from '@/grocery/base/orders/zalo-pay-payment'
+import { ZaloPayCallbackEntity } from '@/platform/device/partner-wallets'
+import type { UnclaimedAnswer } from '@/platform/host/host'
+
+/** How a payment ended that was begun before the module was loaded anew; nothing when the answer is another's. */
+export function endOfLatePayment(
+  { paymentId }: AwaitedPayment,
+  { method, answer }: UnclaimedAnswer,
+): PaymentEnd | undefined {
+  const value = answer.ok ? answer.value : undefined
+  if (method === 'paymentZaloPay') {
+    const callback = ZaloPayCallbackEntity.read(value)
+    return ['', paymentId].includes(callback.zpTranstoken) ? endOfZaloPay(callback) : undefined
+  }
+  return method === 'actionGoToTirsel' ? endOfTirsel(TirselResult.read(value)) : undefined
+}
+
+/** Asks the server how the order stands, and shows that. */
+export async function showLateResult(
+  { orderNumber, isRepayment }: AwaitedPayment,
+  end: PaymentEnd,
+): Promise<void> {
+  await showResult({ order: { orderNumber }, page: {}, isRepayment, whileBusy: withSpinner }, end)
+  forgetPayment()
+}

@@ -1,0 +1,49 @@
+import type { ComponentType } from 'react'
+import type { ProductFee } from '@/common/payment/fees'
+import type { PriceChange } from '@/common/payment/make-transaction'
+import type { PaymentMethod } from '@/common/payment/payment-method'
+import type { DataError, Transaction } from '@/common/payment/transaction'
+import type { RedeemCode } from '@/common/redeem/redeem-code'
+import type { HttpFailure, Refusal } from '@/platform/http/client'
+import type { Route } from '@/platform/navigation/route'
+import type { Result } from '@/platform/result/result'
+import type { Category } from '../catalogue/category'
+import type { BillingInfo } from '../orders/billing-info'
+import { openPage, replacePage } from '../utility-pages'
+import type { Place } from './back-to'
+
+/** What the buyer has chosen so far, as a snapshot. A new quote drops `newPrices`. */
+export interface Choice {
+  method?: PaymentMethod
+  code?: RedeemCode
+  quote?: ProductFee
+  newPrices?: DataError
+}
+
+/** An order of one service, ready to be confirmed and paid. */
+export interface Checkout {
+  category: Category
+  /** In đồng. `total` counts until there is a quote; vouchers and limits ask for the others. */
+  price: { total: number; original?: number; discount?: number; supplierFee?: number }
+  product?: { id?: string; aliasId?: number }
+  Summary: ComponentType<Choice>
+  /** Below the voucher: invoice, receiver, warnings. */
+  Extras?: ComponentType<Choice>
+  lines: (choice: Choice) => readonly BillingInfo[]
+  /** The fee's rows, for tickets: their quotes have no `detailFee`. */
+  fees?: (quote: ProductFee) => ReadonlyMap<string, string>
+  /** Seats or fares are held `until` then, in milliseconds since 1970. */
+  hold?: { until: number; endMessage: string }
+  /** Marks what is missing and answers false. */
+  isComplete?: () => boolean
+  quote: (choice: Choice) => Promise<Result<ProductFee, HttpFailure | Refusal>>
+  pay: (choice: Choice) => Promise<Result<Transaction, HttpFailure | Refusal | PriceChange>>
+  /** The way on after a refusal ("Chọn lại ghế"), or without a code after the hold's end. */
+  wayOut?: (code?: string) => { label: string; to: Place } | undefined
+}
+
+/** Lets the buyer choose how to pay, confirm and pay; `replace` gives way. Completes when that page is closed. */
+export async function confirm(checkout: Checkout, { replace }: { replace?: Route } = {}): Promise<void> {
+  if (replace) await replacePage('confirmPayment', { checkout }, { old: replace })
+  else await openPage('confirmPayment', { checkout })
+}

@@ -1,0 +1,48 @@
+import type { ComponentType, ReactNode } from 'react'
+import type { Category } from '../catalogue/category'
+import type { OrderDetail } from '../orders/order-detail'
+import type { OrderHistoryDetail } from '../orders/order-history-detail'
+import type { Place } from './back-to'
+import type { Checkout } from './checkout'
+
+/** The default export of a service's `service.ts`: all that the frame asks before it loads anything. */
+export interface ServiceEntry {
+  /** Words after "tien-ich" in an address; the first is the service's home. */
+  paths: readonly [string, ...string[]]
+  categoryIds: readonly string[]
+  /** Other addresses of its own, such as the game cards' host. */
+  owns?: (link: URL) => boolean
+  load: () => Promise<{ default: Service }>
+}
+
+export interface Service {
+  /** Another `link` starts it over. */
+  Tab: ComponentType<{ category: Category; link: URL; isCurrent: boolean }>
+  /** What a link asks for in place of the tab: a page, or an order to confirm at once ("ttn=true"). */
+  open?: (link: URL, category?: Category) => Promise<{ page: ReactNode } | { checkout: Checkout } | undefined>
+  /** Lists the tickets that the buyer has, from a button above the tab. */
+  showTickets?: (category: Category) => void
+  /** Where confirm and result page lead back to; the service's home if absent. */
+  returnTo?: Place
+  // From here on the answer must do: the module may have been loaded anew while the wallet was open.
+  ResultInfo?: ComponentType<{ order: OrderDetail }>
+  /** Heard once for each status, however often it is polled. */
+  onStatus?: (order: OrderDetail) => void
+  /** What "Mua thêm" and "Mua lại" open; the home if absent, and no such button for false. */
+  buyAgain?: false | ((order: OrderDetail) => Place)
+  /** The ticket in place of the history's general page, for paid and refunded orders. */
+  ticketOf?: (order: OrderHistoryDetail, category?: Category) => ReactNode
+}
+
+const services: readonly ServiceEntry[] = Object.values(
+  import.meta.glob<ServiceEntry>('/src/utilities/*/service.ts', { eager: true, import: 'default' }),
+)
+
+/** The service behind the word after "tien-ich". */
+export const serviceAt = (path: string) => services.find(({ paths }) => paths.includes(path))
+
+export const serviceOf = (categoryId: string | undefined) =>
+  services.find(({ categoryIds }) => categoryIds.includes(categoryId ?? ''))
+
+/** The service that claims an address elsewhere. */
+export const ownerOf = (link: URL) => services.find(({ owns }) => owns?.(link))

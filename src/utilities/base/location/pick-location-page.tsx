@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react'
+import { BasePaymentMain } from '@/common/ui/frame/base-payment-main'
+import { SearchField } from '@/common/ui/input/search-field'
+import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
+import { Icon } from '@/common/ui/media/icon'
+import { ImageEx } from '@/common/ui/media/image-ex'
+import { BouncingButton } from '@/common/ui/motion/bouncing-button'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useClose } from '@/platform/navigation/use-route'
+import { useBloc } from '@/platform/state/use-bloc'
+import { type Location, locationService } from './location-service'
+import { matchText } from './match-text'
+
+/** Lets the buyer choose a city with cinemas; nothing when they turn back. */
+export const showPickLocationPage = (selectedLocationId?: number): Promise<Location | undefined> =>
+  rootNavigator.push<Location>(<PickLocationPage selectedLocationId={selectedLocationId} />, {
+    name: 'PickLocationPage',
+  })
+
+export function PickLocationPage({ selectedLocationId }: { selectedLocationId?: number | undefined }) {
+  const locations = useBloc(locationService.locations)
+  const [searchText, setSearchText] = useState('')
+  useEffect(() => void locationService.getLocations(), [])
+  return (
+    <BasePaymentMain type="WidgetWithoutMenuTab" title="Chọn thành phố">
+      {locations ? (
+        <div className="flex size-full flex-col">
+          <div className="bg-white px-12 py-8">
+            <SearchField value={searchText} onChange={setSearchText} hint="Tìm kiếm thành phố" />
+          </div>
+          <Scroller>
+            <Cities
+              locations={locations.filter(({ cityName = '' }) => matchText(cityName, searchText))}
+              selectedLocationId={selectedLocationId}
+            />
+          </Scroller>
+        </div>
+      ) : (
+        <LoadingIndicator height={500} />
+      )}
+    </BasePaymentMain>
+  )
+}
+
+interface CitiesProps {
+  locations: readonly Location[]
+  selectedLocationId: number | undefined
+}
+
+function Cities({ locations, selectedLocationId }: CitiesProps) {
+  const close = useClose<Location>()
+  const selected = locations.find(({ locationId }) => locationId === selectedLocationId)
+  return (
+    <ul className="flex flex-col gap-12 p-12">
+      {locations.map((location) => (
+        <li key={location.locationId}>
+          <BouncingButton
+            scaleFactor={0.98}
+            onPressed={() => close(location)}
+            aria-current={location === selected}
+            className="flex w-full items-center rounded-4 bg-white p-16 text-left shadow-[0_4px_4px_#0000001f]"
+          >
+            <ImageEx url="assets/payment/cinema/buildings.png" width={20} height={20} />
+            <span className="ml-12 grow text-16 font-bold text-utility-ink">{location.cityName}</span>
+            {location === selected && (
+              <span className="ml-8 rounded-full bg-utility-red p-4 text-white">
+                <Icon name="check" className="size-10" />
+              </span>
+            )}
+          </BouncingButton>
+        </li>
+      ))}
+    </ul>
+  )
+}

@@ -1,0 +1,150 @@
+import {
+  createContext,
+  type FocusEvent,
+  type ReactNode,
+  use,
+  useCallback,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react'
+import { RowDivider } from '@/common/ui/media/dividers'
+import { ImageEx } from '@/common/ui/media/image-ex'
+import type { PassengerInfo, PassengerType } from './passenger-info'
+import { isFound, isOfType, type TravelDates, titleOf } from './saved-passengers'
+
+interface SavedPassengerOverlayProps extends TravelDates {
+  passengers: readonly PassengerInfo[]
+  /** The page's body, with the forms. */
+  children: ReactNode
+}
+
+/** Lists the saved passengers below a page while one of its forms' watched fields has the focus. */
+export function SavedPassengerOverlay({ passengers, children, ...dates }: SavedPassengerOverlayProps) {
+  const [asked, setAsked] = useState<Asked>()
+  const overlay = useMemo(
+    () => ({
+      show: setAsked,
+      /** Another field may have the strip by now. */
+      hide: (field: Field) => setAsked((now) => (now?.field === field ? undefined : now)),
+    }),
+    [],
+  )
+  return (
+    <OverlayContext value={overlay}>
+      <div className="flex size-full flex-col">
+        <div className="min-h-0 grow">{children}</div>
+        {asked && (
+          <SavedPassengerPicker
+            {...dates}
+            passengers={passengers}
+            field={asked.field}
+            passengerType={asked.passengerType}
+            onSelected={(passenger, index) => {
+              overlay.hide(asked.field)
+              asked.onSelected(passenger, index)
+              asked.field.blur()
+            }}
+          />
+        )}
+      </div>
+    </OverlayContext>
+  )
+}
+
+type Field = HTMLInputElement | HTMLTextAreaElement
+
+interface Asked {
+  field: Field
+  passengerType: PassengerType
+  /** Gets the passenger and the place among all that are saved. */
+  onSelected: (passenger: PassengerInfo, index: number) => void
+}
+
+interface Overlay {
+  show: (asked: Asked) => void
+  hide: (field: Field) => void
+}
+
+const OverlayContext = createContext<Overlay | undefined>(undefined)
+
+interface SavedPassengerFieldsProps extends Omit<Asked, 'field' | 'passengerType'> {
+  passengerType?: PassengerType
+  /** Text fields of a form: whoever enters one of them is offered the saved passengers. */
+  children: ReactNode
+}
+
+/** Has to stand inside a `SavedPassengerOverlay`. */
+export function SavedPassengerFields({
+  passengerType = 'Adult',
+  onSelected,
+  children,
+}: SavedPassengerFieldsProps) {
+  const overlay = use(OverlayContext)
+  const withField = (act: (field: Field) => void) => (event: FocusEvent) => {
+    const { target } = event
+    if (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement) act(target)
+  }
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only hears of the fields inside
+    <div
+      className="contents"
+      onFocus={withField((field) => overlay?.show({ field, passengerType, onSelected }))}
+      onBlur={withField((field) => overlay?.hide(field))}
+    >
+      {children}
+    </div>
+  )
+}
+
+interface SavedPassengerPickerProps extends Asked, TravelDates {
+  passengers: readonly PassengerInfo[]
+}
+
+function SavedPassengerPicker({
+  passengers,
+  field,
+  passengerType,
+  onSelected,
+  ...dates
+}: SavedPassengerPickerProps) {
+  const query = useTextOf(field)
+  const found = passengers
+    .map((passenger, index) => ({ passenger, index }))
+    .filter(({ passenger }) => isOfType(passenger, passengerType, dates) && isFound(passenger, query))
+  if (found.length === 0) return null
+  return (
+    // The field must keep the focus: without it the strip would be gone before the tap arrives.
+    <ul
+      aria-label="Hành khách đã lưu"
+      className="relative shrink-0 overflow-y-auto overscroll-contain bg-white shadow-[0_-4px_4px_#0000001f]"
+      style={{ height: found.length < 3 ? `${(found.length * 100) / 12}vh` : '20vh' }}
+      onMouseDown={(event) => event.preventDefault()}
+    >
+      {found.map(({ passenger, index }, place) => (
+        <li key={index}>
+          {place > 0 && <RowDivider color="var(--color-utility-line)" />}
+          <button
+            type="button"
+            className="flex w-full items-center gap-12 px-24 py-12 text-left text-14 active:bg-surface"
+            onClick={() => onSelected(passenger, index)}
+          >
+            <ImageEx url="assets/payment/flight/recent_user.svg" width={24} height={24} />
+            <span className="min-w-0 whitespace-pre-line wrap-anywhere">{titleOf(passenger)}</span>
+          </button>
+        </li>
+      ))}
+    </ul>
+  )
+}
+
+function useTextOf(field: Field): string {
+  const listen = useCallback(
+    (changed: () => void) => {
+      field.addEventListener('input', changed)
+      return () => field.removeEventListener('input', changed)
+    },
+    [field],
+  )
+  return useSyncExternalStore(listen, () => field.value)
+}

@@ -1,0 +1,21 @@
+import { type PageEntriesOf, wingPages } from '@/platform/navigation/wing-pages'
+import type { Checkout } from './frame/checkout'
+
+/**
+ * What the wing's pages, sheets and popups are opened with and closed with. Every feature adds its own beside the
+ * entries in its `pages.ts`. Here stand those that the frame opens; their features bring the entries.
+ */
+export interface Pages {
+  confirmPayment: { arguments: { checkout: Checkout }; result: undefined }
+  /** `tab` is that of a group of services: "billing", "ticket", … */
+  orderHistory: { arguments: { tab?: string }; result: undefined }
+  orderDetail: { arguments: { orderId: string }; result: undefined }
+}
+
+/** `export default { … } satisfies PageEntries` in a feature's `pages.ts`. */
+export type PageEntries = PageEntriesOf<Pages>
+export type PageType = keyof Pages
+
+export const { PageView, hasPage, openPage, replacePage } = wingPages<Pages>(
+  import.meta.glob<object>('/src/utilities/**/pages.ts', { eager: true, import: 'default' }),
+)

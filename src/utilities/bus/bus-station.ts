@@ -1,0 +1,33 @@
+import { strict } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import type { StationKind } from '../base/station-picker/station-kind'
+import { matchFilter } from './match-filter'
+
+/** A province, town or station where buses leave or arrive. */
+export const BusStation = record({
+  id: strict.text(),
+  name: strict.text(),
+  code: strict.text(),
+  type: strict.int(),
+  urlId: strict.text('url_id'),
+  baseId: strict.text('base_id'),
+  province: strict.text(),
+  popularArrival: strict.bool(),
+  popularDeparture: strict.bool(),
+  /** More words by which it is found. */
+  skeys: strict.text(),
+})
+export type BusStation = Of<typeof BusStation>
+
+/** How bus stations are picked for a trip. */
+export const busStationKind: StationKind<BusStation> = {
+  pickerName: ({ name = '' }) => name,
+  // Towns of this type are known by their province.
+  pickerSubName: ({ type, province = '' }) => (type === 5 ? province : ''),
+  isMatch: ({ skeys, name, code }, typed) => [skeys, name, code].some((words) => matchFilter(words, typed)),
+  isSame: (one, other) => one === other || (one.id !== undefined && one.id === other.id),
+}
+
+export function isProvince({ id, baseId, name, province }: BusStation): boolean {
+  return id === baseId || name === province
+}

@@ -1,0 +1,34 @@
+import { joinAddress } from '@/platform/http/address'
+import type { HttpFailure, Refusal, SendRequest } from '@/platform/http/client'
+import type { Answer, RequestOptions } from '@/platform/http/request'
+import { writeJson } from '@/platform/json/json'
+import { fail, ok, type Result } from '@/platform/result/result'
+import { bridgeReady, type Envelope, seal, unseal } from './wallet-bridge'
+
+/**
+ * Sends a request in the envelope that the app makes for it, and takes the answer out of its own. What can't be sealed
+ * doesn't leave: it may hold a password or a card.
+ */
+export async function sendSealed(
+  envelope: Envelope,
+  request: RequestOptions,
+  send: SendRequest,
+): Promise<Result<Answer, HttpFailure | Refusal>> {
+  const { base, path, query, method = 'GET', body, headers } = request
+  const text = body === undefined ? null : typeof body === 'string' ? body : writeJson(body)
+  const sealed =
+    (await bridgeReady()) &&
+    (await seal(envelope, { address: joinAddress(base, path, query), method, body: text }))
+  if (!sealed) return fail({ kind: 'refused', code: 'notSealed', message: '', answer: undefined })
+
+  const answer = await send({
+    ...request,
+    body: sealed.body ?? undefined,
+    headers: { 'Content-Type': 'application/json; charset=utf-8', ...headers, ...sealed.headers },
+  })
+  if (!answer.ok) return answer
+  const opened = await unseal(envelope, answer.value.text)
+  return opened === undefined
+    ? fail({ kind: 'unreadable', error: new TypeError('The answer stays sealed') })
+    : ok({ ...answer.value, text: opened })
+}

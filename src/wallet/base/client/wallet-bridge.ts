@@ -1,0 +1,99 @@
+import { channel, inPassing } from '@/platform/host/host'
+import { isJsonObject } from '@/platform/json/json-object'
+import { readText } from '@/platform/json/readers'
+import { flavor } from '@/platform/settings/environment'
+import { walletServices } from './wallet-services'
+
+/*
+ * What the app does for the wallet's requests: it keeps the keys, and puts requests into the envelopes that the services
+ * want. Nothing of that is known here.
+ */
+
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** Forgets the keys of the wallet's mobile interface; the next request agrees on new ones. */
+    '/channel/tirsel.plugin crypto:reset'(): void
+    /**
+     * Puts a request to the wallet's mobile interface into its envelope. The body is JSON, null when there is none; the
+     * answer holds what to send in its place, and the headers that go with it.
+     */
+    '/channel/tirsel.plugin crypto:seal'(argument: RequestToSeal): SealedRequest
+    /** Takes the answer's text out of the envelope. */
+    '/channel/tirsel.plugin crypto:open'(argument: { text: string }): string
+    /** The same three for the wallet's other services. */
+    '/channel/tirsel.plugin crypto2:reset'(): void
+    '/channel/tirsel.plugin crypto2:seal'(argument: RequestToSeal): SealedRequest
+    '/channel/tirsel.plugin crypto2:open'(argument: { text: string }): string
+    '/channel/tirsel.plugin init'(argument: { endpoint: string; is_test: boolean }): void
+    /** The id by which the wallet's services know this device. */
+    '/channel/tirsel.plugin device:getInstanceId'(): string
+  }
+}
+
+export interface RequestToSeal {
+  address: string
+  method: string
+  body: string | null
+}
+
+export interface SealedRequest {
+  body: string | null
+  headers?: Record<string, string>
+}
+
+/** The app's two engines for envelopes. */
+export type Envelope = 'crypto' | 'crypto2'
+
+const plugin = channel('/channel/tirsel.plugin')
+
+/** The id of this device; empty until `bridgeReady`. */
+export const deviceId = (): string => id
+
+/** Whether the app has made the wallet's requests possible. A start that failed is tried again by the next who asks. */
+export function bridgeReady(): Promise<boolean> {
+  starting ??= start().then((isReady) => {
+    if (!isReady) starting = undefined
+    return isReady
+  })
+  return starting
+}
+
+/** For a new visit: the keys of the last one hold no longer. */
+export function restartBridge(): Promise<boolean> {
+  starting = undefined
+  return bridgeReady()
+}
+
+let starting: Promise<boolean> | undefined
+let id = ''
+
+async function start(): Promise<boolean> {
+  const endpoint = walletServices.mobile()
+  const resets = [await plugin.call('crypto:reset'), await plugin.call('crypto2:reset')]
+  await plugin.call('init', { endpoint, is_test: flavor.state === 'test' }, inPassing)
+  const answer = await plugin.call('device:getInstanceId')
+  id ||= answer.ok ? readText(answer.value) : ''
+  return id !== '' && resets.every(({ ok }) => ok)
+}
+
+/** After new tokens, the old keys hold no longer either. */
+export async function resetKeys(): Promise<void> {
+  await Promise.all([plugin.call('crypto:reset'), plugin.call('crypto2:reset')])
+}
+
+/** Nothing when the app can't seal it: such a request must not leave. */
+export async function seal(envelope: Envelope, request: RequestToSeal): Promise<SealedRequest | undefined> {
+  const answer = await plugin.call(`${envelope}:seal`, request)
+  if (!answer.ok || !isJsonObject(answer.value)) return undefined
+  const { body, headers } = answer.value
+  const values = Object.entries(isJsonObject(headers) ? headers : {})
+  return {
+    body: typeof body === 'string' ? body : null,
+    headers: Object.fromEntries(values.map(([name, value]) => [name, readText(value)])),
+  }
+}
+
+export async function unseal(envelope: Envelope, text: string): Promise<string | undefined> {
+  const answer = await plugin.call(`${envelope}:open`, { text })
+  return answer.ok && typeof answer.value === 'string' ? answer.value : undefined
+}

@@ -1,0 +1,77 @@
+import { createClient, type Refusal } from '@/platform/http/client'
+import type { HeaderValues } from '@/platform/http/headers'
+import { ok } from '@/platform/result/result'
+import { type WalletSession, walletSession } from '../session/wallet-session'
+import { errorOf, openAnswer } from './open-answer'
+import { sendInSession } from './send-in-session'
+import { sendSealed } from './send-sealed'
+import { deviceId, type Envelope } from './wallet-bridge'
+import { type WalletService, walletServices } from './wallet-services'
+
+/** What a call does otherwise than is usual for its service. */
+export interface CallForm {
+  /** What "Authorization" holds. */
+  token?: keyof typeof tokens
+  /** The app's engine that seals the request and opens the answer; none for plain JSON. */
+  envelope?: Envelope | 'none'
+  /**
+   * Whether a call that is refused for its token goes out again with a new one. Nothing else ever sends a call again,
+   * so that money moves once.
+   */
+  renews?: boolean
+  /** Gives the whole answer: for the few that come without "data", and for what stands beside it. */
+  whole?: boolean
+}
+
+/**
+ * The client for calls to one of the wallet's services:
+ *
+ *     export const fetchTopupFee = (amount: number) =>
+ *       walletClient('mobile').get('/payment/topup/fee', { query: { amount }, as: TopupFee })
+ *
+ * The value is what the answer holds as "data"; with `as`, a success without it is the failure `empty`.
+ */
+export function walletClient(service: WalletService, form: CallForm = {}) {
+  const { token, envelope, renews, whole } = { ...plain, ...usualForms[service], ...form }
+  return createClient<Refusal>({
+    base: walletServices[service],
+    headers: () => tokens[token](walletSession.state),
+    timeout: 180_000,
+    // What was wrong stands in the answer, whatever its status.
+    accepts: () => true,
+    around: (request, send) =>
+      sendInSession(
+        () => (envelope === 'none' ? send(request) : sendSealed(envelope, request, send)),
+        renews ? 2 : 0,
+      ),
+    open: (answer, as) =>
+      whole && (errorOf(answer)?.status ?? 1) === 1 ? ok(answer) : openAnswer(answer, as),
+  })
+}
+
+/** For calls that take either token: a header which tells that this one is the user's. */
+export const byUser = { tirselToken: 'true' }
+
+const tokens = {
+  none: () => ({}),
+  'TirSel wallet': ({ walletToken = '' }) => ({ Authorization: `TirSel ${walletToken}` }),
+  'TirSel merchant': ({ merchantToken = '' }) => ({ Authorization: `TirSel ${merchantToken}` }),
+  'Bearer wallet': ({ walletToken = '' }) => ({ Authorization: `Bearer ${walletToken}` }),
+  wallet: ({ walletToken }) => ({ Authorization: walletToken, udid: deviceId() }),
+  merchant: ({ merchantToken }) => ({ Authorization: merchantToken }),
+} satisfies Record<string, (session: WalletSession) => HeaderValues>
+
+const plain = { token: 'none', envelope: 'none', renews: true, whole: false } satisfies CallForm
+
+const usualForms: { readonly [S in WalletService]: CallForm } = {
+  mobile: { token: 'Bearer wallet', envelope: 'crypto' },
+  mobileV2: { token: 'Bearer wallet', envelope: 'crypto' },
+  id: { token: 'TirSel merchant' },
+  // The shop's own token, as the wallet runs inside the shopping app.
+  services: { token: 'merchant', envelope: 'crypto2' },
+  transactions: { token: 'Bearer wallet' },
+  open: { token: 'wallet', envelope: 'crypto2', renews: false },
+  openId: {},
+  goods: { token: 'Bearer wallet' },
+  cashback: { token: 'Bearer wallet' },
+}

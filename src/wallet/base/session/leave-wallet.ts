@@ -1,0 +1,55 @@
+import { channel } from '@/platform/host/host'
+import { closing } from '@/platform/host/native-methods'
+import { walletSession } from './wallet-session'
+
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /**
+     * First: takes the wallet away. The answer belongs to who opened it: a payment's result with texts, or only
+     * `error_code` 2 when the buyer turned back.
+     */
+    '/channel/main actionCloseScreen'(argument: [WalletAnswer | { error_code: number }]): void
+    /** First: takes the wallet away, and tells what the buyer has now. */
+    '/channel/tirsel actionCloseScreen'(argument: {
+      updateAmountWallet: boolean
+      availableAmount: number | null
+      linkingWaletSuccess: boolean
+    }): void
+  }
+}
+
+/** What whoever opened the wallet reads when it closes; the code "1" means that all went well, "2" cancelled. */
+export interface WalletAnswer {
+  merchant_token?: string
+  order_id?: string
+  transaction_id?: string
+  error_code: string
+  error_message?: string
+  card_one_click_id?: string
+  error_sub_code?: string
+  payment_type?: string
+}
+
+/** Closes the wallet with an answer for the screen that opened it. */
+export async function answerHost(answer: WalletAnswer): Promise<void> {
+  closing.send()
+  const message = answer.error_message || (answer.error_code === '2' ? 'Cancel' : '')
+  await channel('/channel/main').call('actionCloseScreen', [{ ...answer, error_message: message }])
+}
+
+/** Closes the wallet from the arrow of its first page. */
+export async function cancelWallet(): Promise<void> {
+  closing.send()
+  await channel('/channel/main').call('actionCloseScreen', [{ error_code: 2 }])
+}
+
+/** Closes the wallet by the phone's way back, and hands over the balance. */
+export async function leaveWallet(): Promise<void> {
+  closing.send()
+  const { balance, cashbackBalance = 0, isNewlyLinked = false } = walletSession.state
+  await channel('/channel/tirsel').call('actionCloseScreen', {
+    updateAmountWallet: balance !== undefined,
+    availableAmount: balance === undefined ? null : balance + cashbackBalance,
+    linkingWaletSuccess: isNewlyLinked,
+  })
+}
