@@ -6,6 +6,7 @@ import { emoji } from './pictures'
 export const hostState = new Cubit<HostState>({
   environment: 'production',
   user: undefined,
+  explainsNotifications: false,
   device: {
     appVersion: '7.4.2',
     brand: 'Google',
@@ -41,6 +42,8 @@ export const hostState = new Cubit<HostState>({
 export interface HostState {
   environment: Flavor
   user: typeof buyer | undefined
+  /** The next visit to the profile explains the settings of notifications. */
+  explainsNotifications: boolean
   device: Readonly<Record<string, string>>
   station: Readonly<Record<string, string>>
   grelbyStation: Readonly<Record<string, string>>

@@ -43,8 +43,9 @@ export const hostRoutes: readonly HostRoute[] = [
       checkoutInfo: {
         shop_id: '5001',
         item_hash: '',
-        product_hashes: ['sandbox-product'],
-        is_new_buyer_check_out: true,
+        product_hashes: ['sandbox-product', 'sandbox-product-2'],
+        shipping_voucher: 'FREESHIP15',
+        shop_voucher: 'SHOP20K',
       },
       userInfo: user ?? {},
       configInfo: { environment, automation_flag: false, is_deploy: false, is_log_sentry: false },

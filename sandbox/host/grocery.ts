@@ -42,6 +42,11 @@ export default {
       reminded = time_remind_notification
     },
     actionGetTimeRemindNotification: () => ({ time_remind_notification: reminded }),
+    actionTakeNotificationGuidance: () => {
+      const isWanted = hostState.state.explainsNotifications
+      hostState.update((state) => ({ ...state, explainsNotifications: false }))
+      return isWanted
+    },
     actionRequestNotificationPermission: { is_requested_permission: true },
     getChatBotGrelbyUnread: { unread_number: 2 },
     getTrackingOrderSource: { cookie_order_source: '1.utmcsr=zorvo|utmcmd=app' },

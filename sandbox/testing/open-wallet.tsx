@@ -9,12 +9,15 @@ import { Overlays } from '@/platform/navigation/overlays'
 import station from '../answers/grocery/station'
 import wallet from '../answers/grocery/wallet'
 import transfer from '../answers/grocery/wallet-transfer'
+import walletSession from '../answers/wallet/session'
 import { answerWith } from './answer-with'
 
 /** For tests: a signed-in buyer's phone, with the services of the wallet. */
 export async function openWallet(...answers: readonly RequestHandler[]) {
-  /** How the phone answers: 2 allows its position, 1 says that the e-wallet has paid. */
-  const phone = { permission: 2, payment: '1' }
+  /** How the phone answers: 2 allows its position, 1 says that an app is there, or that the e-wallet has paid. */
+  const phone: { permission: number; apps: number | Promise<number>; payment: string } = {
+    ...{ permission: 2, apps: 0, payment: '1' },
+  }
   const host = fakeHost({
     '/geolocator': {
       checkPermission: () => phone.permission,
@@ -22,6 +25,7 @@ export async function openWallet(...answers: readonly RequestHandler[]) {
       getCurrentPosition: { latitude: 21.03, longitude: 105.82 },
     },
     '/device-settings': { open: true },
+    '/channel/main': { actionDetectAppInstalled: () => phone.apps },
     '/channel/router': { actionGoToTirsel: () => ({ error_code: phone.payment }) },
     '/launcher': { launch: true },
   })
@@ -30,6 +34,7 @@ export async function openWallet(...answers: readonly RequestHandler[]) {
     ...answers,
     ...wallet,
     ...transfer,
+    ...walletSession,
     ...station,
     http.all('*', () => HttpResponse.error()),
   )

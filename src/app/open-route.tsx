@@ -27,7 +27,8 @@ export function serveHostRoutes(): void {
       // Without a view the page stays white, and the host may try again.
       isServed = view !== undefined
     }
-    if (isServed) rootNavigator.restart(view)
+    const address = parseRoute(route).data?.url
+    if (isServed) rootNavigator.restart(view, typeof address === 'string' ? { address } : {})
     return answer
   })
 }

@@ -61,7 +61,11 @@ async function openApp() {
     const payload = { userInfo, flavor: 'production', deeplink: 'https://zorvo.example/grelby' }
     return host.call('/root', 'onReset', `online_grocery*${JSON.stringify(payload)}`)
   }
-  return { host, requests, add, openFor }
+  const signIn = (name: keyof typeof users) => {
+    user = users[name]
+    return host.call('/og_login', 'loginSuccess')
+  }
+  return { host, requests, add, openFor, signIn }
 }
 
 const nameIn = (request: Request) => request.headers.get('Authorization')?.replace('token-', '') ?? ''
@@ -115,6 +119,38 @@ test('nothing of a buyer is left for the next one, whom the app brings or who co
   expect(JSON.stringify(requests.slice(afterLogout))).not.toContain('Lan')
   expect(savedCart.state).toEqual({ products: new Map(), selected: new Map() })
   await expect.poll(stored).not.toContain('Lan')
+})
+
+test('what a buyer was still waiting for when they signed out reaches nobody', async () => {
+  const { add, openFor, signIn } = await openApp()
+  await openFor('Mai')
+  const answers: (() => void)[] = []
+  const answerLate = (path: string, data: object) =>
+    http.get(
+      path,
+      async () => {
+        await new Promise<void>((resolve) => answers.push(resolve))
+        return ogAnswer(data)
+      },
+      { once: true },
+    )
+  add(
+    answerLate('*/api/v1/profile', { menu: [{ items: [{ type: 'payment', name: 'Ví của Mai' }] }] }),
+    answerLate('*/order/list/tab', { data: [{ label: 'Đơn của Mai', value: 'a' }] }),
+  )
+  void openPage('ogProfile')
+  await expect.poll(() => answers).toHaveLength(2)
+  await page.getByRole('button', { name: 'Đăng xuất' }).click()
+  await page.getByRole('button', { name: 'Đăng xuất' }).last().click()
+  await expect.poll(() => rootNavigator.state.length).toBe(1)
+
+  await signIn('Lan')
+  void openPage('ogProfile')
+  for (const answer of answers) answer()
+  await expect.element(page.getByRole('button', { name: 'Ví của Lan' })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: 'Đơn của Lan' })).toBeVisible()
+  expect(document.body.textContent).not.toContain('Mai')
+  expect(await stored()).not.toContain('Mai')
 })
 
 test('the menu of last time opens the wallet with a token that has just come', async () => {

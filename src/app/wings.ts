@@ -1,4 +1,6 @@
 import type { ComponentType, ReactNode } from 'react'
+import { isZenDeskUrl } from '@/common/help/read-article-id'
+import { isGameCardSite } from '@/common/services/game-card-site'
 import { getFirstPath } from '@/platform/navigation/address'
 import type { PageRequest } from '@/platform/navigation/router'
 import type { HostRoute } from './host-route'
@@ -32,9 +34,9 @@ export const routeWings: readonly RouteWing[] = [
     const [entry] = await Promise.all([import('@/grocery/entry'), import('@/grocery/home/grocery-home')])
     return entry
   }),
-  routeWing('checkout', 'Thanh toán'),
+  routeWing('checkout', 'Thanh toán', () => import('@/checkout/entry')),
   routeWing('paymentResult', 'Kết quả thanh toán'),
-  routeWing('tirsel', 'Ví Tirsel'),
+  routeWing('tirsel', 'Ví Tirsel', () => import('@/wallet/entry')),
   routeWing('claim', 'Khiếu nại'),
   routeWing('deactiveAccount', 'Khoá tài khoản'),
   routeWing('shopTavix', 'Cửa hàng gần bạn'),
@@ -49,7 +51,15 @@ export const addressWings: readonly AddressWing[] = [
   { name: 'Nhóm mua', matches: startsWith('nhom-mua') },
   { name: 'Deal sốc', matches: startsWith('deal-soc') },
   { name: 'Flash sale', matches: startsWith('flash-sale') },
-  { name: 'Tiện ích', route: 'bilvo', matches: startsWith('tien-ich', 'don-hang-tien-ich') },
+  {
+    name: 'Tiện ích',
+    route: 'bilvo',
+    matches: (address) =>
+      startsWith('tien-ich', 'don-hang-tien-ich')(address) ||
+      isGameCardSite(address) ||
+      isZenDeskUrl(address),
+    load: () => import('@/utilities/entry'),
+  },
   { name: 'Hướng dẫn', matches: startsWith('huong-dan') },
 ]
 

@@ -44,6 +44,9 @@ let book: readonly JsonObject[] = [
   }),
 ]
 
+/** For services that send them along. */
+export const addressesOfBuyer = () => book
+
 function written(body: JsonObject, before: JsonObject = {}): JsonObject {
   const { set_to_default, update_to_default, ...values } = body
   const isDefault = set_to_default ?? update_to_default

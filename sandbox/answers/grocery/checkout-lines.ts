@@ -5,11 +5,15 @@ import { deliveryDays } from './checkout-delivery'
 import { type Good, goodOf, quantitiesInCart } from './goods'
 import { savingPackOf } from './saving-packs'
 
-/** What is ordered: the ticked products of the cart, or those of a saving package. */
-export function linesOf({ product_hashes, is_package, req_package }: JsonObject): Lines {
+/** What is ordered: the ticked products of the cart, those of a former order, or those of a saving package. */
+export function linesOf({ product_hashes, is_package, req_package, is_from_repurchase }: JsonObject): Lines {
   if (is_package) return savingPackOf(readMap(req_package).package_id).lines
   const chosen = readList(product_hashes).flatMap((hash) => goodOf(readText(hash).replace('hash-', '')) ?? [])
-  return chosen.map((good) => ({ good, quantity: quantitiesInCart.get(good.product_id) || 1 }))
+  // Only the cart knows how many, and what isn't there can't be ordered.
+  const otherwise = is_from_repurchase ? 1 : 0
+  return chosen
+    .map((good) => ({ good, quantity: quantitiesInCart.get(good.product_id) ?? otherwise }))
+    .filter(({ quantity }) => quantity > 0)
 }
 
 export type Lines = readonly { good: Good; quantity: number }[]

@@ -9,7 +9,7 @@ import { type Priced, priced } from './checkout-pricing'
 import { resultOf } from './checkout-result'
 import { ogAnswer, ogRefusal } from './core'
 import { quantitiesInCart } from './goods'
-import { addOrder, type Order, orderOf } from './order-store'
+import { addOrder, type Order, orderOf, stageOf } from './order-store'
 import { deliveriesOn } from './saving-packs'
 
 /*
@@ -31,16 +31,15 @@ export default [
     const note = readText(checkout.data.customer_note.note)
     if (/hết hàng/i.test(note)) return ogAnswer({ is_error: true, errors: [soldOut(checkout)] })
     if (/đóng cửa/i.test(note)) return ogAnswer({ is_error: true, errors: [closedStation] })
-    const order = orderFrom(checkout)
-    if (/mất mạng/i.test(note)) return HttpResponse.error()
-    return ogAnswer(savedOrder(order))
+    const saved = savedOrder(orderFrom(checkout))
+    return /mất mạng/i.test(note) ? HttpResponse.error() : ogAnswer(saved)
   }),
 
   http.get<{ number: string }>('*/api/v1/checkout/success/:number', ({ params, request }) => {
     const order = orderOf(params.number)
     if (!order) return ogRefusal('Không tìm thấy đơn hàng.')
     const code = new URL(request.url).searchParams.get('code')
-    if (code === '200') order.isPaid = true
+    if (code === '200' && stageOf(order) === 'unpaid') order.isPaid = true
     return answer(resultOf(order))
   }),
 
@@ -129,7 +128,9 @@ function orderFrom({
 
 function savedOrder(order: Order): JsonObject {
   const { number, paymentMethod } = order
-  const payment = { order_number: number, ...paymentOf(paymentMethod, number) }
+  const payment: JsonObject = { order_number: number, ...paymentOf(paymentMethod, number) }
+  // Nothing is left to do for the buyer.
+  if (payment.is_skip_tirsel) order.isPaid = true
   if (!isRefusedCard(paymentMethod)) return payment
   return {
     ...payment,

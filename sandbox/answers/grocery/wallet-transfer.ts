@@ -31,10 +31,6 @@ const signOf = (place: number) =>
 
 /** The bank account behind the grocery's wallet. */
 export default [
-  http.post('*/api/mobile/login/aia', () => good({ token: 'sandbox-merchant-token', refreshToken: '' })),
-  http.get('*/api/m_auth/profile', () =>
-    good({ linked: true, unlinkable: false, profile: { walletAccount: { accountId: 500600 } } }),
-  ),
   http.post('*/api/mobile/grelby-virtual-account/create', () =>
     good({
       qrAccount: sampleCode,

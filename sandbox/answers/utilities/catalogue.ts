@@ -4,7 +4,14 @@ import { emoji, icon } from '../../pictures'
 
 const good = (data: unknown) => HttpResponse.json({ error: { status: 1, message: 'Successful' }, data })
 
-const service = (_id: string, name: string, shortName: string, picture: string, more: JsonObject = {}) => ({
+const service = (
+  _id: string,
+  path: string,
+  name: string,
+  shortName: string,
+  picture: string,
+  more: JsonObject = {},
+) => ({
   _id,
   name,
   shortName,
@@ -12,33 +19,48 @@ const service = (_id: string, name: string, shortName: string, picture: string, 
   isNew: false,
   isDisplay: true,
   groupId: _id,
-  rootGroupId: _id,
+  rootGroupId: 'other-service',
   icon: icon(picture, { color: '#0F62FE', width: 48 }),
-  link: `https://m.zorvo.example/tien-ich/${_id}`,
-  href: `tien-ich/${_id}`,
+  link: `https://zorvo.example/tien-ich/${path}`,
+  href: `tien-ich/${path}`,
   bannerId: 1,
   rootBannerId: 1,
   checkoutVersion: 'v3',
   ...more,
 })
+const phone = { rootGroupId: 'telco-service' }
 const bill = { groupId: 'bill', rootGroupId: 'billing-service' }
+const ticket = { rootGroupId: 'ticket-service' }
 
 /** The utilities' services. */
 export const services = [
-  service('topup', 'Nạp tiền điện thoại', 'Nạp tiền', 'device-mobile'),
-  service('topup-data', 'Nạp data 3G/4G', 'Nạp data', 'wifi-high'),
-  service('scratch-card', 'Mua mã thẻ điện thoại', 'Mã thẻ', 'ticket'),
-  service('electric-bill', 'Hóa đơn điện', 'Điện', 'lightning', bill),
-  service('water-bill', 'Hóa đơn nước', 'Nước', 'drop', bill),
-  service('internet-bill', 'Hóa đơn internet', 'Internet', 'globe', bill),
-  service('air-ticket', 'Vé máy bay nội địa', 'Máy bay', 'airplane-tilt'),
-  service('air-ticket-intl', 'Vé máy bay quốc tế', 'Quốc tế', 'globe-hemisphere-east'),
-  service('train', 'Vé tàu hỏa', 'Vé tàu', 'train'),
-  service('bus-ticket', 'Vé xe khách', 'Vé xe', 'bus', { isNew: true }),
-  service('cinema', 'Vé xem phim', 'Vé phim', 'film-slate'),
-  service('game-card', 'Thẻ game', 'Thẻ game', 'game-controller', { href: 'tien-ich/the-game' }),
-  service('gas', 'Gọi gas', 'Gas', 'fire'),
-  service('flower-online', 'Đặt hoa tươi', 'Hoa tươi', 'flower', { isNew: true }),
+  service('topup', 'nap-tien', 'Nạp tiền điện thoại', 'Nạp tiền', 'device-mobile', phone),
+  service('topup-data', 'nap-data', 'Nạp data 3G/4G', 'Nạp data', 'wifi-high', phone),
+  service('scratch-card', 'the-cao', 'Mua mã thẻ điện thoại', 'Mã thẻ', 'ticket', phone),
+  service('electric-bill', 'thanh-toan-hoa-don?lhd=electric-bill', 'Hóa đơn điện', 'Điện', 'lightning', bill),
+  service('water-bill', 'thanh-toan-hoa-don?lhd=water-bill', 'Hóa đơn nước', 'Nước', 'drop', bill),
+  service('internet-bill', 'thanh-toan-hoa-don?lhd=internet-bill', 'Hóa đơn internet', 'Internet', 'globe', {
+    ...bill,
+    iconTitle: 'Mới',
+  }),
+  service('air-ticket', 've-may-bay', 'Vé máy bay nội địa', 'Máy bay', 'airplane-tilt', ticket),
+  service(
+    'air-ticket-intl',
+    've-may-bay-quoc-te',
+    'Vé máy bay quốc tế',
+    'Quốc tế',
+    'globe-hemisphere-east',
+    ticket,
+  ),
+  service('train', 've-tau', 'Vé tàu hỏa', 'Vé tàu', 'train', ticket),
+  service('bus-ticket', 've-xe', 'Vé xe khách', 'Vé xe', 'bus', { ...ticket, isNew: true }),
+  service('cinema', 've-xem-phim', 'Vé xem phim', 'Vé phim', 'film-slate'),
+  service('game-card', 'the-game', 'Thẻ game', 'Thẻ game', 'game-controller'),
+  service('course', 'khoa-hoc', 'Khóa học', 'Khóa học', 'graduation-cap'),
+  service('gas', 'gas-online', 'Gọi gas', 'Gas', 'fire'),
+  service('water-online', 'nuoc-uong', 'Gọi nước uống', 'Nước uống', 'pint-glass'),
+  service('flower-online', 'hoa-online', 'Đặt hoa tươi', 'Hoa tươi', 'flower', { isNew: true }),
+  service('lottery', 'mua-ho-vietlott', 'Mua hộ xổ số', 'Xổ số', 'ticket'),
 ]
 
 const day = 86_400
@@ -94,6 +116,9 @@ export default [
         RECENT_ORDER_HISTORY_COUNT: 10,
         MAX_NUM_CARD: 10,
         HELP_EMAIL_ZORVO: 'hotro@zorvo.example',
+        HELP_INTRODUCTION: 'https://help.zorvo.example/articles/5-lien-ket-vi',
+        PAYMENT_TERMS_URL: 'https://help.zorvo.example/dieu-khoan-thanh-toan',
+        TRAIN_PAYMENT_TERMS_URL: 'https://help.zorvo.example/dieu-khoan-ve-tau',
         HELP_PHONE_BUYER: '19000000',
       },
       EXPORT_INVOICE: 'https://help.zorvo.example/hoa-don',

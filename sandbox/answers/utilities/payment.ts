@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readMap, readReal, readText } from '@/platform/json/readers'
+import linking from '../wallet/linking'
 import { balance, logo, methodsFor } from './payment-methods'
 
 const good = (data: unknown) => HttpResponse.json({ error: { status: 1 }, data })
@@ -52,6 +53,5 @@ export default [
   }),
 
   http.get('*/api/checkout/check-kyc', () => HttpResponse.json({ ErrorCode: 0, ErrorDescription: '' })),
-  http.post('*/api/m_auth/request_otp', () => good(null)),
-  http.post('*/api/m_auth/link_account', () => good({ displayName: 'Trần Mai', phoneNumber: '0901234567' })),
+  ...linking,
 ]

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { PinEntryTextField } from '@/common/ui/input/pin-entry-text-field'
+import { CodeField, type CodeFieldProps } from '@/common/ui/input/code-field'
 import { TextField, type TextFieldProps } from '@/common/ui/input/text-field'
 import { Icon } from '@/common/ui/media/icon'
 
@@ -21,16 +21,13 @@ export default {
     </div>
   ),
   'TextField in a form, after a try': <Form />,
-  'PinEntryTextField: half typed, and disabled': (
+  CodeField: (
     <div className="flex flex-col gap-24">
       <Code />
-      <PinEntryTextField
-        value="123456"
-        onChange={() => {}}
-        onSubmit={() => {}}
-        senderPhoneNumber=""
-        isDisable
-      />
+      <Code value="1234" look="boxes" isHidden />
+      <Code value="123456" isWrong />
+      <Code value="123456" isDisabled />
+      <Code value="12" length={8} />
     </div>
   ),
 }
@@ -58,7 +55,7 @@ function Form() {
   )
 }
 
-function Code() {
-  const [code, setCode] = useState('123')
-  return <PinEntryTextField value={code} onChange={setCode} onSubmit={() => {}} senderPhoneNumber="ZORVO" />
+function Code(props: Partial<CodeFieldProps>) {
+  const [code, setCode] = useState(props.value ?? '123')
+  return <CodeField autoFocus={false} {...props} value={code} onChange={setCode} />
 }

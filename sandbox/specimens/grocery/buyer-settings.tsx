@@ -1,6 +1,6 @@
 import { openPage } from '@/grocery/base/grocery-pages'
-import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { UpdateDobSuggestionEntity } from '@/grocery/base/home/update-dob-suggestion-entity'
+import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { BirthdayUpdatingSuggestionTooltip } from '@/grocery/profile/birthday/birthday-updating-suggestion-tooltip'
 import { showDatePicker } from '@/grocery/profile/birthday/show-date-picker'
 import { UpdateDobSuggestionBottomSheet } from '@/grocery/profile/birthday/update-dob-suggestion-bottom-sheet'

@@ -1,6 +1,6 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { pinHeader } from '../../answers/grocery/catalogue'
 import { choose } from '../../choices'

@@ -1,5 +1,5 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import { useState } from 'react'
+import { openPage } from '@/grocery/base/grocery-pages'
 
 function ReceivingDates() {
   const [chosen, setChosen] = useState<readonly number[]>([])

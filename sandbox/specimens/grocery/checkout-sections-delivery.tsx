@@ -1,5 +1,5 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import { useState } from 'react'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { CarrierDeliveryInfoEntity, deliveryProductsSections } from '@/grocery/base/orders/delivery-records'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { CarrierList } from '@/grocery/checkout/delivery/carrier-list'

@@ -1,7 +1,7 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import { type ReactNode, useState } from 'react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
 import { CustomerNoteRow } from '@/grocery/base/receiver/customer-note-row'
 import { fakeHost } from '@/platform/host/fake-host'

@@ -1,7 +1,7 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import { useState } from 'react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import {

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { BigButton } from '@/common/ui/kit/buttons'
+import { showSpinner, withSpinner } from '@/common/ui/state/with-spinner'
 import { MessageEntity } from '@/grocery/base/core/message-entity'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { ServerMessage } from '@/grocery/base/ui/server-message'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { StationSnackBar } from '@/grocery/base/ui/station-snack-bar'
 import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
-import { showSpinner, withSpinner } from '@/common/ui/state/with-spinner'
 import { Provide } from '@/platform/state/provide'
 
 const act = () => {}

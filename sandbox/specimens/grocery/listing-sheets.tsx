@@ -1,4 +1,3 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import { toCartProduct } from '@/grocery/base/cart/cart-product-mappers'
 import { fetchCart } from '@/grocery/base/cart/fetch-cart'
 import {
@@ -8,6 +7,7 @@ import {
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { ProductEntity } from '@/grocery/base/goods/product-entity'
 import { toProductNewBuyerEntity } from '@/grocery/base/goods/product-new-buyer-entity'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { PromotionCardsInDetail } from '@/grocery/base/listing-sheets/promotion-cards-in-detail'
 import { SuggestionProducts } from '@/grocery/base/suggestions/suggestion-products'
 import { SuggestionProductsLoading } from '@/grocery/base/suggestions/suggestion-products-loading'

@@ -1,5 +1,5 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import { type ReactNode, useState } from 'react'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { LKButton } from '@/grocery/games/lucky-wheel/kit/lk-button'
 import { disconnected, useLKPopUp } from '@/grocery/games/lucky-wheel/kit/use-lk-pop-up'
 import { loadLuckyWheel } from '@/grocery/games/lucky-wheel/load-lucky-wheel'

@@ -1,5 +1,5 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { RepaymentEntity } from '@/grocery/base/orders/repayment'
 import { RepaymentError } from '@/grocery/payment/repayment/repayment-error'
 import { ProductSection, ShipmentSection } from '@/grocery/payment/repayment/repayment-sections'

@@ -1,6 +1,6 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import type { ReactNode } from 'react'
 import { MediumButton } from '@/common/ui/kit/buttons'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { ConditionCard } from '@/grocery/base/offers/condition-card'
 import { BuyAGetBError } from '@/grocery/base/offers/gifts/buy-a-get-b-error'
 import { GiftRewardEntity } from '@/grocery/base/offers/gifts/promotion-campaign-entity'

@@ -1,17 +1,17 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import type { ReactNode } from 'react'
 import { MediumButton } from '@/common/ui/kit/buttons'
+import {
+  BenefitEntity,
+  ProductDetailEntity,
+  WarningInfoEntity,
+} from '@/grocery/base/goods/product-detail-entity'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { BenefitItem } from '@/grocery/product/page/info/benefit-item'
 import { PDPrice } from '@/grocery/product/page/info/pd-price'
 import { ProductNotice } from '@/grocery/product/page/info/product-notice'
 import { PromotionBanner } from '@/grocery/product/page/info/promotion-banner'
 import { PDBloc } from '@/grocery/product/page/pd-bloc'
 import { ProductDescription } from '@/grocery/product/page/product-description'
-import {
-  BenefitEntity,
-  ProductDetailEntity,
-  WarningInfoEntity,
-} from '@/grocery/base/goods/product-detail-entity'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { findGoods } from '../../answers/grocery/goods'

@@ -10,6 +10,7 @@ import { preferences } from '@/platform/storage/preferences'
 import { profile } from '../../answers/grocery/profile'
 import { choose } from '../../choices'
 import { connectPhone } from '../../connect-phone'
+import { hostState } from '../../host-state'
 import { emoji, icon } from '../../pictures'
 import { SpecimenButton } from '../../specimen-button'
 
@@ -25,7 +26,7 @@ function open({
   choose({ network: 'good', failing: '', failsOnce: false, ...faults })
   if (faults.network) for (const key of ['user_profile', 'order_list_tab']) buyerPreferences.remove(key)
   preferences.set('key_show_guidance_utility_c2c', guide !== 'utility')
-  preferences.set('profile_page_first_loaded', guide === 'notification')
+  hostState.update((state) => ({ ...state, explainsNotifications: guide === 'notification' }))
   return openPage('ogProfile')
 }
 
@@ -49,11 +50,13 @@ export default {
       <SpecimenButton onTap={() => open({ guide: 'utility' })}>Giới thiệu tiện ích</SpecimenButton>
       <SpecimenButton onTap={() => open({ guide: 'notification' })}>Giới thiệu thông báo</SpecimenButton>
       <SpecimenButton onTap={() => open({ faults: { network: 'slow' } })}>Đang tải</SpecimenButton>
+      <SpecimenButton onTap={() => open({ faults: { network: 'offline' } })}>Không tải được</SpecimenButton>
     </div>
   ),
   'ProfileHeader, loaded': <ProfileHeader config={config} {...buyer} />,
   'ProfileHeader, before the rank is known': <ProfileHeader {...buyer} avatar="" />,
-  'ProfileOrderTabs, loading': <ProfileOrderTabs tabs={undefined} />,
+  'ProfileOrderTabs, loading': <ProfileOrderTabs tabs={undefined} onRetry={() => {}} />,
+  'ProfileOrderTabs, failed': <ProfileOrderTabs tabs="failed" onRetry={() => {}} />,
   'ProfileItem, with a badge': row({ badge, sub_name: 'Tiết kiệm <b>120.000đ</b>' }),
   'ProfileItem, out of use': row({ badge, sub_name: 'Ẩn', message: 'Đang bảo trì đến <b>20:00</b>.' }),
   'ProfileItemC2C, five tiles': utilities && <ProfileItemC2C item={utilities} />,

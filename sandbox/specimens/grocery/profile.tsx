@@ -1,5 +1,5 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import { chosenStation } from '@/grocery/base/core/chosen-station'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { choose } from '../../choices'
 import phone from '../../host/station'

@@ -1,6 +1,6 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { EventLandingError } from '@/grocery/base/programme/event-landing-error'
 import { ProgramDetailErrorEntity } from '@/grocery/base/programme/program-detail-entity'

@@ -1,5 +1,5 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import type { ReactNode } from 'react'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { BannerCarousel } from '@/grocery/referral/banners/banner-carousel'
 import { InputReferral } from '@/grocery/referral/redeem/input-referral'

@@ -1,4 +1,4 @@
-import { openPage, type ArgumentsOf } from '@/grocery/base/grocery-pages'
+import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { EconomyPackEntity } from '@/grocery/promotions/packs/economy-pack-entity'
 import { EconomyPackSection } from '@/grocery/promotions/packs/list/economy-pack-section'
 import { EmptyPacks } from '@/grocery/promotions/packs/list/empty-packs'

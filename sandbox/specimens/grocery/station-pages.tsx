@@ -1,7 +1,7 @@
-import { openPage } from '@/grocery/base/grocery-pages'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { GroceryStation } from '@/grocery/base/core/grocery-station'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { NewStationResultItem } from '@/grocery/station/cards/new-station-result-item'
 import { StationBadge } from '@/grocery/station/cards/station-badge'
 import {

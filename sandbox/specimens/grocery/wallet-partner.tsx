@@ -1,9 +1,9 @@
 import { openPage } from '@/grocery/base/grocery-pages'
-import { TransactionDetail } from '@/grocery/wallet/partner/history/grelby-wallet-order-detail-screen'
-import { showTopupFilter } from '@/grocery/wallet/partner/history/show-topup-filter'
-import { TopupHistoryItem } from '@/grocery/wallet/partner/history/topup-history-item'
-import { TopupHistoryEntity, TransactionDetailInfoEntity } from '@/grocery/wallet/partner/partner-api'
-import { transactionStatuses } from '@/grocery/wallet/partner/transaction-status'
+import { TopupHistoryEntity, TransactionDetailInfoEntity } from '@/grocery/wallet/online/history/history-api'
+import { showTopupFilter } from '@/grocery/wallet/online/history/show-topup-filter'
+import { TransactionDetail } from '@/grocery/wallet/online/history/topup-detail-page'
+import { TopupHistoryItem } from '@/grocery/wallet/online/history/topup-history-item'
+import { transactionStatuses } from '@/grocery/wallet/online/history/transaction-status'
 import { choose } from '../../choices'
 import { connectPhone } from '../../connect-phone'
 import { icon } from '../../pictures'
@@ -29,7 +29,7 @@ function openPartner(): void {
 }
 
 export default {
-  GrelbyWalletTopupHistoryScreen: (
+  TopupHistoryPage: (
     <div className="flex flex-wrap gap-8">
       <SpecimenButton onTap={() => openHistory()}>Lịch sử nạp</SpecimenButton>
       <SpecimenButton onTap={() => openHistory({ network: 'slow' })}>Đang tải</SpecimenButton>
@@ -76,7 +76,7 @@ export default {
       />
     </div>
   ),
-  GrelbyWalletRecentContactListScreen: (
+  PhoneBookPage: (
     <div className="flex flex-wrap gap-8">
       <SpecimenButton onTap={() => openPhoneBook()}>Danh bạ</SpecimenButton>
       <SpecimenButton onTap={() => openPhoneBook({ failing: 'station-phone-book', failsOnce: true })}>
@@ -84,5 +84,5 @@ export default {
       </SpecimenButton>
     </div>
   ),
-  GrelbyWalletPartnerInfoScreen: <SpecimenButton onTap={openPartner}>Thông tin</SpecimenButton>,
+  PartnerInfoPage: <SpecimenButton onTap={openPartner}>Thông tin</SpecimenButton>,
 }

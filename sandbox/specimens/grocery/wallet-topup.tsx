@@ -1,5 +1,5 @@
 import { openPage } from '@/grocery/base/grocery-pages'
-import { GrelbyWalletCheckoutResultScreen } from '@/grocery/wallet/online/grelby-wallet-checkout-result-screen'
+import { TopupStatusPage } from '@/grocery/wallet/online/topup-status-page'
 import { showQRCode } from '@/grocery/wallet/transfer/show-qr-code'
 import { showTransferHelp } from '@/grocery/wallet/transfer/show-transfer-help'
 import { TransferCode } from '@/grocery/wallet/transfer/transfer-code'
@@ -29,7 +29,7 @@ function openTopup(args: { amountMissing?: string; disableChangePhoneNumber?: bo
 }
 
 export default {
-  GrelbyWalletTopupScreen: (
+  TopupFormPage: (
     <div className="flex flex-wrap gap-8">
       <SpecimenButton onTap={() => openTopup()}>Nạp trực tuyến</SpecimenButton>
       <SpecimenButton onTap={() => openTopup({ amountMissing: '25.000đ', disableChangePhoneNumber: true })}>
@@ -37,8 +37,8 @@ export default {
       </SpecimenButton>
     </div>
   ),
-  'GrelbyWalletCheckoutResultScreen, unknown': (
-    <SpecimenButton onTap={() => rootNavigator.push(<GrelbyWalletCheckoutResultScreen orderCode="" />)}>
+  'TopupStatusPage, unknown': (
+    <SpecimenButton onTap={() => rootNavigator.push(<TopupStatusPage orderCode="" isForOrder={false} />)}>
       Chờ xử lý
     </SpecimenButton>
   ),

@@ -18,6 +18,8 @@ import { ListAddressBloc } from './list-address-bloc'
 export interface ListAddressProps {
   /** The address that is marked when the list opens. */
   addressId?: string
+  /** The chosen address needn't be pinned on the map: parcels find their way by its words. */
+  mayBeUnpinned?: boolean
 }
 
 export interface ListAddressResult extends MapPoint {
@@ -26,8 +28,8 @@ export interface ListAddressResult extends MapPoint {
   customerAddress: CustomerAddress
 }
 
-/** The buyer's addresses. It closes with the chosen one, whose place on the map is known then. */
-export default function ListAddress({ addressId }: ListAddressProps) {
+/** The buyer's addresses. It closes with the chosen one, whose place on the map is usually known then. */
+export default function ListAddress({ addressId, mayBeUnpinned = false }: ListAddressProps) {
   const bloc = useOwnBloc(() => new ListAddressBloc(addressId))
   useEffect(() => void bloc.load(), [bloc])
   const { status, addresses, selectedId } = useBloc(bloc)
@@ -40,7 +42,8 @@ export default function ListAddress({ addressId }: ListAddressProps) {
 
   const choose = async () => {
     const { selected } = bloc
-    const address = selected && !isPinned(selected) ? await pin(bloc, selected) : selected
+    const needsPin = selected && !mayBeUnpinned && !isPinned(selected)
+    const address = needsPin ? await pin(bloc, selected) : selected
     if (!address) return
     close({
       lat: readReal(address.latitude),

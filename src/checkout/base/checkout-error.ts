@@ -19,4 +19,4 @@ export const CheckoutError = record({
 export type CheckoutError = Of<typeof CheckoutError>
 
 /** The errors that stop a payment before anything else is looked at. */
-export const isStopping = ({ code }: CheckoutError): boolean => code === '457' || code === '115'
+export const isStopping = ({ code }: Pick<CheckoutError, 'code'>): boolean => code === '457' || code === '115'

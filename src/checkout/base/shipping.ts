@@ -27,7 +27,10 @@ export const Carrier = record({
   deliveryTimes: list(DeliveryTime, 'delivery_time_options'),
   feeMessage: text('message_carrier_detail'),
   /** Both may hold HTML; the value "-" draws a line. */
-  feeLines: list(record({ label: text('label_name'), value: text('label_value') }), 'shipping_carrier_details'),
+  feeLines: list(
+    record({ label: text('label_name'), value: text('label_value') }),
+    'shipping_carrier_details',
+  ),
   selfTransportMessage: text('message_self_transport'),
 })
 export type Carrier = Of<typeof Carrier>

@@ -13,8 +13,8 @@ export function readArticleId(value: string): string | undefined {
   return obtainPathAfterTarget(value, 'articles')?.split('-')[0]
 }
 
-/** Whether a link or id can be shown as a help-centre article. */
-export const isZenDeskUrl = (value: string) => readArticleId(value) !== undefined
+/** Whether a link leads to a help-centre article. */
+export const isZenDeskUrl = (link: string) => !!parseAddress(link)?.host && readArticleId(link) !== undefined
 
 /** Whether an article belongs to the marketplace's help centre, not to the wallet's. */
 export function isZorvoZendesk(value: string): boolean {

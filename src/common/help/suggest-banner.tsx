@@ -29,8 +29,21 @@ export function SuggestBanner({ category = '', position, isFlightDetail = false 
     }
   }, [position, category])
 
-  const { title = '', banners = [] } = group ?? {}
-  if (banners.length === 0) return
+  return group && <SuggestBanners group={group} {...{ category, position, isFlightDetail }} />
+}
+
+interface SuggestBannersProps extends SuggestBannerProps {
+  group: SuggestBannerListModel
+}
+
+/** The same for a page that has the promotions already. */
+export function SuggestBanners({
+  group: { title = '', banners = [] },
+  category = '',
+  position,
+  isFlightDetail = false,
+}: SuggestBannersProps) {
+  if (banners.length === 0) return null
   return (
     <section className="mb-15 bg-white py-16">
       {position === 'home' && <div className="mb-16 h-8 bg-line" />}

@@ -102,13 +102,12 @@ test.each<[keyof typeof calls, string, string, unknown]>([
 test('says which token is missing, and sends nothing', async () => {
   const { requests } = answerWith()
   signIn()
-  const texts = await Promise.all(
-    Object.values(calls).map(async (call) => {
-      const result = await call()
-      return result.ok ? '' : goodsFailureText(result.failure)
-    }),
+  const answers = await Promise.all(Object.values(calls).map((call) => call()))
+  const failures = answers.flatMap((result) => (result.ok ? [] : [result.failure]))
+  expect(new Set(failures.map(goodsFailureText))).toEqual(
+    new Set(['Đã có lỗi xảy ra. Bạn vui lòng thử lại!']),
   )
-  expect(texts).toEqual([
+  expect(failures.map((failure) => 'message' in failure && failure.message)).toEqual([
     'missing Tirsel user token.',
     'missing Tirsel token.',
     'missing Tirsel merchant token.',

@@ -1,5 +1,5 @@
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
-import { or, strict } from '@/platform/json/fields'
+import { maybe, or, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 const Label = record({
@@ -42,6 +42,20 @@ export const RedeemCode = record(
 )
 export type RedeemCode = Of<typeof RedeemCode>
 
+/** A code that counts for a payment: what it is worth is its `amount`. */
+export interface AppliedCode extends RedeemCode {
+  /** Whether the buyer chose it while confirming; otherwise it was held before. */
+  isFromConfirmCheckout: boolean
+  voucherType: string | undefined
+}
+
+/** A discount changes the amount to pay, so the fees are to be asked for anew. Other codes pay back later. */
+export const isDiscountVoucher = (code?: { voucherType?: string | undefined }): boolean =>
+  code?.voucherType === 'discount_voucher'
+
+/** Names of the services that take the code: "Vé xe, Vé tàu". */
+export const getCategoryName = ({ categoryName }: RedeemCode): string => categoryName.join(', ')
+
 /** The codes that the buyer may redeem. */
 export const RedeemList = record(
   {
@@ -54,19 +68,19 @@ export type RedeemList = Of<typeof RedeemList>
 
 /** What a code is worth for a payment. */
 export const RedeemResult = record({
-  message: strict.text(),
-  cbAmount: strict.int(),
-  isValid: strict.bool(),
-  errorCode: strict.int('error_code'),
-  termsLink: strict.text(),
-  voucherValue: strict.int(),
-  voucherType: strict.text(),
+  message: maybe.text(),
+  cbAmount: maybe.int(),
+  isValid: maybe.bool(),
+  errorCode: maybe.int('error_code'),
+  termsLink: maybe.text(),
+  voucherValue: maybe.int(),
+  voucherType: maybe.text(),
 })
 export type RedeemResult = Of<typeof RedeemResult>
 
 interface Redeemed {
   couponCode?: string | undefined
-  couponValue?: number | undefined
+  couponValue?: string | number | undefined
 }
 
 /** What events tell of the code that goes with a purchase. */

@@ -15,6 +15,8 @@ export const Domain = {
   /** Holds the utilities' pages, below "tien-ich". */
   MOBILE_WEB_URL: baseAddress('addresses.mobileWeb', 'https://m.{env}zorvo.example/'),
   PROFILE_URL: baseAddress('addresses.profile', 'https://profile.{env}zorvo.example/'),
+  /** Sells game cards, and belongs to the utilities. */
+  GAME_CARD_URL: baseAddress('addresses.gameCards', 'https://the-game.{env}zorvo.example/'),
   CHECKOUT_URL: baseAddress('addresses.checkoutWeb', 'https://checkout.{env}zorvo.example/'),
 
   // The marketplace's services.

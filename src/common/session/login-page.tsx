@@ -5,6 +5,7 @@ import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useClose } from '@/platform/navigation/use-route'
+import { checkAndDo } from './check-and-do'
 import { finalUser } from './final-user'
 import { userBloc } from './user-bloc'
 
@@ -26,7 +27,7 @@ export function LoginPage({ onLinked, children, loginContent, verifyContent }: L
   return (
     <div className="flex size-full flex-col bg-[#f2f2f2]">
       <Scroller className="min-h-0 grow p-16">{isLoggedOut ? loginContent : verifyContent}</Scroller>
-      <BottomButton label={isLoggedOut ? 'Đăng nhập' : 'Xác thực'} onTap={() => void userBloc.checkAndDo()} />
+      <BottomButton label={isLoggedOut ? 'Đăng nhập' : 'Xác thực'} onTap={() => void checkAndDo()} />
     </div>
   )
 }

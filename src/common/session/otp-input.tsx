@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
-import { PinEntryTextField } from '@/common/ui/input/pin-entry-text-field'
+import { CodeField } from '@/common/ui/input/code-field'
+import { listenForSms } from '@/common/ui/input/listen-for-sms'
 
 interface OtpInputProps {
   /** Who sends the code by SMS. */
@@ -38,12 +39,13 @@ export function OtpInput({ sender, error, isDisabled, onType, onSubmit, onResend
     <div className="flex flex-col gap-12">
       {remaining > 0 && (
         <>
-          <PinEntryTextField
+          <CodeField
             value={code}
             onChange={change}
             onSubmit={onSubmit}
-            senderPhoneNumber={sender}
-            {...(isDisabled && { isDisable: true })}
+            isDisabled={isDisabled}
+            isWrong={error !== ''}
+            listenForCode={(onCode) => listenForSms(sender, onCode)}
           />
           <p role="alert" className="min-h-14 text-14 text-brand">
             {error}

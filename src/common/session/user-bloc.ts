@@ -1,16 +1,14 @@
 import { registerTokenExpiredHandler } from '@/common/services/token-renewal'
-import { logEvent, walletAccountId } from '@/common/tracking/digital-goods/tracking-delegate'
-import { showToast } from '@/common/ui/toast/show-toast'
+import { walletAccountId } from '@/common/tracking/digital-goods/tracking-delegate'
 import { isNotEmpty } from '@/platform/format/empty'
-import { router } from '@/platform/navigation/router'
 import { reportError } from '@/platform/report/report-error'
-import { type FinalUser, finalUser, isSignedIn } from './final-user'
+import { type FinalUser, finalUser } from './final-user'
 import { session } from './session'
 import { checkMerchantInfo, fetchTirselTokens } from './tirsel-tokens-api'
 import { zorvoUserManager } from './zorvo-user-manager'
 
 /** Keeps `finalUser`, the buyer of the digital goods, up to date. */
-export const userBloc = { init, refresh, checkAndDo, checkLoginAndDo }
+export const userBloc = { init, refresh }
 
 /** Loads the buyer, unless that has happened; after a failure it is tried again. */
 async function init(): Promise<void> {
@@ -26,58 +24,6 @@ function refresh(): Promise<void> {
   next ??= running?.then(start)
   return next ?? start()
 }
-
-/**
- * Lets the buyer sign in and link the wallet where that is missing, and goes on when both are there. Of several taps
- * meanwhile, the last one counts. The category is the service's name in events.
- */
-async function checkAndDo(done?: () => void, category?: string): Promise<void> {
-  wanted = done ?? wanted
-  checking ??= signInAndLink(category).finally(() => {
-    const action = wanted
-    checking = wanted = undefined
-    if (finalUser.state.user.userStatus === 'Linked') action?.()
-  })
-  await checking
-}
-
-/** Goes on for a buyer who is signed in, wallet or not. Who has to sign in first taps again afterwards. */
-async function checkLoginAndDo(done: () => void): Promise<void> {
-  await init()
-  if (isSignedIn(finalUser.state.user)) done()
-  else if (finalUser.state.user.userStatus === 'NotLoggedIn') await signIn()
-  else sayThatItFailed()
-}
-
-let checking: Promise<void> | undefined
-let wanted: (() => void) | undefined
-
-async function signInAndLink(category: string | undefined): Promise<void> {
-  const status = () => finalUser.state.user.userStatus
-  await init()
-  if (status() === 'NotLoggedIn') {
-    if (category) logEvent('digital_cta_loginZorvo', { category })
-    await signIn()
-  }
-  if (status() === 'NotLinked') {
-    if (category) logEvent('digtal_cta_loginTirsel', { category })
-    const { showLinkWalletSheet } = await import('./link-wallet-sheet')
-    await showLinkWalletSheet()
-    await init()
-  }
-  if (status() === 'Error') sayThatItFailed()
-}
-
-/** Changes nothing when the buyer turns back: nobody is loaded anew, and nobody asked again. */
-async function signIn(): Promise<void> {
-  if (router.dev) await (await import('./developer-login-page')).showDeveloperLoginPage()
-  else await zorvoUserManager.loginAwait()
-  await init()
-}
-
-const sayThatItFailed = () => showToast(userFailureText, { status: 'error' })
-
-export const userFailureText = 'Không thể xác thực user. Vui lòng thử lại!'
 
 let running: Promise<void> | undefined
 /** Follows the running load. */

@@ -1,7 +1,7 @@
-import { finalUser, type UserState } from '@/common/session/final-user'
-import { userBloc } from '@/common/session/user-bloc'
 import { Domain } from '@/common/services/domain'
+import { finalUser, type UserState, zorvoToken } from '@/common/session/final-user'
 import { getDeviceInfo } from '@/common/session/get-device-info'
+import { userBloc } from '@/common/session/user-bloc'
 import { loadSanitiser } from '@/common/ui/media/sanitise-html'
 import { isOwnPage, mayOpen, parseAddress } from '@/platform/navigation/address'
 import { router } from '@/platform/navigation/router'
@@ -46,13 +46,14 @@ export class WebViewBloc extends Cubit<WebViewScreenState> {
   }
 
   #awaitUser(link: string, udid: string | undefined): void {
-    const open = ({ id, user: { userStatus, merchantUser } }: UserState) => {
-      if (id !== 'OK') return
-      if (userStatus === 'Linked' || userStatus === 'NotLinked') {
-        const url = `${Domain.CHECKOUT_URL()}general/login/get-session-app/?redirect_url=${encodeURIComponent(link)}`
-        this.emit({ id: 'DoneLoading', url, authorization: merchantUser?.accessToken, udid })
-      } else if (userStatus === 'NotLoggedIn') this.emit({ id: 'DoneLoading', url: link, udid })
-      if (this.state.id === 'DoneLoading') this.#stop()
+    const open = ({ id, user }: UserState) => {
+      if (id === 'INIT' || id === 'LOADING') return
+      const authorization = zorvoToken(user)
+      const url = authorization
+        ? `${Domain.CHECKOUT_URL()}general/login/get-session-app/?redirect_url=${encodeURIComponent(link)}`
+        : link
+      this.emit({ id: 'DoneLoading', url, authorization, udid })
+      this.#stop()
     }
     this.#stop = finalUser.subscribe(open)
     open(finalUser.state)

@@ -1,10 +1,13 @@
 import { cartNotices } from '@/grocery/base/cart/cart-notices'
+import { fetchCart } from '@/grocery/base/cart/fetch-cart'
 import { sendWaitingQuantity } from '@/grocery/base/cart/quantity-requests'
 import { clearProductsSelected, initProductsSelected } from '@/grocery/base/cart/saved-cart'
+import { sendUnsentQuantities } from '@/grocery/base/cart/update-quantity'
 import { buyerSignedIn } from '@/grocery/base/core/buyer'
 import { regionChanged } from '@/grocery/base/core/save-station-info'
 import { preCheckout } from '@/grocery/base/payment-bar/pre-checkout'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
+import { onConnectivityChanged } from '@/platform/device/connectivity'
 import { closing } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { appInFront } from '@/platform/navigation/use-route'
@@ -15,11 +18,16 @@ export default function startCart(): void {
     prepareToCheckout: async (...asked) =>
       (await import('./pre-checkout/prepare-to-checkout')).prepareToCheckout(...asked),
   })
-  buyerSignedIn.listen(initProductsSelected)
+  buyerSignedIn.listen(() => {
+    initProductsSelected()
+    void fetchCart()
+  })
   regionChanged.listen(clearProductsSelected)
   cartNotices.listen((notice) => showSnackBar({ ...notice, bottomPadding: 64 }))
   // Who leaves the page, or the module, may not come back within the pause.
   rootNavigator.subscribe(sendWaitingQuantity)
   appInFront.subscribe(sendWaitingQuantity)
   closing.listen(sendWaitingQuantity)
+  onConnectivityChanged((network) => network !== 'none' && void sendUnsentQuantities())
+  appInFront.subscribe((isInFront) => isInFront && void sendUnsentQuantities())
 }

@@ -9,11 +9,11 @@ import { startFeatures } from '@/grocery/base/core/start-features'
 import type { RegionSelectionEntity } from '@/grocery/base/dialogs/region-selection-entity'
 import { showVerifyStationPopup } from '@/grocery/base/dialogs/verify-station'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
-import { homeServices } from '@/grocery/base/home/home-services'
 import { trackInactiveStationPopup } from '@/grocery/base/tracking/shopping-events'
 import { useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { rest } from './assistant/rest'
 import type { ConfigEntity } from './config-entity'
 import { HomeBloc } from './home-bloc'
 import { openHome, openingOf } from './open-home'
@@ -114,9 +114,13 @@ async function chooseRegion(home: HomeBloc, selection: RegionSelectionEntity): P
 }
 
 function Assistant({ home }: { home: HomeBloc }) {
-  const assistant = useBloc(homeServices, { select: ({ assistant }) => assistant })
   const isLiveStreamShowing = useBloc(home, {
     select: (state) => state.hasLiveStreamWidget && !state.isLiveStreamWidgetHidden,
   })
-  return assistant && <assistant.View isLiveStreamShowing={isLiveStreamShowing} />
+  return <AssistantBubble isLiveStreamShowing={isLiveStreamShowing} />
 }
+
+const AssistantBubble = later(async () => {
+  await rest()
+  return (await import('./assistant/assistant-bubble')).AssistantBubble
+})

@@ -4,7 +4,7 @@ import { bool, int, list, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { parseWhole } from '@/platform/json/readers'
 import { type Codec, record } from '@/platform/json/record'
-import { fail, mapResult, type Result } from '@/platform/result/result'
+import { mapResult } from '@/platform/result/result'
 import { BannerItemEntity } from './banners/banner-item-entity'
 import { ReferralBuyerConfigEntity } from './buyer/buyer-config-entity'
 import { ReferralBuyerInviteUserEntity } from './buyer/invite-user-entity'
@@ -13,14 +13,19 @@ import { ReferralConfigEntity, referralConfig } from './referral-config'
 import { ReferralBuyerVoucherEntity } from './vouchers/buyer-voucher-entity'
 
 /*
- * Failures are texts for the buyer. What the server refuses is an answer like others here: its code tells the caller
- * why.
+ * What the server refuses is an answer like others here: its code tells the caller why.
  */
+
+/** What the buyer reads when there is no answer. */
+export const failureText = 'Đã có lỗi xảy ra. Vui lòng thử lại'
 
 export async function fetchReferralConfig(): Promise<void> {
   const answer = await wholeGroceryClient.get('/referral/config', { as: dataOf(ReferralConfigEntity) })
   if (answer.ok) referralConfig.update(answer.value.data)
 }
+
+/** The server's code for a buyer who has redeemed one already. */
+export const redeemedBefore = -402
 
 /** A friend's code, and where its new buyer lives as far as that is known. */
 export interface Redemption {
@@ -31,39 +36,33 @@ export interface Redemption {
   requestParams?: JsonObject
 }
 
-/** Whether the buyer may redeem a code. Code 1: yes; -402: they did so before, and `data` is what it brought. */
+/** Whether the buyer may redeem a code. Code 1: yes; `redeemedBefore`: `data` is what that brought. */
 export const checkReferralCondition = () =>
-  readable(
-    wholeGroceryClient.get('/referral/check-condition', {
-      as: record({ code: int(), message: text(), ...dataOf(ReferralConditionDataEntity).fields }),
-    }),
-  )
+  wholeGroceryClient.get('/referral/check-condition', {
+    as: record({ code: int(), message: text(), ...dataOf(ReferralConditionDataEntity).fields }),
+  })
 
-/** A warning when the code would bring the buyer nothing; otherwise an empty text. */
-export async function verifyRedemption(redemption: Redemption): Promise<Result<string, string>> {
-  const answer = await readable(
-    wholeGroceryClient.get('/referral/check-redeem', {
-      query: valuesOf(redemption),
-      as: dataOf(record({ message: text() })),
-    }),
-  )
-  return mapResult(answer, ({ data }) => data.message)
+/** A warning when the code would bring the buyer nothing. Who can't be asked lets the code be tried. */
+export async function verifyRedemption(redemption: Redemption): Promise<string> {
+  const answer = await wholeGroceryClient.get('/referral/check-redeem', {
+    query: valuesOf(redemption),
+    as: dataOf(record({ message: text() })),
+  })
+  return answer.ok ? answer.value.data.message : ''
 }
 
 /** Code 1: redeemed. */
 export const redeemCode = (redemption: Redemption) =>
-  readable(
-    wholeGroceryClient.post(
-      '/referral/redeem',
-      { ...valuesOf(redemption), ...redemption.requestParams },
-      {
-        as: record({
-          code: int(),
-          error: nested(record({ code: int(), message: text() })),
-          ...dataOf(ReferralDataEntity).fields,
-        }),
-      },
-    ),
+  wholeGroceryClient.post(
+    '/referral/redeem',
+    { ...valuesOf(redemption), ...redemption.requestParams },
+    {
+      as: record({
+        code: int(),
+        error: nested(record({ code: int(), message: text() })),
+        ...dataOf(ReferralDataEntity).fields,
+      }),
+    },
   )
 
 /** The buyer's own code, and how to share it. `source` is where they come from. */
@@ -112,9 +111,4 @@ function valuesOf({ code, regionId = '', location = {} }: Redemption): JsonObjec
     ...(region !== undefined && { ref_buyer_region_id: region }),
     ...(Object.keys(location).length > 0 && { location }),
   }
-}
-
-async function readable<T>(request: Promise<Result<T, unknown>>): Promise<Result<T, string>> {
-  const answer = await request
-  return answer.ok ? answer : fail('Đã có lỗi xảy ra. Vui lòng thử lại')
 }

@@ -93,6 +93,6 @@ export function parseToFullDateTimeText(text?: string | null): string {
 
 const WEEKDAYS = ['Thứ hai', 'Thứ ba', 'Thứ tư', 'Thứ năm', 'Thứ sáu', 'Thứ bảy', 'Chủ nhật']
 
-const weekdayName = ({ weekday }: Day) => WEEKDAYS[weekday - 1]
+export const weekdayName = ({ weekday }: Day) => WEEKDAYS[weekday - 1]
 
 const shortWeekdayName = ({ weekday }: Day) => (weekday === 7 ? 'Chủ nhật' : `Thứ ${weekday + 1}`)

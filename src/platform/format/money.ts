@@ -33,3 +33,11 @@ export function convertPriceToString(price?: number | null): string {
 export function normalizePrice(thousands: number): number {
   return thousands * 1000
 }
+
+/** An amount that a service sends as text, with up to three decimals: "1234.5" gives "1.234,5đ", an empty one "0đ". */
+export function formatAmountText(text: string): string {
+  const amount = Number(text)
+  return Number.isFinite(amount) ? `${decimals.format(amount)}đ` : ''
+}
+
+const decimals = new Intl.NumberFormat('vi-VN', { maximumFractionDigits: 3 })

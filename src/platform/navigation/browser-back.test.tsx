@@ -32,4 +32,13 @@ test('the browser goes back through the routes, also after some were closed by t
   release?.()
   navigator.popUntil(() => false)
   await vi.waitFor(() => expect(history.state?.depth ?? 0).toBe(0))
+
+  // A first page with an exit of its own keeps an entry, however often it is asked to leave.
+  const exit = vi.fn()
+  navigator.onExit = exit
+  navigator.arrange([new Route('Ví')])
+  expect(history.state.depth).toBe(1)
+  history.back()
+  await vi.waitFor(() => expect(exit).toHaveBeenCalledOnce())
+  expect(history.state.depth).toBe(1)
 })

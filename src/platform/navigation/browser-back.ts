@@ -2,7 +2,7 @@ import type { Navigator } from './navigator'
 
 /**
  * Lets the browser's and the system's back button close the top route: the browser's history holds one entry for
- * each route above the first. Nothing of a route enters it.
+ * each route above the first, and one more where the first has an exit of its own. Nothing of a route enters it.
  */
 export function followBrowserBack(navigator: Navigator, view: Window = window): void {
   const { history } = view
@@ -13,7 +13,7 @@ export function followBrowserBack(navigator: Navigator, view: Window = window): 
 
   const follow = () => {
     if (pending) return
-    const wanted = Math.max(navigator.state.length - 1, 0)
+    const wanted = Math.max(navigator.state.length - 1, 0) + (navigator.onExit ? 1 : 0)
     for (; depth < wanted; depth++) history.pushState({ depth: depth + 1 }, '')
     if (depth > wanted) {
       pending = true
@@ -27,7 +27,7 @@ export function followBrowserBack(navigator: Navigator, view: Window = window): 
     const steps = depth - next
     pending = false
     depth = next
-    if (!isOwn) for (let step = 0; step < steps; step++) navigator.back()
+    if (!isOwn) for (let step = 0; step < steps; step++) if (!navigator.back()) navigator.onExit?.()
     follow()
   })
   navigator.subscribe(follow, { now: true })

@@ -11,6 +11,11 @@ export class Navigator extends Cubit<readonly Route[]> {
   readonly changes = new Signal<{ kind: 'pushed' | 'popped' | 'gone'; route: Route }>()
   /** Set while a view draws the stack, and tells `routeGone` when a closed route has left the screen. */
   isDrawn = false
+  /**
+   * What the phone's "back" does on the first page, until another wing is opened. For a wing that has to tell the app
+   * something: a module without an entry in the browser's history is closed unasked. Holds from the next change on.
+   */
+  onExit: (() => void) | undefined
 
   constructor(first: readonly Route[] = []) {
     super(first)
@@ -90,6 +95,7 @@ export class Navigator extends Cubit<readonly Route[]> {
 
   /** Closes everything and shows another first route. */
   restart(content?: ReactNode, options?: RouteOptions): void {
+    this.onExit = undefined
     this.change(content === undefined ? [] : [new Route(content, { transition: 'none', ...options })])
   }
 

@@ -36,7 +36,8 @@ export const isOpaque = (route: Route) => route.kind === 'page' && !route.option
 export class Route<T = unknown> {
   readonly id = ++lastId
   readonly kind: RouteKind
-  readonly name: string | undefined
+  /** A wing names its first page once it has read the link. */
+  name: string | undefined
   readonly address: string | undefined
   readonly options: RouteOptions
   readonly content: ReactNode

@@ -1,6 +1,6 @@
+import { goodsClient } from '@/common/services/goods-client'
 import { tirselTokenForApiDomain } from '@/common/session/final-user'
 import { payingUser } from '@/common/session/goods-authorization'
-import { goodsClient } from '@/common/services/goods-client'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { or, strict } from '@/platform/json/fields'
 import { ok, type Result } from '@/platform/result/result'

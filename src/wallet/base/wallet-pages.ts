@@ -1,3 +1,4 @@
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { type PageCallOf, type PageEntriesOf, wingPages } from '@/platform/navigation/wing-pages'
 
 /**
@@ -10,7 +11,7 @@ import { type PageCallOf, type PageEntriesOf, wingPages } from '@/platform/navig
  *       }
  *     }
  *
- * The names are the wallet's routes: the app's links lead to some of them, see `session/read-launch.ts`.
+ * The names are the wallet's routes: the app's links lead to some of them, see `launch/read-launch.ts`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the features fill it
 export interface Pages {}
@@ -20,5 +21,25 @@ export type PageEntries = PageEntriesOf<Pages>
 export type PageType = keyof Pages
 export type PageCall = PageCallOf<Pages>
 
-export const { PageView, hasPage, openPage, replacePage, openPageAlone, push, pushReplace, popUntil } =
-  wingPages<Pages>(import.meta.glob<object>('/src/wallet/**/pages.ts', { eager: true, import: 'default' }))
+export const {
+  pageEntries,
+  PageView,
+  hasPage,
+  openPage,
+  replacePage,
+  openPageAlone,
+  push,
+  pushReplace,
+  popUntil,
+} = wingPages<Pages>(import.meta.glob<object>('/src/wallet/**/pages.ts', { eager: true, import: 'default' }))
+
+/** Opens a page whose name comes from a link, or whose feature this one doesn't know; without that page, nothing. */
+export const openByName = <T = unknown>(name: string, args: object = {}): Promise<T | undefined> =>
+  push<T>({ page: name as PageType, args })
+
+/** Ends a flow at the wallet's home, also where a link had opened another page first. */
+export function goHome(): void {
+  const home = 'app_in_app_home'
+  if (rootNavigator.state.some(({ name }) => name === home)) popUntil(home)
+  else void openPageAlone(home)
+}

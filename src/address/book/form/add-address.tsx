@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useId } from 'react'
+import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import { TextField } from '@/common/ui/input/text-field'
@@ -7,13 +8,13 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { showToast } from '@/common/ui/toast/show-toast'
-import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
+import { hideKeyboard, useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { type VerifyAddressD2DResponse, verifyAddressD2D } from '../address-api'
 import type { CustomerAddress } from '../customer-address'
 import { AddressBloc, errorsOf, writtenAddress } from './address-bloc'
-import { chooseDistrict, chooseProvince, chooseWard, type RegionData } from './choose-region'
-import type { RegionType } from './region-records'
+import { chooseDistrict, chooseProvince, chooseWard } from './choose-region'
+import type { RegionData, RegionType } from './region-records'
 
 export interface AddAddressProps {
   /** The address to be changed; without it, a new one is written. */
@@ -22,15 +23,30 @@ export interface AddAddressProps {
   onVerified?: (verification: VerifyAddressD2DResponse, addressId: string) => void
   /** More for that check, as a link's query. */
   extraQuery?: string
+  /** Asks whether the buyer wants to go without an address, where that ends more than this page. */
+  asksBeforeLeaving?: boolean
 }
 
 /** The form of an address. It closes with the id of the saved one. */
-export default function AddAddress({ address, onVerified, extraQuery }: AddAddressProps) {
+export default function AddAddress({
+  address,
+  onVerified,
+  extraQuery,
+  asksBeforeLeaving = false,
+}: AddAddressProps) {
   const bloc = useOwnBloc(() => new AddressBloc(address))
   useEffect(() => void bloc.load(), [bloc])
   const form = useBloc(bloc)
   const errors = errorsOf(form)
   const close = useClose<string>()
+
+  const leave = async () => {
+    if (await wantsToLeave()) close()
+  }
+  useBackHandler(() => {
+    if (asksBeforeLeaving) void leave()
+    return asksBeforeLeaving
+  })
 
   const save = async () => {
     hideKeyboard()
@@ -54,7 +70,9 @@ export default function AddAddress({ address, onVerified, extraQuery }: AddAddre
         <Toolbar
           centerTitle
           className="h-48"
-          leading={<BackButton className="size-48 text-muted" />}
+          leading={
+            <BackButton {...(asksBeforeLeaving && { onClick: leave })} className="size-48 text-muted" />
+          }
           title={<h1 className="font-medium">{address ? 'Sửa địa chỉ' : 'Thêm địa chỉ mới'}</h1>}
         />
       </header>
@@ -113,6 +131,14 @@ export default function AddAddress({ address, onVerified, extraQuery }: AddAddre
     </main>
   )
 }
+
+const wantsToLeave = () =>
+  showBilvoDialog({
+    title: 'Xác nhận',
+    content: 'Chưa lưu địa chỉ mới, bạn chắc chắn muốn thoát?',
+    leftButtonBuilder: { buttonText: 'Thoát' },
+    rightButtonBuilder: { buttonText: 'Ở lại' },
+  })
 
 const tryAgain = 'Có lỗi xảy ra, vui lòng thử lại'
 const aboveButton = { status: 'warning', bottom: 80 } as const
@@ -180,7 +206,7 @@ function RegionField({ label, region, onTap }: RegionFieldProps) {
         className="flex h-48 w-full items-center gap-4 rounded-4 border border-line-strong pr-8 pl-16 text-left"
       >
         <span id={`${id}-region`} className={`min-w-0 grow truncate ${region ? '' : 'text-muted'}`}>
-          {region?.name ?? 'Chọn'}
+          {region ? region.name || 'Không có' : 'Chọn'}
         </span>
         <Icon name="chevronDown" className="size-20 text-muted" />
       </button>

@@ -6,6 +6,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { readMap } from '@/platform/json/readers'
 import { CustomerAddress } from '../customer-address'
 import { AddressBloc, errorsOf } from './address-bloc'
+import { noWard } from './region-records'
 
 const region = (id: string) => ({ id, name: `R${id}` })
 const filled = {
@@ -86,6 +87,29 @@ test('nothing is sent while a ward is missing', async () => {
   bloc.chooseDistrict(region('102'))
   expect(await bloc.save()).toMatchObject({ ok: false, failure: { kind: 'incomplete' } })
   expect(requests).toEqual([])
+})
+
+test('a district without wards is saved without one', async () => {
+  const { requests } = answerWith(...addressBook)
+  const bloc = new AddressBloc()
+  bloc.change({ ...filled, ward: noWard })
+  expect((await bloc.save()).ok).toBe(true)
+  expect(requests[0]?.body).not.toHaveProperty('ward_id')
+})
+
+test('a place that is known only in part leaves the rest to the buyer', async () => {
+  fakeHost({
+    '/channel/checkout': { getCurrentAddress: { current_address: '1 A, Đảo, Ba Đình, Hà Nội, VN' } },
+  })
+  const part = { city_id: 1, city_name: 'Hà Nội', district_id: 0, district_name: '', ward_id: 0 }
+  answerWith(
+    http.post('*/map-address', () => HttpResponse.json({ data: part })),
+    ...addressBook,
+  )
+  const bloc = new AddressBloc()
+  await bloc.load()
+  await vi.waitFor(() => expect(bloc.state.city?.name).toBe('Hà Nội'))
+  expect(bloc.state).toMatchObject({ district: undefined, ward: undefined })
 })
 
 test('the place of the phone is proposed, unless the buyer has begun to choose', async () => {

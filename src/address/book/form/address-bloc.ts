@@ -4,8 +4,7 @@ import { Cubit } from '@/platform/state/cubit'
 import { type AddressFailure, mapAddress, readRegions, saveCustomerAddress } from '../address-api'
 import { CustomerAddress, fullNameOf } from '../customer-address'
 import { nameError, phoneError, streetError } from './address-rules'
-import type { RegionData } from './choose-region'
-import type { RegionType } from './region-records'
+import type { RegionData, RegionType } from './region-records'
 
 export interface AddressForm {
   // Fields that the buyer hasn't touched are undefined, and not wrong yet.
@@ -14,6 +13,7 @@ export interface AddressForm {
   street?: string | undefined
   city?: RegionData | undefined
   district?: RegionData | undefined
+  /** `noWard` in a district that has none. */
   ward?: RegionData | undefined
   /** 0 when the buyer chose none. */
   addressTypeId: number
@@ -31,7 +31,6 @@ export class AddressBloc extends Cubit<AddressForm> {
   constructor(address = CustomerAddress.make()) {
     const isNew = address.addressId === ''
     const { fullName = '', phone = '' } = session.user.state ?? {}
-    const region = (id: string, name: string) => (id ? { id, name } : undefined)
     super({
       name: (isNew ? fullName : fullNameOf(address)) || undefined,
       phone: (isNew ? phone : address.telephone) || undefined,
@@ -95,13 +94,18 @@ export class AddressBloc extends Cubit<AddressForm> {
     const place = await mapAddress()
     // The buyer may have begun to choose.
     if (!place || this.state.city) return
+    const district = region(place.districtId, place.districtName)
     this.change({
-      city: { id: place.cityId, name: place.cityName },
-      district: { id: place.districtId, name: place.districtName },
-      ward: { id: place.wardId, name: place.wardName },
+      city: region(place.cityId, place.cityName),
+      district,
+      ward: district && region(place.wardId, place.wardName),
     })
   }
 }
+
+/** Places that are known only in part come without an id, or with 0. */
+const region = (id: string, name: string): RegionData | undefined =>
+  id === '' || id === '0' ? undefined : { id, name }
 
 /** What is wrong with the fields that the buyer has touched. */
 export function errorsOf({ name, phone, street, phoneRefusal }: AddressForm) {

@@ -4,7 +4,9 @@ import { removeAccents } from '@/platform/format/search-text'
 
 export function nameError(name: string): string | undefined {
   if (name === '') return 'Vui lòng nhập tên người nhận.'
-  const isPlain = name.length <= 50 && /^[a-zA-Z0-9 ]+$/.test(removeAccents(name))
+  // Some keyboards send a letter and its marks apart.
+  const whole = name.normalize()
+  const isPlain = whole.length <= 50 && /^[a-zA-Z0-9 ]+$/.test(removeAccents(whole))
   return isPlain ? undefined : 'Vui lòng nhập dưới 50 ký tự và không sử dụng ký tự đặc biệt.'
 }
 

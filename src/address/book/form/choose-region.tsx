@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { SearchField } from '@/common/ui/input/search-field'
+import { MediumButton } from '@/common/ui/kit/buttons'
 import { CircularLoading } from '@/common/ui/kit/circular-loading'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { Icon } from '@/common/ui/media/icon'
@@ -8,17 +9,12 @@ import { normalizeString } from '@/platform/format/search-text'
 import { useClose } from '@/platform/navigation/use-route'
 import { mapResult, type Result } from '@/platform/result/result'
 import { fetchWard, readRegions } from '../address-api'
-
-/** A city, a district or a ward. */
-export interface RegionData {
-  id: string
-  name: string
-  /** What a typed text is looked for in, where that isn't the name. */
-  search?: string | undefined
-}
+import { noWard, type RegionData } from './region-records'
 
 interface RegionSheetProps {
   title: string
+  /** Where there may be nothing to choose: what the buyer reads then, and goes on with. */
+  none?: { text: string; region: RegionData }
   /** The region already chosen. */
   currentId?: string | undefined
   load: () => Promise<Result<readonly RegionData[], unknown>>
@@ -54,6 +50,7 @@ export const chooseDistrict = (cityId: string, currentId?: string) =>
 export const chooseWard = (districtId: string, currentId?: string) =>
   chooseRegion({
     title: 'Chọn Phường/Xã',
+    none: { text: 'Quận/Huyện này không có Phường/Xã.', region: noWard },
     currentId,
     load: async () =>
       mapResult(await fetchWard(districtId), (wards) =>
@@ -61,7 +58,7 @@ export const chooseWard = (districtId: string, currentId?: string) =>
       ),
   })
 
-function RegionSheet({ title, currentId, load }: RegionSheetProps) {
+function RegionSheet({ title, none, currentId, load }: RegionSheetProps) {
   const [answer, setAnswer] = useState<Result<readonly RegionData[], unknown>>()
   const [typed, setTyped] = useState('')
   const close = useClose<RegionData>()
@@ -83,7 +80,12 @@ function RegionSheet({ title, currentId, load }: RegionSheetProps) {
       <div className="shrink-0 px-16 py-8">
         <SearchField value={typed} onChange={setTyped} hint={title} />
       </div>
-      {answer?.ok ? (
+      {answer?.ok && none && answer.value.length === 0 ? (
+        <div className="flex grow flex-col items-center gap-16 pt-48 text-muted">
+          {none.text}
+          <MediumButton label="Tiếp tục" onTap={() => close(none.region)} />
+        </div>
+      ) : answer?.ok ? (
         <ul className="min-h-0 grow overflow-y-auto overscroll-contain">
           {answer.value.filter(isFound).map((region) => (
             <li key={region.id}>

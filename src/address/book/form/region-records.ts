@@ -23,6 +23,17 @@ export const RegionType = record({
 })
 export type RegionType = Of<typeof RegionType>
 
+/** A city, a district or a ward, as the buyer chooses it. */
+export interface RegionData {
+  id: string
+  name: string
+  /** What a typed text is looked for in, where that isn't the name. */
+  search?: string | undefined
+}
+
+/** Stands for the ward of a district without wards. */
+export const noWard: RegionData = { id: '', name: '' }
+
 /** The whole country, with the kinds of addresses beside it. */
 export const RegionModel = record({
   listCities: list(CityModel, 'cities'),

@@ -15,6 +15,19 @@ export function trackingDigitalClickRules(category: string, source: string, sour
   })
 }
 
+/** A service's page was opened by a link. */
+export function trackingDigitalCategory(category: string, link: string): void {
+  const query = parseAddress(link)?.searchParams
+  logEvent('digital_category_screen', {
+    action: 'load',
+    category,
+    source: query?.get('ref') || 'none',
+    url: link || 'none',
+    source_block_id: query?.get('source_block_id') || 'none',
+    flow: 'main',
+  })
+}
+
 interface DigitalOrder {
   payment: TrackedPayment | undefined
   category: string

@@ -34,7 +34,7 @@ interface BannerPageProps {
   /** The labels of the tabs; without them their pages have no bar. */
   tabs?: readonly ReactNode[] | undefined
   /** One page for each tab, without a scroller of its own. */
-  pages?: readonly ReactNode[]
+  pages?: Slot<readonly ReactNode[]>
   /** The tab to show first, and to go to when it changes. */
   tabIndex?: number
   /** A CSS colour behind the body or the pages. */
@@ -69,7 +69,7 @@ export function BannerPage({
   isLeftTitle,
   bypassOpacityCheck = false,
 }: BannerPageProps) {
-  const tabs = useTabs(pages?.length ?? 1, tabIndex)
+  const tabs = useTabs(drawn(pages, tabIndex)?.length ?? 1, tabIndex)
   const { index } = useBloc(tabs)
   const [scroll] = useState(() => new ScrollController())
   const [fold] = useState(() => new BannerFold(scroll))
@@ -130,7 +130,7 @@ export function BannerPage({
                 )
               }
             >
-              {(pages ?? [children]).map((page, at) => (
+              {(drawn(pages, index) ?? [children]).map((page, at) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: a page belongs to the tab at its place
                 <div key={at} className="flex grow flex-col" style={{ background: tabViewBackground }}>
                   {page}

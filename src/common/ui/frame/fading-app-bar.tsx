@@ -31,11 +31,9 @@ export const FadingAppBar = ({
     <FadingAppBarButton background={actionBackground}>{view}</FadingAppBarButton>
   )
   return (
-    <header
-      className="relative shrink-0 pt-[env(safe-area-inset-top)] text-white"
-      style={{ background: decoration }}
-    >
+    <header className="relative shrink-0 pt-[env(safe-area-inset-top)] text-white">
       <div className="absolute inset-0 opacity-(--opacity)" style={{ background: fadingGradient }} />
+      <div className="absolute inset-0" style={{ background: decoration }} />
       <Toolbar
         leading={leading ? button(leading) : <span className="w-8" />}
         title={<div className={isLeftTitle || centerTitle ? '' : 'pl-16'}>{title}</div>}

@@ -36,20 +36,22 @@ export const Radio = ({
   children,
   className = 'items-center gap-8',
 }: RadioProps) => (
-  <label className={`relative flex rounded-4 has-focus-visible:outline-2 ${className}`}>
-    <input
-      type="radio"
-      name={use(GroupName)}
-      className="sr-only"
-      checked={isChosen}
-      disabled={!isEnabled}
-      readOnly
-      onClick={onChoose}
-    />
-    <Icon
-      name={isChosen ? 'radioOn' : 'radioOff'}
-      className={`size-24 ${isEnabled ? (isChosen ? 'text-brand' : 'text-muted') : 'text-line-strong'}`}
-    />
+  <label className={`flex rounded-4 has-focus-visible:outline-2 ${className}`}>
+    <span className="relative shrink-0">
+      <input
+        type="radio"
+        name={use(GroupName)}
+        className="absolute inset-0 m-0 size-full appearance-none opacity-0"
+        checked={isChosen}
+        disabled={!isEnabled}
+        readOnly
+        onClick={onChoose}
+      />
+      <Icon
+        name={isChosen ? 'radioOn' : 'radioOff'}
+        className={`block size-24 ${isEnabled ? (isChosen ? 'text-brand' : 'text-muted') : 'text-line-strong'}`}
+      />
+    </span>
     {children}
   </label>
 )

@@ -114,7 +114,11 @@ export function TextField({
         {after}
       </div>
       {error && (
-        <p id={`${id}-error`} className="mt-8 flex items-center gap-4 text-12 font-medium text-brand">
+        <p
+          id={`${id}-error`}
+          role="alert"
+          className="mt-8 flex items-center gap-4 text-12 font-medium text-brand"
+        >
           <StatusIcon status="error" size={12} />
           {error}
         </p>

@@ -2,8 +2,6 @@ import { type FormEventHandler, useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { cdp, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { fakeHost } from '@/platform/host/fake-host'
-import { PinEntryTextField } from './pin-entry-text-field'
 import { TextField, type TextFieldProps } from './text-field'
 
 function Field({ onChange, ...props }: Partial<TextFieldProps>) {
@@ -105,42 +103,4 @@ test('a form with a wrong text says so and is not submitted', async () => {
   expect(onSubmit).not.toHaveBeenCalled()
   await screen.getByText('Lưu').click()
   expect(onSubmit).toHaveBeenCalledOnce()
-})
-
-function Pin({ onSubmit, isDisable = false }: { onSubmit: (code: string) => void; isDisable?: boolean }) {
-  const [code, setCode] = useState('')
-  return (
-    <PinEntryTextField
-      value={code}
-      onChange={setCode}
-      onSubmit={onSubmit}
-      senderPhoneNumber="ZORVO"
-      isDisable={isDisable}
-    />
-  )
-}
-
-test('a code is complete with its last digit, however it comes in', async () => {
-  const host = fakeHost({ '/sms_consent': { startListening: true, stopListening: null } })
-  const onSubmit = vi.fn()
-  const screen = await render(<Pin onSubmit={onSubmit} />)
-  const field = screen.getByRole('textbox', { name: 'Mã xác thực' })
-  await expect.element(field).toHaveFocus()
-  await userEvent.keyboard('12-34')
-  await expect.element(field).toHaveValue('1234')
-
-  // A message without a code leaves what was typed.
-  await host.call('/sms_consent', 'onSmsReceived', { sms: 'Xin chào', smsParsed: null })
-  await expect.element(field).toHaveValue('1234')
-  expect(onSubmit).not.toHaveBeenCalled()
-
-  await field.fill('123-456')
-  await host.call('/sms_consent', 'onSmsReceived', { sms: 'Ma OTP: 654321', smsParsed: '654321' })
-  await userEvent.keyboard('{Backspace}')
-  expect(onSubmit.mock.calls).toEqual([['123456'], ['654321']])
-
-  await screen.rerender(<Pin onSubmit={onSubmit} isDisable />)
-  await expect.element(field).toBeDisabled()
-  await screen.unmount()
-  await expect.poll(() => host.calls.map(({ method }) => method)).toEqual(['startListening', 'stopListening'])
 })

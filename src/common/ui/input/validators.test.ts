@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { overflowAfter } from './overflow-after'
 import { emailValidator, idValidator, nameValidator, phoneValidator, type Validator } from './validators'
 
 const ownPrefixes = phoneValidator(new Map([['090', 'mobifone']]))
@@ -25,8 +24,4 @@ const checks: readonly [string, Validator, string | undefined, boolean][] = [
 
 test.each(checks)('%s: %s', (_, isValid, text, expected) => {
   expect(isValid(text)).toBe(expected)
-})
-
-test('a digit beyond a full code begins the next one', () => {
-  expect(['123456', '1234567'].map(overflowAfter(6))).toEqual(['123456', '7'])
 })

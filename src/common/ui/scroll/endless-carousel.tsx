@@ -10,15 +10,24 @@ interface EndlessCarouselProps<T> {
   index?: number
   /** Milliseconds after which it turns by itself, also under a finger. */
   turnAfter?: number | undefined
+  /** How much of the width an item takes. */
+  share?: number
 }
 
-/** Items in a circle. One comes to rest in the middle, its neighbours peek in from both sides. */
+/** Items in a circle. One comes to rest in the middle; unless it fills the width, its neighbours peek in. */
 export const EndlessCarousel = <T,>(props: EndlessCarouselProps<T>) => (
   <Circle key={props.items.length} {...props} />
 )
 
 /** A row so long that nobody comes to its end; only the items near the middle of the screen exist. */
-function Circle<T>({ items, children, onIndexChange, index = 0, turnAfter }: EndlessCarouselProps<T>) {
+function Circle<T>({
+  items,
+  children,
+  onIndexChange,
+  index = 0,
+  turnAfter,
+  share = 0.9,
+}: EndlessCarouselProps<T>) {
   const row = useRef<HTMLDivElement>(null)
   const count = items.length
   const places = 2 * count * Math.ceil(halfWay / count)
@@ -33,7 +42,7 @@ function Circle<T>({ items, children, onIndexChange, index = 0, turnAfter }: End
   const scrolled = () => {
     // A new width moves everything; its place is given back below.
     if (row.current?.clientWidth !== width.current) return
-    const place = placeInMiddle(row.current)
+    const place = placeInMiddle(row.current, share)
     if (place === shown.current) return
     show(place)
     onIndexChange(place % count)
@@ -44,7 +53,7 @@ function Circle<T>({ items, children, onIndexChange, index = 0, turnAfter }: End
     const offset = index - (shown.current % count)
     if (!row.current || offset === 0) return
     show(shown.current + offset)
-    moveTo(row.current, shown.current, 'instant')
+    moveTo(row.current, shown.current, share, 'instant')
   }, [index])
 
   useLayoutEffect(() => {
@@ -52,20 +61,21 @@ function Circle<T>({ items, children, onIndexChange, index = 0, turnAfter }: End
     if (!element) return
     const keepPlace = () => {
       width.current = element.clientWidth
-      moveTo(element, shown.current, 'instant')
+      moveTo(element, shown.current, share, 'instant')
     }
     keepPlace()
     const observer = new ResizeObserver(keepPlace)
     observer.observe(element)
     return () => observer.disconnect()
-  }, [])
+  }, [share])
 
   useEffect(() => {
     if (turnAfter === undefined) return
-    const turn = () => row.current && appInFront.state && moveTo(row.current, shown.current + 1, 'smooth')
+    const turn = () =>
+      row.current && appInFront.state && moveTo(row.current, shown.current + 1, share, 'smooth')
     const timer = setInterval(turn, turnAfter)
     return () => clearInterval(timer)
-  }, [turnAfter])
+  }, [turnAfter, share])
 
   const before = Math.floor((count - 1) / 2)
   const after = Math.floor(count / 2)
@@ -77,7 +87,7 @@ function Circle<T>({ items, children, onIndexChange, index = 0, turnAfter }: End
       onScroll={scrolled}
       className="snap-x snap-mandatory overflow-x-auto overscroll-x-contain [scrollbar-width:none] [&::-webkit-scrollbar]:hidden"
     >
-      <ul className="flex" style={{ width: `${places * 90}%` }}>
+      <ul className="flex" style={{ width: `${places * share * 100}%` }}>
         {Array.from({ length: last - first + 1 }, (_, offset) => {
           const place = first + offset
           const item = items[place % count]
@@ -104,10 +114,10 @@ function Circle<T>({ items, children, onIndexChange, index = 0, turnAfter }: End
 /** At least so many items to each side: turning every three seconds, a row comes to its end after an hour. */
 const halfWay = 1200
 
-const widthOf = (row: HTMLElement) => (row.clientWidth * 9) / 10
+const placeInMiddle = (row: HTMLElement, share: number) =>
+  Math.floor((row.scrollLeft + row.clientWidth / 2) / (row.clientWidth * share))
 
-const placeInMiddle = (row: HTMLElement) => Math.floor((row.scrollLeft + row.clientWidth / 2) / widthOf(row))
-
-function moveTo(row: HTMLElement, place: number, behavior: ScrollBehavior) {
-  row.scrollTo({ left: place * widthOf(row) - (row.clientWidth - widthOf(row)) / 2, behavior })
+function moveTo(row: HTMLElement, place: number, share: number, behavior: ScrollBehavior) {
+  const width = row.clientWidth * share
+  row.scrollTo({ left: place * width - (row.clientWidth - width) / 2, behavior })
 }

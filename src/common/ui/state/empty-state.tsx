@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { userBloc } from '@/common/session/user-bloc'
+import { checkAndDo } from '@/common/session/check-and-do'
 import { MediumButton } from '../kit/buttons'
 import { ImageEx } from '../media/image-ex'
 
@@ -49,7 +49,7 @@ export const EmptyContent = ({
 
 type Place = Pick<EmptyProps, 'isCentered'>
 
-const checkUser = () => void userBloc.checkAndDo()
+const checkUser = () => void checkAndDo()
 
 /** The buyer has to sign in first. */
 export const NotLoggedIn = (place: Place) => (

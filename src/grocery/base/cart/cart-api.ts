@@ -3,7 +3,7 @@ import { segment } from '@/platform/http/address'
 import { list } from '@/platform/json/fields'
 import { readBool } from '@/platform/json/readers'
 import { record } from '@/platform/json/record'
-import { mapResult } from '@/platform/result/result'
+import { fail, mapResult } from '@/platform/result/result'
 import { GroceryEnvelope, groceryStatusClient, wholeGroceryClient } from '../core/grocery-client'
 import { nested } from '../goods/product-fields'
 import type { CartProductEntity, CartPromotionInfoEntity } from './cart-product-entity'
@@ -25,13 +25,13 @@ interface VerifyCheckout {
   urlParams?: string
 }
 
-/** Asks the server whether the products can be ordered like this. */
+/** Asks the server whether the products can be ordered like this. It has to know all quantities first. */
 export async function verifyProductsCheckout({
   products,
   promotionBuyAGiveB = [],
   urlParams = '',
 }: VerifyCheckout = {}) {
-  await allQuantitiesSent()
+  if (!(await allQuantitiesSent())) return fail({ kind: 'unreachable' as const })
   const station = session.grelbyStation.state
   const body = {
     is_station_support_cold_storage: station ? readBool(station.isSupportColdStorage) : null,

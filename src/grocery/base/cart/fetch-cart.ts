@@ -2,7 +2,7 @@ import { ok } from '@/platform/result/result'
 import { groceryClient } from '../core/grocery-client'
 import { CartAnswer, type CartEntity, enableProducts, toCartEntity } from './cart-entity'
 import { syncQuantity } from './cart-topics'
-import { allQuantitiesSent } from './quantity-requests'
+import { allQuantitiesSent, unsentQuantities } from './quantity-requests'
 import { clearProductsSelected, recheckSavedCart } from './saved-cart'
 import { checkProductIsSelected, getAmountProductsSelected } from './saved-cart-totals'
 
@@ -14,7 +14,7 @@ interface Options {
 
 /** Asks for the buyer's cart. An empty one is an answer without rows. */
 export async function fetchCart({ isSyncSavedCart = true, sourcePage = '' }: Options = {}) {
-  // The answer doesn't know what the buyer taps from now on.
+  // The answer doesn't know what the buyer taps from now on, nor what the server couldn't be told.
   const changed = new Set<string>()
   const stop = syncQuantity.listen((change) => change && changed.add(change.id))
   await allQuantitiesSent()
@@ -22,6 +22,7 @@ export async function fetchCart({ isSyncSavedCart = true, sourcePage = '' }: Opt
   const answer = await groceryClient.get('/cart', { query, as: CartAnswer })
   stop()
   if (!answer.ok) return answer
+  for (const { id } of unsentQuantities()) changed.add(id)
 
   const cart = toCartEntity(answer.value)
   if (isSyncSavedCart) {

@@ -9,14 +9,17 @@ import type { UpdatedQuantityProduct } from '../goods/updated-quantity-product'
 import { CartMultiEntity, UpdateCartEntity } from './update-cart-entity'
 
 /*
- * All quantities on their way to the server, from every page of the wing: those that wait for the buyer's next tap, and
- * those that were sent and aren't answered yet.
+ * All quantities on their way to the server, from every page of the wing: those that wait for the buyer's next tap, those
+ * that were sent and aren't answered yet, and those that couldn't reach it.
  */
 
 type Answer = Awaited<ReturnType<typeof postQuantity>>
 
 /** The last one of each product, until it is answered. */
 const underWay = new Map<string, Promise<unknown>>()
+
+/** What the server couldn't be told: it hears of it before anything else is asked about the cart. */
+const unsent = new Map<string, AddMultiProductData>()
 
 /** The product that the buyer is tapping. */
 let pause: { productId: string; isOver: Promise<void>; restart: Debounced<[]> } | undefined
@@ -29,7 +32,7 @@ export function sendQuantity(
   product: UpdatedQuantityProduct,
   urlParams: string,
 ): Promise<Answer | undefined> {
-  const { id } = product
+  const { id, hash, quantityInCart: quantity } = product
   const before = underWay.get(id)
   const isLast = () => underWay.get(id) === answer
   const send = async () => {
@@ -37,7 +40,10 @@ export function sendQuantity(
     // The last quantity has to arrive last. A module that is being closed can't wait for that.
     if (appInFront.state) await Promise.allSettled([before])
     const sent = isLast() ? await postQuantity(product, urlParams) : undefined
-    return isLast() ? sent : undefined
+    if (!sent || !isLast()) return undefined
+    if (!sent.ok && isUnheard(sent.failure)) unsent.set(id, { id, hash, quantity })
+    else unsent.delete(id)
+    return sent
   }
   const answer: Promise<Answer | undefined> = send().finally(() => {
     if (isLast()) underWay.delete(id)
@@ -46,20 +52,28 @@ export function sendQuantity(
   return answer
 }
 
+/** The server couldn't be reached. As a quantity replaces the one before, it can be sent again. */
+export const isUnheard = ({ kind }: { kind: string }): boolean => kind === 'unreachable' || kind === 'timeout'
+
 /** Sends what still waits for the next tap. */
 export const sendWaitingQuantity = (): void => pause?.restart.flush()
 
 buyerChanged.listen(() => {
   // What still waits was tapped by the last buyer: it doesn't go into the next one's cart.
   underWay.clear()
+  unsent.clear()
   sendWaitingQuantity()
 })
 
-/** Completes when the server has heard of every quantity that was tapped until now. */
-export async function allQuantitiesSent(): Promise<void> {
+/** Completes when the server has heard of every quantity that was tapped until now; false when it can't be reached. */
+export async function allQuantitiesSent(): Promise<boolean> {
   sendWaitingQuantity()
   await Promise.allSettled(underWay.values())
+  if (unsent.size > 0) await postQuantities([...unsent.values()])
+  return unsent.size === 0
 }
+
+export const unsentQuantities = (): readonly AddMultiProductData[] => [...unsent.values()]
 
 export interface AddMultiProductData {
   readonly id: string
@@ -73,12 +87,20 @@ export const isUnderWay = (productId: string): boolean => underWay.has(productId
 /** Sends several quantities with one request, after all that came before. */
 export async function sendQuantities(items: readonly AddMultiProductData[]) {
   await allQuantitiesSent()
+  return postQuantities(items)
+}
+
+function postQuantities(items: readonly AddMultiProductData[]) {
   const body = { region: readInt(selectedRegionId()), items: items.map(itemOf) }
   const answer = groceryClient.post('/cart/multi', body, { as: CartMultiEntity })
-  for (const { id } of items) underWay.set(id, answer)
-  await answer
-  for (const { id } of items) if (underWay.get(id) === answer) underWay.delete(id)
-  return answer
+  const isOver = answer.then((sent) => {
+    for (const { id } of items) {
+      if (underWay.get(id) === isOver) underWay.delete(id)
+      if (sent.ok || !isUnheard(sent.failure)) unsent.delete(id)
+    }
+  })
+  for (const { id } of items) underWay.set(id, isOver)
+  return isOver.then(() => answer)
 }
 
 function postQuantity({ id, hash, quantityInCart, sourceInfo }: UpdatedQuantityProduct, urlParams: string) {

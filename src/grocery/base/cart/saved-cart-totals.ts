@@ -1,5 +1,6 @@
 import { CartProductEntity } from './cart-product-entity'
 import { type SavedCart, savedCart } from './saved-cart'
+import { totalPrice } from './total-price'
 
 /*
  * What the saved cart says: `totalItems()` for this moment, `useBloc(savedCart, { select: totalItems })` in a view.
@@ -11,6 +12,10 @@ export const quantityInCart = (id: string, { products }: SavedCart = savedCart.s
 /** Units in the cart. */
 export const totalItems = ({ products }: SavedCart = savedCart.state): number =>
   sumOf(products, ({ quantityInCart }) => quantityInCart)
+
+/** What the whole cart costs, ticked or not. */
+export const totalCartPrice = ({ products }: SavedCart = savedCart.state): number =>
+  sumOf(products, totalPrice)
 
 export const totalFridgeItems = ({ products }: SavedCart = savedCart.state): number =>
   sumOf(products, ({ isFridgeProduct, quantityInCart }) => (isFridgeProduct ? quantityInCart : 0))

@@ -1,4 +1,4 @@
-import { delay, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
@@ -7,16 +7,18 @@ import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { appInFront } from '@/platform/navigation/use-route'
 import { startFeatures } from '../core/start-features'
 import { ProductEntity } from '../goods/product-entity'
 import { toUpdatedQuantityProduct } from '../goods/updated-quantity-product'
+import { changeQuantity } from '../listing/change-quantity'
 import { eventsAt } from '../tracking/events-at'
+import { verifyProductsCheckout } from './cart-api'
 import { cartNotices } from './cart-notices'
 import { syncQuantity } from './cart-topics'
 import { fetchCart } from './fetch-cart'
 import { clearProductsSelected, savedCart } from './saved-cart'
 import { getProductsSelectedFinalPrices, quantityInCart, totalItems } from './saved-cart-totals'
-import { updateProductQuantity } from './update-product-quantity'
 import { updateQuantity } from './update-quantity'
 
 const tiers = {
@@ -45,11 +47,20 @@ const tap = (id: keyof typeof goods, quantity: number) =>
   updateQuantity(toUpdatedQuantityProduct(goods[id], quantity))
 
 /** A service that keeps the cart; `refuses` names the product of which it has no more. */
-function serveCart({ refuses = '', cartTakes = 20 } = {}) {
+function serveCart({ refuses = '', cartTakes = 20, network = { isDown: false } } = {}) {
   const start = Date.now()
   const cart = new Map<string, number>()
   const sent: { at: number; item: { product_id: string; quantity: number } }[] = []
   answerWith(
+    http.all('*', () => (network.isDown ? HttpResponse.error() : undefined)),
+    http.post('*/cart/multi', async ({ request }) => {
+      const { items } = (await request.json()) as { items: (typeof sent)[number]['item'][] }
+      for (const item of items) {
+        sent.push({ at: Date.now() - start, item })
+        cart.set(item.product_id, item.quantity)
+      }
+      return ogAnswer({ items })
+    }),
     http.post('*/cart', async ({ request }) => {
       const { item } = (await request.json()) as (typeof sent)[number]
       sent.push({ at: Date.now() - start, item })
@@ -92,13 +103,8 @@ test('Each product is sent once the buyer turns to another or pauses, whole and 
   const stop = syncQuantity.listen((change) => heard.push([change?.id, change?.quantityInCart]))
   const press = (id: keyof typeof goods, quantityInCart = 0) => {
     const product = { ...goods[id], quantityInCart }
-    void updateProductQuantity({
-      product,
-      isIncrease: true,
-      position: 4,
-      pageId: 'og_home',
-      sourcePageId: '',
-    })
+    const place = { pageId: 'og_home', sourcePageId: '' }
+    void changeQuantity({ product, isIncrease: true, position: 4, place })
   }
 
   press('A')
@@ -209,12 +215,45 @@ test('An older answer, of the cart or of an update, undoes no tap', async () => 
 })
 
 test('What waits is sent when the buyer leaves the page', async () => {
+  fakeHost({ '/connectivity': { check: 'wifi' } })
+  vi.stubGlobal('addEventListener', () => {})
   await startFeatures()
+  vi.unstubAllGlobals()
   const sent = serveCart()
   void updateQuantity(toUpdatedQuantityProduct(goods.A, 1), { urlParams: 'utm=app' })
   void rootNavigator.push(null)
   await vi.advanceTimersByTimeAsync(10)
   expect(sent).toMatchObject([{ item: { product_id: 'A', quantity: 1, url_params: 'utm=app' } }])
+  await vi.advanceTimersByTimeAsync(100)
+})
+
+test('What doesn’t reach the server stays in the cart, and goes out as soon as it can', async () => {
+  const network = { isDown: true }
+  const sent = serveCart({ network })
+  const told: unknown[] = []
+  const stop = cartNotices.listen(({ type }) => told.push(type))
+  const [late] = [tap('A', 3), tap('B', 1)]
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(await late).toMatchObject({ ok: false, failure: { kind: 'unreachable' } })
+  expect([told, quantityInCart('A'), quantityInCart('B')]).toEqual([['warning', 'warning'], 3, 1])
+  const verification = verifyProductsCheckout()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(await verification).toMatchObject({ ok: false, failure: { kind: 'unreachable' } })
+  // A newer quantity takes the place of the one that waits.
+  void tap('B', 2)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(sent).toEqual([])
+
+  network.isDown = false
+  appInFront.update(false)
+  appInFront.update(true)
+  await vi.advanceTimersByTimeAsync(1000)
+  stop()
+  expect(sent.map(({ item }) => [item.product_id, item.quantity])).toEqual([
+    ['A', 3],
+    ['B', 2],
+  ])
+  expect([quantityInCart('A'), quantityInCart('B')]).toEqual([3, 2])
 })
 
 test('Nobody gets 1000 units', async () => {

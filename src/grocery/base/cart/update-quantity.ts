@@ -10,9 +10,11 @@ import { fetchCart } from './fetch-cart'
 import {
   type AddMultiProductData,
   isUnderWay,
+  isUnheard,
   sendQuantities,
   sendQuantity,
   sendWaitingQuantity,
+  unsentQuantities,
 } from './quantity-requests'
 import {
   savedCart,
@@ -36,7 +38,7 @@ type CartFailure = HttpFailure | GroceryRefusal | { kind: 'localInput'; message:
 
 /**
  * Puts so many units of a product into the cart. The saved cart and all open pages follow at once, the server after the
- * buyer's last tap. A quantity that it refuses is taken back, and the buyer is told.
+ * buyer's last tap. A quantity that it refuses is taken back, one that doesn't reach it is sent later; the buyer is told.
  *
  * Completes with the server's answer, or with nothing when the buyer has changed the quantity again meanwhile.
  */
@@ -57,13 +59,20 @@ export async function updateQuantity(
   const answer = await sending
   if (!answer) return undefined
   if (!answer.ok) {
-    void takeBack([product], answer.failure)
+    if (isUnheard(answer.failure)) cartNotices.send({ type: 'warning', message: sentLater })
+    else void takeBack([product], answer.failure)
     return answer
   }
   const update = { ...answer.value, isPreOrder: product.isPreOrder }
   follow(product, update)
   if (isShowRewardsSnackBar) void showSnackBarRewards()
   return ok(update)
+}
+
+/** The server may be reached again: it hears of what it couldn't be told, and the cart is what it has. */
+export async function sendUnsentQuantities(): Promise<void> {
+  const late = unsentQuantities()
+  if (late.length > 0) await refetch(late)
 }
 
 /** Changes several lines of the cart with one request, and ticks those that keep units. */
@@ -109,8 +118,14 @@ function follow(product: UpdatedQuantityProduct, update: UpdateCartEntity): void
 
 /** The cart is what the server has, not what the buyer tapped. */
 async function takeBack(lines: readonly Line[], failure: HttpFailure | GroceryRefusal): Promise<void> {
+  // Another buyer is here now.
+  if (failure.kind === 'cancelled') return
   const reason = failure.kind === 'refused' ? failure.message : ''
   cartNotices.send({ type: 'error', message: reason || 'Có lỗi xảy ra. Vui lòng thử lại.' })
+  await refetch(lines)
+}
+
+async function refetch(lines: readonly Line[]): Promise<void> {
   const cart = await fetchCart()
   if (cart.ok) for (const line of lines) tellQuantity(line)
 }
@@ -121,6 +136,9 @@ function tellQuantity({ id, hash }: Line): void {
   const line = savedCart.state.products.get(id)
   syncQuantity.send({ id, hash: line?.hash || hash, quantityInCart: line?.quantityInCart ?? 0 })
 }
+
+/** Who were asked to try again would tap once too often. */
+const sentLater = 'Mất kết nối mạng. Giỏ hàng sẽ được cập nhật khi có mạng trở lại.'
 
 /** How the buyer hears that there is a limit for everybody. */
 function overQuantityMessage(most: number): string {

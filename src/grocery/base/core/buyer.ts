@@ -1,6 +1,7 @@
 import { buyerChanged } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { Signal } from '@/platform/state/signal'
+import { after } from '@/platform/time/timer'
 import { actionGetUserInfo, showLogin } from './grocery-channel'
 import { pubSub } from './pub-sub'
 import { autoRedeemCode } from './referral-program'
@@ -14,9 +15,33 @@ buyerChanged.listen(() => pubSub.reloadHome.send())
 
 export const isLogin = (): boolean => !!session.user.state?.accessToken
 
-/** Lets the host sign the buyer in, and takes over the account; false when nobody is signed in afterwards. */
+/**
+ * Lets the host sign the buyer in, and takes over the account; false when nobody is signed in afterwards. Of several quick
+ * taps only the first leads on: the others get false at once.
+ */
 export async function login(): Promise<boolean> {
-  return (await actionCallLogin()) !== false && (await getUserInfoAndUpdateUi())
+  if (loggingIn) return false
+  const signIn = async () => (await actionCallLogin()) !== false && (await getUserInfoAndUpdateUi())
+  const own = signIn()
+  loggingIn = own
+  const forget = () => {
+    if (loggingIn === own) loggingIn = undefined
+  }
+  // A host that never answers doesn't bar the next try.
+  const stop = after(5000, forget)
+  try {
+    return await own
+  } finally {
+    stop()
+    forget()
+  }
+}
+
+let loggingIn: Promise<boolean> | undefined
+
+/** For pages that show an account: waits for the login, whoever has asked for it. False when nobody is signed in then. */
+export async function hasAccount(): Promise<boolean> {
+  return isLogin() || (loggingIn ?? login())
 }
 
 /** Does what needs an account, after the login where nobody is signed in yet; false when nobody is then. */

@@ -20,8 +20,6 @@ declare module '@/platform/host/contract' {
     '/channel/og actionGetUserInfo'(): string | JsonObject
     /** First: shows the app's login, with this text on its closing button. True when the buyer is signed in. */
     '/channel/og actionLoginEvent'(argument: [{ deeplink: string }]): boolean | null
-    /** Lets the buyer confirm the phone number by a code. */
-    '/channel/og actionVerifyOTP'(argument: [{ deeplink: string }]): boolean | null
     '/channel/og actionLogOut'(): { logout_result: 'true' | 'false' }
     '/channel/og isUserTokenExpire'(argument: [object]): { is_expire: boolean }
     '/channel/og actionTrackingUserProperties'(argument: [{ params: JsonObject }]): void
@@ -77,13 +75,16 @@ export async function actionGetUserInfo(): Promise<UserInfo | undefined> {
 }
 
 /** Shows the app's login. Undefined when the buyer has left it without an answer. */
-export const showLogin = () => askWhether('actionLoginEvent')
-
-/** Lets the buyer confirm the phone number by a code. */
-export const showVerifyOTP = () => askWhether('actionVerifyOTP')
+export async function showLogin(): Promise<boolean | undefined> {
+  // The app shows the text on the button that closes its login.
+  const answer = await groceryChannel.call('actionLoginEvent', [{ deeplink: 'Hiện chưa có nhu cầu sử dụng' }])
+  if (!answer.ok) return false
+  return typeof answer.value === 'boolean' ? answer.value : undefined
+}
 
 export async function actionLogOut(): Promise<boolean> {
-  return (await mapOf(groceryChannel.call('actionLogOut'))).logout_result === 'true'
+  const asked = groceryChannel.call('actionLogOut', null, { timeLimit: 10_000 })
+  return (await mapOf(asked)).logout_result === 'true'
 }
 
 export async function isUserTokenExpire(): Promise<boolean> {
@@ -211,13 +212,6 @@ async function mapOf(call: Promise<HostAnswer>): Promise<JsonObject> {
 async function textOf(call: Promise<HostAnswer>): Promise<string> {
   const answer = await answerOf(call)
   return typeof answer === 'string' ? answer : ''
-}
-
-async function askWhether(method: 'actionLoginEvent' | 'actionVerifyOTP'): Promise<boolean | undefined> {
-  // The app shows the text on the button that closes its login.
-  const answer = await groceryChannel.call(method, [{ deeplink: 'Hiện chưa có nhu cầu sử dụng' }])
-  if (!answer.ok) return false
-  return typeof answer.value === 'boolean' ? answer.value : undefined
 }
 
 async function tell(...call: CallOf<'/channel/og'>): Promise<void> {

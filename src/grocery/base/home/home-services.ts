@@ -1,7 +1,5 @@
-import type { ComponentType } from 'react'
 import type { JsonObject } from '@/platform/json/json-object'
 import { Cubit } from '@/platform/state/cubit'
-import type { AssistantTutorialEntity } from './assistant-tutorial-entity'
 import type { UpdateDobSuggestionEntity } from './update-dob-suggestion-entity'
 
 /** What other features do on the home. One that isn't there counts as having nothing to show. */
@@ -15,7 +13,6 @@ interface HomeServices {
     parameters: JsonObject
     onButton: (button: { action: string; deepLink: string }) => void
   }) => Promise<boolean>
-  assistant?: Assistant
 }
 
 export interface LuckyMoneyPopup {
@@ -33,16 +30,6 @@ export interface HunterRewardPopup {
   skipDays: number
   /** As its page takes it. */
   data: unknown
-}
-
-/** The floating assistant above the home's blocks. */
-interface Assistant {
-  View: ComponentType<{ isLiveStreamShowing: boolean }>
-  fetchTutorial: () => Promise<AssistantTutorialEntity | undefined>
-  /** Asks anew what it has to say. */
-  refresh: () => void
-  onStartScroll: () => void
-  onEndScroll: () => void
 }
 
 /** A feature adds its own in its `start.ts`: `homeServices.update((others) => ({ ...others, suggestBirthday }))`. */

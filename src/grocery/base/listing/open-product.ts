@@ -1,7 +1,5 @@
 import { openPage } from '@/grocery/base/grocery-pages'
-import { savedCart } from '../cart/saved-cart'
-import { totalItems } from '../cart/saved-cart-totals'
-import { totalPrice } from '../cart/total-price'
+import { totalCartPrice, totalItems } from '../cart/saved-cart-totals'
 import { checkOver18 } from '../dialogs/check-over-18'
 import type { ProductEntity } from '../goods/product-entity'
 import { sourceInfoWithIndex } from '../goods/tracking-internal-entity'
@@ -19,11 +17,10 @@ export async function openProduct(
   trackProductClick({ ...place, product, position })
 
   const { id: productId, quantityInCart, categoryId, searchTerm, trackingInternal } = product
-  const lines = [...savedCart.state.products.values()]
   const found = {
     quantityInCart,
     totalItems: totalItems(),
-    totalPrice: lines.reduce((sum, line) => sum + totalPrice(line), 0),
+    totalPrice: totalCartPrice(),
     sourcePosition: position,
     sourceInfo: sourceInfoWithIndex(trackingInternal, position),
     categoryId,

@@ -22,7 +22,8 @@ export async function whileAwaited<T>(order: Omit<AwaitedPayment, 'since'>, paym
   try {
     return await payment
   } finally {
-    forgetPayment()
+    // Another payment may have begun since.
+    if (AwaitedPayment.read(buyerPreferences.json(key)).paymentId === order.paymentId) forgetPayment()
   }
 }
 

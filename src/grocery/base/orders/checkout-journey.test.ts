@@ -2,7 +2,7 @@ import checkoutAnswers from 'sandbox/answers/grocery/checkout'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import orderAnswers from 'sandbox/answers/grocery/orders'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { fakeHost } from '@/platform/host/fake-host'
 import { CustomerNoteEntity } from '../receiver/customer-note-entity'
@@ -16,8 +16,6 @@ import { repurchase } from './repurchase'
 import { saveOrder } from './save-order'
 import { isPaidByTirsel, tirselPaymentData } from './tirsel-payment'
 import { VoucherInfoEntity } from './voucher-records'
-
-vi.mock('@/platform/time/timer', () => ({ after: (_: number, action: () => void) => queueMicrotask(action) }))
 
 beforeEach(() => {
   fakeHost({ '/channel/router': { actionGoToTirsel: { error_code: '1' } } })

@@ -1,4 +1,5 @@
-import type { Result } from '@/platform/result/result'
+import { fail, type Result } from '@/platform/result/result'
+import { allQuantitiesSent } from '../cart/quantity-requests'
 import { savedRewards, syncListBuyAGetBWithData } from '../cart/saved-rewards'
 import { stationCode } from '../core/chosen-station'
 import { groceryAddresses } from '../core/grocery-addresses'
@@ -15,6 +16,8 @@ import { paymentSupport } from './payment-support'
 export async function getCheckoutInfo(
   params: GetCheckoutInfoParams,
 ): Promise<Result<CheckoutInfoEntity, CheckoutFailure>> {
+  // It is priced with the quantities that the server knows.
+  if (!(await allQuantitiesSent())) return fail({ kind: 'unreachable' })
   const { body, ...options } = await checkoutCall(params)
   const answer = await checkoutClient.post(
     '/checkout/info',

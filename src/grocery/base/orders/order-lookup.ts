@@ -1,6 +1,7 @@
 import { buyerChanged } from '@/common/session/buyer'
 import { list, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
+import { fail, ok, type Result } from '@/platform/result/result'
 import { after } from '@/platform/time/timer'
 import { groceryClient } from '../core/grocery-client'
 
@@ -9,32 +10,72 @@ import { groceryClient } from '../core/grocery-client'
  * when the checkout was opened.
  */
 
-/** Notes which orders there are. */
-export function rememberOrders(): void {
-  known = newestOrders()
+/** Nobody knows whether there is an order now. Saving again could make a second one. */
+export interface UnknownOrder {
+  kind: 'unknown'
 }
 
-/** Notes an order whose answer has come. */
+/** The orders of the time when the checkout was opened; while one is missed, of the time before that. */
+let known: Promise<readonly string[] | undefined> | undefined
+
+/** What was to be ordered when no answer came: the order may still appear. */
+let missed: readonly string[] | undefined
+
+buyerChanged.listen(() => {
+  known = undefined
+  missed = undefined
+})
+
+/** Notes which orders there are. */
+export function rememberOrders(): void {
+  if (!missed) known = newestOrders()
+}
+
+/** Notes an order of which the buyer hears now. */
 export function rememberOrder(orderNumber: string): void {
+  missed = undefined
   known = known?.then((numbers) => numbers && [...numbers, orderNumber])
 }
 
-/** The number of an order that has appeared since. Without one it may still be on its way. */
-export async function findNewOrder(): Promise<string | undefined> {
-  const before = await known
-  if (!before) return undefined
-  for (const pause of [0, 2000, 3000]) {
-    await new Promise<void>((resolve) => after(pause, resolve))
-    const found = (await newestOrders())?.find((number) => !before.includes(number))
-    if (found) return found
+/** The number of the order whose answer got lost. Without one it may still be on its way, and is missed from now on. */
+export async function findLostOrder(goods: readonly string[]): Promise<string | undefined> {
+  missed = goods
+  const look = async () => {
+    for (const pause of [0, 2000, 3000]) {
+      await wait(pause)
+      const order = await findNewOrder()
+      if (order.ok && order.value) return order.value
+    }
+    return undefined
   }
-  return undefined
+  // The buyer looks at a spinner meanwhile.
+  return Promise.race([look(), wait(8000)])
 }
 
-let known: Promise<readonly string[] | undefined> | undefined
-buyerChanged.listen(() => {
-  known = undefined
-})
+/** To be asked before goods are ordered: the number of an order that has some of them and was missed until now. */
+export async function findMissedOrder(
+  goods: readonly string[],
+): Promise<Result<string | undefined, UnknownOrder>> {
+  if (!missed) return ok(undefined)
+  const isSame = goods.some((good) => missed?.includes(good))
+  const order = (await Promise.race([findNewOrder(), wait(5000)])) ?? unknown
+  if (isSame) return order
+  if (order.ok && order.value) rememberOrder(order.value)
+  return ok(undefined)
+}
+
+const unknown = fail<UnknownOrder>({ kind: 'unknown' })
+
+const wait = (milliseconds: number) =>
+  new Promise<undefined>((resolve) => after(milliseconds, () => resolve(undefined)))
+
+async function findNewOrder(): Promise<Result<string | undefined, UnknownOrder>> {
+  const before = await known
+  // Nobody could say which of them is new.
+  if (!before) return ok(undefined)
+  const now = await newestOrders()
+  return now ? ok(now.find((number) => !before.includes(number))) : unknown
+}
 
 /** The orders in progress, of which new ones are; nothing when the server doesn't tell. */
 async function newestOrders(): Promise<readonly string[] | undefined> {

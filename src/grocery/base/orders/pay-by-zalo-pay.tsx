@@ -8,21 +8,17 @@ import type { SaveOrderEntity } from './save-order-entity'
 import { type PaymentEnd, ZaloPayPayment } from './zalo-pay-payment'
 
 /**
- * Opens ZaloPay, and waits with the buyer until the order is paid or given up. Nothing comes when the module has been
- * opened anew meanwhile.
+ * Opens ZaloPay, and waits until the order is paid or given up. The buyer sees a dialog meanwhile; what takes its place,
+ * a route of the app's for instance, doesn't end the payment.
  */
-export async function payByZaloPay(
-  order: SaveOrderEntity,
-  grandTotal: number,
-): Promise<PaymentEnd | undefined> {
+export function payByZaloPay(order: SaveOrderEntity, grandTotal: number): Promise<PaymentEnd> {
   const payment = new ZaloPayPayment(order)
   void payment.open()
-  const end = await showOGDialog<PaymentEnd>(<DialogZaloPay payment={payment} grandTotal={grandTotal} />, {
+  void showOGDialog(<DialogZaloPay payment={payment} grandTotal={grandTotal} />, {
     isDismissible: false,
     label: 'Thanh toán bằng ZaloPay',
   })
-  if (!end) payment.cancel()
-  return end
+  return payment.ended
 }
 
 interface DialogZaloPayProps {
@@ -31,8 +27,8 @@ interface DialogZaloPayProps {
 }
 
 export function DialogZaloPay({ payment, grandTotal }: DialogZaloPayProps) {
-  const close = useEffectEvent(useClose<PaymentEnd>())
-  useEffect(() => void payment.ended.then((end) => close(end)), [payment])
+  const close = useEffectEvent(useClose())
+  useEffect(() => void payment.ended.then(() => close()), [payment])
   return (
     <div className="p-16">
       <h2 className="text-16 font-medium">Thanh toán bằng ZaloPay</h2>

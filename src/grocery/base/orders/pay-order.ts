@@ -1,6 +1,10 @@
 import { openTirsel } from '@/common/payment/open-tirsel'
+import { isSameBuyer } from '@/common/session/buyer'
+import { session } from '@/common/session/session'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { showActionDialog } from '../dialogs/show-action-dialog'
 import { type ArgumentsOf, openPage, openPageAlone } from '../grocery-pages'
+import { answerOrSilence } from './answer-or-silence'
 import { whileAwaited } from './awaited-payment'
 import { fetchCheckoutResult } from './fetch-checkout-result'
 import { payByZaloPay } from './pay-by-zalo-pay'
@@ -18,29 +22,40 @@ export interface OrderPayment {
   /** Blocks the page that asks, and only that one: the app may open its wallet in this module, above it. */
   whileBusy: <T>(task: Promise<T>) => Promise<T>
   /** Hears that the result is known, before it is shown. */
-  onResult?: () => void
+  onResult?: (() => void) | undefined
 }
 
 /**
  * What follows an order that the server has saved: its payment, and the page that shows what became of it. It goes on
  * when the page that asked for it has been closed.
  */
-export async function payOrder(payment: OrderPayment): Promise<void> {
-  const end = await takePayment(payment)
-  if (end) await showResult(payment, end)
+export async function payOrder({ onResult, ...payment }: OrderPayment): Promise<void> {
+  const buyer = session.user.state
+  const isOwn = () => isSameBuyer(buyer, session.user.state)
+  const { top } = rootNavigator
+  const taken = takePayment(payment)
+  const end = await payment.whileBusy(answerOrSilence(taken, top))
+  if (isOwn()) await showResult({ ...payment, onResult }, end ?? openEnd(payment.order))
+  if (end) return
+  // What the wallet says after all counts when it is good news: the buyer must not pay again.
+  const late = await taken
+  if (late.code === 200 && isOwn()) await showResult(payment, late)
 }
 
-async function takePayment(payment: OrderPayment): Promise<PaymentEnd | undefined> {
-  const { order, grandTotal, isRepayment = false, whileBusy } = payment
+async function takePayment({ order, grandTotal, isRepayment = false }: OrderPayment): Promise<PaymentEnd> {
   const { isError, isPaymentFailed, paymentFailedReason, orderNumber, paymentId } = order
   if (isError && isPaymentFailed) return { code: -1, message: paymentFailedReason }
   if (order.isSkipPaymentAmount || order.isSkipTirsel) return { code: 200 }
   const awaited = { orderNumber, paymentId, isRepayment }
   if (order.paymentType === ZALO_PAY) return whileAwaited(awaited, payByZaloPay(order, grandTotal))
   const tirselParams = tirselPaymentData(order)
-  const callback = await whileBusy(whileAwaited(awaited, openTirsel(tirselParams)))
+  const callback = await whileAwaited(awaited, openTirsel(tirselParams))
   return { ...endOfTirsel(callback), tirselParams }
 }
+
+/** Nobody has told how the payment ended: the server may know. */
+const openEnd = (order: SaveOrderEntity): PaymentEnd =>
+  order.paymentType === ZALO_PAY ? {} : { tirselParams: tirselPaymentData(order) }
 
 const ZALO_PAY = 6
 
@@ -55,6 +70,8 @@ export async function showResult(payment: PaidOrder, end: PaymentEnd): Promise<v
     onResult?.()
     return void openPage('ogCheckoutResult', { ...page, checkoutResult: answer.value })
   }
+  // Another buyer is here now.
+  if (answer.failure.kind === 'cancelled') return
   const choice = await showActionDialog({
     title: 'Không lấy được kết quả thanh toán',
     message: `Đơn hàng ${order.orderNumber} đã được tạo. Thử lại bạn nhé.`,

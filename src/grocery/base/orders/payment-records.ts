@@ -51,6 +51,9 @@ export const PaymentMethodEntity = record({
 })
 export type PaymentMethodEntity = Of<typeof PaymentMethodEntity>
 
+/** A method as the buyer reads it. Only cards have a second part, their last digits. */
+export const nameWithCard = (name: string, card: string): string => [name, card].filter(Boolean).join(' ')
+
 /** A payment method as it goes back to the server. What isn't given is sent as null. */
 export const paymentMethodToJson = (method: Partial<PaymentMethodEntity> = {}) => ({
   bank_name: method.bankName,

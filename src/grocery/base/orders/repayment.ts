@@ -78,6 +78,12 @@ export async function getRepaymentInfo(orderNumber: string) {
   return checkoutClient.post('/checkout/repayment/info', body, { as: RepaymentEntity })
 }
 
+/** Whether nothing is left to pay of an order; undefined when the server doesn't tell. */
+export async function isOrderSettled(orderNumber: string): Promise<boolean | undefined> {
+  const repayment = await getRepaymentInfo(orderNumber)
+  return repayment.ok ? repayment.value.isError : undefined
+}
+
 interface Repayment {
   orderNumber: string
   currentPaymentMethod?: PaymentMethodEntity | undefined

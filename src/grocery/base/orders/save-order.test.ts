@@ -2,33 +2,39 @@ import { HttpResponse, http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { buyerChanged } from '@/common/session/buyer'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
 import { fakeHost } from '@/platform/host/fake-host'
 import { CheckoutInfoEntity } from './checkout-info-entity'
 import { rememberOrders } from './order-lookup'
-import { saveOrder } from './save-order'
-
-// No pauses between the questions for a lost order.
-vi.mock('@/platform/time/timer', () => ({ after: (_: number, action: () => void) => queueMicrotask(action) }))
+import { type SaveOrderInfoParams, saveOrder } from './save-order'
 
 beforeEach(() => {
+  vi.useFakeTimers()
   fakeHost()
+  // No order is missed any more.
+  buyerChanged.send()
+  return () => vi.useRealTimers()
 })
 
 const shown = CheckoutInfoEntity.read({
+  products_info: { products: [{ hash: 'rice' }, { hash: 'meat' }] },
   total_info: { grand_total: '118000' },
   voucher_info: { promotion_voucher: { voucher_code: 'AUTO', is_hidden: '1' } },
   glimro_info: { glimro_discount: '12000', use_glimro_amount: '9000' },
 })
 
 /** Answers the save, and tells of the buyer's orders: "1" is there from the beginning. */
-function serve(save: () => Response, ordersSince: readonly string[] = []) {
+function serve(save: () => Response, ordersSince: readonly string[] = [], { isPaid = false } = {}) {
   let orders = ['1']
+  const network = { isDown: false }
   const { requests } = answerWith(
+    http.all('*', () => (network.isDown ? HttpResponse.error() : undefined)),
     http.post('*/api/v2/checkout/save-order', () => {
       orders = [...ordersSince, ...orders]
       return save()
     }),
+    http.post('*/api/v1/checkout/repayment/info', () => ogAnswer({ is_error: isPaid, region_id: 1 })),
     http.get('*/api/v1/order/list/tab', () =>
       ogAnswer({ data: [{ value: 'inprogress' }, { value: 'today' }] }),
     ),
@@ -36,7 +42,25 @@ function serve(save: () => Response, ordersSince: readonly string[] = []) {
       ogAnswer({ list_order: orders.map((order_number) => ({ order_number })) }),
     ),
   )
-  return () => requests.filter(({ method }) => method === 'POST')
+  return {
+    saves: () => requests.filter(({ url }) => url.endsWith('/save-order')),
+    appear: (number: string) => {
+      orders = [number, ...orders]
+    },
+    network,
+  }
+}
+
+/** The answer, and after how many seconds it came. */
+async function order(params: Partial<SaveOrderInfoParams> = {}) {
+  const answer = saveOrder({ checkoutInfo: shown, ...params })
+  let isOver = false
+  void answer.then(() => {
+    isOver = true
+  })
+  let seconds = 0
+  for (; !isOver && seconds < 60; seconds++) await vi.advanceTimersByTimeAsync(1000)
+  return { answer: await answer, seconds }
 }
 
 const lost = () => HttpResponse.error()
@@ -71,9 +95,9 @@ test.each<[string, () => Response, readonly string[], object]>([
   ['a success that names no order', () => ogAnswer({}), [], unknown],
   ['data that name no order', () => ogAnswer({ deep_link: 'zorvo://wallet' }), ['2'], found],
 ])('%s is sent once and answered as what it is', async (_, save, ordersSince, expected) => {
-  const saves = serve(save, ordersSince)
+  const { saves } = serve(save, ordersSince)
   rememberOrders()
-  expect(await saveOrder({ checkoutInfo: shown })).toMatchObject(expected)
+  expect((await order()).answer).toMatchObject(expected)
   expect(saves()).toHaveLength(1)
 })
 
@@ -81,15 +105,51 @@ test('an order that was answered isn’t taken for the next one, which got lost'
   const answers = [() => ogAnswer({ order_number: '2' }), lost]
   serve(() => answers.shift()?.() ?? lost(), ['2'])
   rememberOrders()
-  await saveOrder({ checkoutInfo: shown })
-  expect(await saveOrder({ checkoutInfo: shown })).toMatchObject(unknown)
+  await order()
+  expect((await order()).answer).toMatchObject(unknown)
+})
+
+test('an order that appears after the buyer was told to look isn’t made a second time', async () => {
+  const { saves, appear, network } = serve(lost)
+  rememberOrders()
+  expect((await order()).answer).toMatchObject(unknown)
+  // As long as nobody knows, nothing is ordered again.
+  network.isDown = true
+  const blind = await order()
+  expect([blind.answer, blind.seconds]).toEqual([unknown, expect.toSatisfy((seconds) => seconds < 10)])
+  network.isDown = false
+  appear('2')
+  // The checkout was opened once more.
+  rememberOrders()
+  expect((await order()).answer).toMatchObject(found)
+  expect(saves()).toHaveLength(1)
+})
+
+test('a missed order keeps no other goods from being ordered', async () => {
+  const answers = [lost, () => ogAnswer({ order_number: '3' })]
+  const { saves, appear } = serve(() => answers.shift()?.() ?? lost())
+  rememberOrders()
+  await order()
+  appear('2')
+  const checkoutInfo = CheckoutInfoEntity.read({ products_info: { products: [{ hash: 'fish' }] } })
+  expect((await order({ checkoutInfo })).answer).toMatchObject({ ok: true, value: { orderNumber: '3' } })
+  expect(saves()).toHaveLength(2)
+})
+
+test('a lost order of which nothing is left to pay isn’t unpaid', async () => {
+  serve(lost, ['2'], { isPaid: true })
+  rememberOrders()
+  expect((await order()).answer).toMatchObject({
+    ok: true,
+    value: { orderNumber: '2', isError: false, isSkipPaymentAmount: true },
+  })
 })
 
 test('the order is for what the checkout shows, without a voucher that applies by itself', async () => {
   setLatitude(21.03)
   setLongitude(105.82)
-  const saves = serve(() => ogAnswer({ order_number: '2' }))
-  await saveOrder({ checkoutInfo: shown, listRewardSelected: [5] })
+  const { saves } = serve(() => ogAnswer({ order_number: '2' }))
+  await order({ listRewardSelected: [5] })
   const [save] = saves()
   expect(save?.body).toMatchObject({
     current_voucher: {},

@@ -1,10 +1,11 @@
 import { getLatitude, getLongitude } from '@/common/session/local-location-manager'
 import { fail, ok, type Result } from '@/platform/result/result'
-import { type CheckoutFailure, checkoutClient } from './checkout-client'
+import { type CheckoutFailure, checkoutClient, isRefusal } from './checkout-client'
 import type { CheckoutInfoEntity } from './checkout-info-entity'
 import type { GetCheckoutInfoParams } from './checkout-request'
 import { checkoutCall } from './get-checkout-info'
-import { findNewOrder, rememberOrder } from './order-lookup'
+import { findLostOrder, findMissedOrder, rememberOrder, type UnknownOrder } from './order-lookup'
+import { isOrderSettled } from './repayment'
 import { SaveOrderEntity } from './save-order-entity'
 import { VoucherInfoEntity } from './voucher-records'
 
@@ -22,19 +23,19 @@ export interface SaveOrderInfoParams
   checkoutInfo: CheckoutInfoEntity
 }
 
-/** Nobody knows whether there is an order now. Saving again could make a second one. */
-export interface UnknownOrder {
-  kind: 'unknown'
-}
-
 /**
  * Orders what the buyer sees. It is sent once and never again by itself: when no answer comes, the server is asked for an
- * order that has appeared since. One that is found waits for its payment, and is answered as such.
+ * order that has appeared since, and so it is before the buyer's next try.
  */
 export async function saveOrder(
   params: SaveOrderInfoParams,
 ): Promise<Result<SaveOrderEntity, CheckoutFailure | UnknownOrder>> {
-  const { checkoutInfo } = params
+  const { checkoutInfo, isPackage, reqPackage } = params
+  const goods = isPackage ? [`package ${reqPackage?.packageId}`] : (checkoutInfo.productHashes ?? [])
+  const missed = await findMissedOrder(goods)
+  if (!missed.ok) return missed
+  if (missed.value) return ok(await foundOrder(missed.value))
+
   const { body, ...options } = await checkoutCall({
     ...params,
     checkoutInfo: withoutHiddenVoucher(checkoutInfo),
@@ -47,19 +48,23 @@ export async function saveOrder(
     { ...options, as: SaveOrderEntity },
   )
   if (answer.ok && (answer.value.isError || answer.value.orderNumber)) {
-    rememberOrder(answer.value.orderNumber)
+    if (answer.value.orderNumber) rememberOrder(answer.value.orderNumber)
     return answer
   }
-  if (!answer.ok && isCertain(answer.failure)) return answer
-  const orderNumber = await findNewOrder()
-  if (!orderNumber) return fail({ kind: 'unknown' })
-  rememberOrder(orderNumber)
-  return ok(SaveOrderEntity.make({ orderNumber, isError: true, isPaymentFailed: true }))
+  if (!answer.ok && (isRefusal(answer.failure) || answer.failure.kind === 'cancelled')) return answer
+  const orderNumber = await findLostOrder(goods)
+  return orderNumber ? ok(await foundOrder(orderNumber)) : fail({ kind: 'unknown' })
 }
 
-/** The server has said that it made no order. */
-const isCertain = (failure: CheckoutFailure): boolean =>
-  failure.kind === 'status' ? failure.status < 500 : failure.kind === 'refused' && failure.envelope.code !== 1
+/** What the server would have answered. */
+async function foundOrder(orderNumber: string): Promise<SaveOrderEntity> {
+  rememberOrder(orderNumber)
+  return SaveOrderEntity.make(
+    (await isOrderSettled(orderNumber))
+      ? { orderNumber, isSkipPaymentAmount: true }
+      : { orderNumber, isError: true, isPaymentFailed: true },
+  )
+}
 
 /** The server applies such a voucher by itself. */
 function withoutHiddenVoucher(info: CheckoutInfoEntity): CheckoutInfoEntity {

@@ -22,13 +22,13 @@ export class ProgramDetailBloc extends Cubit<ProgramDetailState> {
     this.#fetch = fetch
   }
 
-  /** Without the spinner, the page stays until the next one is there. */
+  /** Without the spinner, the page stays until the next one is there, and if that can't be had. */
   async load({ isShowSpinner = true } = {}): Promise<void> {
     const load = ++this.#load
     if (isShowSpinner) this.emit({ kind: 'ProgramDetailLoadInProgress' })
     const answer = await this.#fetch()
     if (load !== this.#load) return
     if (answer.ok) this.emit({ kind: 'ProgramDetailLoadSuccess', programDetail: answer.value, load })
-    else this.emit({ kind: 'ProgramDetailLoadFailure' })
+    else if (this.state.kind !== 'ProgramDetailLoadSuccess') this.emit({ kind: 'ProgramDetailLoadFailure' })
   }
 }

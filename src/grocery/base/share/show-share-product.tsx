@@ -3,6 +3,7 @@ import { imageUrl } from '@/common/ui/media/resource-images'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import type { JsonObject } from '@/platform/json/json-object'
 import { useRoute } from '@/platform/navigation/use-route'
+import { MetaDataEntity } from '../goods/meta-data-entity'
 import type { MissionContentEntity } from '../goods/offer-records'
 import { trackClick } from '../tracking/product-events'
 import { GroceryPicture } from '../ui/grocery-picture'
@@ -18,6 +19,7 @@ import { SharingMessage } from './sharing-message'
 import { SharingMethodEntity, SharingType } from './sharing-method-entity'
 import { SharingMethodRow } from './sharing-method-row'
 import { showProductQRCode } from './show-product-qr-code'
+import { withOwnCode } from './with-own-code'
 
 interface ShareProductProps {
   content: MissionContentEntity
@@ -43,7 +45,7 @@ function ShareProductBottomSheet({ content, productId, rawData = {}, ...links }:
 
   const load = async () => {
     setShortLink(undefined)
-    setShortLink(await fetchShortLink({ rawData }))
+    setShortLink(await fetchShortLink(await withOwnCode(MetaDataEntity.read(rawData))))
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each sheet
   useEffect(() => {

@@ -3,6 +3,7 @@ import { isLogin, login } from '../core/buyer'
 import type { MetaDataEntity } from '../goods/meta-data-entity'
 import { showSnackBar } from '../ui/show-snack-bar'
 import { fetchShortLink } from './fetch-short-link'
+import { withOwnCode } from './with-own-code'
 
 interface ShortLinkOptions {
   /** Links that bring the buyer a reward carry the account. */
@@ -27,11 +28,10 @@ export function useShortLink({ needsLogin = false }: ShortLinkOptions = {}) {
 
   const load = async (metaData: MetaDataEntity | undefined): Promise<string> => {
     if (!metaData) return ''
-    const { shareLink } = metaData
-    const before = known.current.get(shareLink)
-    if (before) return before
     setIsLoading(true)
-    const link = await fetchShortLink(metaData)
+    const shared = needsLogin ? await withOwnCode(metaData) : metaData
+    const { shareLink } = shared
+    const link = known.current.get(shareLink) || (await fetchShortLink(shared))
     setIsLoading(false)
     // Pages without a link of their own must not share each other's.
     if (shareLink !== '') known.current.set(shareLink, link)

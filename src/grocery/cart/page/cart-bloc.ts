@@ -15,7 +15,7 @@ import { enableProducts } from '@/grocery/base/cart/cart-entity'
 import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
 import { fromCartProduct } from '@/grocery/base/cart/cart-product-mappers'
 import type { CartPopUpEntity, CartVerifyCheckoutEntity } from '@/grocery/base/cart/cart-records'
-import { type ChangedQuantity, syncCart, syncQuantity } from '@/grocery/base/cart/cart-topics'
+import { syncCart, syncQuantity } from '@/grocery/base/cart/cart-topics'
 import { fetchCart } from '@/grocery/base/cart/fetch-cart'
 import { sendWaitingQuantity } from '@/grocery/base/cart/quantity-requests'
 import { isBuyTogether } from '@/grocery/base/cart/reward-entity'
@@ -24,7 +24,6 @@ import { fetchRewards } from '@/grocery/base/cart/saved-rewards'
 import type { UpdateCartEntity } from '@/grocery/base/cart/update-cart-entity'
 import { updateQuantities, updateQuantity } from '@/grocery/base/cart/update-quantity'
 import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
-import type { UpdatedQuantityProduct } from '@/grocery/base/goods/updated-quantity-product'
 import type { HttpFailure } from '@/platform/http/client'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
@@ -56,16 +55,18 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
   #rows: readonly CartProductEntity[] = []
   /** What the server has to say of single rows, by their hash. */
   #messages: ReadonlyMap<string, readonly string[]> = new Map()
-  /** Quantities of which the server couldn't be told. */
-  readonly #unsent = new Map<string, UpdatedQuantityProduct>()
   /** Changed quantities that aren't answered yet. */
   readonly #updates = new Set<Promise<void>>()
+  /** The cart couldn't be read when it had changed: what stands here may have been ordered. */
+  #isOutdated = false
   #checks = 0
   readonly #checkSoon = debounced(() => this.#checkProducts(), 300)
   readonly #listening = [
     savedCart.subscribe(() => this.#showRows()),
     productsBuyTogether.subscribe(() => this.#showRows()),
-    syncQuantity.listen((change) => change && this.#hear(change)),
+    syncQuantity.listen((change) => {
+      if (change && change.pageId !== pageId) this.#allowPopIfEmptyCart = false
+    }),
   ]
 
   constructor({ sourceUrlParams = '', allowPopIfEmptyCart = false }: CartOptions = {}) {
@@ -126,7 +127,9 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
     VerifyProductsEvent: ({ promotionBuyAGiveB }) =>
       this.#blocking(async () => {
         this.#change({ verification: undefined, popup: undefined })
-        if (!(await this.#sendUnsent())) return
+        if (this.#isOutdated) await this.#fetchCart()
+        if (this.#isOutdated) return
+        await this.#answered()
         const products = this.state.products.filter(({ isChecked }) => isChecked)
         const urlParams = this.#sourceUrlParams
         const answer = await verifyProductsCheckout({ products, promotionBuyAGiveB, urlParams })
@@ -153,7 +156,7 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
   resume(): void {
     const { status } = this.state
     const known = new Set(this.#rows.map(({ id }) => id))
-    const isOld = this.#unsent.size > 0 || [...savedCart.state.products.keys()].some((id) => !known.has(id))
+    const isOld = this.#isOutdated || [...savedCart.state.products.keys()].some((id) => !known.has(id))
     if (status === 'failed' || (status === 'loaded' && isOld)) void this.add({ kind: 'FetchCartEvent' })
   }
 
@@ -192,13 +195,15 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
 
   async #fetchCart(): Promise<void> {
     const hasRows = this.#rows.length > 0
+    this.#isOutdated = hasRows
     // The account's cart lacks what the buyer chose as a guest.
     if (!(await mergeGuestCart()) && hasRows) return this.#tell()
-    if (!(await this.#sendUnsent()) && hasRows) return
+    await this.#answered()
 
     const before = [...savedCart.state.products.values()].map((line) => ({ ...line, quantityInCart: 0 }))
     const answer = await fetchCart({ sourcePage: pageId })
     if (!answer.ok) return hasRows ? this.#tell(answer.failure) : this.#change({ status: 'failed' })
+    this.#isOutdated = false
 
     const { cartTitle, products, unavailableProductsMessage, unselectedProductsMessage } = answer.value
     this.#setRows(products)
@@ -226,7 +231,6 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
     if (answer.ok) this.#follow(row, answer.value)
     // The row may have sold out, which only the whole cart tells.
     else if (answer.failure.kind === 'refused') void this.add({ kind: 'FetchCartEvent' })
-    else this.#unsent.set(row.id, product)
     this.#checkSoon()
   }
 
@@ -280,26 +284,10 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
     if (isChanged) void this.add({ kind: 'FetchCartEvent' })
   }
 
-  /** Tells the server again what it couldn't hear of; false when it still can't. */
-  async #sendUnsent(): Promise<boolean> {
+  /** Completes when the rows hold what the server has said of all taps until now. */
+  async #answered(): Promise<void> {
     sendWaitingQuantity()
     await Promise.allSettled(this.#updates)
-    const items = [...this.#unsent.values()].map(({ id, hash, quantityInCart: quantity }) => ({
-      id,
-      hash,
-      quantity,
-    }))
-    if (items.length === 0) return true
-    const answer = await updateQuantities(items, { isShowRewardsSnackBar: false })
-    if (!answer.ok && answer.failure.kind !== 'refused') return false
-    this.#unsent.clear()
-    return true
-  }
-
-  /** The saved cart tells of every new quantity, also of one that was taken back. */
-  #hear({ id, pageId: from }: ChangedQuantity): void {
-    this.#unsent.delete(id)
-    if (from !== pageId) this.#allowPopIfEmptyCart = false
   }
 
   #closeIfEmpty(): void {

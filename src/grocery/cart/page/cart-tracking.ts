@@ -1,16 +1,10 @@
 import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
-import { savedCart } from '@/grocery/base/cart/saved-cart'
-import { totalItems } from '@/grocery/base/cart/saved-cart-totals'
-import { totalPrice } from '@/grocery/base/cart/total-price'
+import { totalCartPrice, totalItems } from '@/grocery/base/cart/saved-cart-totals'
 import { trackViewCart, trackViewCartInternal } from '@/grocery/base/tracking/cart-events'
 import { trackAddToCart } from '@/grocery/base/tracking/ecommerce-events'
 import { trackAdjust } from '@/grocery/base/tracking/product-events'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { CartState } from './cart-state'
-
-/** What the whole cart costs, ticked or not. */
-export const totalCartPrice = (): number =>
-  [...savedCart.state.products.values()].reduce((sum, line) => sum + totalPrice(line), 0)
 
 /** The cart has been read. */
 export function trackCartLoaded({ loads, products }: CartState, sourcePageId: string): void {

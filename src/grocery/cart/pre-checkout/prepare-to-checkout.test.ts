@@ -57,7 +57,8 @@ function serve({ login = true, code = true }: { login?: unknown; code?: unknown 
   })
   const { requests, add } = answerWith(http.post('*/cart/merge', () => ogAnswer({})))
   const asked = () => host.calls.map(({ method }) => method).filter((method) => /Login|OTP/.test(method))
-  return { asked, merges: () => requests.length, add }
+  const merges = () => requests.filter(({ url }) => url.endsWith('/merge')).length
+  return { asked, merges, add }
 }
 
 const prepare = (request: Partial<PreCheckoutRequest> = {}) =>

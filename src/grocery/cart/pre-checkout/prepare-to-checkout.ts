@@ -1,11 +1,13 @@
 import { session } from '@/common/session/session'
+import { showVerifyOTP } from '@/common/session/verify-phone'
 import { getProductsBuyTogetherSelected } from '@/grocery/base/cart/buy-together'
 import { cartNotices } from '@/grocery/base/cart/cart-notices'
+import { fetchCart } from '@/grocery/base/cart/fetch-cart'
+import { allQuantitiesSent } from '@/grocery/base/cart/quantity-requests'
 import { getProductsSelectedHash, getProductsSelectedIds } from '@/grocery/base/cart/saved-cart-totals'
 import { listBuyAGetBSelected, listBuyAGetBUnreceived } from '@/grocery/base/cart/saved-rewards'
 import { actionCallLogin, isLogin } from '@/grocery/base/core/buyer'
 import { stationCode } from '@/grocery/base/core/chosen-station'
-import { showVerifyOTP } from '@/grocery/base/core/grocery-channel'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { autoRedeemCode } from '@/grocery/base/core/referral-program'
 import { openPage, openPageAlone, replacePage } from '@/grocery/base/grocery-pages'
@@ -18,15 +20,16 @@ import { hasGuestCart, keepGuestCart, mergeGuestCart } from './merge-guest-cart'
  */
 export async function prepareToCheckout(request: PreCheckoutRequest): Promise<PreCheckoutStop | undefined> {
   if (request.productHashes.length === 0) return undefined
+  // Also before the login: a guest's quantities belong into the cart that is taken along.
+  if (!(await allQuantitiesSent())) return refuse()
   if (isLogin()) autoRedeemCode()
   else if (await signIn()) keepGuestCart()
   else return 'login_failed'
 
   if (hasGuestCart()) {
-    if (!(await mergeGuestCart())) {
-      cartNotices.send({ type: 'error', message: 'Có lỗi xảy ra. Vui lòng thử lại.' })
-      return 'unexpected_error'
-    }
+    if (!(await mergeGuestCart())) return refuse()
+    // The account may have had products of its own.
+    void fetchCart()
     // Whoever hears of it asks for the cart, which has to hold the guest's products by now.
     if (request.isPubEventReloadHome ?? true) pubSub.reloadHome.send({})
     pubSub.syncDataAfterLoggedIn.send()
@@ -43,6 +46,11 @@ export async function prepareToCheckout(request: PreCheckoutRequest): Promise<Pr
       productsSelectedIds: getProductsSelectedIds(),
     })
   return undefined
+}
+
+function refuse(): PreCheckoutStop {
+  cartNotices.send({ type: 'error', message: 'Có lỗi xảy ra. Vui lòng thử lại.' })
+  return 'unexpected_error'
 }
 
 const signIn = async () => (await actionCallLogin()) === true && isLogin()

@@ -19,11 +19,11 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 
 test.each([
   [false, ['Xác nhận'], 2],
-  [false, ['Tăng số lượng', 'Xác nhận'], 3],
-  [false, ['Giảm số lượng', 'Giảm số lượng', 'Xoá sản phẩm'], 0],
-  [true, ['Giảm số lượng', 'Giảm số lượng', 'Xoá sản phẩm', 'Xoá'], 0],
-  [true, ['Giảm số lượng', 'Giảm số lượng', 'Xoá sản phẩm', 'Giữ lại'], undefined],
-  [false, ['Tăng số lượng', 'Đóng'], undefined],
+  [false, ['Thêm', 'Xác nhận'], 3],
+  [false, ['Bớt', 'Bớt', 'Xoá sản phẩm'], 0],
+  [true, ['Bớt', 'Bớt', 'Xoá sản phẩm', 'Xoá'], 0],
+  [true, ['Bớt', 'Bớt', 'Xoá sản phẩm', 'Giữ lại'], undefined],
+  [false, ['Thêm', 'Đóng'], undefined],
 ])('the last product: %s, taps on %o: %s', async (isLastProduct, taps, quantity) => {
   const productDetail = ProductDetailEntity.read({ quantity_in_cart: 2, quantity: 3 })
   const answer = showProductDetailBottomSheet({ productDetail, isLastProduct })
@@ -35,7 +35,7 @@ test('more than there is can’t be taken, and the buyer is told for a while', a
   const exceeded_limit_message = { title: 'Hết hàng', message: 'Chỉ còn 3.' }
   const productDetail = ProductDetailEntity.read({ quantity_in_cart: 3, quantity: 3, exceeded_limit_message })
   void showProductDetailBottomSheet({ productDetail, isLastProduct: false })
-  await button('Tăng số lượng').click()
+  await button('Thêm').click()
   await expect.element(page.getByText('Chỉ còn 3.')).toBeVisible()
   await expect.element(page.getByRole('status').filter({ hasText: '3' }).first()).toHaveTextContent('3')
   await expect.element(page.getByText('Chỉ còn 3.')).not.toBeInTheDocument()

@@ -16,6 +16,7 @@ import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import type { CheckoutArguments } from './checkout-arguments'
 import { CheckoutBloc } from './checkout-bloc'
 import type { CheckoutMoment } from './checkout-state'
+import { placeOrder } from './place-order'
 
 vi.mock('@/grocery/base/ui/show-toast-message', () => ({ showToastMessage: vi.fn() }))
 
@@ -56,7 +57,6 @@ const lineOf = (place: 0 | 1, quantityInCart: number) => ({
   isFridgeProduct: false,
   isPreOrder: false,
 })
-const fails = (path: string) => http.all(path, () => HttpResponse.error())
 
 test('the first request tells what the page was opened with, the next the address', async () => {
   const choice = { campaign_id: 7, product_id_selected: ['12'] }
@@ -79,32 +79,48 @@ test('the first request tells what the page was opened with, the next the addres
   ])
 })
 
-const choices: [string, 'loaded' | 'failed', (checkout: CheckoutBloc) => Promise<unknown>][] = [
-  ['another carrier', 'failed', (checkout) => checkout.changeCarrier({ addressId: '702' })],
-  ['points', 'failed', (checkout) => checkout.spendGlimro(10)],
-  ['a note', 'loaded', (checkout) => checkout.addNote(CustomerNoteEntity.make({ note: 'Gọi trước' }))],
-  [
-    'a receiver',
-    'loaded',
-    (checkout) => checkout.updateCustomerInfo({ receiverId: '', fullName: 'Lan', phone: '' }),
-  ],
-  [
-    'another payment',
-    'loaded',
-    (checkout) => checkout.changePaymentMethod(PaymentInfoEntity.make(), undefined),
-  ],
-  ['no voucher', 'loaded', (checkout) => checkout.removeVoucher()],
+const receiver = { receiverId: '', fullName: 'Lan', phone: '0909' }
+const choices: [string, (checkout: CheckoutBloc) => Promise<unknown>][] = [
+  ['another carrier', (checkout) => checkout.changeCarrier({ addressId: '702' })],
+  ['points', (checkout) => checkout.spendGlimro(10)],
+  ['a note', (checkout) => checkout.addNote(CustomerNoteEntity.make({ note: 'Gọi trước' }))],
+  ['another payment', (checkout) => checkout.changePaymentMethod(PaymentInfoEntity.make(), undefined)],
+  ['no voucher', (checkout) => checkout.removeVoucher()],
 ]
-test.each(choices)('without an answer to %s the page is %s', async (_, content, choose) => {
-  const { checkout, add } = await openCheckout()
-  const before = checkout.state.checkoutInfo
-  add(fails('*/checkout/info'))
+test.each(choices)('without an answer to %s, what was chosen before stands', async (_, choose) => {
+  const { checkout, asked, add } = await openCheckout()
+  await checkout.updateCustomerInfo(receiver)
+  const before = checkout.state
+  add(http.all('*/checkout/info', () => HttpResponse.error(), { once: true }))
   await choose(checkout)
-  expect(checkout.state).toMatchObject({ content, isBusy: false })
-  expect(checkout.state.checkoutInfo).toBe(before)
-  expect(vi.mocked(showToastMessage).mock.calls).toEqual(
-    content === 'loaded' ? [['Có lỗi xảy ra. Vui lòng thử lại.']] : [],
-  )
+  expect(checkout.state).toBe(before)
+  expect(vi.mocked(showToastMessage).mock.calls).toEqual([['Có lỗi xảy ra. Vui lòng thử lại.']])
+  await checkout.reload()
+  const [first, last] = [asked()[1], asked().at(-1)]
+  expect(last).toEqual({ ...first, req_customer_info: expect.objectContaining({ full_name: 'Lan' }) })
+})
+
+test('a quantity that the page couldn’t follow is shown before it can be ordered', async () => {
+  const { checkout, asked, add } = await openCheckout()
+  add(http.all('*/checkout/info', () => HttpResponse.error(), { once: true }))
+  await checkout.updateProductQuantity(lineOf(0, 3), { isLast: false })
+  expect(checkout.state.checkoutInfo?.products?.[0]?.quantity).toBe(1)
+  expect(await checkout.saveOrder()).toBe(undefined)
+  expect([checkout.state.checkoutInfo?.products?.[0]?.quantity, asked('save-order')]).toEqual([3, []])
+  expect(await checkout.saveOrder()).toMatchObject({ ok: true })
+})
+
+test('bought again, an order keeps the days of its deliveries when a quantity changes', async () => {
+  const { checkout, asked } = await openCheckout()
+  clearProductsSelected()
+  const [, cold] = checkout.state.checkoutInfo?.deliveryProductsSections ?? []
+  const time = cold?.deliveryTimes.at(-1)
+  if (!cold || !time) throw new Error('The sandbox delivers all at once')
+  await checkout.updateStationDeliveryTime(cold, time)
+  await checkout.updateProductQuantity(lineOf(0, 2), { isLast: false })
+  expect(asked().at(-1)?.req_delivery_products).toMatchObject({
+    [cold.key]: { delivery_timestamp_selected: Number(time.deliveryTimestamp) },
+  })
 })
 
 test('days of a package that the server doesn’t take aren’t ordered later', async () => {
@@ -160,16 +176,15 @@ test('of the voucher sheet’s checkout only the voucher and the payment are tak
 test('an order is saved only with a way to pay, and never twice', async () => {
   const { checkout, moments, asked } = await openCheckout()
   await checkout.changePaymentMethod(PaymentInfoEntity.make(), undefined)
-  await checkout.saveOrder()
-  expect(checkout.state.isPaymentMethodRequired).toBe(true)
+  await placeOrder(checkout)
+  expect([checkout.state.isPaymentMethodRequired, moments]).toEqual([true, ['PaymentMethodMissing']])
   const [method] = checkout.state.checkoutInfo?.paymentInfo?.showPaymentMethods ?? []
   if (!method) throw new Error('The sandbox offers no way to pay')
   await checkout.changePaymentMethod(
     PaymentInfoEntity.make({ currentPaymentMethod: { ...method, isSelected: true } }),
     undefined,
   )
-  await Promise.all([checkout.saveOrder(), checkout.saveOrder()])
-  await checkout.saveOrder()
-  expect(moments).toEqual(['OrderSaved'])
+  await Promise.all([placeOrder(checkout), placeOrder(checkout)])
+  await placeOrder(checkout)
   expect(asked('save-order')).toHaveLength(1)
 })

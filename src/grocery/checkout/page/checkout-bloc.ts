@@ -1,9 +1,10 @@
+import { isUnheard } from '@/grocery/base/cart/quantity-requests'
 import { listBuyAGetBSelected, listBuyAGetBUnreceived } from '@/grocery/base/cart/saved-rewards'
 import { updateQuantity } from '@/grocery/base/cart/update-quantity'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { StationDeliveryTimeEntity } from '@/grocery/base/delivery/station-delivery-time-entity'
-import { firstErrorType } from '@/grocery/base/dialogs/error-entity'
 import type { UpdatedQuantityProduct } from '@/grocery/base/goods/updated-quantity-product'
+import { Busy } from '@/grocery/base/orders/busy'
 import { checkoutCache } from '@/grocery/base/orders/checkout-cache'
 import {
   type CheckoutInfoEntity,
@@ -23,10 +24,9 @@ import { repurchase } from '@/grocery/base/orders/repurchase'
 import type { PromotionProductSelectedEntity } from '@/grocery/base/orders/reward-records'
 import { saveOrder } from '@/grocery/base/orders/save-order'
 import type { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
-import { trackShippingInfoDeliveryConfirmation } from '@/grocery/base/tracking/shipping-events'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
+import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
-import { BusyCubit } from './busy-cubit'
 import type { CheckoutArguments } from './checkout-arguments'
 import {
   firstCheckout,
@@ -38,8 +38,8 @@ import {
   repurchasedCheckout,
   withoutVoucher,
   withPaymentMethod,
+  withProducts,
   withReceiver,
-  withSelectedProducts,
   withVoucher,
 } from './checkout-copies'
 import { CheckoutSnackBar } from './checkout-snack-bar'
@@ -50,28 +50,35 @@ import { type PackageArguments, type PackageChoice, packageChoice } from './pack
 
 /**
  * One checkout. Every choice of the buyer's asks the server for the whole checkout again, and only the answer reaches
- * the page. Requests wait for one another, so that each starts from the last answer.
+ * the page. Requests wait for one another, so that each starts from the last answer. A choice that gets none isn't made:
+ * what was chosen before stands.
  */
-export class CheckoutBloc extends BusyCubit<CheckoutState> {
+export class CheckoutBloc extends Cubit<CheckoutState> {
   readonly moments = new Signal<CheckoutMoment>()
   readonly snackBar = new CheckoutSnackBar()
+  /** Nothing else can be chosen meanwhile. */
+  readonly busy = new Busy()
   /** Whoever opened the page has to load the cart anew. */
   reloadCart = false
-  /** Who leaves now wouldn't hear of the order. */
+  /** Who left now could order the same goods again. */
   isSaving = false
   readonly args: CheckoutArguments
+  #lastTask: Promise<unknown> = Promise.resolve()
+  /** What the server said last, unless it was that there is no checkout. */
+  #shown: CheckoutInfoEntity = {}
+  #isOpen = false
+  /** The cart or its rewards have changed, and the page doesn't show that yet. */
+  #isOutdated = false
   #productHashes: readonly string[]
   #place: Place = nowhere
   #rewards: RewardChoice
   #package: PackageChoice
   #previousStationCode = ''
-  #isCarrierChanged = false
   #isOrdered = false
 
   constructor(args: CheckoutArguments = {}) {
     super({
       content: 'empty',
-      isBusy: false,
       isUseAllGlimro: false,
       isPaymentMethodRequired: false,
       tooltip: nextTooltip(),
@@ -96,40 +103,41 @@ export class CheckoutBloc extends BusyCubit<CheckoutState> {
   }
 
   /** Changes what the page shows of itself. */
-  change(changes: Partial<Omit<CheckoutState, 'checkoutInfo' | 'isBusy'>>): void {
+  change(changes: Partial<Omit<CheckoutState, 'checkoutInfo'>>): void {
     this.update((state) => ({ ...state, ...changes }))
   }
 
-  /** Asks for what the page was opened for; again when that has failed. */
+  /** Asks for what the page was opened for, or once more for what stood here last. */
   async load(): Promise<void> {
+    if (this.#isOpen) return void (await this.reload())
     rememberOrders()
-    if (this.args.isRepurchase) await this.#loadRepurchase()
-    else await this.#loadFirst()
+    const isLoaded = await (this.args.isRepurchase ? this.#loadRepurchase() : this.#loadFirst())
+    if (!isLoaded) this.change({ content: 'failed' })
+    this.#isOpen = isLoaded && !this.state.checkoutInfo?.isError
   }
 
   /** Asks once more, where an error offers it with the `action` of the button. */
   reload(action?: string): Promise<boolean> {
-    return this.#ask(
-      (shown) => ({ checkoutInfo: action ? copyCheckoutInfo(shown, { action }) : shown }),
-      vital,
-    )
+    return this.#catchUp(whole, action ? { action } : {})
   }
 
   /** Asks once more without what is sold out, as the buyer has agreed. The server's objections are known by now. */
   async reloadWithoutSoldOut(): Promise<void> {
     this.takeRewards()
-    const errors = ['bottom_sheet', 'section_message']
-    const isDone = await this.#ask((checkoutInfo) => ({ checkoutInfo }), { ...vital, errors })
+    const isDone = await this.#catchUp({ ...whole, errors: ['bottom_sheet', 'section_message'] })
     if (isDone) showToastMessage('Cập nhật thành công', 'snackbarDarkSuccess')
   }
 
   /** The order goes another way, or to another place. */
-  changeCarrier(place: Partial<Place>): Promise<boolean> {
-    this.#place = { ...nowhere, ...place }
-    this.#isCarrierChanged = true
-    return this.#ask((checkoutInfo) => ({ checkoutInfo, isChangeReqCarrier: true }), {
-      ...vital,
+  changeCarrier(change: Partial<Place>): Promise<boolean> {
+    const place = { ...nowhere, ...change }
+    const onTaken = () => {
+      this.#place = place
+    }
+    return this.#ask((checkoutInfo) => ({ checkoutInfo, ...place, isChangeReqCarrier: true }), {
+      ...whole,
       isCarrierChosen: true,
+      onTaken,
     })
   }
 
@@ -169,14 +177,15 @@ export class CheckoutBloc extends BusyCubit<CheckoutState> {
     )
   }
 
-  async updateSavingDeliveryTime(days: PackageArguments): Promise<void> {
-    const former = this.#package
-    this.#package = packageChoice(days, former)
-    const isTaken = await this.#ask((checkoutInfo) => ({ checkoutInfo, isChangeReqCarrier: true }), {
+  updateSavingDeliveryTime(days: PackageArguments): Promise<boolean> {
+    const reqPackage = packageChoice(days, this.#package)
+    const onTaken = () => {
+      this.#package = reqPackage
+    }
+    return this.#ask((checkoutInfo) => ({ checkoutInfo, reqPackage, isChangeReqCarrier: true }), {
       errors: ['popup'],
+      onTaken,
     })
-    // Else the order would come on days that the page doesn't show.
-    if (!isTaken) this.#package = former
   }
 
   updateCustomerInfo(receiver: Receiver): Promise<boolean> {
@@ -211,10 +220,8 @@ export class CheckoutBloc extends BusyCubit<CheckoutState> {
 
   /** Spends so many points, as far as the server lets it. */
   spendGlimro(points: number): Promise<boolean> {
-    const { glimroMax = 0, glimroVndConvert = 0 } = this.#shown.glimroInfoEntity ?? {}
-    this.change({ isUseAllGlimro: points > 0 && points === glimroMax })
-    const glimroDiscount = points * glimroVndConvert
-    return this.#ask((checkoutInfo) => ({ checkoutInfo, glimroDiscount }), vital)
+    const glimroDiscount = points * (this.#shown.glimroInfoEntity?.glimroVndConvert ?? 0)
+    return this.#ask((checkoutInfo) => ({ checkoutInfo, glimroDiscount }), whole)
   }
 
   addPromotionProductReward(buyAGiveB: readonly PromotionProductSelectedEntity[]): Promise<boolean> {
@@ -232,48 +239,44 @@ export class CheckoutBloc extends BusyCubit<CheckoutState> {
     { isLast }: { isLast: boolean },
   ): Promise<void> {
     const update = updateQuantity(product, { isAtOnce: true, isShowRewardsSnackBar: false })
-    const answer = await this.inTurn(() => update)
-    if (!answer?.ok) return
+    const answer = await this.#inTurn(() => update)
+    if (!answer?.ok) {
+      // The server will hear of it later.
+      this.#isOutdated ||= answer !== undefined && isUnheard(answer.failure)
+      return
+    }
     pubSub.reloadCart.send()
     if (product.quantityInCart === 0) {
       if (isLast) return this.moments.send({ kind: 'CheckoutEmptied' })
       this.#productHashes = this.#productHashes.filter((hash) => hash !== product.hash)
     }
-    const productHashes = this.#productHashes
-    await this.#ask((shown) => ({ checkoutInfo: withSelectedProducts(shown, productHashes) }), vital)
+    await this.#catchUp(whole)
   }
 
-  /** Orders what the buyer sees. Whatever is tapped meanwhile, there is one order. */
-  async saveOrder(): Promise<void> {
-    const { checkoutInfo, isBusy } = this.state
-    if (isBusy || this.#isOrdered || !checkoutInfo) return
-    const { title, message } = checkoutInfo.purchasedSnackBar ?? { title: '', message: '' }
-    if (title || message) return this.snackBar.show({ type: 'error', title, message })
-    if (!checkoutInfo.paymentInfo?.currentPaymentMethod.isSelected)
-      return this.change({ isPaymentMethodRequired: true })
-
+  /** Makes one order, however often it is called. Answers nothing when the buyer has to see something else first. */
+  async saveOrder(): Promise<Awaited<ReturnType<typeof saveOrder>> | undefined> {
+    const { checkoutInfo } = this.state
+    if (this.busy.state || this.#isOrdered || !checkoutInfo) return undefined
+    if (this.#isOutdated) {
+      if (await this.reload()) showToastMessage('Cập nhật thành công', 'snackbarDarkSuccess')
+      return undefined
+    }
     const { promotionProductSelected = [] } = this.args
     this.isSaving = true
-    const answer = await this.inTurn(() =>
+    const answer = await this.#inTurn(() =>
       saveOrder({ ...this.#standing, checkoutInfo, promotionProductSelected }),
     ).finally(() => {
       this.isSaving = false
     })
-    if (answer.ok) {
-      const order = answer.value
-      this.#isOrdered = !order.isError || order.isPaymentFailed
-      this.moments.send({ kind: 'OrderSaved', order })
-    } else if (answer.failure.kind === 'unknown') this.moments.send({ kind: 'OrderUnknown' })
-    else showToastMessage('Xảy ra lỗi khi thanh toán. Vui lòng thử lại.')
+    this.#isOrdered = answer.ok && (!answer.value.isError || answer.value.isPaymentFailed)
+    // Without an answer there may be an order, too.
+    this.reloadCart ||= this.#isOrdered || !answer.ok
+    return answer
   }
 
   override dispose(): void {
     this.snackBar.dispose()
     super.dispose()
-  }
-
-  get #shown(): CheckoutInfoEntity {
-    return this.state.checkoutInfo ?? {}
   }
 
   /** What every request tells besides the checkout. */
@@ -290,61 +293,72 @@ export class CheckoutBloc extends BusyCubit<CheckoutState> {
     }
   }
 
-  async #loadFirst(): Promise<void> {
+  async #loadFirst(): Promise<boolean> {
     const { addressId, reqStationCode = '', promotionProductSelected = [], usingCache } = this.args
     const cached = usingCache ? checkoutCache.state.checkoutInfo : undefined
     const wanted = {
       productHashes: this.#productHashes,
-      stationCode: this.#place.stationCode || reqStationCode,
+      stationCode: reqStationCode,
       isFromOnboarding: this.args.isFromOnboarding ?? false,
     }
     const isLoaded = await this.#ask(
       () => ({
         checkoutInfo: firstCheckout(wanted, cached),
         isFirstLoad: !cached,
-        isChangeReqCarrier: this.#place.addressId !== '',
         promotionProductSelected,
         buyAGiveB: promotionChoices(promotionProductSelected),
       }),
-      vital,
+      whole,
     )
-    if (!isLoaded) return
+    if (!isLoaded) return false
+    void trackViewOfCheckout(this.state.checkoutInfo ?? {}, this.args)
+    if (addressId && !this.state.checkoutInfo?.isError) {
+      const carrier = this.#shown.deliveryInfo?.carriers.find(
+        ({ addressIdSelected }) => String(addressIdSelected) === addressId,
+      )
+      const deliveryTimestamp = carrier?.deliveryTimestampSelected ?? ''
+      if (!(await this.changeCarrier({ addressId, deliveryTimestamp, stationCode: reqStationCode })))
+        return false
+    }
     checkoutCache.update((cache) => ({ ...cache, checkoutInfo: undefined }))
-    void trackViewOfCheckout(this.#shown, this.args)
-    if (this.#isCarrierChanged && firstErrorType(this.#shown) !== 'popup')
-      trackShippingInfoDeliveryConfirmation({ status: 'pass' })
-    this.#isCarrierChanged = false
-    if (!addressId || this.#place.addressId) return
-    const carrier = this.#shown.deliveryInfo?.carriers.find(
-      ({ addressIdSelected }) => String(addressIdSelected) === addressId,
-    )
-    const deliveryTimestamp = carrier?.deliveryTimestampSelected ?? ''
-    await this.changeCarrier({ addressId, deliveryTimestamp, stationCode: reqStationCode })
+    return true
   }
 
-  async #loadRepurchase(): Promise<void> {
-    const answer = await this.inTurn(() => repurchase(this.args.orderNumber ?? ''))
-    if (!answer.ok) return this.change({ content: 'failed' })
+  async #loadRepurchase(): Promise<boolean> {
+    const answer = await this.#inTurn(() => repurchase(this.args.orderNumber ?? ''))
+    if (!answer.ok) return false
     if (answer.value.isError) {
-      this.change({ content: 'failed' })
-      return this.moments.send({ kind: 'RepurchaseRefused', repurchase: answer.value })
+      this.moments.send({ kind: 'RepurchaseRefused', repurchase: answer.value })
+      return false
     }
     const checkoutInfo = repurchasedCheckout(answer.value)
     const { stationCode } = answer.value.stationInfo
     const request = { checkoutInfo, stationCode, isFirstLoad: true, isChangeReqCarrier: true }
-    await this.#ask(() => request, vital)
+    return this.#ask(() => request, whole)
+  }
+
+  /** Asks for what is in the cart now. Until there is an answer, nothing can be ordered. */
+  #catchUp(then: Then, changes: CheckoutInfoEntity = {}): Promise<boolean> {
+    this.#isOutdated = true
+    return this.#ask((shown) => ({ checkoutInfo: copyCheckoutInfo(shown, changes) }), then)
   }
 
   /** Asks for the checkout with a choice. True when the answer is what the page shows now. */
   #ask(choose: (shown: CheckoutInfoEntity) => GetCheckoutInfoParams, then: Then): Promise<boolean> {
-    return this.inTurn(async () => {
-      const answer = await getCheckoutInfo({ ...this.#standing, ...choose(this.#shown) })
+    return this.#inTurn(async () => {
+      const shown = this.#isOutdated ? withProducts(this.#shown, this.#productHashes) : this.#shown
+      const answer = await getCheckoutInfo({ ...this.#standing, ...choose(shown) })
       if (this.isDisposed) return false
       if (answer.ok) this.#take(answer.value, then)
-      else if (then.isVital) this.change({ content: 'failed' })
-      else showToastMessage('Có lỗi xảy ra. Vui lòng thử lại.')
+      else if (this.#isOpen) showToastMessage('Có lỗi xảy ra. Vui lòng thử lại.')
       return answer.ok
     })
+  }
+
+  #inTurn<T>(task: () => Promise<T>): Promise<T> {
+    const run = this.#lastTask.then(task)
+    this.#lastTask = run.catch(() => {})
+    return this.busy.during(run)
   }
 
   #take(checkoutInfo: CheckoutInfoEntity, then: Then): void {
@@ -352,17 +366,22 @@ export class CheckoutBloc extends BusyCubit<CheckoutState> {
     const { glimroMax = 0, glimroUse = 0 } = checkoutInfo.glimroInfoEntity ?? {}
     // The first error decides; of some kinds the buyer has heard already.
     const error = errors[0] && then.errors.includes(errors[0].type) ? errors[0] : undefined
-    this.#productHashes = productHashes
+    if (!checkoutInfo.isError) {
+      this.#shown = checkoutInfo
+      this.#productHashes = productHashes
+      this.#isOutdated = false
+      then.onTaken?.()
+    }
     this.update((state) => ({
       ...state,
       content: 'loaded',
       checkoutInfo,
       isUseAllGlimro: glimroMax > 0 && glimroUse === glimroMax,
-      ...(then.isVital && { userInfoError: phoneErrorMessage }),
+      ...(then.isWhole && { userInfoError: phoneErrorMessage }),
       ...(then.isCarrierChosen && { sectionError: undefined }),
       ...(error?.type === 'section_message' && { sectionError: error }),
     }))
-    if (then.isVital && this.args.isRepurchase) void trackViewOfCheckout(checkoutInfo, this.args)
+    if (then.isWhole && this.args.isRepurchase) void trackViewOfCheckout(checkoutInfo, this.args)
     if (!then.isCarrierChosen && !then.isKeepingRewards) this.takeRewards()
     this.snackBar.showHint(infoMessages)
     if (error?.type === 'popup') this.moments.send({ kind: 'EndPromotion', error })
@@ -374,13 +393,14 @@ export class CheckoutBloc extends BusyCubit<CheckoutState> {
 interface Then {
   /** The types of errors that the buyer is told of. */
   errors: readonly string[]
-  /** Without the answer there is nothing to show but another try. */
-  isVital?: boolean
+  /** The answer also tells what is wrong with the receiver. */
+  isWhole?: boolean
   isCarrierChosen?: boolean
   isKeepingRewards?: boolean
+  onTaken?: () => void
 }
 
-const vital: Then = { errors: ['popup', 'bottom_sheet', 'section_message'], isVital: true }
+const whole: Then = { errors: ['popup', 'bottom_sheet', 'section_message'], isWhole: true }
 const refreshing: Then = { errors: ['popup', 'bottom_sheet'] }
 
 interface RewardChoice {

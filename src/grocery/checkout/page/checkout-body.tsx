@@ -11,6 +11,7 @@ import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { CheckoutBloc } from './checkout-bloc'
 import { CheckoutSections } from './checkout-sections'
+import { placeOrder } from './place-order'
 import { goToSelectReceiverPage } from './shipment/go-to-select-receiver-page'
 
 interface CheckoutBodyProps {
@@ -42,7 +43,7 @@ export function CheckoutBody({ info, isForPackages }: CheckoutBodyProps) {
             {formatCurrencyD(info.totalInfo?.grandTotal)}
           </p>
         </div>
-        <WideButton label="Thanh toán" className="max-w-170" onTap={() => void checkout.saveOrder()} />
+        <WideButton label="Thanh toán" className="max-w-170" onTap={() => void placeOrder(checkout)} />
       </footer>
     </>
   )

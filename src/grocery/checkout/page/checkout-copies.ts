@@ -1,5 +1,6 @@
 import { checkProductIsSelected } from '@/grocery/base/cart/saved-cart-totals'
 import { type CheckoutInfoEntity, copyCheckoutInfo } from '@/grocery/base/orders/checkout-info-entity'
+import type { CheckoutProductEntity } from '@/grocery/base/orders/checkout-product-entity'
 import { ReqCustomerInfoEntity } from '@/grocery/base/orders/customer-records'
 import { type CarrierDeliveryInfoEntity, StationInfoEntity } from '@/grocery/base/orders/delivery-records'
 import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
@@ -26,7 +27,9 @@ export function firstCheckout(
 ): CheckoutInfoEntity {
   const stationInfo = StationInfoEntity.make({ stationCode })
   return kept
-    ? withSelectedProducts(copyCheckoutInfo(kept, { stationInfo }), productHashes)
+    ? withProducts(copyCheckoutInfo(kept, { stationInfo }), productHashes, ({ id }) =>
+        checkProductIsSelected(id),
+      )
     : { productHashes: [...productHashes], stationInfo, isFromOnboarding }
 }
 
@@ -45,14 +48,16 @@ export const repurchasedCheckout = ({
   isFromRepurchase: true,
 })
 
-export const withSelectedProducts = (
+/** The same checkout for the products that are left. */
+export const withProducts = (
   shown: CheckoutInfoEntity,
   productHashes: readonly string[],
+  isLeft: (line: CheckoutProductEntity) => boolean = ({ hash }) => productHashes.includes(hash),
 ): CheckoutInfoEntity =>
   copyCheckoutInfo(shown, {
     productHashes: [...productHashes],
     products: [],
-    deliveryProductsSections: sectionsWith(checkProductIsSelected, shown),
+    deliveryProductsSections: sectionsWith(isLeft, shown),
   })
 
 export interface Receiver {
@@ -87,8 +92,8 @@ export function withVoucher(
   { voucherInfo, paymentInfo }: CheckoutInfoEntity,
   removedProductIds: readonly string[],
 ): CheckoutInfoEntity {
-  const isLeft = (id: string) => !removedProductIds.includes(id)
-  const left = shown.products?.filter(({ id, isReward }) => !isReward && isLeft(id)) ?? []
+  const isLeft = ({ id }: CheckoutProductEntity) => !removedProductIds.includes(id)
+  const left = shown.products?.filter((line) => !line.isReward && isLeft(line)) ?? []
   return copyCheckoutInfo(shown, {
     productHashes: left.map(({ hash }) => hash),
     deliveryProductsSections: sectionsWith(isLeft, shown),
@@ -102,11 +107,11 @@ export const withoutVoucher = (shown: CheckoutInfoEntity): CheckoutInfoEntity =>
 
 /** The sections with some of their products; those that lose all of them go, too. */
 const sectionsWith = (
-  isWanted: (id: string) => boolean,
+  isLeft: (line: CheckoutProductEntity) => boolean,
   { deliveryProductsSections = [] }: CheckoutInfoEntity,
 ) =>
   deliveryProductsSections
-    .map((section) => ({ ...section, products: section.products.filter(({ id }) => isWanted(id)) }))
+    .map((section) => ({ ...section, products: section.products.filter(isLeft) }))
     .filter(({ products }) => products.length > 0)
 
 /** Where and when an order is delivered. */

@@ -1,4 +1,5 @@
 import { HttpResponse, http, type RequestHandler } from 'msw'
+import cartAnswers from 'sandbox/answers/grocery/cart'
 import checkoutAnswers from 'sandbox/answers/grocery/checkout'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import orderAnswers from 'sandbox/answers/grocery/orders'
@@ -15,6 +16,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
+import { appInFront } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
 import type { CheckoutArguments } from './checkout-arguments'
 
@@ -49,6 +51,7 @@ async function openCheckout(args: CheckoutArguments = {}, ...faults: RequestHand
   })
   const answers = answerWith(
     ...faults,
+    ...cartAnswers,
     ...checkoutAnswers,
     ...orderAnswers,
     http.get('https://pictures.zorvo.example/*', () => new HttpResponse(null, { status: 404 })),
@@ -143,14 +146,94 @@ const writeNote = async (note: string) => {
   await expect.element(page.getByText(note)).toBeVisible()
 }
 
-test('an order whose answer got lost is found, and its result shown', async () => {
+const cash = { paymentType: 1, paymentMethod: 1 }
+
+test.each([
+  ['is still to be paid', {}, 'code=-1', 'Thanh toán chưa thành công'],
+  ['is paid in cash', cash, 'code=200', 'Đặt hàng thành công'],
+])('an order whose answer got lost is found: it %s', async (_, method, code, title) => {
   const { sent, urls } = await openCheckout()
+  await total('264.000đ')
+  if ('paymentType' in method) await chooseMethod(method)
   await writeNote('mất mạng')
   await button('Thanh toán').click()
-  await topPage('ogCheckoutResult')
+  await expect.element(page.getByText(title)).toBeVisible()
   expect(sent('save-order')).toHaveLength(1)
-  expect(urls('success')).toEqual([expect.stringContaining('code=-1')])
+  expect(urls('success')).toEqual([expect.stringContaining(code)])
   expect(walletAnswer).not.toHaveBeenCalled()
+})
+
+/** Something to be answered later. */
+function held<T>() {
+  let answer: (value: T) => void = () => {}
+  const promise = new Promise<T>((resolve) => {
+    answer = resolve
+  })
+  return { promise, answer }
+}
+
+test('an order is paid and shown although the app sends its route while it is being saved', async () => {
+  const { add, sent } = await openCheckout()
+  await total('264.000đ')
+  const saving = held<undefined>()
+  add(http.post('*/save-order', () => saving.promise))
+  await button('Thanh toán').click()
+  await expect.poll(() => sent('save-order')).toHaveLength(1)
+  rootNavigator.back()
+  expect(rootNavigator.top?.name).toBe('ogCheckout')
+  rootNavigator.popUntil(() => false)
+  saving.answer(undefined)
+  await topPage('ogCheckoutResult')
+  expect([sent('save-order').length, walletAnswer.mock.calls.length]).toEqual([1, 1])
+})
+
+test('a wallet that keeps silent holds nobody: the cart is loaded anew, and the server is asked for the result', async () => {
+  const { closed, urls } = await openCheckout()
+  await total('264.000đ')
+  const wallet = held<object>()
+  walletAnswer.mockReturnValue(wallet.promise)
+  await button('Thanh toán').click()
+  await vi.waitFor(() => expect(walletAnswer).toHaveBeenCalled())
+  appInFront.update(false)
+  await button('Quay lại').click()
+  expect(await closed).toEqual({ backFromCheckout: true, reloadCart: true })
+  expect(urls('success')).toEqual([])
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  appInFront.update(true)
+  vi.advanceTimersByTime(4000)
+  vi.useRealTimers()
+  await expect.element(page.getByText('Thanh toán chưa thành công')).toBeVisible()
+  wallet.answer({ error_code: '1' })
+  await expect.element(page.getByText('Đặt hàng thành công')).toBeVisible()
+})
+
+test('a payment in ZaloPay counts although the app sends its route before ZaloPay answers', async () => {
+  const { urls } = await openCheckout()
+  await total('264.000đ')
+  const payment = held<object>()
+  zaloPayAnswer.mockReturnValue(payment.promise)
+  await chooseMethod(zaloPay)
+  await expect.element(button('ZaloPay')).toBeVisible()
+  await button('Thanh toán').click()
+  await expect.element(button('Hủy thanh toán')).toBeVisible()
+  rootNavigator.popUntil(() => false)
+  payment.answer({ zpPaymentStatus: 'success' })
+  await topPage('ogCheckoutResult')
+  expect(urls('success')).toEqual([expect.stringContaining('code=200&')])
+})
+
+test('who hasn’t chosen a way to pay sees where', async () => {
+  await openCheckout()
+  await total('264.000đ')
+  await button('Ví Tirsel').click()
+  await topPage('ogPaymentMethod')
+  rootNavigator.pop(PaymentInfoEntity.make())
+  await expect.element(button('Chọn phương thức')).toBeInTheDocument()
+  document.querySelector('.overflow-y-auto')?.scrollTo(0, 0)
+  await button('Thanh toán').click()
+  const warning = page.getByText('Bạn cần chọn phương thức thanh toán trước.')
+  await expect.element(warning).toBeInViewport({ ratio: 1 })
 })
 
 test('what was sold out at the last moment leaves the order, which can be made then', async () => {

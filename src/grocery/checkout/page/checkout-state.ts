@@ -1,15 +1,12 @@
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import type { RepurchaseEntity } from '@/grocery/base/orders/repurchase'
-import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
 
 export interface CheckoutState {
   /** "failed" leaves nothing but another try. */
   readonly content: 'empty' | 'loaded' | 'failed'
   /** What the server said last. */
   readonly checkoutInfo?: CheckoutInfoEntity | undefined
-  /** Something is under way, during which nothing else can be chosen. */
-  readonly isBusy: boolean
   /** The order takes as many points as it can. */
   readonly isUseAllGlimro: boolean
   /** Shown below the carriers until the buyer closes it or chooses another one. */
@@ -29,10 +26,8 @@ export type CheckoutMoment =
   /** The server has something against the checkout, and offers ways on. */
   | { kind: 'EndPromotion'; error: ErrorEntity }
   | { kind: 'CheckoutError'; error: ErrorEntity }
-  /** There is an answer about the order, which may be a refusal. */
-  | { kind: 'OrderSaved'; order: SaveOrderEntity }
-  /** No answer came: there may be an order. */
-  | { kind: 'OrderUnknown' }
+  /** The order can't be made without a way to pay. */
+  | { kind: 'PaymentMethodMissing' }
   | { kind: 'RepurchaseRefused'; repurchase: RepurchaseEntity }
   /** Nothing is left to pay for. */
   | { kind: 'CheckoutEmptied' }

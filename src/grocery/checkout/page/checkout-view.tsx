@@ -21,7 +21,8 @@ interface CheckoutViewProps {
 /** The checkout with its frame: what it answers to the server's objections, and how it is left. */
 export function CheckoutView({ args, isForPackages = false }: CheckoutViewProps) {
   const checkout = useOwnBloc(() => new CheckoutBloc(args))
-  const { content, checkoutInfo, isBusy } = useBloc(checkout)
+  const { content, checkoutInfo } = useBloc(checkout)
+  const isBusy = useBloc(checkout.busy)
   const rewards = useOwnBloc(() => new CheckoutRewardBloc())
   useEffect(() => void checkout.load(), [checkout])
   useEffect(() => {
@@ -32,16 +33,19 @@ export function CheckoutView({ args, isForPackages = false }: CheckoutViewProps)
   const page = useRef<HTMLElement>(null)
   const navigator = useNavigator()
   const route = useRoute()
-  const close = () => {
+  const leave = () => {
     const result: CheckoutResult = { backFromCheckout: true, reloadCart: checkout.reloadCart }
     if (navigator.canPop) navigator.close(route, result)
     else void openPageAlone('ogHomeV2')
   }
+  const goBack = () => {
+    if (!checkout.isSaving) leave()
+  }
   useBackHandler(() => {
-    if (!checkout.isSaving) close()
+    goBack()
     return true
   })
-  useSignal(checkout.moments, (moment) => void answerMoment(moment, { checkout, close }))
+  useSignal(checkout.moments, (moment) => void answerMoment(moment, { checkout, close: leave }))
 
   return (
     <Provide blocs={[checkout, rewards]}>
@@ -49,29 +53,31 @@ export function CheckoutView({ args, isForPackages = false }: CheckoutViewProps)
         <PageBar
           title={checkout.isPackage ? 'Thanh toán' : 'Thanh toán đơn hàng'}
           showBottomBorder
-          onBack={close}
+          onBack={goBack}
         />
-        {content === 'failed' || checkoutInfo?.isError ? (
-          <NothingFound
-            image="img_chi1"
-            title={
-              content === 'failed'
-                ? 'Không lấy được thông tin mua hàng'
-                : (checkoutInfo?.errors?.[0]?.message ?? '')
-            }
-            message="Thử lại bạn nhé."
-            buttonText="Thử lại"
-            onPressed={() => void checkout.load()}
-          />
-        ) : (
-          checkoutInfo && <CheckoutBody info={checkoutInfo} isForPackages={isForPackages} />
-        )}
+        <div className="relative flex min-h-0 grow flex-col">
+          {content === 'failed' || checkoutInfo?.isError ? (
+            <NothingFound
+              image="img_chi1"
+              title={
+                content === 'failed'
+                  ? 'Không lấy được thông tin mua hàng'
+                  : (checkoutInfo?.errors?.[0]?.message ?? '')
+              }
+              message="Thử lại bạn nhé."
+              buttonText="Thử lại"
+              onPressed={() => void checkout.load()}
+            />
+          ) : (
+            checkoutInfo && <CheckoutBody info={checkoutInfo} isForPackages={isForPackages} />
+          )}
+          {isBusy && (
+            <div className="absolute inset-0 z-1">
+              <CentredSpinner />
+            </div>
+          )}
+        </div>
         {content === 'loaded' && checkoutInfo && <Guidance info={checkoutInfo} page={page} />}
-        {isBusy && (
-          <div className="absolute inset-0">
-            <CentredSpinner />
-          </div>
-        )}
       </main>
     </Provide>
   )

@@ -67,7 +67,7 @@ interface CheckoutPromotionProductItemProps {
 const CheckoutPromotionProductItem = ({ product, isEnabled, onAdd }: CheckoutPromotionProductItemProps) => (
   <div
     inert={!isEnabled}
-    className="flex w-full items-center gap-12 rounded-8 bg-white p-12 shadow-[0_1px_2px_rgb(15_30_41/12%),0_0_4px_rgb(15_30_41/12%)] inert:*:opacity-20"
+    className={`flex w-full items-center gap-12 rounded-8 bg-white p-12 shadow-[0_1px_2px_rgb(15_30_41/12%),0_0_4px_rgb(15_30_41/12%)] ${isEnabled ? '' : '*:opacity-20'}`}
   >
     <GroceryPicture
       url={product.image}

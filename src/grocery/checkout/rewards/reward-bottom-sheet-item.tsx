@@ -22,11 +22,12 @@ export function RewardBottomSheetItem({
 }: RewardBottomSheetItemProps) {
   const { isEnabled, warning } = reward
   const { isOpen, toggle } = useFold(false, !children)
+  const isBarred = isPromotionProduct && !isEnabled
   return (
     <article className="shrink-0">
       <div
-        inert={isPromotionProduct && !isEnabled}
-        className={`rounded-8 border bg-white inert:*:opacity-30 ${isEnabled ? 'border-surface' : 'border-white'}`}
+        inert={isBarred}
+        className={`rounded-8 border bg-white ${isBarred ? '*:opacity-30' : ''} ${isEnabled ? 'border-surface' : 'border-white'}`}
       >
         <FoldHeader isOpen={isOpen} onTap={children ? toggle : undefined} className="p-12">
           <RewardBottomSheetItemHeader reward={reward} isPromotionProduct={isPromotionProduct} />

@@ -48,11 +48,12 @@ test('signed in on the way, the buyer gets the card, which grows with its text',
   await expect.element(button('Đóng')).toBeVisible()
   // The long text gets as much as there is beside the button that closes the popup.
   expect(card.element().getBoundingClientRect()).toMatchObject({ width: 327, height: 612 })
-  for (const { url } of requests)
-    expect(Object.fromEntries(new URL(url).searchParams)).toMatchObject({
-      campaign: 'tet',
-      station_code: 'HN0042',
-    })
+  // The login has the cart asked for, too.
+  const asked = requests.filter(({ url }) => url.includes('red-envelope'))
+  expect(asked.map(({ url }) => Object.fromEntries(new URL(url).searchParams))).toMatchObject([
+    { campaign: 'tet', station_code: 'HN0042' },
+    { campaign: 'tet', station_code: 'HN0042' },
+  ])
   await button('Đi chợ ngay').click()
   await isOpen().toBe(false)
   expect(onButton).toHaveBeenCalledWith(expect.objectContaining({ action: 'open-cart' }))

@@ -15,6 +15,7 @@ import { precacheImages } from '@/grocery/base/resources/precache-images'
 import { readInt, readText } from '@/platform/json/readers'
 import { preferences } from '@/platform/storage/preferences'
 import { after } from '@/platform/time/timer'
+import { fetchTutorial } from '../assistant/fetch-assistant'
 import { isShowAffiliateTooltip } from '../config-entity'
 import { isSharedInfoEmpty } from '../shared-info-entity'
 import { showSurvey } from '../survey/show-survey'
@@ -88,7 +89,7 @@ const luckyMoney: ShowPopup = async (_, { isCurrent }) => {
 const tutorialFab: ShowPopup = async (_, { isCurrent }) => {
   const count = preferences.number('assistant_tutorial_count')
   if (count >= 1) return 'next'
-  const tutorial = await homeServices.state.assistant?.fetchTutorial()
+  const tutorial = await fetchTutorial()
   if (!tutorial || tutorial.title === '' || tutorial.description === '') return 'next'
   if (!isCurrent()) return 'later'
   preferences.set('assistant_tutorial_count', count + 1)

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
-import type { AssistantTutorialEntity } from '@/grocery/base/home/assistant-tutorial-entity'
 import { ImagePlaceHolder } from '@/grocery/base/ui/grocery-picture'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
+import type { AssistantTutorialEntity } from '../assistant/assistant-tutorial-entity'
 
 /** Explains the floating assistant with a short film. */
 export const showAssistantTutorial = (tutorial: AssistantTutorialEntity): void =>

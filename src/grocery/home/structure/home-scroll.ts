@@ -1,7 +1,7 @@
 import { ScrollController, type ScrollDirection } from '@/common/ui/scroll/scroll-controller'
-import { homeServices } from '@/grocery/base/home/home-services'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
+import { homeMoments } from '../assistant/home-moments'
 import type { HomeBloc } from '../home-bloc'
 
 /** How the home's bars follow the buyer, and where the home takes the buyer by itself. */
@@ -125,14 +125,14 @@ export class HomeScroll {
     if (!this.#isMoving) return
     this.#isMoving = false
     this.#isNewDrag = true
-    homeServices.state.assistant?.onEndScroll()
+    homeMoments.send('scrollEnded')
     this.#snapAppBar(this.controller.offset)
     this.#direction = undefined
   }
 
   #begin(): void {
     this.#home.isAutoCollapsePending = false
-    if (!this.#isMoving) homeServices.state.assistant?.onStartScroll()
+    if (!this.#isMoving) homeMoments.send('scrollStarted')
     this.#isMoving = true
   }
 

@@ -1,17 +1,17 @@
 import { HttpResponse, http } from 'msw'
 import { pictureHost } from 'sandbox/pictures'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { session } from '@/common/session/session'
 import { drag, line } from '@/common/ui/scroll/finger'
 import type { BlockProps } from '@/grocery/base/blocks/block-props'
-import { homeServices } from '@/grocery/base/home/home-services'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Provide } from '@/platform/state/provide'
+import { homeMoments } from '../assistant/home-moments'
 import { ConfigEntity } from '../config-entity'
 import { HomeBloc } from '../home-bloc'
 import { AffiliateTooltipEntity, SharedInfoEntity } from '../shared-info-entity'
@@ -50,19 +50,6 @@ vi.mock('./home-bottom-payment', () => ({
     </button>
   ),
 }))
-
-const assistant = {
-  View: () => null,
-  fetchTutorial: () => Promise.resolve(undefined),
-  refresh: vi.fn(),
-  onStartScroll: vi.fn(),
-  onEndScroll: vi.fn(),
-}
-beforeEach(() => homeServices.update({ assistant }))
-afterEach(() => {
-  homeServices.update({})
-  vi.clearAllMocks()
-})
 
 const summer = { theme_color: '#FFFFFF', expanded_header_image: 'data:,', collapsed_header_image: 'data:,' }
 const block = (type: string, text_name: string) => ({ type, title: { text_name } })
@@ -211,18 +198,19 @@ test('a season moves nothing when its pictures have loaded', async () => {
 
 test('rows that scroll sideways move nothing, and the assistant hears of each scroll once', async () => {
   const { home, screen, rest } = await openHome()
+  const moments: string[] = []
+  onTestFinished(homeMoments.listen((moment) => moments.push(moment)))
   const row = screen.container.querySelector('[data-row]')
   await drag(line({ x: 300, y: 400 }, { x: 100, y: 400 }, 10), fling)
   await vi.waitFor(() => expect(row?.scrollLeft).toBeGreaterThan(100))
   await rest()
   expect(home.isAutoCollapsePending).toBe(true)
-  expect(assistant.onStartScroll).not.toHaveBeenCalled()
+  expect(moments).toEqual([])
 
   await drag(up(slop + 300), slowly)
   await rest()
   expect(home.isAutoCollapsePending).toBe(false)
-  expect(assistant.onStartScroll).toHaveBeenCalledTimes(1)
-  await vi.waitFor(() => expect(assistant.onEndScroll).toHaveBeenCalledTimes(1))
+  await vi.waitFor(() => expect(moments).toEqual(['scrollStarted', 'scrollEnded']))
 })
 
 test('the app bar collapses by itself, and the way back to the top ends there', async () => {

@@ -99,6 +99,21 @@ test.each<[string, JsonObject | undefined, JsonObject[]]>([
   expect(bloc.state).toMatchObject({ board: { gifts: [{ value: '500' }] } })
 })
 
+test('a board that can’t be loaded anew stays; without one the buyer may try again', async () => {
+  const { bloc, add } = await openBoard()
+  const noAnswer = http.get('*/daily-checkin/checkin-board', () => HttpResponse.error())
+  add(noAnswer)
+  await bloc.load()
+  expect(bloc.state).toMatchObject({ board: { gifts: [{ value: '500' }] } })
+
+  const other = new DailyCheckInBoardBloc()
+  await other.load('campaign=1')
+  expect(other.state.kind).toBe('DailyCheckInBoardLoadFail')
+  add(http.get('*/daily-checkin/checkin-board', () => ogAnswer({ gifts: [todays] })))
+  await other.load()
+  expect(other.state).toMatchObject({ board: { gifts: [{ value: '500' }] } })
+})
+
 test('the reminder needs notifications to be allowed, and goes back when it can’t be changed', async () => {
   const { bloc, told, sent, add } = await openBoard({ notification_config_alert: { title: 'Cho phép' } })
   const change = async (isRemind: boolean, isFromOnResume = false) => {

@@ -1,4 +1,5 @@
 import { buyerPreferences } from '@/common/session/buyer'
+import { isRefusal } from '@/grocery/base/core/lost-answer'
 import { checkPermission } from '@/platform/device/permissions'
 import { reportError } from '@/platform/report/report-error'
 import { Cubit } from '@/platform/state/cubit'
@@ -50,22 +51,28 @@ export class DailyCheckInBoardBloc extends Cubit<DailyCheckInBoardState> {
   readonly news = new Signal<DailyCheckInNews>()
   readonly isCheckingIn = new Cubit(false)
   #loads = 0
+  #params = ''
   #reminding = Promise.resolve()
 
   constructor() {
     super({ kind: 'DailyCheckInBoardInProgress' })
   }
 
-  /** The present board stays until the next one is there. `params` are the query that the landing page names. */
-  async load(params: string): Promise<void> {
+  /**
+   * The present board stays until the next one is there, and if that can't be had. `params` are the query that the landing
+   * page names.
+   */
+  async load(params = this.#params): Promise<void> {
+    this.#params = params
     const load = ++this.#loads
+    if (!this.#board) this.emit({ kind: 'DailyCheckInBoardInProgress' })
     const answer = await fetchDailyCheckInBoard({
       ...Object.fromEntries(new URLSearchParams(params)),
       is_notification_on: await isNotificationOn(),
     })
     if (load !== this.#loads) return
     if (answer.ok) this.#show(answer.value)
-    else this.emit({ kind: 'DailyCheckInBoardLoadFail' })
+    else if (!this.#board) this.emit({ kind: 'DailyCheckInBoardLoadFail' })
   }
 
   /** Gets today's gift. Several taps in a row count as one, here and below. */
@@ -117,6 +124,8 @@ export class DailyCheckInBoardBloc extends Cubit<DailyCheckInBoardState> {
     else {
       const message = 'Đã có lỗi xảy ra. Vui lòng thử lại'
       this.news.send({ kind: 'DailyCheckInGiftReceivedFail', title: '', message })
+      // The gift may have been given all the same.
+      if (!isRefusal(answer.failure)) await this.load()
     }
   }
 

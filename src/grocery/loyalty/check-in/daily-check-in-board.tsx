@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useRef, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { signedIn } from '@/grocery/base/core/buyer'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { type CoinFlight, CoinTransformAnimation } from './coin-transform-animation'
@@ -35,8 +36,13 @@ export function DailyCheckInBoard({ bloc, params, load, ...props }: DailyCheckIn
         <DailyCheckInBoardShimmerLoading />
       </div>
     )
-  if (state.kind === 'DailyCheckInBoardLoadFail' || state.board.gifts.length === 0)
-    return <div className="h-[calc(60px+env(safe-area-inset-top))]" />
+  if (state.kind === 'DailyCheckInBoardLoadFail')
+    return (
+      <div className={`bg-surface ${insets}`}>
+        <LoadingFailed image="img_chi1" onRetry={() => void bloc.load()} />
+      </div>
+    )
+  if (state.board.gifts.length === 0) return <div className="h-[calc(60px+env(safe-area-inset-top))]" />
   return (
     <div className={`${dailyCheckInGradient} ${insets}`}>
       <Card {...props} bloc={bloc} board={state.board} />
@@ -72,7 +78,7 @@ function Card({ ref, bloc, board, walletAmount }: CardProps) {
       <div ref={layer} className="relative isolate flex min-h-284 flex-col pb-24">
         <Outline />
         <div
-          className={`flex h-24 items-center justify-between px-16 ${isShowRemindWidget ? 'mt-5' : 'mt-7'}`}
+          className={`flex h-24 items-center justify-between gap-8 px-16 max-[340px]:px-12 ${isShowRemindWidget ? 'mt-5' : 'mt-7'}`}
         >
           <DailyCheckInGrelbyWalletInfo ref={wallet} amount={walletAmount} />
           {isShowRemindWidget && (

@@ -20,7 +20,7 @@ export const DailyCheckInGrelbyWalletInfo = ({
     ref={ref}
     type="button"
     onClick={() => void signedIn(() => void openPage('ogGrelbyWallet'))}
-    className={`flex items-center text-14 font-normal ${isOnLightBackground ? 'text-ink' : 'text-white'}`}
+    className={`flex min-w-0 items-center text-14 font-normal ${isOnLightBackground ? 'text-ink' : 'text-white'}`}
   >
     <ZVResourceImage
       image="icon24_grelby_wallet"
@@ -28,9 +28,9 @@ export const DailyCheckInGrelbyWalletInfo = ({
       height={16}
       iconColor={isOnLightBackground ? undefined : 'white'}
     />
-    <span className="ml-8">Ví Grelby</span>
+    <span className="ml-8 min-w-0 truncate">Ví Grelby</span>
     <span className="ml-4 font-bold">{amount}</span>
-    <span className={`ml-12 ${isOnLightBackground ? 'text-body' : ''}`}>
+    <span className={`ml-12 max-[340px]:ml-4 ${isOnLightBackground ? 'text-body' : ''}`}>
       <ZVResourceImage image="icon24_chevron_right" width={12} height={12} iconColor="currentColor" />
     </span>
   </button>

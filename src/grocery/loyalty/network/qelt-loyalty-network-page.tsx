@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { isLogin, login } from '@/grocery/base/core/buyer'
+import { hasAccount } from '@/grocery/base/core/buyer'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import { pubSub } from '@/grocery/base/core/pub-sub'
@@ -21,7 +21,7 @@ export default function QeltLoyaltyNetworkPage({ prevGlimroBalance = '' }: Argum
   const { isLoading, answer } = useBloc(bloc)
 
   const start = useEffectEvent(async () => {
-    if (!isLogin() && !(await login())) return openPageAlone('ogHomeV2')
+    if (!(await hasAccount())) return openPageAlone('ogHomeV2')
     const network = await bloc.load()
     const own = network?.tabs[0]
     if (own && formatCurrency(own.glimroAmount) !== prevGlimroBalance)

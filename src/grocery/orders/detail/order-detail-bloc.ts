@@ -139,7 +139,7 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
     },
   }
 
-  /** Keeps the buyer waiting for an answer. A failure takes the order's place. */
+  /** Keeps the buyer waiting for an answer. A failure takes the place of an order that hasn't come yet. */
   async #ask<T>(request: Promise<Result<T, HttpFailure | GroceryRefusal>>): Promise<T | undefined> {
     this.update((state) => ({ ...state, isLoading: true }))
     const answer = await request
@@ -147,7 +147,8 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
     if (answer.ok) return answer.value
     const { failure } = answer
     const error = failure.kind === 'refused' ? failure.message || unexplained : 'Có chút lỗi nhỏ'
-    this.update((state) => ({ ...state, error }))
+    if (this.state.order) this.#refuse(error)
+    else this.update((state) => ({ ...state, error }))
     return undefined
   }
 

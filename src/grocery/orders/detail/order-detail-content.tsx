@@ -3,6 +3,7 @@ import { Divider } from '@/common/ui/kit/divider'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { showDeliveryListTimes } from '@/grocery/base/delivery/show-delivery-list-times'
 import { handleOpenNotificationSystemSetting } from '@/grocery/base/notifications/suggest-notification'
+import { nameWithCard } from '@/grocery/base/orders/payment-records'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
@@ -83,7 +84,7 @@ export function OrderDetailContent({ order, isViewClaimInfo, onPackageMessage }:
             {band}
             <ClaimInfoInDetail
               claimInfo={claimInfo}
-              paymentInfo={{ fullName: [name, card].filter(Boolean).join(' '), logo }}
+              paymentInfo={{ fullName: nameWithCard(name, card), logo }}
             />
           </div>
         )}

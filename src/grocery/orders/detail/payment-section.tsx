@@ -5,6 +5,7 @@ import { GlimroBadge } from '@/grocery/base/glimro/glimro-badge'
 import { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
 import { showGlimroDetailEarn } from '@/grocery/base/glimro/show-glimro-detail-earn'
 import { openPage } from '@/grocery/base/grocery-pages'
+import { nameWithCard } from '@/grocery/base/orders/payment-records'
 import { TransferInfo } from '@/grocery/base/transfer/transfer-info'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { MoreToggle } from '@/grocery/base/ui/more-toggle'
@@ -55,7 +56,7 @@ export function PaymentSection({ order, isTimedOut }: PaymentSectionProps) {
                 className="-my-4 shrink-0"
               />
             )}
-            <strong>{[name, card].filter(Boolean).join(' ')}</strong>
+            <strong>{nameWithCard(name, card)}</strong>
           </span>
         </Row>
       </dl>

@@ -1,5 +1,6 @@
 import { fetchOrderListTab, type OrderListTabDataEntity } from '@/grocery/base/orders/order-list-tabs'
 import { type RepurchaseEntity, repurchase } from '@/grocery/base/orders/repurchase'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
 import { after } from '@/platform/time/timer'
@@ -115,7 +116,8 @@ export class OrderListBloc extends Bloc<OrderListEvent, OrderListState> {
       const answer = await repurchase(orderNumber)
       this.#set({ isLoading: false })
       if (answer.ok) return this.repurchased.send({ orderNumber, answer: answer.value })
-      this.#set({ error: answer.failure.kind === 'refused' ? 'Unexpected error' : 'Server Failure' })
+      const reason = answer.failure.kind === 'refused' ? answer.failure.message : ''
+      showSnackBar({ type: 'error', message: reason || 'Có lỗi xảy ra. Vui lòng thử lại.' })
     },
   }
 

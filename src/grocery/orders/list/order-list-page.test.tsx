@@ -62,17 +62,15 @@ test('a long tab loads on while the buyer scrolls, and is as it was after a look
   expect([panel().scrollTop, pages.length]).toEqual([2000, 3])
 })
 
-test('bought again, an order opens the checkout; a failure takes the place of the page', async () => {
+test('bought again, an order opens the checkout; after a failure the list still stands', async () => {
   const { add } = await open({ t: 'history' })
   const buyAgain = page.getByRole('button', { name: 'Mua lại' }).nth(1)
   add(http.get('*/order/repurchase/*', () => HttpResponse.error(), { once: true }))
   await buyAgain.click()
-  await expect.element(page.getByText('Server Failure')).toBeVisible()
-  await page.getByRole('button', { name: 'Thử lại' }).click()
+  await expect.element(page.getByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeVisible()
   add(http.get('*/order/repurchase/*', () => ogRefusal('Không được'), { once: true }))
   await buyAgain.click()
-  await expect.element(page.getByText('Unexpected error')).toBeVisible()
-  await page.getByRole('button', { name: 'Thử lại' }).click()
+  await expect.element(page.getByText('Không được')).toBeVisible()
   // The first one was cancelled: its products have been sold out.
   await page.getByRole('button', { name: 'Mua lại' }).first().click()
   await page.getByRole('button', { name: 'Bỏ qua' }).click()

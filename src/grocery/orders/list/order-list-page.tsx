@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import { isLogin, login } from '@/grocery/base/core/buyer'
+import { hasAccount } from '@/grocery/base/core/buyer'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
 import { replacePage } from '@/grocery/base/grocery-pages'
@@ -23,7 +23,7 @@ export default function OrderListPage(args: OrderListArguments) {
 
   const loadTabs = () => void bloc.add({ kind: 'EventFetchListTab' })
   const start = useEffectEvent(async () => {
-    if (isLogin() || (await login())) loadTabs()
+    if (await hasAccount()) loadTabs()
     else void replacePage('ogHomeV2', {}, { old: route })
   })
   useEffect(() => void start(), [])

@@ -5,6 +5,7 @@ import type { MessageEntity } from '@/grocery/base/core/message-entity'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import type { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
+import { Busy } from '@/grocery/base/orders/busy'
 import {
   fetchPaymentMethodFromCard,
   type PaymentMethodsByCardEntity,
@@ -23,7 +24,6 @@ import {
 } from '@/grocery/base/tracking/checkout-events'
 import { readInt } from '@/platform/json/readers'
 import { Cubit } from '@/platform/state/cubit'
-import { Busy } from '../parts/busy'
 import { installedBanks } from './installed-banks'
 
 export interface PaymentMethodArguments extends ArgumentsOf<'ogPaymentMethod'> {

@@ -90,7 +90,7 @@ test('VNPay without a bank suggests one, once', async () => {
   await expect.element(button('SEN')).toBeVisible()
   await button('VNPay QR').click()
   const popup = page.getByRole('dialog', { name: 'Nhanh hơn' })
-  await popup.getByRole('button', { name: 'SEN' }).click()
+  await popup.getByRole('radio', { name: 'SEN' }).click()
   await popup.getByRole('button', { name: 'Xác nhận' }).click()
   expect(await first).toMatchObject({ currentPaymentMethod: { bankId: 5, paymentTitle: 'Ngân hàng' } })
 

@@ -1,26 +1,42 @@
+import type { Busy } from '@/grocery/base/orders/busy'
+import { isRefusal } from '@/grocery/base/orders/checkout-client'
 import { type OrderPayment, payOrder } from '@/grocery/base/orders/pay-order'
-import { saveOrderRepayment } from '@/grocery/base/orders/repayment'
-import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
-import type { Busy } from '../parts/busy'
+import { isOrderSettled, saveOrderRepayment } from '@/grocery/base/orders/repayment'
+import { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
+import { showOpenEnd } from '@/grocery/base/orders/show-open-end'
 
 interface Repayment extends Pick<OrderPayment, 'grandTotal' | 'page'> {
   orderNumber: string
   busy: Busy
-  /** The server doesn't take the payment, or didn't answer. */
+  /** The server doesn't take the payment; it may say why. */
   onRefused: (order: SaveOrderEntity | undefined) => void
   onSaved?: () => void
 }
 
 /** Takes another payment of an order, up to the page that shows what became of it. */
-export async function repayOrder({ orderNumber, busy, onRefused, onSaved, ...payment }: Repayment) {
+export async function repayOrder({ busy, onRefused, onSaved, ...repayment }: Repayment): Promise<void> {
   // Two taps must not pay twice.
   if (busy.state) return
-  const { currentPaymentMethod } = payment.page
-  const answer = await busy.during(saveOrderRepayment({ orderNumber, currentPaymentMethod }))
-  const order = answer.ok ? answer.value : undefined
+  const { orderNumber, page } = repayment
+  const order = await busy.during(prepare({ orderNumber, currentPaymentMethod: page.currentPaymentMethod }))
+  if (order === 'unknown') return showOpenEnd('Đơn hàng có thể đã được thanh toán.')
   if (!order || (order.isError && !order.isPaymentFailed)) return onRefused(order)
   if (!order.isError) onSaved?.()
-  await payOrder({ ...payment, order, isRepayment: true, whileBusy: (task) => busy.during(task) })
+  const whileBusy: OrderPayment['whileBusy'] = (task) => busy.during(task)
+  await payOrder({ ...repayment, order: { ...order, orderNumber }, isRepayment: true, whileBusy })
+}
+
+/** Some methods take the money at once. When that answer gets lost, the order itself tells whether it is paid. */
+async function prepare(
+  repayment: Parameters<typeof saveOrderRepayment>[0],
+): Promise<SaveOrderEntity | 'unknown' | undefined> {
+  const answer = await saveOrderRepayment(repayment)
+  if (answer.ok) return answer.value
+  if (isRefusal(answer.failure)) return undefined
+  const { orderNumber } = repayment
+  const isSettled = await isOrderSettled(orderNumber)
+  if (isSettled === undefined) return 'unknown'
+  return isSettled ? SaveOrderEntity.make({ orderNumber, isSkipPaymentAmount: true }) : undefined
 }
 
 export const repaymentFailed = 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.'

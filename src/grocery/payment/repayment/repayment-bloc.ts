@@ -1,4 +1,5 @@
 import { clearProductsSelected } from '@/grocery/base/cart/saved-cart'
+import { Busy } from '@/grocery/base/orders/busy'
 import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import {
   changeRepaymentPaymentMethod,
@@ -7,7 +8,6 @@ import {
 } from '@/grocery/base/orders/repayment'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import { Cubit } from '@/platform/state/cubit'
-import { Busy } from '../parts/busy'
 import { repaymentFailed, repayOrder } from './repay-order'
 import type { RepaymentArguments } from './repayment-arguments'
 

@@ -62,3 +62,24 @@ test('an order that was closed meanwhile isn’t paid', async () => {
   await expect.element(page.getByRole('alert')).toHaveTextContent('Đơn hàng đã đóng.')
   expect(host.callsOf('actionGoToTirsel')).toEqual([])
 })
+
+test.each([
+  ['paid', { isPaid: true }, 'Đặt hàng thành công'],
+  ['not paid', { isPaid: false }, 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.'],
+  ['perhaps paid', undefined, 'Chưa nhận được phản hồi'],
+])('when the answer to a payment gets lost, the buyer hears that the order is %s', async (_, order, told) => {
+  const { add, requests } = await openPaymentScreen()
+  const { orderNumber } = await orderGoods()
+  void openPage('ogRepayment', { orderNumber })
+  await expect.element(button('Thanh toán')).toBeVisible()
+  add(
+    http.post('*/repayment/save-order', () => {
+      Object.assign(orderOf(orderNumber) ?? {}, order)
+      return HttpResponse.error()
+    }),
+  )
+  if (!order) add(http.post('*/repayment/info', () => HttpResponse.error()))
+  await button('Thanh toán').click()
+  await expect.element(page.getByText(told)).toBeVisible()
+  expect(requests.filter(({ url }) => url.endsWith('repayment/save-order'))).toHaveLength(1)
+})

@@ -2,7 +2,11 @@ import { useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { PaymentInfoEntity, type PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import {
+  nameWithCard,
+  PaymentInfoEntity,
+  type PaymentMethodEntity,
+} from '@/grocery/base/orders/payment-records'
 import type { RepaymentEntity } from '@/grocery/base/orders/repayment'
 import { TotalInfoEntity } from '@/grocery/base/orders/total-info-entity'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -46,7 +50,7 @@ export function PaymentSection({ repayment, onChanged }: PaymentSectionProps) {
               className="shrink-0"
             />
           )}
-          {[paymentInfo.namePaymentMethod, paymentInfo.cardPaymentMethod].filter(Boolean).join(' ')}
+          {nameWithCard(paymentInfo.namePaymentMethod, paymentInfo.cardPaymentMethod)}
         </strong>
       </p>
       {!isOffChangePaymentMethod && (

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
@@ -6,12 +6,12 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { goToInternalDeepLink } from '@/grocery/base/core/grocery-channel'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
+import { Busy } from '@/grocery/base/orders/busy'
 import type { CheckoutResultEntity } from '@/grocery/base/orders/checkout-result-entity'
 import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useBackHandler, useNavigator } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { Busy } from '../parts/busy'
 import { GiftVouchers } from './gift-vouchers'
 import { OrderActions } from './order-actions'
 import { PaymentSummary } from './payment-summary'
@@ -36,8 +36,8 @@ export default function CheckoutResultPage(args: ArgumentsOf<'ogCheckoutResult'>
 
   return (
     <main className="relative isolate size-full bg-white">
-      <Scroller className="pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)]">
-        <Outcome result={result} onLeave={() => steps.goHome()} />
+      <Scroller inert={isBusy} className="pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)]">
+        <Outcome result={result} leave={<HomeButton onTap={() => steps.goHome()} />} />
         <ExpandableContainer
           isExpanded={!result.isDetailCollapsed}
           headerBuilder={(isExpanded, toggle) => (
@@ -69,7 +69,10 @@ export default function CheckoutResultPage(args: ArgumentsOf<'ogCheckoutResult'>
         <ResultBlocks blocks={result.widgets} />
       </Scroller>
       {isBusy && (
-        <div className="absolute inset-0">
+        <div className="absolute inset-0 pt-[env(safe-area-inset-top)]">
+          <div className="relative">
+            <HomeButton onTap={() => steps.goHome()} />
+          </div>
           <CentredSpinner />
         </div>
       )}
@@ -77,18 +80,23 @@ export default function CheckoutResultPage(args: ArgumentsOf<'ogCheckoutResult'>
   )
 }
 
-function Outcome({ result, onLeave }: { result: CheckoutResultEntity; onLeave: () => void }) {
+/** Also there while the page waits: a wallet may never answer. */
+const HomeButton = ({ onTap }: { onTap: () => void }) => (
+  <button
+    type="button"
+    aria-label="Về trang chủ"
+    onClick={onTap}
+    className="absolute top-4 left-4 rounded-full bg-white p-12"
+  >
+    <ZVResourceImage image="icon24_back_to_home" width={24} height={24} />
+  </button>
+)
+
+function Outcome({ result, leave }: { result: CheckoutResultEntity; leave: ReactNode }) {
   const { logoOrder, paymentTitle, paymentMessage } = result.orderPaymentInfo
   return (
     <header className="relative px-16 pt-16 pb-8 text-center">
-      <button
-        type="button"
-        aria-label="Về trang chủ"
-        onClick={onLeave}
-        className="absolute top-4 left-4 p-12"
-      >
-        <ZVResourceImage image="icon24_back_to_home" width={24} height={24} />
-      </button>
+      {leave}
       {logoOrder && <GroceryPicture url={logoOrder} alt="" height={140} fit="contain" className="mx-auto" />}
       <HtmlView html={paymentTitle} className="mt-16 text-16 font-medium text-body" />
       {paymentMessage && (

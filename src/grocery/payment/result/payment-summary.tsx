@@ -3,6 +3,7 @@ import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { CheckoutResultEntity } from '@/grocery/base/orders/checkout-result-entity'
+import { nameWithCard } from '@/grocery/base/orders/payment-records'
 import { TransferInfo } from '@/grocery/base/transfer/transfer-info'
 import { copyWithNotice } from '@/grocery/base/ui/copy-with-notice'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -17,7 +18,7 @@ interface PaymentSummaryProps {
 export function PaymentSummary({ result, onChangeMethod }: PaymentSummaryProps) {
   const { orderPaymentInfo: info, isPaymentRefCode } = result
   const { valueOrderNumber, paymentMethodChangeText, metaData: transfer, paymentMessageFail } = info
-  const method = [info.namePaymentMethod, info.cardPaymentMethod].filter(Boolean).join(' ')
+  const method = nameWithCard(info.namePaymentMethod, info.cardPaymentMethod)
   return (
     <section className="flex flex-col gap-12 p-16">
       {info.invoice.value && <InvoiceRow invoice={info.invoice} />}

@@ -1,12 +1,12 @@
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import { type ArgumentsOf, openPage, openPageAlone } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
+import type { Busy } from '@/grocery/base/orders/busy'
 import type { CheckoutResultEntity } from '@/grocery/base/orders/checkout-result-entity'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { parseWhole } from '@/platform/json/readers'
 import type { Navigator } from '@/platform/navigation/navigator'
 import type { PaymentMethodArguments } from '../methods/payment-method-bloc'
-import type { Busy } from '../parts/busy'
 import { repaymentFailed, repayOrder } from '../repayment/repay-order'
 import { showCheckoutResultDialog } from './show-checkout-result-dialog'
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { redeemReferralCode } from '@/grocery/base/core/redeem-referral-code'
+import { autoRedeemCode } from '@/grocery/base/core/referral-program'
 import { checkOver18 } from '@/grocery/base/dialogs/check-over-18'
 import { replacePage } from '@/grocery/base/grocery-pages'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
@@ -17,7 +17,7 @@ export function useArrival(page: PDBloc): void {
   useSignal(page.loaded, async (detail) => {
     if (!isTracked.current) trackView(page, detail)
     isTracked.current = true
-    if (navigator.isTop(route)) void redeemReferralCode()
+    if (navigator.isTop(route)) autoRedeemCode()
     const isUnasked = isFromDeeplink || isFromBanner
     if (isUnasked && !(await checkOver18(detail))) void replacePage('ogHomeV2', {}, { old: route })
   })

@@ -35,7 +35,9 @@ async function regionWith(permission: LocationPermission): Promise<DetectedRegio
   setLatitude(latitude)
   setLongitude(longitude)
   const region = await getRegionId({ latitude, longitude })
-  return region.ok ? { kind: 'found', ...region.value, latitude, longitude } : { kind: 'unknown' }
+  // An id that can't be read comes as 0, and would be kept as the buyer's region.
+  if (!region.ok || (region.value.hasStation && region.value.regionId < 1)) return { kind: 'unknown' }
+  return { kind: 'found', ...region.value, latitude, longitude }
 }
 
 /** The region of a position, and whether there are stations. */

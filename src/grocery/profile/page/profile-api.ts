@@ -2,7 +2,8 @@ import { buyerPreferences } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { isLogin } from '@/grocery/base/core/buyer'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import { parseWhole } from '@/platform/json/readers'
+import { parseWhole, readMap } from '@/platform/json/readers'
+import type { Codec } from '@/platform/json/record'
 import { ProfileConfigEntity } from './profile-config-entity'
 
 /** What the profile shows. It is kept, so that the page stands there at once the next time. */
@@ -12,11 +13,20 @@ export async function getProfile() {
       api_version: 'v3.5',
       region_id: parseWhole(session.grelbyStation.state?.regionId ?? '') ?? 1,
     },
-    as: ProfileConfigEntity,
+    as: Profile,
   })
   if (answer.ok && isLogin())
     buyerPreferences.set(key, ProfileConfigEntity.write(withoutTokens(answer.value)))
   return answer
+}
+
+/** A yes without data would empty the page, and what is kept for the next time. */
+const Profile: Codec<ProfileConfigEntity> = {
+  ...ProfileConfigEntity,
+  read(data) {
+    if (Object.keys(readMap(data)).length === 0) throw new TypeError('The answer holds no profile')
+    return ProfileConfigEntity.read(data)
+  },
 }
 
 /** The profile of last time. */

@@ -7,6 +7,8 @@ import type { ProfileConfigEntity } from './profile-config-entity'
 export interface ProfileState {
   /** Until it is there, the page shows that it is loading. */
   readonly config?: ProfileConfigEntity
+  /** There was no answer, and nothing is known from last time. */
+  readonly hasFailed?: boolean
   readonly userName: string
   readonly avatar: string
   /** The host misses the date of birth. */
@@ -31,10 +33,11 @@ export class ProfileBloc extends Cubit<ProfileState> {
 
   /** A failure leaves what is shown. */
   fetchConfig(): Promise<void> {
+    this.emit({ ...this.state, hasFailed: false })
     this.#fetching = getProfile().then((answer) => {
-      if (!answer.ok) return
-      this.#isFresh = true
-      this.emit({ ...this.state, config: answer.value })
+      this.#isFresh ||= answer.ok
+      const { config } = this.state
+      this.emit({ ...this.state, ...(answer.ok ? { config: answer.value } : { hasFailed: !config }) })
     })
     return this.#fetching
   }

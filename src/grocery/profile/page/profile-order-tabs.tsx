@@ -4,13 +4,15 @@ import { openPage } from '@/grocery/base/grocery-pages'
 import type { OrderListTabDataEntity } from '@/grocery/base/orders/order-list-tabs'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
+import type { OrderTabs } from './order-tabs-bloc'
 
 interface ProfileOrderTabsProps {
-  tabs: readonly OrderListTabDataEntity[] | undefined
+  tabs: OrderTabs
+  onRetry: () => void
 }
 
 /** The buyer's orders by their state. */
-export function ProfileOrderTabs({ tabs }: ProfileOrderTabsProps) {
+export function ProfileOrderTabs({ tabs, onRetry }: ProfileOrderTabsProps) {
   if (!tabs) return <Shimmer className="relative mx-16 h-120 rounded-8" />
   return (
     <section className="relative mx-16 rounded-8 bg-white shadow-[0_4px_8px_1px_rgb(0_0_0/12%)]">
@@ -23,13 +25,22 @@ export function ProfileOrderTabs({ tabs }: ProfileOrderTabsProps) {
         <ZVResourceImage image="icon24_chevron_right" width={12} height={12} iconColor="currentColor" />
       </button>
       <Divider />
-      <ul className="flex">
-        {tabs.map((tab, place) => (
-          <li key={tab.value} className="min-w-0 flex-1">
-            <ProfileOrderTabItem tab={tab} onTap={() => void openPage('ogOrderList', { tab: place })} />
-          </li>
-        ))}
-      </ul>
+      {tabs === 'failed' ? (
+        <p role="alert" className="flex h-80 items-center justify-center gap-8 text-muted">
+          Không tải được dữ liệu.
+          <button type="button" onClick={onRetry} className="-my-12 py-12 font-medium text-info">
+            Thử lại
+          </button>
+        </p>
+      ) : (
+        <ul className="flex">
+          {tabs.map((tab, place) => (
+            <li key={tab.value} className="min-w-0 flex-1">
+              <ProfileOrderTabItem tab={tab} onTap={() => void openPage('ogOrderList', { tab: place })} />
+            </li>
+          ))}
+        </ul>
+      )}
     </section>
   )
 }

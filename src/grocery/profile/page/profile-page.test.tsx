@@ -14,6 +14,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { Overlays } from '@/platform/navigation/overlays'
 import { preferences } from '@/platform/storage/preferences'
 
 addPages('ogReferralBuyer', 'ogUserRatingPage', 'ReferralRedeemBottomSheet')
@@ -31,13 +32,19 @@ interface Opening {
   items?: readonly JsonObject[]
   user?: JsonObject
   config?: JsonObject
+  /** Whether the host wants the settings of notifications explained. */
+  guidance?: boolean
 }
 
-async function open({ items = [], user = {}, config = {} }: Opening = {}) {
+/** What the host makes of the next attempts to sign out. */
+const signOuts: boolean[] = []
+
+async function open({ items = [], user = {}, config = {}, guidance = false }: Opening = {}) {
   const host = fakeHost({
     '/channel/og': {
       actionGetUserInfo: { access_token: 'token', full_name: 'Nguyễn Thị Mai', ...user },
-      actionLogOut: { logout_result: 'true' },
+      actionLogOut: () => ({ logout_result: String(signOuts.shift() ?? true) }),
+      actionTakeNotificationGuidance: guidance,
       actionScanQRCode: null,
     },
     '/channel/router': { actionGoToTirsel: {} },
@@ -60,6 +67,7 @@ async function open({ items = [], user = {}, config = {} }: Opening = {}) {
   await render(
     <div className="relative isolate h-dvh">
       <NavigatorView navigator={rootNavigator} />
+      <Overlays />
     </div>,
   )
   const closed = openPage('ogProfile')
@@ -94,6 +102,21 @@ test('without network, the page is as it was last time', async () => {
   void openPage('ogProfile')
   await expect.element(button('Quét mã QR')).toBeVisible()
   await expect.element(button('Đang xử lý')).toHaveTextContent('120')
+})
+
+test('what nobody knows from last time can be asked for once more', async () => {
+  const { add } = await open({ items: [{ name: 'Quét mã QR' }] })
+  rootNavigator.pop()
+  preferences.clear()
+  add(
+    http.get('*/api/v1/profile', () => HttpResponse.json({ code: 1 }), { once: true }),
+    http.get('*/order/list/tab', () => HttpResponse.error(), { once: true }),
+  )
+  void openPage('ogProfile')
+  await button('Thử lại').first().click()
+  await expect.element(button('Đang xử lý')).toBeVisible()
+  await button('Thử lại').click()
+  await expect.element(button('Quét mã QR')).toBeVisible()
 })
 
 test.each([
@@ -135,10 +158,17 @@ test('only who confirms it is signed out, and leaves nothing behind', async () =
   await button('Huỷ').click()
   expect(session.user.state?.accessToken).toBe('token')
 
-  await button('Đăng xuất').click()
-  await button('Đăng xuất').last().click()
+  const signOut = async () => {
+    await button('Đăng xuất').click()
+    await button('Đăng xuất').last().click()
+  }
+  signOuts.push(false)
+  await signOut()
+  await expect.element(page.getByText('Chưa đăng xuất được. Bạn vui lòng thử lại nhé.')).toBeVisible()
+  expect(session.user.state?.accessToken).toBe('token')
+  await signOut()
   expect(await closed).toBe(1)
-  expect(host.callsOf('actionLogOut')).toHaveLength(1)
+  expect(host.callsOf('actionLogOut')).toHaveLength(2)
   expect(session.user.state).toBeUndefined()
   expect(['user_profile', 'order_list_tab'].filter(buyerPreferences.has)).toEqual([])
 })
@@ -156,8 +186,8 @@ test('the question for the date of birth goes away with the answer', async () =>
 })
 
 test('when the host wants it, the settings of notifications are explained once, wherever they stand', async () => {
-  preferences.set('profile_page_first_loaded', true)
-  await open({
+  const { host } = await open({
+    guidance: true,
     items: [...Array(20).fill(filler), { type: 'notification', name: 'Thông báo' }],
     config: { setting_notification_guidance: { title: 'Chọn thông báo' } },
   })
@@ -167,7 +197,7 @@ test('when the host wants it, the settings of notifications are explained once, 
   expect(item.top > lit.top && item.bottom < lit.bottom).toBe(true)
   await button('Xem mục này').click()
   await expect.poll(top).toBe('ogSettingNotifications')
-  expect(preferences.flag('profile_page_first_loaded')).toBe(false)
+  expect(host.callsOf('actionTakeNotificationGuidance')).toHaveLength(1)
 })
 
 test('the utilities are explained once on a phone', async () => {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { appInFront, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { logOut } from './log-out'
@@ -44,9 +45,13 @@ export default function ProfilePage() {
       <Scroller controller={scroller}>
         <ProfileHeader {...profile} />
         <div className="relative -mt-24 flex flex-col gap-16 pb-[calc(env(safe-area-inset-bottom)+24px)]">
-          <ProfileOrderTabs tabs={useBloc(orderTabs)} />
+          <ProfileOrderTabs tabs={useBloc(orderTabs)} onRetry={() => void orderTabs.fetch()} />
           <ProfileBirthday bloc={bloc} />
-          <ProfileMenu tabs={config?.menu} onTap={(item) => void openProfileItem(item, bloc)} />
+          {profile.hasFailed ? (
+            <LoadingFailed onRetry={() => void bloc.fetchConfig()} />
+          ) : (
+            <ProfileMenu tabs={config?.menu} onTap={(item) => void openProfileItem(item, bloc)} />
+          )}
           <button
             type="button"
             onClick={() => void logOut({ route, scroller, blocs: [bloc, orderTabs] })}

@@ -2,14 +2,23 @@ import type { ReactNode } from 'react'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
+import { groceryChannel } from '@/grocery/base/core/grocery-channel'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { inPassing } from '@/platform/host/host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { showDialog } from '@/platform/navigation/show-dialog'
 import { useClose } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
 import type { ProfileConfigEntity } from './profile-config-entity'
+
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** Whether the buyer's profile shall explain the settings of notifications. True once, for the next visit. */
+    '/channel/og actionTakeNotificationGuidance'(): boolean
+  }
+}
 
 /**
  * Explains an item of the menu that is new to the buyer: the settings of notifications when the host wants it, else the
@@ -26,8 +35,7 @@ export async function showGuidance(
     // The buyer may have gone on meanwhile.
     if (place && rootNavigator.isTop(route)) showSpotlight(draw(place))
   }
-  if (preferences.flag(wantedByHost)) {
-    preferences.set(wantedByHost, false)
+  if (await isNotificationGuidanceWanted()) {
     await explain('notification', (place) => (
       <ShowCaseOverlay place={place} {...config.notificationGuidance} />
     ))
@@ -41,7 +49,11 @@ export async function showGuidance(
     await explain('utility', (place) => <ShowCaseOverlayUtilityC2C place={place} message={message} />)
 }
 
-const wantedByHost = 'profile_page_first_loaded'
+async function isNotificationGuidanceWanted(): Promise<boolean> {
+  const answer = await groceryChannel.call('actionTakeNotificationGuidance', null, inPassing)
+  return answer.ok && answer.value === true
+}
+
 const utilitiesExplained = 'key_show_guidance_utility_c2c'
 
 interface Place {

@@ -1,6 +1,6 @@
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { groceryHeaders } from '@/grocery/base/core/grocery-headers'
-import { createClient, type Refusal } from '@/platform/http/client'
+import { createClient, type HttpFailure, type Refusal } from '@/platform/http/client'
 import { object, text } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
@@ -28,24 +28,34 @@ const takeCareClient = createClient<Refusal>({
   },
 })
 
-/** The staff member who takes care of the buyer, if there is one. */
-export async function getSaleman(): Promise<SalemanEntity | undefined> {
+/** The staff member who takes care of the buyer, if there is one. A refusal says that there is none. */
+export async function getSaleman(): Promise<Result<SalemanEntity | undefined, HttpFailure>> {
   const answer = await takeCareClient.get('/referral/buyer/info')
-  return answer.ok ? salemanIn(answer.value) : undefined
+  if (answer.ok) return ok(salemanIn(answer.value))
+  const { failure } = answer
+  if (failure.kind !== 'refused') return fail(failure)
+  // Whatever answers without a status isn't that service.
+  return failure.code ? ok(undefined) : fail({ kind: 'empty' })
+}
+
+export interface BindingFailure {
+  message: string
+  /** The server has refused the code; otherwise nobody knows what it did. */
+  isRefused: boolean
 }
 
 /** Binds the buyer to a staff member. Who is bound already keeps theirs, and `isNew` is false. */
 export async function setSaleman(
   code: string,
-): Promise<Result<{ saleman: SalemanEntity | undefined; isNew: boolean }, string>> {
+): Promise<Result<{ saleman: SalemanEntity | undefined; isNew: boolean }, BindingFailure>> {
   const answer = await takeCareClient.post('/referral/take-care-code', { take_care_code: code })
   if (answer.ok) return ok({ saleman: salemanIn(answer.value), isNew: true })
   const { failure } = answer
-  if (failure.kind !== 'refused') return fail(unknownFailure)
+  if (failure.kind !== 'refused') return fail({ message: unknownFailure, isRefused: false })
   const { zorvoId, zorvo_id } = record({ zorvoId: text(), zorvo_id: text() }).read(failure.answer)
   const saleman = salemanIn(failure.answer)
   if (saleman && (zorvoId || zorvo_id)) return ok({ saleman, isNew: false })
-  return fail(failure.message || unknownFailure)
+  return fail({ message: failure.message || unknownFailure, isRefused: true })
 }
 
 const unknownFailure = 'Đã có lỗi xảy ra. Xin thử lại sau!'

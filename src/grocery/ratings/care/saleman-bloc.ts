@@ -2,27 +2,34 @@ import { Cubit } from '@/platform/state/cubit'
 import { getSaleman, type SalemanEntity, setSaleman } from './saleman-api'
 
 export interface SalemanState {
-  /** Nothing is known yet. */
-  isInitial: boolean
+  /** Only a loaded one tells that there is nobody. */
+  status: 'loading' | 'loaded' | 'failed'
   saleman?: SalemanEntity | undefined
 }
 
 /** Who takes care of the buyer. */
 export class SalemanBloc extends Cubit<SalemanState> {
   constructor() {
-    super({ isInitial: true })
+    super({ status: 'loading' })
   }
 
   async fetch(): Promise<void> {
-    this.emit({ isInitial: false, saleman: await getSaleman() })
+    if (this.state.status === 'failed') this.emit({ status: 'loading' })
+    const answer = await getSaleman()
+    if (answer.ok) this.emit({ status: 'loaded', saleman: answer.value })
+    else if (this.state.status === 'loading') this.emit({ status: 'failed' })
   }
 
   /** Answers what the buyer is to be told, if anything. */
   async bind(code: string): Promise<string | undefined> {
     const answer = await setSaleman(code)
-    const saleman = answer.ok ? answer.value.saleman : undefined
-    this.emit({ isInitial: false, saleman })
-    if (!answer.ok) return answer.failure
+    if (!answer.ok) {
+      const { message, isRefused } = answer.failure
+      if (this.state.status === 'loading') this.emit({ status: isRefused ? 'loaded' : 'failed' })
+      return message
+    }
+    const { saleman } = answer.value
+    this.emit({ status: 'loaded', saleman })
     return saleman && answer.value.isNew ? 'Thành công!' : undefined
   }
 }

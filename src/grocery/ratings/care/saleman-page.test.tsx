@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { HttpResponse, http, type RequestHandler } from 'msw'
 import { answerWith, isForPicture } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
@@ -9,9 +9,10 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 
-async function open(answer: object, salesmanCode?: string) {
+async function open(answer: object, salesmanCode?: string, ...answers: readonly RequestHandler[]) {
   fakeHost()
   const services = answerWith(
+    ...answers,
     http.get('*/referral/buyer/info', () => HttpResponse.json({ status: '1', data: { fullName: 'Nobody' } })),
     http.post('*/referral/take-care-code', () => HttpResponse.json(answer)),
     http.get('*', () => HttpResponse.error()),
@@ -41,6 +42,14 @@ test('a code that isn’t known can be typed again', async () => {
   await expect.element(page.getByRole('dialog')).toHaveTextContent('Thành công!')
   await expect.element(page.getByText('Mã nhân viên: NV7')).toBeVisible()
   expect(requests.findLast(({ method }) => method === 'POST')?.body).toEqual({ take_care_code: 'NV7' })
+})
+
+test('without an answer nobody claims that there is no staff', async () => {
+  const noAnswer = http.get('*/referral/buyer/info', () => HttpResponse.error(), { once: true })
+  const { add } = await open({}, undefined, noAnswer)
+  add(http.get('*/referral/buyer/info', () => HttpResponse.json({ status: '1', data: mai }), { once: true }))
+  await button('Thử lại').click()
+  await expect.element(page.getByRole('heading', { name: 'Mai' })).toBeVisible()
 })
 
 test('who has somebody already keeps them, and is told nothing', async () => {

@@ -7,6 +7,7 @@ import { withSpinner } from '@/common/ui/state/with-spinner'
 import { scanQRCode } from '@/grocery/base/core/grocery-channel'
 import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { SalemanArguments } from '../pages'
@@ -16,7 +17,7 @@ import { SalemanBloc } from './saleman-bloc'
 /** Who takes care of the buyer; without anybody, the buyer finds someone by a code. */
 export default function SalemanPage({ salesmanCode = '' }: SalemanArguments) {
   const bloc = useOwnBloc(() => new SalemanBloc())
-  const { isInitial, saleman } = useBloc(bloc)
+  const { status, saleman } = useBloc(bloc)
 
   const find = async (code: string) => {
     if (code === '') return withSpinner(bloc.fetch())
@@ -27,7 +28,7 @@ export default function SalemanPage({ salesmanCode = '' }: SalemanArguments) {
   const start = useEffectEvent(() => void find(salesmanCode))
   useEffect(() => start(), [])
 
-  const isMissing = !isInitial && !saleman
+  const isMissing = status === 'loaded' && !saleman
   return (
     <main className="flex size-full flex-col bg-white">
       <PageBar
@@ -50,6 +51,7 @@ export default function SalemanPage({ salesmanCode = '' }: SalemanArguments) {
         }
       />
       {saleman && <Staff saleman={saleman} onRefresh={() => bloc.fetch()} />}
+      {status === 'failed' && <LoadingFailed onRetry={() => void find('')} />}
       {isMissing && <CodeEntry onSend={(code) => void find(code)} />}
     </main>
   )

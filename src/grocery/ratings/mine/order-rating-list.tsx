@@ -1,58 +1,40 @@
 import type { ReactNode } from 'react'
-import { AwesomeListView } from '@/common/ui/frame/awesome-list-view'
-import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { useBloc } from '@/platform/state/use-bloc'
 import { EmptyRating } from './empty-rating'
-import type { OrderRatingListCubit } from './order-rating-list-cubit'
+import type { OrderList } from './order-list'
 
 interface OrderRatingListProps<T> {
-  cubit: OrderRatingListCubit<T>
+  list: OrderList<T>
   label: string
+  /** Which orders are shown; all of them when absent. */
+  only?: ((order: T) => boolean) | undefined
   children: (order: T) => ReactNode
 }
 
 /** What a tab shows: its orders, why there are none, or what went wrong. */
-export function OrderRatingList<T extends { orderNumber: string }>({
-  cubit,
-  label,
-  children,
-}: OrderRatingListProps<T>) {
-  const { isLoading, pages, error } = useBloc(cubit)
-  const orders = pages.flatMap((page) => page.orders)
-  const last = pages.at(-1)
-
+export function OrderRatingList<T>({ list, label, only, children }: OrderRatingListProps<T>) {
+  const emptyRating = useBloc(list, { select: ({ answer }) => answer?.emptyRating })
   return (
-    <div className="relative isolate size-full">
-      {error !== undefined ? (
-        <div className="size-full bg-white">
+    <PagedListView
+      list={list}
+      label={label}
+      {...(only && { only })}
+      className="pb-[env(safe-area-inset-bottom)]"
+      failed={(retry, failure) => (
+        <div className="bg-white">
           <NothingFound
-            title={error}
+            title={(failure?.kind === 'refused' && failure.message) || 'Unexpected error'}
             message="Vui lòng thử lại sau"
             buttonText="Thử lại"
-            onPressed={() => void cubit.load()}
+            onPressed={retry}
           />
         </div>
-      ) : last && orders.length === 0 && last.skip === 0 ? (
-        <EmptyRating content={last.emptyRating} />
-      ) : (
-        <AwesomeListView
-          items={orders}
-          // New orders push others onto the next page, which then come twice.
-          keyOf={({ orderNumber }, index) => `${index} ${orderNumber}`}
-          label={label}
-          onRefresh={() => cubit.refresh()}
-          onLoadMore={last?.skip ? () => cubit.loadMore() : undefined}
-          className="pb-[env(safe-area-inset-bottom)]"
-        >
-          {(order) => <div className="pb-8">{children(order)}</div>}
-        </AwesomeListView>
       )}
-      {isLoading && (
-        <div className="absolute inset-0 z-3">
-          <CentredSpinner />
-        </div>
-      )}
-    </div>
+      empty={emptyRating && <EmptyRating content={emptyRating} />}
+    >
+      {(order) => <div className="pb-8">{children(order)}</div>}
+    </PagedListView>
   )
 }

@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { HttpResponse, http, type RequestHandler } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { addPages } from 'sandbox/testing/add-pages'
 import { answerWith } from 'sandbox/testing/answer-with'
@@ -21,7 +21,15 @@ const order = (order_number: string) => ({
   total_product: '3',
 })
 
-async function open({ accessToken = 'token', login = false } = {}) {
+async function open({
+  accessToken = 'token',
+  login = false,
+  answers = [],
+}: {
+  accessToken?: string
+  login?: boolean
+  answers?: readonly RequestHandler[]
+} = {}) {
   session.user.update(UserInfo.make({ accessToken }))
   fakeHost({
     '/channel/og': {
@@ -31,6 +39,7 @@ async function open({ accessToken = 'token', login = false } = {}) {
   })
   const waiting = { orders: ['1', '2'], skip: 0 }
   const services = answerWith(
+    ...answers,
     http.get('*/rating/order/await-rating', () =>
       ogAnswer({
         rating_orders: waiting.orders.map(order),
@@ -84,13 +93,16 @@ test('an order that was rated leaves the list, and the history is loaded anew', 
 })
 
 test('what failed is told in the server’s words and can be tried again', async () => {
-  const { add } = await open()
+  const busy = http.get('*/rating/order/await-rating', () => ogRefusal('Hệ thống bận'), { once: true })
+  const { add, asked } = await open({ answers: [busy] })
+  await expect.element(page.getByRole('heading', { name: 'Hệ thống bận' })).toBeVisible()
+  await page.getByRole('button', { name: 'Thử lại' }).click()
   await expect.element(card('2')).toBeVisible()
+
   add(http.get('*/rating/order/await-rating', () => ogRefusal('Hệ thống bận'), { once: true }))
   appInFront.update(false)
   appInFront.update(true)
-  await expect.element(page.getByRole('heading', { name: 'Hệ thống bận' })).toBeVisible()
-  await page.getByRole('button', { name: 'Thử lại' }).click()
+  await expect.poll(() => asked('await-rating')).toBe(3)
   await expect.element(card('2')).toBeVisible()
 
   session.user.update(UserInfo.make())

@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabController } from '@/common/ui/frame/tab-controller'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import { isLogin, login } from '@/grocery/base/core/buyer'
+import { hasAccount, isLogin } from '@/grocery/base/core/buyer'
 import { openPage, replacePage } from '@/grocery/base/grocery-pages'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { appInFront, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
+import { type OrderList, orderList } from './order-list'
 import { OrderRatingList } from './order-rating-list'
-import { OrderRatingListCubit } from './order-rating-list-cubit'
 import { HistoryRatingOrderItem, RatingOrderItem } from './rating-order-item'
 import {
   fetchOrderRatingHistoryList,
@@ -21,53 +21,56 @@ import {
 /** The orders that the buyer can rate, and what they told of others. */
 export default function UserRatingPage() {
   const route = useRoute()
-  const waiting = useOwnBloc(() => new OrderRatingListCubit(fetchOrderWaitRatingList))
-  const history = useOwnBloc(() => new OrderRatingListCubit(fetchOrderRatingHistoryList))
+  const waiting = useOwnBloc(() => orderList(fetchOrderWaitRatingList))
+  const history = useOwnBloc(() => orderList(fetchOrderRatingHistoryList))
   const [isOpen, setIsOpen] = useState(false)
+  const [rated, setRated] = useState<readonly string[]>([])
 
   const goHome = () => void replacePage('ogHomeV2', {}, { old: route })
-  const load = () => {
-    void waiting.load()
-    void history.load()
+  const refresh = () => {
+    void waiting.refresh()
+    void history.refresh()
   }
   const start = useEffectEvent(async () => {
-    if (!isLogin() && !(await login())) return goHome()
+    if (!(await hasAccount())) return goHome()
     setIsOpen(true)
-    load()
   })
   useEffect(() => void start(), [])
   // The host shows its login above the module, too.
   useBlocListener(appInFront, (isInFront) => {
     if (!isInFront || !isOpen) return
-    if (isLogin()) load()
+    if (isLogin()) refresh()
     else goHome()
   })
 
   const rate = async (order: OrderWaitRatingEntity, totalStars: number) => {
     const result = await openPage('ogOrderRating', { orderNumber: order.orderNumber, totalStars })
     if (!result) return
-    void waiting.refreshSoon(order)
-    after(500, () => void history.refresh())
+    setRated((others) => [...others, order.orderNumber])
+    // The lists hear of it a moment later.
+    after(1000, refresh)
   }
 
   return (
     <main className="flex size-full flex-col bg-white">
       <PageBar title="Đánh giá của tôi" showBottomBorder />
-      {isOpen ? <Tabs waiting={waiting} history={history} onRate={rate} /> : <CentredSpinner />}
+      {isOpen ? <Tabs {...{ waiting, history, rated }} onRate={rate} /> : <CentredSpinner />}
     </main>
   )
 }
 
 interface TabsProps {
-  waiting: OrderRatingListCubit<OrderWaitRatingEntity>
-  history: OrderRatingListCubit<OrderRatingHistoryEntity>
+  waiting: OrderList<OrderWaitRatingEntity>
+  history: OrderList<OrderRatingHistoryEntity>
+  /** The orders that the buyer has rated here. */
+  rated: readonly string[]
   onRate: (order: OrderWaitRatingEntity, stars: number) => void
 }
 
-function Tabs({ waiting, history, onRate }: TabsProps) {
+function Tabs({ waiting, history, rated, onRate }: TabsProps) {
   const [controller] = useState(() => new TabController(2))
   const { index } = useBloc(controller)
-  const total = useBloc(waiting).pages.at(-1)?.total ?? 0
+  const total = useBloc(waiting, { select: ({ answer }) => answer?.total ?? 0 })
   const panel = (at: number) => ({
     role: 'tabpanel',
     hidden: at !== index,
@@ -84,12 +87,16 @@ function Tabs({ waiting, history, onRate }: TabsProps) {
         {[total > 0 ? `Chờ đánh giá (${total})` : 'Chờ đánh giá', 'Lịch sử đánh giá']}
       </TabBar>
       <div {...panel(0)}>
-        <OrderRatingList cubit={waiting} label="Chờ đánh giá">
+        <OrderRatingList
+          list={waiting}
+          label="Chờ đánh giá"
+          only={({ orderNumber }) => !rated.includes(orderNumber)}
+        >
           {(order) => <RatingOrderItem order={order} onRate={(stars) => onRate(order, stars)} />}
         </OrderRatingList>
       </div>
       <div {...panel(1)}>
-        <OrderRatingList cubit={history} label="Lịch sử đánh giá">
+        <OrderRatingList list={history} label="Lịch sử đánh giá">
           {(order) => <HistoryRatingOrderItem order={order} />}
         </OrderRatingList>
       </div>

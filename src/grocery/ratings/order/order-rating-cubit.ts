@@ -46,11 +46,11 @@ export class OrderRatingCubit extends Cubit<OrderRatingState> {
 
   /** The stars that were chosen before count in any case. */
   async load(totalStars = 0): Promise<void> {
+    this.#set({ isLoading: true })
     const answer = await fetchOrderRatingDetail(this.#orderNumber)
     if (answer.ok) this.#set({ isLoading: false, form: answer.value, sections: sectionsOf(answer.value) })
     else this.#set({ isLoading: false })
     this.choose('general', totalStars)
-    if (!answer.ok) this.failures.send({ message: 'Không tải được dữ liệu' })
   }
 
   choose(subject: RatingSubject, star: number): void {

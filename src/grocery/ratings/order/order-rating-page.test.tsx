@@ -113,6 +113,17 @@ test('five stars hold for all that has none yet; an only product has those of th
   ])
 })
 
+test('the form can be asked for once more, and the stars stay', async () => {
+  const { add } = await open()
+  rootNavigator.pop()
+  add(http.get('*/api/v1/rating/order/:number', () => HttpResponse.error(), { once: true }))
+  void openPage('ogOrderRating', { orderNumber: '12', totalStars: 0 })
+  await face(overall, 'Tốt').click()
+  await button('Thử lại').click()
+  await expect.element(button('Giá tốt')).toBeVisible()
+  await expect.element(face(overall, 'Tốt')).toHaveAttribute('aria-pressed', 'true')
+})
+
 test('photos are stored side by side; the rating waits for them and goes without those that failed', async () => {
   const { add, saved } = await open({ totalStars: 4 })
   let store = () => {}

@@ -46,6 +46,18 @@ export default function RateOrderPage({ orderNumber, totalStars, source = '' }: 
       <div className="relative isolate flex min-h-0 grow flex-col">
         <Scroller className="grow">
           {form && <OrderInformation form={form} />}
+          {!form && !isLoading && (
+            <p role="alert" className="flex items-center justify-center gap-8 pt-16 text-muted">
+              Không tải được dữ liệu
+              <button
+                type="button"
+                onClick={() => void cubit.load(sections.general.star)}
+                className="-my-12 py-12 font-medium text-info"
+              >
+                Thử lại
+              </button>
+            </p>
+          )}
           <header className="px-16 pt-32 pb-16 text-center">
             <h2 className="text-20 leading-28 font-bold text-balance">
               Trải nghiệm mua hàng Grelby của {genderTitle()} thế nào?

@@ -3,7 +3,7 @@ import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
 import { useTabs } from '@/common/ui/frame/use-tabs'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import { isLogin, login } from '@/grocery/base/core/buyer'
+import { hasAccount } from '@/grocery/base/core/buyer'
 import { type ArgumentsOf, replacePage } from '@/grocery/base/grocery-pages'
 import { trackInviteFriend } from '@/grocery/base/tracking/referral-events'
 import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
@@ -30,7 +30,7 @@ export default function ReferralBuyerPage({
     trackInviteFriend({ iconName: 'invitefriend', sourcePageId, sourceBlockId, ...values })
 
   const start = useEffectEvent(async () => {
-    if (isLogin() || (await login())) await bloc.fetchConfig(source)
+    if (await hasAccount()) await bloc.fetchConfig(source)
     else void replacePage('ogHomeV2', {}, { old: route })
   })
   useEffect(() => void start(), [])

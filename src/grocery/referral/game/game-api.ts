@@ -1,11 +1,11 @@
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { nested } from '@/grocery/base/goods/product-fields'
 import { ProgramDetailErrorEntity } from '@/grocery/base/programme/program-detail-entity'
-import { list, maybe, object, or, text } from '@/platform/json/fields'
+import { list, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { fail, mapResult } from '@/platform/result/result'
 import { RFGameTabEntity } from './game-records'
-import { RFGameActivityEntity, RFGameEmptyHistoryEntity, RFGameHistoryEntity } from './history/history-entity'
+import { GameHistoryPage, RFGameActivityEntity } from './history/history-entity'
 import { RFGameLandingPageDataEntity } from './landing/landing-page-data-entity'
 import { RFGamePlayPopupEntity, RFGamePopupEntity } from './play/play-popup-entity'
 
@@ -24,17 +24,13 @@ export async function fetchHistoryTabs() {
 }
 
 /** One page of what a tab's parameters ask for, counted from 0. */
-export const fetchHistories = (params: string, page: number) =>
-  groceryClient.get('/game-referral/activities', {
+export async function fetchHistories(params: string, page: number) {
+  const answer = await groceryClient.get('/game-referral/activities', {
     query: { ...Object.fromEntries(new URLSearchParams(params)), page },
-    as: record({
-      /** Not above `page` when there is none. */
-      nextPage: or(maybe.int('next_page'), -1),
-      histories: list(nested(RFGameHistoryEntity)),
-      emptyHistory: nested(RFGameEmptyHistoryEntity, 'empty_history'),
-      tracking: object(),
-    }),
+    as: GameHistoryPage,
   })
+  return mapResult(answer, (history) => ({ ...history, page }))
+}
 
 /** Asks a friend to order; answers with their activity as it now stands, and with what to tell the buyer. */
 export const remindOrder = (zorvoId: string) =>

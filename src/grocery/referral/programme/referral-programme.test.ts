@@ -1,14 +1,16 @@
-import { HttpResponse, http } from 'msw'
+import { HttpResponse, http, type RequestHandler } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { chosenStation } from '@/grocery/base/core/chosen-station'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import { ReferralProgramInfo, referralProgramInfo } from '@/grocery/base/core/referral-program'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
+import { redeemedBefore } from '../referral-api'
 import { forgetRedeemedCodes, redeemWaitingCode } from './referral-programme'
 
 const address = { full_address: '214 Kim Mã', city: 'Hà Nội', lat: '10.77', long: '' }
@@ -26,9 +28,10 @@ interface Answers {
   address?: JsonObject
 }
 
-function open(answers: Answers = {}) {
+function open(answers: Answers = {}, ...first: readonly RequestHandler[]) {
   const host = fakeHost({ '/channel/main': { getCurrentAddressInfo: answers.address ?? address } })
   const { requests } = answerWith(
+    ...first,
     http.get('*/referral/config', () =>
       ogAnswer({ referral_landing_page: { error_messages: [{ code: '-402', message: 'Đã dùng mã khác' }] } }),
     ),
@@ -113,4 +116,42 @@ test.each<[string, Answers, number, unknown[]]>([
   expect(bodies()).toEqual(Array(sent).fill({ referral_code: 'BAN', ref_buyer_region_id: 1 }))
   expect(await told()).toEqual(events)
   expect(referralProgramInfo.state).toBeUndefined()
+})
+
+const noAnswer = (method: 'get' | 'post', path: string) =>
+  http[method](path, () => HttpResponse.error(), { once: true })
+
+test.each<[string, Partial<ReferralProgramInfo>, Answers, RequestHandler, number]>([
+  [
+    'at the redeem of a page’s code',
+    { requestParams: { ref_code: 'BAN' } },
+    {},
+    noAnswer('post', '*/redeem'),
+    2,
+  ],
+  ['at the check', {}, {}, noAnswer('get', '*/check-condition'), 1],
+  ['at the redeem', {}, {}, noAnswer('post', '*/redeem'), 2],
+])('a code outlasts a connection that is lost %s', async (_, info, answers, first, sent) => {
+  const { bodies } = open(answers, first)
+  const rewarded = vi.fn()
+  const stop = pubSub.refreshGrelbyWalletBalance.listen(rewarded)
+  wait(info)
+  await redeemWaitingCode()
+  expect(referralProgramInfo.state?.referral).toBe('BAN')
+  expect(rewarded).not.toHaveBeenCalled()
+  await redeemWaitingCode()
+  expect(referralProgramInfo.state).toBeUndefined()
+  expect(rewarded).toHaveBeenCalledOnce()
+  expect(bodies()).toHaveLength(sent)
+  stop()
+})
+
+test('a reward whose answer got lost is no refusal', async () => {
+  const condition: JsonObject = { code: 1 }
+  const { told } = open({ condition }, noAnswer('post', '*/redeem'))
+  wait({})
+  await redeemWaitingCode()
+  Object.assign(condition, { code: redeemedBefore, data: { ref_info: { referral_code: 'BAN' } } })
+  await redeemWaitingCode()
+  expect((await told()).at(0)).toEqual(['og_referral_link', 'pass'])
 })

@@ -1,8 +1,15 @@
+import { isRefusal } from '@/grocery/base/core/lost-answer'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { trackReferralManual, trackReferralSuccess } from '@/grocery/base/tracking/referral-events'
 import { Cubit } from '@/platform/state/cubit'
 import type { BannerItemEntity } from '../banners/banner-item-entity'
-import { checkReferralCondition, redeemCode, verifyRedemption } from '../referral-api'
+import {
+  checkReferralCondition,
+  failureText,
+  redeemCode,
+  redeemedBefore,
+  verifyRedemption,
+} from '../referral-api'
 import type { ReferralDataEntity } from './referral-data-entity'
 
 export type ReferralState =
@@ -25,21 +32,20 @@ export class ReferralBloc extends Cubit<ReferralState> {
   async checkCondition(): Promise<void> {
     const answer = await checkReferralCondition()
     if (this.isDisposed) return
-    if (!answer.ok) return this.#bar(answer.failure)
+    if (!answer.ok) return this.#bar(failureText)
     const { code, message, data } = answer.value
     this.banners = data.banners
     // A code was redeemed before: this is what it brought.
-    if (code === -402) return this.#finish(data.referralInfo.referralCode, data)
+    if (code === redeemedBefore) return this.#finish(data.referralInfo.referralCode, data)
     if (code !== 1) return this.#bar(message)
     trackReferralManual({ action: 'view' })
     this.update({ step: 'entry', isBusy: false, errorMessage: '' })
   }
 
-  /** Answers a warning when the code would bring no reward. Who can't be asked lets the code be tried. */
+  /** Answers a warning when the code would bring no reward. */
   async verify(code: string): Promise<string> {
     this.update({ step: 'entry', isBusy: true, errorMessage: '' })
-    const answer = await verifyRedemption({ code })
-    const warning = answer.ok ? answer.value : ''
+    const warning = await verifyRedemption({ code })
     if (warning !== '') this.update({ step: 'entry', isBusy: false, errorMessage: '' })
     return warning
   }
@@ -47,11 +53,20 @@ export class ReferralBloc extends Cubit<ReferralState> {
   async redeem(code: string): Promise<void> {
     this.update({ step: 'entry', isBusy: true, errorMessage: '' })
     const answer = await redeemCode({ code })
-    if (!answer.ok) return this.refuse(answer.failure)
+    if (!answer.ok) return isRefusal(answer.failure) ? this.refuse(failureText) : this.#lookUp()
     const { code: result, data, error } = answer.value
     if (result !== 1) return this.refuse(error.message)
     pubSub.refreshGrelbyWalletBalance.send()
     this.#finish(code, data)
+  }
+
+  /** The code may have been redeemed although the answer got lost. */
+  async #lookUp(): Promise<void> {
+    const answer = await checkReferralCondition()
+    if (!answer.ok || answer.value.code !== redeemedBefore) return this.refuse(failureText)
+    const { data } = answer.value
+    pubSub.refreshGrelbyWalletBalance.send()
+    this.#finish(data.referralInfo.referralCode, data)
   }
 
   refuse(errorMessage: string): void {

@@ -87,7 +87,7 @@ test('a refused code can be corrected or taken away', async () => {
 
   await field.fill('SAIX')
   await text('Mã không tồn tại').toBeVisible()
-  await button('Xoá mã').click()
+  await button('Xoá Nhập mã giới thiệu').click()
   await expect.element(button('Dán')).toBeVisible()
   expect(sent()).toHaveLength(1)
 })

@@ -1,3 +1,4 @@
+import { showToast } from '@/common/ui/toast/show-toast'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { Cubit } from '@/platform/state/cubit'
 import { fetchGrelbyWalletDetail } from './wallet-api'
@@ -18,7 +19,10 @@ export class GrelbyWalletBloc extends Cubit<GrelbyWalletState> {
   async fetch(): Promise<void> {
     this.emit({ ...this.state, status: 'loading' })
     const answer = await fetchGrelbyWalletDetail()
-    this.emit(answer.ok ? { status: 'loaded', detail: answer.value } : { ...this.state, status: 'failed' })
+    if (answer.ok) return this.emit({ status: 'loaded', detail: answer.value })
+    const { detail } = this.state
+    this.emit(detail ? { status: 'loaded', detail } : { status: 'failed' })
+    if (detail) showToast('Không cập nhật được số dư.', { status: 'warning' })
   }
 
   /** Money has arrived. */

@@ -12,7 +12,7 @@ const WalletArguments = record({
 const HistoryArguments = record({ tab: int() })
 
 /** What the wallet's page adds to a way of topping up that has a page of its own. */
-interface WithinWallet {
+export interface WithinWallet {
   title?: string
   /** Stands above the page's content. */
   header?: ReactNode
@@ -26,17 +26,6 @@ declare module '@/grocery/base/grocery-pages' {
     /** The tabs are all, successful, failed, and those of the promotions' balance. */
     ogListTransactionGrelbyWallet: { arguments: Partial<Of<typeof HistoryArguments>>; result: undefined }
     ogNearestRechargeLocation: { arguments: WithinWallet & { lat: number; long: number }; result: undefined }
-    /** Puts money into the wallet with a card or the e-wallet. Closed with "success" once it has arrived. */
-    GrelbyWalletTopup: {
-      arguments: WithinWallet & {
-        /** What the order lacks, in the server's words. */
-        amountMissing?: string
-        disableChangePhoneNumber?: boolean
-        /** Called after each top-up, while the page is still open. Without it, the first one closes the page. */
-        onToppedUp?: () => void
-      }
-      result: string
-    }
     /** Lets somebody collect the money at the buyer's home. */
     TopupPage: {
       arguments: { phoneNumber: string; limitNote: number; minAmount: number; maxAmount: number }
@@ -52,6 +41,5 @@ export default {
     load: () => import('./history/list-transaction-page'),
   },
   ogNearestRechargeLocation: { load: () => import('./recharge/nearest-recharge-location-page') },
-  GrelbyWalletTopup: { load: () => import('../online/grelby-wallet-topup-screen') },
   TopupPage: { load: () => import('./at-home/topup-page') },
 } satisfies PageEntries

@@ -1,11 +1,12 @@
 import { withSpinner } from '@/common/ui/state/with-spinner'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import { locateBuyer } from '@/grocery/base/grelby-wallet/locate-buyer'
 import { openPage, popUntil } from '@/grocery/base/grocery-pages'
 import { trackWalletStationInit, trackWalletViewAction } from '@/grocery/base/tracking/grelby-wallet-events'
 import type { RouteOptions } from '@/platform/navigation/route'
 import { useClose } from '@/platform/navigation/use-route'
 import { pop } from '@/platform/navigation/wing-pages'
-import { useBloc } from '@/platform/state/use-bloc'
+import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import type { GrelbyWalletBloc } from './grelby-wallet-bloc'
 import type { TopUpWay } from './top-up-ways'
 import { TopupTabBar } from './topup-tab-bar'
@@ -22,6 +23,10 @@ interface WalletAmountProps {
 export function WalletAmount({ wallet, way }: WalletAmountProps) {
   const info = useBloc(wallet).detail?.walletInfo
   const close = useClose()
+  useSignal(pubSub.refreshGrelbyWalletBalance, () => {
+    // From the wallet's own page it is told to the others.
+    if (way === 'online') void wallet.reload()
+  })
   const choose = async (next: TopUpWay) => {
     if (next === way) return
     const isOpened = await goToTopUpWay(next, wallet, { onBack: leaveWallet, transition: 'none' })
@@ -65,8 +70,7 @@ export async function goToTopUpWay(
   trackWalletViewAction({ action: way === 'station' ? 'station' : 'quick_recharge' })
   const frame = { title: 'Ví Grelby', header: <WalletAmount wallet={wallet} way={way} />, onBack }
   if (way === 'transfer') backToWallet()
-  if (way === 'online')
-    void openPage('GrelbyWalletTopup', { ...frame, onToppedUp: () => void wallet.reload() }, route)
+  if (way === 'online') void openPage('GrelbyWalletTopup', { ...frame, isWithinWallet: true }, route)
   if (way !== 'station') return true
 
   const place = await locateBuyer({

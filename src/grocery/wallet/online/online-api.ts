@@ -24,12 +24,15 @@ const ListZorvoInfo = record({
   isPhoneBook: bool('is_phone_book'),
 })
 
+/** These services ask the e-wallet, which takes its time. */
+const timeout = 30_000
+
 /** The wallets behind a phone number. */
 export const getListZorvoInfoByPhone = (phone: string) =>
   groceryStatusClient.post(
     '/grelby-wallet/list-zorvo-info-by-phone',
     { phone },
-    { as: inResults(ListZorvoInfo) },
+    { timeout, as: inResults(ListZorvoInfo) },
   )
 
 export interface RequestPaymentInfo {
@@ -50,10 +53,10 @@ export const loadPaymentInfo = ({ account, ...request }: RequestPaymentInfo) =>
       is_add_phone_book: request.isAddPhoneBook,
       is_installed_quilo: request.isInstalledQuilo,
     },
-    { as: inResults(WalletPaymentInfoEntity) },
+    { timeout, as: inResults(WalletPaymentInfoEntity) },
   )
 
-const TransactionInfoEntity = record({
+export const TransactionInfoEntity = record({
   transactionId: text('TransactionID'),
   /** JSON in Base64, for the e-wallet. */
   transactionData: text('TransactionData'),
@@ -63,9 +66,10 @@ const TransactionInfoEntity = record({
 })
 export type TransactionInfoEntity = Of<typeof TransactionInfoEntity>
 
-/** Begins the top-up; the e-wallet pays it. */
+/** Begins the top-up; the e-wallet pays it. For `TopupTransaction`, which sees to it that there is only one. */
 export const createTirselTransaction = (request: RequestTransactionInfo) =>
   groceryStatusClient.post('/grelby-wallet/tirsel-transaction', transactionRequest(request), {
+    timeout,
     as: inResults(TransactionInfoEntity),
   })
 

@@ -1,4 +1,4 @@
-import { http } from 'msw'
+import { HttpResponse, http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import online from 'sandbox/answers/grocery/wallet-online'
 import partner from 'sandbox/answers/grocery/wallet-partner'
@@ -25,35 +25,73 @@ test('what the order lacks is paid with the e-wallet, and the checkout goes on',
   })
 })
 
-test('from the wallet the buyer sees what became of it, and begins anew', async () => {
-  const states = ['2', '3']
-  const onToppedUp = vi.fn()
-  await openWallet(
-    http.get(status, () =>
-      ogAnswer({ results: { status: states.shift(), top_up_amount: '50000', buyer_name: ' Mai ' } }),
-    ),
+test('a top-up by two quick taps is made once, and followed until the server has decided', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const final = { status: '3', top_up_amount: '50000', buyer_name: ' Mai ' }
+  const answers = [
+    new Promise<Response>((resolve) => setTimeout(() => resolve(ogAnswer({ results: {} })), 5000)),
+    HttpResponse.error(),
+    ogAnswer({ results: final }),
+  ]
+  let balance = '125.000đ'
+  const { requests, phone: device } = await openWallet(
+    http.get(status, () => answers.shift()),
+    http.get('*/grelby-wallet/detail', () => ogAnswer({ wallet_info: { amount: balance } })),
     ...online,
   )
-  void openPage('GrelbyWalletTopup', { onToppedUp })
+  const asked = (path: string) => requests.filter(({ url }) => url.includes(path)).length
+  let answerCheck: (answer: number) => void = () => {}
+  device.apps = new Promise((resolve) => {
+    answerCheck = resolve
+  })
+  void openPage('ogGrelbyWallet')
+  await page.getByRole('tab', { name: 'Trực tuyến' }).click()
   await button('50.000đ').click()
-  await button('Nạp tiền').click()
+  const start = button('Nạp tiền').element() as HTMLElement
+  start.click()
+  start.click()
+  answerCheck(0)
   await button('Xác nhận').click()
+  await expect.poll(() => asked('detail-status')).toBe(1)
+  const pages = openPages().length
+  balance = '175.000đ'
+  await vi.advanceTimersByTimeAsync(5000)
   await expect.element(page.getByText('Giao dịch đang chờ xử lý')).toBeVisible()
-  await expect.element(page.getByText('Nạp tiền thành công'), { timeout: 10_000 }).toBeVisible()
+  for (const count of [2, 3]) {
+    await vi.advanceTimersByTimeAsync(3000)
+    await expect.poll(() => asked('detail-status')).toBe(count)
+  }
+  await expect.element(page.getByText('Nạp tiền thành công')).toBeVisible()
+  expect(asked('tirsel-transaction')).toBe(1)
+  expect(openPages()).toHaveLength(pages)
+  vi.useRealTimers()
+
   await button('Nạp tiếp').click()
   await expect.element(phone).toHaveValue('')
-  expect(onToppedUp).toHaveBeenCalledOnce()
+  await expect.element(page.getByText('175.000đ').last()).toBeVisible()
   await expect.element(button('Nạp tiền')).toBeDisabled()
 })
 
+test('the server’s word lets the order go on, also when the e-wallet’s is lost', async () => {
+  const { phone: device } = await openWallet(
+    http.get(status, () => ogAnswer({ results: { status: '3' } })),
+    ...online,
+  )
+  device.payment = ''
+  const answer = openPage('GrelbyWalletTopup', { amountMissing: '25.000đ' })
+  await button('Nạp tiền').click()
+  await button('Xác nhận').click()
+  expect(await answer).toBe('success')
+  expect(openPages()).toEqual(['ogHomeV2'])
+})
+
 test('a payment that was given up can be tried once more', async () => {
-  const onToppedUp = vi.fn()
   const { phone: device } = await openWallet(
     http.get(status, () => ogAnswer({ results: { status: '1' } })),
     ...online,
   )
   device.payment = '0'
-  void openPage('GrelbyWalletTopup', { onToppedUp })
+  void openPage('GrelbyWalletTopup')
   await button('50.000đ').click()
   await button('Nạp tiền').click()
   await button('Xác nhận').click()
@@ -61,7 +99,25 @@ test('a payment that was given up can be tried once more', async () => {
   await button('Nạp lại').click()
   await expect.element(phone).toHaveValue('0901234567')
   await expect.element(button('Nạp tiền')).toBeEnabled()
-  expect(onToppedUp).not.toHaveBeenCalled()
+})
+
+test('what keeps the buyer from paying is said', async () => {
+  const { add } = await openWallet(
+    http.post('*/payment-info', () => ogAnswer({ results: { last_success_payment: { payment_type: '3' } } })),
+    ...online,
+  )
+  const answer = openPage('GrelbyWalletTopup', { amountMissing: '25.000đ' })
+  await button('Nạp tiền').click()
+  await expect.element(page.getByText('Chưa kết nối được với Ví Tirsel.')).toBeVisible()
+  add(
+    http.post('*/payment-info', () =>
+      HttpResponse.json({ code: -15, status: '0', message: 'Chưa liên kết' }),
+    ),
+  )
+  await button('Thử lại').click()
+  await button('OK').click()
+  expect(await answer).toBeUndefined()
+  expect(openPages()).toEqual(['ogHomeV2'])
 })
 
 test('a number names its wallets, or why it has none', async () => {
@@ -71,9 +127,13 @@ test('a number names its wallets, or why it has none', async () => {
   await expect.element(phone).toHaveValue('0912345675')
   await page.getByText('Cửa hàng Nam Trần').click()
   await expect.element(page.getByRole('switch', { name: 'Lưu người nhận' })).toBeVisible()
-  add(http.post('*/list-zorvo-info-by-phone', () => ogRefusal('Chưa có ví')))
+  add(http.post('*/list-zorvo-info-by-phone', () => ogRefusal('Chưa có ví'), { once: true }))
   await phone.fill('0912345670')
   await expect.element(page.getByRole('alert')).toHaveTextContent('Chưa có ví')
+  add(http.post('*/list-zorvo-info-by-phone', () => HttpResponse.error(), { once: true }))
+  await phone.fill('0912345676')
+  await button('Thử lại').click()
+  await expect.element(page.getByText('Cửa hàng Nam Trần')).toBeVisible()
   await phone.fill('0912')
   await phone.element().blur()
   await expect.element(page.getByRole('alert')).toHaveTextContent('Số điện thoại không hợp lệ')

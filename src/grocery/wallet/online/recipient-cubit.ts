@@ -1,3 +1,4 @@
+import { isRefusal } from '@/grocery/base/core/lost-answer'
 import { Cubit } from '@/platform/state/cubit'
 import { type AccountInfoEntity, getListZorvoInfoByPhone, topupFailureText } from './online-api'
 
@@ -9,24 +10,39 @@ interface RecipientState {
   /** Whether the buyer has kept this recipient already. */
   readonly isKept: boolean
   readonly error: string
+  /** The look-up itself has failed. */
+  readonly canRetry: boolean
 }
 
-const nobody = { isLoading: false, accounts: [], selected: undefined, isKept: true, error: '' }
+const nobody = {
+  isLoading: false,
+  accounts: [],
+  selected: undefined,
+  isKept: true,
+  error: '',
+  canRetry: false,
+}
 
 /** Whose wallet is topped up: found as soon as the phone number is complete. */
 export class RecipientCubit extends Cubit<RecipientState> {
+  /** The newest one: whatever the buyer does ends those before it. */
+  #lookUp = 0
+
   constructor() {
     super({ phone: '', ...nobody })
   }
 
   async setPhone(phone: string): Promise<void> {
+    const lookUp = ++this.#lookUp
     const isComplete = phone.length === phoneLength
     this.emit({ phone, ...nobody, isLoading: isComplete })
     if (!isComplete) return
     const answer = await getListZorvoInfoByPhone(phone)
-    // The buyer has typed on.
-    if (phone !== this.state.phone) return
-    if (!answer.ok) return this.emit({ phone, ...nobody, error: topupFailureText(answer.failure) })
+    if (lookUp !== this.#lookUp) return
+    if (!answer.ok) {
+      const { failure } = answer
+      return this.emit({ phone, ...nobody, error: topupFailureText(failure), canRetry: !isRefusal(failure) })
+    }
     const { phoneBook, buyers, isPhoneBook } = answer.value
     const accounts = phoneBook.length > 0 ? phoneBook : buyers
     this.emit({ phone, ...nobody, accounts, selected: accounts[0], isKept: isPhoneBook })
@@ -34,7 +50,13 @@ export class RecipientCubit extends Cubit<RecipientState> {
 
   /** Somebody whom the buyer has kept needs no look-up. */
   setKept(account: AccountInfoEntity): void {
+    this.#lookUp++
     this.emit({ ...nobody, phone: account.phone, accounts: [account], selected: account })
+  }
+
+  /** The one who was found is kept from now on. */
+  keep(): void {
+    this.emit({ ...this.state, isKept: true })
   }
 
   /** The buyer has taken somebody out of those kept. */

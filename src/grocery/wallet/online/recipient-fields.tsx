@@ -16,7 +16,7 @@ interface RecipientFieldsProps {
 }
 
 export function RecipientFields({ recipient, isLocked, isToBeKept, onKeep }: RecipientFieldsProps) {
-  const { phone, isLoading, accounts, selected, isKept, error } = useBloc(recipient)
+  const { phone, isLoading, accounts, selected, isKept, error, canRetry } = useBloc(recipient)
   const change = (text: string) => {
     onKeep(false)
     void recipient.setPhone(text)
@@ -54,6 +54,15 @@ export function RecipientFields({ recipient, isLocked, isToBeKept, onKeep }: Rec
           </button>
         )}
       </div>
+      {canRetry && (
+        <button
+          type="button"
+          onClick={() => void recipient.setPhone(phone)}
+          className="-my-12 self-start py-12 text-info"
+        >
+          Thử lại
+        </button>
+      )}
       {isLoading && <Shimmer className="h-48 rounded-4" />}
       {accounts.length > 0 && (
         <fieldset>

@@ -12,7 +12,7 @@ import {
 } from '@/common/payment/config-api'
 import { finalUser } from '@/common/session/final-user'
 import { UserInfo } from '@/common/session/host-records'
-import { categories, fetchWebCategories, getCategoryGroup } from './categories-api'
+import { categories, fetchWebCategories, loadCategories } from './categories-api'
 import { getBanners } from './home-banners-api'
 
 const refusal = http.all('*', () => HttpResponse.json({ error: { status: 0, message: 'Đang bảo trì' } }))
@@ -78,22 +78,31 @@ test('without the server the built-in configuration serves, until the server ans
 test('the services are kept, also when a later answer fails', async () => {
   const link = 'https://gateway.pilot.tirsel.example/tien-ich?next=gateway.pilot.tirsel.example'
   const { requests } = answerWith(answer([{ _id: 'topup', link }, { _id: 'gas' }]))
-  const known = await getCategoryGroup()
+  expect(await loadCategories()).toMatchObject({ ok: true, value: [{ id: 'topup' }, { id: 'gas' }] })
+  const known = categories.state
   expect(known.map((category) => category.link)).toEqual([
     'https://m.pilot.zorvo.example/tien-ich?next=m.pilot.zorvo.example',
     undefined,
   ])
-  await getCategoryGroup()
+  await loadCategories()
   expect(requests).toHaveLength(1)
-  expect(await fetchWebCategories()).toHaveLength(2)
+  expect(await fetchWebCategories()).toMatchObject({ ok: true, value: [{}, {}] })
   expect(requests.map(({ url }) => new URL(url).searchParams.get('platform'))).toEqual([
     'zorvo-buyer-android-app',
     'zorvo-buyer-web',
   ])
   for (const bad of [refusal, answer([]), answer([{ _id: 5 }])]) {
     answerWith(bad)
-    expect(await getCategoryGroup({ forceUpdate: true })).toBe(known)
+    await loadCategories({ fresh: true })
+    expect(categories.state).toBe(known)
   }
+})
+
+test('without any services a page learns why, and pages that wait together ask once', async () => {
+  const { requests } = answerWith(refusal)
+  const answers = await Promise.all([loadCategories(), loadCategories({ fresh: true })])
+  expect(answers).toMatchObject([{ failure: { message: 'Đang bảo trì' } }, { ok: false }])
+  expect(requests).toHaveLength(1)
 })
 
 test('another account gets its own services', async () => {
@@ -105,7 +114,7 @@ test('another account gets its own services', async () => {
     }))
   for (const userId of ['mai', 'mai', 'lan']) {
     signIn(userId)
-    await getCategoryGroup()
+    await loadCategories()
   }
   expect(requests).toHaveLength(2)
 })

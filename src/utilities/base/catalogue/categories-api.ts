@@ -1,7 +1,9 @@
 import { goodsClient } from '@/common/services/goods-client'
 import { finalUser, tirselTokenForApiDomain } from '@/common/session/final-user'
 import { payingUser } from '@/common/session/goods-authorization'
-import { strict } from '@/platform/json/fields'
+import type { HttpFailure, Refusal } from '@/platform/http/client'
+import { or, strict } from '@/platform/json/fields'
+import { ok, type Result } from '@/platform/result/result'
 import { setting } from '@/platform/settings/setting'
 import { Cubit } from '@/platform/state/cubit'
 import { Category } from './category'
@@ -16,26 +18,36 @@ finalUser.subscribe(({ id, user }) => {
   categories.update([])
 })
 
+type CategoriesAnswer = Result<readonly Category[], HttpFailure | Refusal>
+
 /** All services; asks the server while none are known, or always. A failure leaves the known ones. */
-export async function getCategoryGroup({ forceUpdate = false } = {}): Promise<readonly Category[]> {
-  if (forceUpdate || categories.state.length === 0) {
-    const fetched = await fetchCategories('zorvo-buyer-android-app')
-    if (fetched && fetched.length > 0) categories.update(fetched.map(withOpenLink))
-  }
-  return categories.state
+export async function loadCategories({ fresh = false } = {}): Promise<CategoriesAnswer> {
+  if (!fresh && categories.state.length > 0) return ok(categories.state)
+  loading ??= refresh().finally(() => {
+    loading = undefined
+  })
+  return loading
 }
 
-/** The services of the web site, some of which the app doesn't offer; nothing when they can't be had. */
+let loading: Promise<CategoriesAnswer> | undefined
+
+async function refresh(): Promise<CategoriesAnswer> {
+  const answer = await fetchCategories('zorvo-buyer-android-app')
+  if (!answer.ok) return answer
+  if (answer.value.length > 0) categories.update(answer.value.map(withOpenLink))
+  return ok(categories.state)
+}
+
+/** The services of the web site, some of which the app doesn't offer. */
 export const fetchWebCategories = () => fetchCategories('zorvo-buyer-web')
 
-async function fetchCategories(platform: string): Promise<readonly Category[] | undefined> {
+async function fetchCategories(platform: string): Promise<CategoriesAnswer> {
   const Authorization = tirselTokenForApiDomain(await payingUser())
-  const answer = await goodsClient.get('payment/1.1/category', {
+  return goodsClient.get('payment/1.1/category', {
     query: { isActive: '1', platform },
     headers: { Authorization },
-    as: strict.list(Category),
+    as: or(strict.list(Category), []),
   })
-  return answer.ok ? answer.value : undefined
 }
 
 const gatewayHost = setting('pilotHosts.walletGateway', 'gateway.pilot.tirsel.example')

@@ -15,9 +15,16 @@ export interface ServiceEntry {
   load: () => Promise<{ default: Service }>
 }
 
+export interface TabProps {
+  category: Category
+  link: URL
+  /** It is the tab on show. */
+  isCurrent: boolean
+}
+
 export interface Service {
   /** Another `link` starts it over. */
-  Tab: ComponentType<{ category: Category; link: URL; isCurrent: boolean }>
+  Tab: ComponentType<TabProps>
   /** What a link asks for in place of the tab: a page, or an order to confirm at once ("ttn=true"). */
   open?: (link: URL, category?: Category) => Promise<{ page: ReactNode } | { checkout: Checkout } | undefined>
   /** Lists the tickets that the buyer has, from a button above the tab. */

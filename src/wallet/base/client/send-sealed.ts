@@ -29,6 +29,6 @@ export async function sendSealed(
   if (!answer.ok) return answer
   const opened = await unseal(envelope, answer.value.text)
   return opened === undefined
-    ? fail({ kind: 'unreadable', error: new TypeError('The answer stays sealed') })
+    ? fail({ kind: 'unreadable', error: new SyntaxError('The answer stays sealed') })
     : ok({ ...answer.value, text: opened })
 }

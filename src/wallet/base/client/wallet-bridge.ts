@@ -27,6 +27,11 @@ declare module '@/platform/host/contract' {
     '/channel/tirsel.plugin init'(argument: { endpoint: string; is_test: boolean }): void
     /** The id by which the wallet's services know this device. */
     '/channel/tirsel.plugin device:getInstanceId'(): string
+    /** The phone's own address in its network. */
+    '/channel/tirsel.plugin device:getClientIP'(): string
+    /** The wallet draws below the status bar, until it is left. */
+    '/channel/tirsel.plugin utils:makeStatusBarTranslucent'(): void
+    '/channel/tirsel.plugin utils:restoreStatusBar'(): void
   }
 }
 
@@ -75,6 +80,16 @@ async function start(): Promise<boolean> {
   id ||= answer.ok ? readText(answer.value) : ''
   return id !== '' && resets.every(({ ok }) => ok)
 }
+
+/** Signed requests hold it; empty where the app doesn't tell. */
+export async function clientIp(): Promise<string> {
+  const answer = await plugin.call('device:getClientIP', null, inPassing)
+  return answer.ok ? readText(answer.value) : ''
+}
+
+/** Whether the wallet's pages may draw below the status bar. Nothing depends on it. */
+export const drawBelowStatusBar = (may: boolean): void =>
+  void plugin.call(may ? 'utils:makeStatusBarTranslucent' : 'utils:restoreStatusBar')
 
 /** After new tokens, the old keys hold no longer either. */
 export async function resetKeys(): Promise<void> {

@@ -1,6 +1,7 @@
 import { createClient, type Refusal } from '@/platform/http/client'
-import { text } from '@/platform/json/fields'
-import { record } from '@/platform/json/record'
+import { strict } from '@/platform/json/fields'
+import { type Codec, record } from '@/platform/json/record'
+import { WalletProfile } from '../session/wallet-profile'
 import { updateSession, type WalletSession, walletSession } from '../session/wallet-session'
 import { openAnswer } from './open-answer'
 import { resetKeys } from './wallet-bridge'
@@ -14,12 +15,15 @@ export const fetchMerchantToken = (shopToken: string | undefined) =>
     as: Token,
   })
 
-/** The user's own token at the wallet that is linked to the shop's account. */
+/** The user's own token at the wallet that is linked to their account in the shop. */
 export const fetchWalletToken = (merchantToken: string) =>
-  tokenClient.get('/api/m_auth/user_token', {
-    headers: { Authorization: `TirSel ${merchantToken}` },
-    as: Token,
-  })
+  tokenClient.get('/api/m_auth/user_token', { headers: of(merchantToken), as: Token })
+
+/** That wallet, for other wings: here, `refreshProfile` keeps it. */
+export const fetchWalletProfile = (merchantToken: string) =>
+  tokenClient.get('/api/m_auth/profile', { headers: of(merchantToken), as: WalletProfile })
+
+const of = (merchantToken: string) => ({ Authorization: `TirSel ${merchantToken}` })
 
 /**
  * Asks for new tokens, once for all who wait. False when there are none to be had.
@@ -54,4 +58,13 @@ const tokenClient = createClient<Refusal>({
   open: openAnswer,
 })
 
-const Token = record({ token: text() })
+/** A success without a token is none. */
+const Token: Codec<{ token: string }> = {
+  read(value) {
+    const { token } = TokenData.read(value)
+    if (!token) throw new TypeError('The answer holds no token')
+    return { token }
+  },
+  write: (value) => value,
+}
+const TokenData = record({ token: strict.text() })

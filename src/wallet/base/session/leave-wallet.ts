@@ -1,5 +1,7 @@
 import { channel } from '@/platform/host/host'
 import { closing } from '@/platform/host/native-methods'
+import { drawBelowStatusBar } from '../client/wallet-bridge'
+import { balanceOf } from './wallet-profile'
 import { walletSession } from './wallet-session'
 
 declare module '@/platform/host/contract' {
@@ -30,26 +32,32 @@ export interface WalletAnswer {
   payment_type?: string
 }
 
+function beforeClosing(): void {
+  closing.send()
+  drawBelowStatusBar(false)
+}
+
 /** Closes the wallet with an answer for the screen that opened it. */
 export async function answerHost(answer: WalletAnswer): Promise<void> {
-  closing.send()
+  beforeClosing()
   const message = answer.error_message || (answer.error_code === '2' ? 'Cancel' : '')
   await channel('/channel/main').call('actionCloseScreen', [{ ...answer, error_message: message }])
 }
 
 /** Closes the wallet from the arrow of its first page. */
 export async function cancelWallet(): Promise<void> {
-  closing.send()
+  beforeClosing()
   await channel('/channel/main').call('actionCloseScreen', [{ error_code: 2 }])
 }
 
 /** Closes the wallet by the phone's way back, and hands over the balance. */
 export async function leaveWallet(): Promise<void> {
-  closing.send()
-  const { balance, cashbackBalance = 0, isNewlyLinked = false } = walletSession.state
+  beforeClosing()
+  const { profile } = walletSession.state
+  const balance = balanceOf(profile)
   await channel('/channel/tirsel').call('actionCloseScreen', {
     updateAmountWallet: balance !== undefined,
-    availableAmount: balance === undefined ? null : balance + cashbackBalance,
-    linkingWaletSuccess: isNewlyLinked,
+    availableAmount: balance ?? null,
+    linkingWaletSuccess: profile?.linked ?? false,
   })
 }

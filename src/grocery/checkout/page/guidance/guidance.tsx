@@ -24,7 +24,8 @@ export function Guidance({ info, page }: GuidanceProps) {
     if (info.isPackage) return
     const kind = !isGlimroExplained() && find('glimro') ? 'glimro' : 'note'
     if (kind === 'note' && (isNoteExplained() || !info.customerNote?.noteTooltip)) return
-    find(kind)?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+    // What is measured below must have come to rest.
+    find(kind)?.scrollIntoView({ block: 'center', behavior: 'instant' })
     return after(400, () => {
       const [target, frame] = [find(kind)?.getBoundingClientRect(), page.current?.getBoundingClientRect()]
       if (target && frame) setShown({ kind, top: target.top - frame.top, height: target.height })

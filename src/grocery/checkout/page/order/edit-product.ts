@@ -7,7 +7,7 @@ import { trackQuantityAdjust } from '../checkout-tracking'
 
 /** Shows a product of the order, and changes its quantity. */
 export async function editProduct(checkout: CheckoutBloc, line: CheckoutProductEntity): Promise<void> {
-  const answer = await checkout.whileBusy(getProductDetail(line.id))
+  const answer = await checkout.busy.during(getProductDetail(line.id))
   // Without it there is nothing to decide about.
   if (!answer.ok || checkout.isDisposed) return
   const { checkoutInfo: info = {} } = checkout.state

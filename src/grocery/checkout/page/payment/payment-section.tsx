@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { type Status, StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
@@ -8,7 +8,7 @@ import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { voucherInfoCanRedeem } from '@/grocery/base/orders/voucher-records'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useProvided } from '@/platform/state/provide'
-import { useBloc } from '@/platform/state/use-bloc'
+import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { CheckoutBloc } from '../checkout-bloc'
 import { choosePaymentMethod } from './choose-payment-method'
 import { PopupWarning } from './popup-warning'
@@ -23,13 +23,18 @@ interface PaymentSectionProps {
 export function PaymentSection({ info, isForPackages }: PaymentSectionProps) {
   const checkout = useProvided(CheckoutBloc)
   const isPaymentMethodRequired = useBloc(checkout, { select: (state) => state.isPaymentMethodRequired })
+  const section = useRef<HTMLElement>(null)
+  useSignal(checkout.moments, ({ kind }) => {
+    if (kind === 'PaymentMethodMissing')
+      section.current?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+  })
   const { paymentInfo, voucherInfo } = info
   const method = paymentInfo?.currentPaymentMethod
   const { errorMessage, infoMessage } = voucherInfo?.promotionVoucher ?? {}
   const error = errorMessage || voucherInfo?.errorMessage
   const voucher = voucherInfo && voucherInfoCanRedeem(voucherInfo)
   return (
-    <section className="relative bg-white px-16 pt-16 pb-16">
+    <section ref={section} className="relative bg-white px-16 pt-16 pb-16">
       {isPaymentMethodRequired && <PopupWarning text="Bạn cần chọn phương thức thanh toán trước." />}
       <div className="grid grid-cols-2 gap-x-16 text-12 font-medium text-muted">
         <h2>THANH TOÁN</h2>

@@ -5,6 +5,8 @@ import type { LuckyMoneyMainEntity } from '../lucky-money-main-entity'
 interface LuckyMoneyState {
   /** Absent until it has been loaded once. */
   info?: LuckyMoneyMainEntity
+  /** The first load has failed. */
+  hasFailed?: boolean
   /** The page can't be used meanwhile. */
   isBusy: boolean
 }
@@ -20,7 +22,7 @@ export class LuckyMoneyBloc extends Cubit<LuckyMoneyState> {
     const answer = await getMainPageInfo()
     this.update(({ info }) => {
       const next = answer.ok ? answer.value : info
-      return { isBusy: false, ...(next && { info: next }) }
+      return next ? { isBusy: false, info: next } : { isBusy: false, hasFailed: true }
     })
   }
 
@@ -31,6 +33,12 @@ export class LuckyMoneyBloc extends Cubit<LuckyMoneyState> {
     this.#setBusy(false)
     void this.reloadPage()
     return isSuccess ? '' : message
+  }
+
+  /** Asks again after the first load has failed. */
+  async retry(): Promise<void> {
+    this.update({ isBusy: false })
+    await this.reloadPage()
   }
 
   #setBusy(isBusy: boolean): void {

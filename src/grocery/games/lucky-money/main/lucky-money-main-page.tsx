@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { useWayHome } from '@/grocery/base/core/use-way-home'
@@ -10,6 +11,7 @@ import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LoyaltyShimmer } from '@/grocery/base/ui/loyalty-shimmer'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
+import { QeltLoyaltyAppbar } from '@/grocery/base/ui/qelt-loyalty-appbar'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
@@ -26,7 +28,7 @@ const title = 'Lì xì tích lũy'
 export default function LuckyMoneyMainPage({ isFromDeeplink = false }: ArgumentsOf<'luckyMoneyMain'>) {
   const bloc = useOwnBloc(() => new LuckyMoneyBloc())
   useEffect(() => void bloc.reloadPage(), [bloc])
-  const { info, isBusy } = useBloc(bloc)
+  const { info, hasFailed, isBusy } = useBloc(bloc)
   const { onBack } = useWayHome({ isFromDeeplink })
   const navigator = useNavigator()
   const route = useRoute()
@@ -50,6 +52,15 @@ export default function LuckyMoneyMainPage({ isFromDeeplink = false }: Arguments
     if (actionType.toLowerCase() === 'open_package') void openPackage()
   }
 
+  if (hasFailed)
+    return (
+      <main className="flex size-full flex-col bg-white">
+        <QeltLoyaltyAppbar title={title} />
+        <div className="min-h-0 grow">
+          <ErrorLoadingPage onRetry={() => void bloc.retry()} />
+        </div>
+      </main>
+    )
   if (!info) return <LoyaltyShimmer title={title} />
   return (
     <main className="relative size-full bg-white">

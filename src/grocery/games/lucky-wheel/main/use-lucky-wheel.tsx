@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { session } from '@/common/session/session'
+import { showVerifyOTP } from '@/common/session/verify-phone'
 import { isLogin, login } from '@/grocery/base/core/buyer'
-import { showVerifyOTP } from '@/grocery/base/core/grocery-channel'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import { openHome } from '@/grocery/base/core/use-way-home'
 import { openPage, replacePage } from '@/grocery/base/grocery-pages'

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { type SyntheticEvent, useEffect, useRef, useState } from 'react'
 import { MessageBox } from '@/common/ui/kit/message-box'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { getAmountProductsSelected, totalItems } from '@/grocery/base/cart/saved-cart-totals'
@@ -31,6 +31,7 @@ export function DetailBottomPayment({ page, isShowProductInfo = false }: DetailB
   const [isNothingChosen, showNothingChosen] = useState(false)
   const stopWaiting = useRef(() => {})
   useEffect(() => () => stopWaiting.current(), [])
+  const dropHastyTap = useHastyTaps(`${hasItems} ${detail && detail.quantityInCart > 0}`)
   if (!detail) return null
 
   const pay = () => {
@@ -63,13 +64,25 @@ export function DetailBottomPayment({ page, isShowProductInfo = false }: DetailB
         <ExpandableContainer isExpanded={isShowProductInfo}>
           <ProductInfo detail={detail} />
         </ExpandableContainer>
-        <div className="flex h-64 items-center gap-8 px-8">
+        <div className="flex h-64 items-center gap-8 px-8" onClickCapture={dropHastyTap}>
           <DetailStepper page={page} detail={detail} isAlone={!hasItems} />
           {hasItems && <CartAndPayment onTapCart={openCart} onTapPayment={pay} />}
         </div>
       </div>
     </section>
   )
+}
+
+/** When buttons have changed places, the second tap of two was meant for what stood there before. */
+function useHastyTaps(places: string): (tap: SyntheticEvent) => void {
+  const last = useRef({ places, since: 0 })
+  useEffect(() => {
+    if (last.current.places !== places) last.current = { places, since: performance.now() }
+  }, [places])
+  return (tap) => {
+    const { since } = last.current
+    if (since > 0 && performance.now() - since < 350) tap.stopPropagation()
+  }
 }
 
 const ProductInfo = ({ detail }: { detail: ProductDetailEntity }) => (

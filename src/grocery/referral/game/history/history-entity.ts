@@ -1,5 +1,5 @@
 import { nested } from '@/grocery/base/goods/product-fields'
-import { list, text } from '@/platform/json/fields'
+import { int, list, maybe, object, or, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { RFGameActionEntity } from '../game-records'
 
@@ -21,8 +21,7 @@ export const RFGameActivityEntity = record({
 export type RFGameActivityEntity = Of<typeof RFGameActivityEntity>
 
 /** Activities under one heading, which may go on with the next page. */
-export const RFGameHistoryEntity = record({ title: text(), activities: list(nested(RFGameActivityEntity)) })
-export type RFGameHistoryEntity = Of<typeof RFGameHistoryEntity>
+const RFGameHistoryEntity = record({ title: text(), activities: list(nested(RFGameActivityEntity)) })
 
 export const RFGameEmptyHistoryEntity = record({
   title: text(),
@@ -31,3 +30,13 @@ export const RFGameEmptyHistoryEntity = record({
   action: nested(RFGameActionEntity),
 })
 export type RFGameEmptyHistoryEntity = Of<typeof RFGameEmptyHistoryEntity>
+
+export const GameHistoryPage = record({
+  /** Counted from 0. */
+  page: int(),
+  /** Not above `page` when there is none. */
+  nextPage: or(maybe.int('next_page'), -1),
+  histories: list(nested(RFGameHistoryEntity)),
+  emptyHistory: nested(RFGameEmptyHistoryEntity, 'empty_history'),
+  tracking: object(),
+})

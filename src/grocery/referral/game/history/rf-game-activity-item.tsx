@@ -5,31 +5,28 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 import type { RFGameActivityEntity } from './history-entity'
 
-interface RFGameActivitiesProps {
-  activities: readonly RFGameActivityEntity[]
-  onStatusTap: (activity: RFGameActivityEntity) => void
+interface RFGameActivityItemProps {
+  activity: RFGameActivityEntity
+  /** Among its neighbours: every second one is grey. */
+  place: number
+  onStatusTap: () => void
 }
 
-/** What invited friends did, one below the other. */
-export const RFGameActivities = ({ activities, onStatusTap }: RFGameActivitiesProps) => (
-  <ul>
-    {activities.map((activity, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a friend may come twice
-      <li key={place} className="flex gap-12 bg-white p-16 even:bg-[#fafafa]">
-        <GroceryPicture
-          url={activity.icon}
-          width={24}
-          height={24}
-          placeholder={<ZVResourceImage image="icon_logo_zorvo" width={24} height={24} />}
-        />
-        <div className="min-w-0 flex-1">
-          <HtmlView html={activity.title} className="font-bold" />
-          <HtmlView html={activity.description} className="mt-4" />
-        </div>
-        <Status activity={activity} onTap={() => onStatusTap(activity)} />
-      </li>
-    ))}
-  </ul>
+/** What an invited friend did. */
+export const RFGameActivityItem = ({ activity, place, onStatusTap }: RFGameActivityItemProps) => (
+  <div className={`flex gap-12 p-16 ${place % 2 === 0 ? 'bg-white' : 'bg-[#fafafa]'}`}>
+    <GroceryPicture
+      url={activity.icon}
+      width={24}
+      height={24}
+      placeholder={<ZVResourceImage image="icon_logo_zorvo" width={24} height={24} />}
+    />
+    <div className="min-w-0 flex-1">
+      <HtmlView html={activity.title} className="font-bold" />
+      <HtmlView html={activity.description} className="mt-4" />
+    </div>
+    <Status activity={activity} onTap={onStatusTap} />
+  </div>
 )
 
 function Status({ activity, onTap }: { activity: RFGameActivityEntity; onTap: () => void }) {

@@ -1,59 +1,37 @@
-import { useEffect, useRef } from 'react'
-import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
-import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
-import { Scroller } from '@/common/ui/scroll/scroller'
-import { usePaging } from '@/common/ui/scroll/use-paging'
+import { PagedListView } from '@/common/ui/frame/paged-list-view'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { GameSource } from '../pages'
 import { followStatus } from './follow-status'
-import type { RFGameHistoryEntity } from './history-entity'
-import { RFGameActivities, RFGameActivityShimmers } from './rf-game-activity-item'
+import { GameHistory } from './game-history'
+import { RFGameActivityItem, RFGameActivityShimmers } from './rf-game-activity-item'
 import { RFGameEmptyHistory } from './rf-game-empty-history'
-import { RFGameHistoryTabViewBloc } from './rf-game-history-tab-view-bloc'
 
 /** The activities of one tab, in groups. */
 export function RFGameHistoryTabView({ params, source }: { params: string; source: GameSource }) {
-  const bloc = useOwnBloc(() => new RFGameHistoryTabViewBloc(source))
-  const refresh = () => bloc.refresh(params)
-  useEffect(() => void bloc.refresh(params), [bloc, params])
-  const state = useBloc(bloc)
-
-  if (state.kind === 'RFGameHistoryTabViewInitial') return <RFGameActivityShimmers count={10} />
+  const history = useOwnBloc(() => new GameHistory(source, params))
+  const emptyHistory = useBloc(history, { select: ({ answer }) => answer?.emptyHistory })
   return (
-    <Scroller className="pb-[env(safe-area-inset-bottom)]">
-      <RefreshIndicator onRefresh={refresh} />
-      {state.kind === 'RFGameHistoryTabViewLoadFailure' ? (
-        <RFGameEmptyHistory emptyHistory={state.emptyHistory} onRetry={() => void refresh()} />
-      ) : (
+    <PagedListView
+      list={history}
+      className="pb-[env(safe-area-inset-bottom)]"
+      loading={<RFGameActivityShimmers count={10} />}
+      failed={(retry) => <LoadingFailed image="img_chi1" onRetry={retry} />}
+      empty={<RFGameEmptyHistory emptyHistory={emptyHistory} onRetry={() => void history.load()} />}
+    >
+      {({ heading, activity }, place, above) => (
         <>
-          {state.histories.map((history) => (
-            <RFGameHistoryItem key={history.title} history={history} bloc={bloc} />
-          ))}
-          {!state.hasReachedMax && <NextPage onLoad={() => bloc.loadMore()} />}
+          {heading !== above?.heading && (
+            <h2 className={`bg-surface px-16 pt-12 pb-16 text-14 font-bold ${above ? 'mt-24' : ''}`}>
+              {heading}
+            </h2>
+          )}
+          <RFGameActivityItem
+            {...{ activity, place }}
+            onStatusTap={() => void followStatus(activity, history)}
+          />
         </>
       )}
-    </Scroller>
-  )
-}
-
-interface RFGameHistoryItemProps {
-  history: RFGameHistoryEntity
-  bloc: RFGameHistoryTabViewBloc
-}
-
-const RFGameHistoryItem = ({ history: { title, activities }, bloc }: RFGameHistoryItemProps) => (
-  <section className="mb-24">
-    <h2 className="bg-surface px-16 pt-12 pb-16 text-14 font-bold">{title}</h2>
-    <RFGameActivities activities={activities} onStatusTap={(activity) => void followStatus(activity, bloc)} />
-  </section>
-)
-
-function NextPage({ onLoad }: { onLoad: () => Promise<unknown> }) {
-  const end = useRef<HTMLDivElement>(null)
-  usePaging(end, onLoad)
-  return (
-    <div ref={end} className="flex justify-center p-16">
-      <BrandSpinner />
-    </div>
+    </PagedListView>
   )
 }

@@ -2,30 +2,29 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { useBloc } from '@/platform/state/use-bloc'
 import { followStatus } from '../history/follow-status'
-import { RFGameActivities, RFGameActivityShimmers } from '../history/rf-game-activity-item'
+import type { GameHistory } from '../history/game-history'
+import { RFGameActivityItem, RFGameActivityShimmers } from '../history/rf-game-activity-item'
 import { RFGameEmptyHistory } from '../history/rf-game-empty-history'
-import type { RFGameHistoryTabViewBloc } from '../history/rf-game-history-tab-view-bloc'
 import type { GameSource } from '../pages'
 
 interface RFGameLandingPageActivitiesProps {
-  bloc: RFGameHistoryTabViewBloc
+  history: GameHistory
   source: GameSource
-  onRetry: () => void
 }
 
 /** The latest activities, and the way to all of them. */
-export function RFGameLandingPageActivities({ bloc, source, onRetry }: RFGameLandingPageActivitiesProps) {
-  const state = useBloc(bloc)
+export function RFGameLandingPageActivities({ history, source }: RFGameLandingPageActivitiesProps) {
+  const { status, items, answer } = useBloc(history)
   const showAll = () => {
-    bloc.track('view_history_all')
+    history.track('view_history_all')
     void openPage('ogReferralGameHistoryPage', source)
   }
-  if (state.kind === 'RFGameHistoryTabViewInitial') return <RFGameActivityShimmers count={4} />
-  if (state.kind === 'RFGameHistoryTabViewLoadFailure') {
-    const { emptyHistory } = state
+  if (status === 'loading') return <RFGameActivityShimmers count={4} />
+  if (items.length === 0) {
+    const emptyHistory = answer?.emptyHistory
     return (
       <>
-        <RFGameEmptyHistory emptyHistory={emptyHistory} onRetry={onRetry} />
+        <RFGameEmptyHistory emptyHistory={emptyHistory} onRetry={() => void history.load()} />
         {emptyHistory?.title && emptyHistory.action.label && (
           <ViewMoreButton label={emptyHistory.action.label} onTap={showAll} />
         )}
@@ -34,10 +33,19 @@ export function RFGameLandingPageActivities({ bloc, source, onRetry }: RFGameLan
   }
   return (
     <>
-      <RFGameActivities
-        activities={state.histories[0]?.activities ?? []}
-        onStatusTap={(activity) => void followStatus(activity, bloc)}
-      />
+      <ul>
+        {items
+          .filter(({ heading }) => heading === items[0]?.heading)
+          .map(({ activity }, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a friend may come twice
+            <li key={place}>
+              <RFGameActivityItem
+                {...{ activity, place }}
+                onStatusTap={() => void followStatus(activity, history)}
+              />
+            </li>
+          ))}
+      </ul>
       <ViewMoreButton label="Xem tất cả" onTap={showAll} />
     </>
   )

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { SelectedTabShape } from '@/grocery/base/ui/selected-tab-shape'
 import { useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { type RFGameRuleEntity, TabType } from '../game-records'
-import { RFGameHistoryTabViewBloc } from '../history/rf-game-history-tab-view-bloc'
+import { GameHistory } from '../history/game-history'
 import type { GameSource } from '../pages'
 import type { RFGameLandingPageDataEntity } from './landing-page-data-entity'
 import { RFGameGuideLine } from './rf-game-guide-line'
@@ -23,23 +23,22 @@ export function RFGameLandingPageGuideline({
   source,
   onShowRule,
 }: RFGameLandingPageGuidelineProps) {
-  const bloc = useOwnBloc(() => new RFGameHistoryTabViewBloc(source))
+  const history = useOwnBloc(() => new GameHistory(source))
   const [selected, setSelected] = useState(0)
   const activitiesTab = tabs.findIndex(({ type }) => type === TabType.activities)
   const params = tabs[activitiesTab]?.params
   const select = (tab: number) => {
     if (tab === selected) return
     setSelected(tab)
-    if (tab === activitiesTab) bloc.track('view_history')
+    if (tab === activitiesTab) history.track('view_history')
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: every answer may bring others
   useEffect(() => {
-    if (params !== undefined) void bloc.refresh(params)
-  }, [bloc, params, load])
-  useBlocListener(bloc, (state) => {
-    const hasActivities =
-      state.kind === 'RFGameHistoryTabViewLoadSuccess' && !!state.histories[0]?.activities.length
-    if (hasActivities) select(activitiesTab)
+    if (params === undefined) return
+    void (params === history.state.filter ? history.refresh() : history.load(params))
+  }, [history, params, load])
+  useBlocListener(history, ({ items }) => {
+    if (items.length > 0) select(activitiesTab)
   })
 
   if (tabs.length === 0) return null
@@ -73,13 +72,7 @@ export function RFGameLandingPageGuideline({
         className="relative min-h-[calc((100vw-24px)*331/351)] overflow-hidden rounded-8 bg-white py-4"
       >
         {type === TabType.guide && <RFGameGuideLine steps={guidelines} onShowRule={onShowRule} />}
-        {type === TabType.activities && (
-          <RFGameLandingPageActivities
-            bloc={bloc}
-            source={source}
-            onRetry={() => void bloc.refresh(params ?? '')}
-          />
-        )}
+        {type === TabType.activities && <RFGameLandingPageActivities {...{ history, source }} />}
       </div>
     </section>
   )

@@ -2,10 +2,12 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { withSpinner } from '@/common/ui/state/with-spinner'
+import { isRefusal } from '@/grocery/base/core/lost-answer'
+import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import type { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
 import { topup } from '@/grocery/base/grelby-wallet/topup'
 import { TopupRefusal } from '@/grocery/base/grelby-wallet/topup-refusal'
-import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
+import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import {
   trackWalletHomeRechargeSubmit,
   trackWalletHomeRechargeView,
@@ -14,6 +16,7 @@ import { InputRow, isValidInput } from '@/grocery/base/ui/input-row'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { formatCurrencyD } from '@/platform/format/money'
+import { filterPhone } from '@/platform/format/text'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { AmountField } from './amount-field'
@@ -23,7 +26,7 @@ import { TopupResultPage } from './topup-result-page'
 /** Asks for somebody who collects cash at the buyer's home and puts it into the wallet. */
 export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: ArgumentsOf<'TopupPage'>) {
   const [amount, setAmount] = useState(0)
-  const [phone, setPhone] = useState(args.phoneNumber)
+  const [phone, setPhone] = useState(() => filterPhone(args.phoneNumber))
   const [note, setNote] = useState('')
   const [isAmountFocused, setIsAmountFocused] = useState(false)
   const [refusal, setRefusal] = useState<TopupEntity>()
@@ -40,7 +43,11 @@ export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: 
     const isAccepted = answer.ok && !answer.value.isValidateError
     const status = isAccepted ? 'Pass' : 'Fail'
     trackWalletHomeRechargeSubmit({ rechargeAmount: amount, comment: note, phoneNumber: phone, status })
-    if (!answer.ok) return showSnackBar({ type: 'warning', message: 'Unexpected error' })
+    // A no without a word about it is unreadable here.
+    if (!answer.ok)
+      return answer.failure.kind === 'unreadable' || isRefusal(answer.failure)
+        ? showSnackBar({ type: 'warning', message: 'Unexpected error' })
+        : sayUnknown()
     if (!isAccepted && answer.value.actions.length === 0) return setRefusal(answer.value)
     void rootNavigator.push(<TopupResultPage topup={answer.value} />)
   }
@@ -91,6 +98,18 @@ export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: 
       {refusal && <TopupRefusal refusal={refusal} onClose={() => setRefusal(undefined)} />}
     </main>
   )
+}
+
+/** Somebody may come already: a second request would send another. */
+async function sayUnknown(): Promise<void> {
+  const choice = await showActionDialog({
+    title: 'Chưa nhận được phản hồi',
+    message: 'Yêu cầu có thể đã được gửi. Bạn kiểm tra lịch sử giao dịch trước khi gửi lần nữa nhé.',
+    labelNegative: 'Đóng',
+    labelPositive: 'Xem lịch sử',
+    barrierDismissible: false,
+  })
+  if (choice === 'positive') await openPage('ogListTransactionGrelbyWallet')
 }
 
 const suggestions = [500_000, 700_000, 1_000_000, 2_000_000, 3_000_000, 5_000_000]

@@ -1,0 +1,19 @@
+import type { KnownLinks } from '../known-links'
+
+const home = 'https://zorvo.example/tien-ich'
+const orders = 'https://profile.zorvo.example/don-hang-tien-ich'
+
+export default {
+  route: 'bilvo',
+  links: {
+    Home: home,
+    'Phone top-up': `${home}/nap-tien`,
+    Bills: `${home}/thanh-toan-hoa-don`,
+    'An old link to water bills, with the home behind it': `${home}/hoa-don-nuoc?mkh=PD123&ref=pbu-thankyou-goiychoban`,
+    'Train tickets': `${home}/ve-tau`,
+    'Bus tickets': `${home}/ve-xe`,
+    Orders: orders,
+    'A service that is too new': `${home}/xyz`,
+    'A help article': 'https://help.zorvo.example/vi/articles/115001-tuan-le-nap-tien',
+  },
+} satisfies KnownLinks

@@ -1,0 +1,133 @@
+import { HttpResponse, http } from 'msw'
+import addressBook from 'sandbox/answers/address/address-book'
+import checkoutAnswers from 'sandbox/answers/checkout/checkout'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { beforeEach, expect, test } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { CheckoutInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
+import { fakeHost } from '@/platform/host/fake-host'
+import type { JsonObject } from '@/platform/json/json-object'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { checkout } from './base/checkout-session'
+import { Payment } from './base/payment'
+import Checkout from './entry'
+
+let host: ReturnType<typeof fakeHost>
+beforeEach(() => {
+  host = fakeHost({ '/channel/og': { actionVerifyOTP: true } })
+})
+
+/** Opens the checkout as the app does; `sent` are the bodies of the requests to a path. */
+async function open(launch: Partial<CheckoutInfo> = {}, ...answers: Parameters<typeof answerWith>) {
+  const { requests, add } = answerWith(...answers, ...checkoutAnswers, ...addressBook)
+  session.checkout.update(CheckoutInfo.make({ shopId: '5001', productHashes: ['a'], ...launch }))
+  rootNavigator.restart(<Checkout />)
+  const screen = await render(
+    <div className="h-dvh">
+      <NavigatorView navigator={rootNavigator} />
+    </div>,
+  )
+  const sent = (path: string) =>
+    requests.filter(({ url }) => url.endsWith(path)).map(({ body }) => body as JsonObject)
+  return {
+    screen,
+    add,
+    sent,
+    tap: (name: string) => screen.getByRole('button', { name, exact: true }).click(),
+  }
+}
+
+const fails = (path: string) =>
+  http.post(`*/checkout/${path}`, () => new HttpResponse(null, { status: 502 }), { once: true })
+
+test('a refused carrier is told once, and the one before comes back', async () => {
+  const { screen, tap, sent } = await open()
+  await tap('Hàng cồng kềnh')
+  await expect.element(screen.getByRole('dialog', { name: 'Không giao được bằng cách này' })).toBeVisible()
+  await expect.element(screen.getByRole('button', { name: 'Đặt mua' })).toBeDisabled()
+  await tap('Chọn lại')
+  await expect.element(screen.getByRole('button', { name: 'Đặt mua' })).toBeEnabled()
+  expect(sent('/info').map(({ current_carrier }) => current_carrier)).toEqual([
+    undefined,
+    'ecom_shipping_bulky',
+    'ecom_shipping_standard',
+  ])
+  expect(rootNavigator.state).toHaveLength(1)
+})
+
+test('while the service is away, the order stays on the screen and the choice can be tried again', async () => {
+  const { screen, add, tap } = await open()
+  await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
+  add(fails('info'))
+  await tap('Giao ngày mai')
+  await expect.element(screen.getByText('Bộ ấm trà men rạn 6 chén')).toBeVisible()
+  await tap('Thử lại')
+  await expect.element(screen.getByText('Thời gian muốn nhận:')).toBeVisible()
+})
+
+test('an order without an answer may exist: another one is placed only after a question', async () => {
+  const { screen, add, tap, sent } = await open()
+  add(fails('save-order'))
+  await tap('Đặt mua')
+  await expect.element(screen.getByText('Chưa rõ kết quả đặt hàng')).toBeVisible()
+  await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
+  await tap('Đặt mua')
+  await expect.element(screen.getByText('Đặt lại đơn hàng?')).toBeVisible()
+  expect(sent('/save-order')).toHaveLength(1)
+  await tap('Đặt lại')
+  await expect.poll(() => checkout.state.order?.orderNumber).toMatch(/^7/)
+  expect(sent('/save-order')).toHaveLength(2)
+})
+
+test('errors wait while another page lies above', async () => {
+  const { screen } = await open()
+  await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
+  const above = rootNavigator.push(<h1>Trên</h1>)
+  await checkout.reload({ carrierCode: 'ecom_shipping_bulky' })
+  expect(checkout.state.areErrorsTold).toBe(false)
+  rootNavigator.pop()
+  await above
+  await expect.element(screen.getByText('Không giao được bằng cách này')).toBeVisible()
+})
+
+test('instalments ask for the card’s code, which goes with the order alone', async () => {
+  const { screen, tap, sent } = await open()
+  await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
+  await checkout.reload({ payment: Payment.make({ method: 'installment_payment', cardId: '31' }) })
+  await tap('Thanh toán')
+  await screen.getByLabelText('CVV').fill('12')
+  await tap('Xác nhận')
+  await expect.element(screen.getByText('Nhập mã bảo mật 3 chữ số.')).toBeVisible()
+  await screen.getByLabelText('CVV').fill('123')
+  await tap('Xác nhận')
+  await expect.poll(() => sent('/save-order')).toHaveLength(1)
+  expect(sent('/save-order')[0]).toHaveProperty('current_payment_method.card_cvc', '123')
+  expect(JSON.stringify(checkout.state)).not.toContain('"123"')
+})
+
+test('a new buyer confirms the phone and gives an address, to which the order goes', async () => {
+  const { screen, tap, sent } = await open({ shopId: '5003' })
+  await screen.getByLabelText('Tên người nhận', { exact: true }).fill('Mai Hoa')
+  await screen.getByLabelText('Số điện thoại', { exact: true }).fill('0901234567')
+  await screen.getByLabelText('Địa chỉ cụ thể', { exact: true }).fill('12 Láng Hạ')
+  await tap('Phường/Xã Chọn')
+  await tap('Hà Nội')
+  await tap('Quận Ba Đình')
+  await tap('Phường Cống Vị')
+  await tap('Giao đến địa chỉ này')
+  await expect.element(screen.getByText('Thông tin mua hàng')).toBeVisible()
+  await expect.element(screen.getByText(/12 Láng Hạ/)).toBeVisible()
+  expect(host.callsOf('actionVerifyOTP')).toHaveLength(1)
+  expect(sent('/info').map(({ current_address_id }) => typeof current_address_id)).toEqual([
+    'undefined',
+    'number',
+  ])
+})
+
+test('a checkout that can’t be reached offers another try', async () => {
+  const { screen, tap } = await open({}, fails('info'))
+  await tap('Thử lại')
+  await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
+})

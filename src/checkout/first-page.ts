@@ -1,0 +1,58 @@
+import { openAddressPage } from '@/address/base/address-pages'
+import { session } from '@/common/session/session'
+import { showVerifyOTP } from '@/common/session/verify-phone'
+import { closeCheckout } from './base/checkout-channel'
+import { isStopping } from './base/checkout-error'
+import { type ArgumentsOf, openPage, type PageCall } from './base/checkout-pages'
+import { checkout } from './base/checkout-session'
+import { trackConfirmation, trackProducts } from './base/checkout-tracking'
+
+/**
+ * Begins the checkout that the app was asked for, and answers with its first page. There is none when a new buyer leaves
+ * before it: the app then takes the module away.
+ */
+export function firstPage(): Promise<PageCall | undefined> | PageCall {
+  const { state: launch } = session.checkout
+  if (launch?.isRepayment && launch.incrementId) return page('repayment', { orderNumber: launch.incrementId })
+  if (launch) checkout.start(launch)
+  return pageAfter(checkout.reload())
+}
+
+async function pageAfter(reload: ReturnType<typeof checkout.reload>): Promise<PageCall | undefined> {
+  const answer = await reload
+  if (!answer.ok) {
+    const { failure } = answer
+    const details = [failure.kind, failure.kind === 'status' ? failure.status : ''].join(' _ ')
+    return page('unreachableCheckout', { reason: 'Có lỗi xảy ra', details })
+  }
+  const { model, errors, isNewBuyer } = checkout.state
+  if (!model) return undefined
+  const { customer, products, orderType } = model
+  const error = errors.find(isStopping) ?? errors[0]
+  if (error && products.products.length === 0) {
+    return page('stoppedCheckout', { code: error.code, message: error.message })
+  }
+  if (customer.badBuyer.isBlocked) return page('blockedBuyer', {})
+  if (customer.addresses.length > 0 || isNewBuyer) return checkoutPage()
+
+  checkout.update((state) => ({ ...state, isNewBuyer: true }))
+  trackProducts()
+  const isVerified = customer.customer.isPhoneVerified || (await showVerifyOTP()) === true
+  if (!isVerified) return leave()
+  if (orderType === '3') {
+    return (await openPage('paymentMethods', { isFirst: true })) ? checkoutPage() : leave()
+  }
+  const addressId = await openAddressPage('AddAddress', { asksBeforeLeaving: true })
+  return addressId ? pageAfter(checkout.reload({ addressId })) : leave()
+}
+
+function checkoutPage(): PageCall {
+  trackConfirmation('view')
+  return page('checkout', {})
+}
+
+async function leave(): Promise<undefined> {
+  await closeCheckout()
+}
+
+const page = <T extends PageCall['page']>(page: T, args: ArgumentsOf<T>): PageCall => ({ page, args })

@@ -1,0 +1,58 @@
+import { useEffect } from 'react'
+import { CheckoutLoading } from '@/checkout/base/checkout-loading'
+import type { CheckoutModel } from '@/checkout/base/checkout-model'
+import { checkout } from '@/checkout/base/checkout-session'
+import { trackingScreen } from '@/common/tracking/tracking-manager'
+import { AppBar } from '@/common/ui/frame/app-bar'
+import { BackButton } from '@/common/ui/frame/back-button'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { useBackHandler } from '@/platform/navigation/use-route'
+import { useBloc } from '@/platform/state/use-bloc'
+import { BottomBar } from './confirm/bottom-bar'
+import { useErrorDialog } from './errors/use-error-dialog'
+import { leaveCheckout } from './leave/leave-checkout'
+import { OrderSection } from './order/order-section'
+import PaymentSection from './payment-section'
+import { AddressSection } from './shipping/address-section'
+import { CarrierSection } from './shipping/carrier-section'
+import { TicketSection } from './ticket/ticket-section'
+import VoucherSection from './voucher-section'
+
+export default function CheckoutPage() {
+  const { model, isLoading } = useBloc(checkout, { select: ({ model, isLoading }) => ({ model, isLoading }) })
+  useEffect(() => trackingScreen('checkout confirmation page'), [])
+  useErrorDialog()
+  useBackHandler(() => {
+    void leaveCheckout()
+    return true
+  })
+  return (
+    <div className="flex size-full flex-col bg-surface">
+      <AppBar title="Thông tin mua hàng" centerTitle leading={<BackButton onClick={leaveCheckout} />} />
+      <div className="relative flex min-h-0 grow flex-col">
+        <Scroller className="min-h-0 grow">{model && <Sections model={model} />}</Scroller>
+        <BottomBar />
+        <CheckoutLoading isShown={isLoading} />
+      </div>
+    </div>
+  )
+}
+
+function Sections({ model }: { model: CheckoutModel }) {
+  const isTicket = sellsTickets(model)
+  return (
+    <div className="flex flex-col gap-8 pb-8">
+      {isTicket && <TicketSection />}
+      {isTicket && <VoucherSection />}
+      {!model.isAddressHidden && <AddressSection />}
+      {!model.isShippingHidden && <CarrierSection />}
+      {!isTicket && <OrderSection />}
+      {!isTicket && <VoucherSection />}
+      <PaymentSection />
+    </div>
+  )
+}
+
+/** E-vouchers are bought for a day; some shops sell both. */
+export const sellsTickets = ({ orderType, isDateHidden }: CheckoutModel): boolean =>
+  orderType === '3' || (orderType === '2' && !isDateHidden)

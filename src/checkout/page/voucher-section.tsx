@@ -1,0 +1,36 @@
+import { openPage } from '@/checkout/base/checkout-pages'
+import { checkout } from '@/checkout/base/checkout-session'
+import { isRefused, selectedVouchers } from '@/checkout/base/vouchers'
+import { Icon } from '@/common/ui/media/icon'
+import { useBloc } from '@/platform/state/use-bloc'
+
+/** The vouchers that the order is bought with. */
+export default function VoucherSection() {
+  const { model } = useBloc(checkout)
+  const chosen = model?.vouchers ? selectedVouchers(model.vouchers) : []
+  const shown = chosen.filter((voucher) => voucher.code && !voucher.isHidden && !isRefused(voucher))
+  return (
+    <section className="bg-white p-16 text-14">
+      <button
+        type="button"
+        onClick={() => openPage('vouchers')}
+        className="flex w-full items-center gap-12 text-left"
+      >
+        <b className="grow">Mã ưu đãi</b>
+        <span className="text-info">
+          {shown.length > 0 ? `Đã chọn ${shown.length} mã` : 'Chọn hoặc nhập mã'}
+        </span>
+        <Icon name="chevronDown" className="size-20 -rotate-90 text-muted" />
+      </button>
+      {shown.length > 0 && (
+        <ul className="mt-12 flex flex-wrap gap-8">
+          {shown.map(({ code, text }) => (
+            <li key={code} className="rounded-4 border border-brand-line px-8 py-4 text-12 text-brand">
+              {text || code}
+            </li>
+          ))}
+        </ul>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,108 @@
+import { HttpResponse, http } from 'msw'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { goodsClient } from '@/common/services/goods-client'
+import { walletAccountId } from '@/common/tracking/digital-goods/tracking-delegate'
+import { fakeHost } from '@/platform/host/fake-host'
+import { checkAndDo, checkLoginAndDo } from './check-and-do'
+import { finalUser } from './final-user'
+import { session } from './session'
+import { userBloc } from './user-bloc'
+
+const mai = { user_id: 'mai', access_token: 'account-mai' }
+const status = () => [finalUser.state.id, finalUser.state.user.userStatus]
+
+beforeEach(() => {
+  session.user.update(undefined)
+  finalUser.update({ id: 'INIT', user: { userStatus: 'Empty' }, loadingCompletely: false })
+})
+
+/** The app's user and the token service, each with an answer that the test may change or hold back. */
+function open({ user = mai as object, isLinked = true } = {}) {
+  const answers = { actionGetUserInfo: user, actionLoginEvent: false as unknown }
+  const host = fakeHost({ '/native': answers })
+  const token = { answer: () => HttpResponse.json({ error: false, isLinked, token: 'm', userToken: 'u' }) }
+  const served = answerWith(
+    http.get('*/statistics/auth/get_token', () => token.answer()),
+    http.get('*/statistics/users/info', () =>
+      HttpResponse.json({
+        error: { status: 1 },
+        data: { linked: true, profile: { walletAccount: { accountId: 77 } } },
+      }),
+    ),
+    http.get('*/bills', () => HttpResponse.json({ error: { status: 1 }, data: 1 })),
+  )
+  const count = (path: string) => served.requests.filter(({ url }) => url.endsWith(path)).length
+  return { host, answers, token, count }
+}
+
+test.each([
+  ['an error status', () => HttpResponse.json({}, { status: 502 })],
+  ['no word on errors', () => HttpResponse.json({ token: 'm', isLinked: true })],
+  ['a refusal', () => HttpResponse.json({ error: true })],
+])('a token service that answers with %s says nothing about the wallet', async (_, answer) => {
+  const { token } = open()
+  const good = token.answer
+  token.answer = answer
+  await userBloc.init()
+  expect(status()).toEqual(['ERROR', 'Error'])
+  const buy = vi.fn()
+  await checkLoginAndDo(buy)
+  expect(buy).toHaveBeenCalledOnce()
+
+  token.answer = good
+  await userBloc.init()
+  expect(status()).toEqual(['OK', 'Linked'])
+  expect(walletAccountId.state).toBe(77)
+  token.answer = answer
+  await userBloc.refresh()
+  expect(finalUser.state).toMatchObject({ id: 'ERROR', user: { userStatus: 'Linked', tirselUserToken: 'u' } })
+})
+
+test('who asks anew during a load gets what came after, and nobody sees what came before', async () => {
+  const { token, count } = open()
+  token.answer = () => HttpResponse.json({ error: false, isLinked: count('get_token') > 1, token: 'm' })
+  const seen: unknown[] = []
+  const stop = finalUser.subscribe((state) => state.loadingCompletely && seen.push(state.user.userStatus))
+  await Promise.all([userBloc.init(), userBloc.refresh(), userBloc.refresh()])
+  stop()
+  expect([seen, count('get_token')]).toEqual([['Linked'], 2])
+})
+
+test('old tokens are renewed before a request, even when the buyer is being loaded', async () => {
+  vi.useFakeTimers()
+  const { count } = open()
+  await goodsClient.get('bills')
+  await userBloc.init()
+  vi.advanceTimersByTime(16 * 60_000)
+  await Promise.all([userBloc.refresh(), goodsClient.get('bills')])
+  expect([count('get_token'), count('bills'), status()]).toEqual([3, 2, ['OK', 'Linked']])
+  vi.useRealTimers()
+})
+
+test('a cancelled sign-in asks once and loads nobody; of several taps the last one counts', async () => {
+  const { host, answers, count } = open({ user: {} })
+  const [buy, pay] = [vi.fn(), vi.fn()]
+  await checkAndDo(buy, 'topup')
+  expect([host.callsOf('actionLoginEvent').length, host.callsOf('actionGetUserInfo').length]).toEqual([1, 1])
+  expect(count('get_token')).toBe(0)
+
+  answers.actionGetUserInfo = mai
+  answers.actionLoginEvent = true
+  await Promise.all([checkAndDo(buy), checkAndDo(pay)])
+  expect(host.callsOf('actionLoginEvent')).toHaveLength(2)
+  expect([buy.mock.calls.length, pay.mock.calls.length]).toEqual([0, 1])
+})
+
+test('who has to sign in first taps again', async () => {
+  const { answers } = open({ user: {}, isLinked: false })
+  answers.actionLoginEvent = () => {
+    answers.actionGetUserInfo = mai
+    return true
+  }
+  const play = vi.fn()
+  await checkLoginAndDo(play)
+  expect(play).not.toHaveBeenCalled()
+  await checkLoginAndDo(play)
+  expect(play).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,32 @@
+import { rootNavigator } from '@/platform/navigation/navigator'
+import type { Route } from '@/platform/navigation/route'
+import { appInFront } from '@/platform/navigation/use-route'
+import { after } from '@/platform/time/timer'
+
+/**
+ * What an application answers to which the buyer has gone from a page, or nothing when they have been back for a while
+ * and no answer has come. Who still has something of the payment's above the page isn't back.
+ */
+export async function answerOrSilence<T>(
+  answer: Promise<T>,
+  page: Route | undefined,
+): Promise<T | undefined> {
+  const isCovered = () => page !== undefined && rootNavigator.isOpen(page) && !rootNavigator.isTop(page)
+  let stopTimer = () => {}
+  let stopListening = () => {}
+  const silence = new Promise<undefined>((resolve) => {
+    stopListening = appInFront.subscribe((isInFront) => {
+      stopTimer()
+      if (isInFront) stopTimer = after(PATIENCE, () => !isCovered() && resolve(undefined))
+    })
+  })
+  try {
+    return await Promise.race([answer, silence])
+  } finally {
+    stopTimer()
+    stopListening()
+  }
+}
+
+/** An answer usually comes with the buyer. */
+const PATIENCE = 4000

@@ -1,0 +1,76 @@
+import { productsBuyTogether } from '@/grocery/base/cart/buy-together'
+import { fetchCart } from '@/grocery/base/cart/fetch-cart'
+import { clearProductsSelected } from '@/grocery/base/cart/saved-cart'
+import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
+import { payOrder } from '@/grocery/base/orders/pay-order'
+import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
+import { showOpenEnd } from '@/grocery/base/orders/show-open-end'
+import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
+import type { CheckoutBloc } from './checkout-bloc'
+import { trackOrderConfirmation, trackPurchaseFacebook, trackPurchaseOf } from './checkout-tracking'
+import { answerEndPromotion, answerError } from './errors/answer-errors'
+
+/**
+ * The buyer wants to order what they see: this leads to the page that shows what became of it, also when the checkout is
+ * closed meanwhile.
+ */
+export async function placeOrder(checkout: CheckoutBloc): Promise<void> {
+  const { checkoutInfo: info = {} } = checkout.state
+  const { title, message } = info.purchasedSnackBar ?? { title: '', message: '' }
+  if (title || message) return checkout.snackBar.show({ type: 'error', title, message })
+  if (!info.paymentInfo?.currentPaymentMethod.isSelected) {
+    checkout.change({ isPaymentMethodRequired: true })
+    return checkout.moments.send({ kind: 'PaymentMethodMissing' })
+  }
+  const answer = await checkout.saveOrder()
+  if (!answer) return
+  if (answer.ok) return processOrder(checkout, info, answer.value)
+  const { kind } = answer.failure
+  if (kind === 'unknown') return showOpenEnd('Đơn hàng có thể đã được tạo.')
+  // Another buyer's order is nobody's business.
+  if (kind !== 'cancelled') showToastMessage(orderFailed)
+}
+
+const orderFailed = 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.'
+
+/** What follows the server's answer to an order: its objections, or the payment. */
+async function processOrder(
+  checkout: CheckoutBloc,
+  info: CheckoutInfoEntity,
+  order: SaveOrderEntity,
+): Promise<void> {
+  const checkoutSource = checkout.args.ref ?? ''
+  trackOrderConfirmation(info, order, checkoutSource)
+  if (order.isError && !order.isPaymentFailed) return answerRefusal(checkout, order)
+  if (!order.isError) {
+    clearProductsSelected()
+    productsBuyTogether.update(new Map())
+    trackPurchaseFacebook(info, order)
+  }
+  // What was ordered has left it.
+  void fetchCart()
+  await payOrder({
+    order,
+    grandTotal: info.totalInfo?.grandTotal ?? 0,
+    page: {
+      currentPaymentMethod: info.paymentInfo?.currentPaymentMethod,
+      customerId: info.customer?.customerId ?? '',
+      tracking: {
+        payment: info.trackingInfo?.paymentMethod ?? '',
+        orderId: order.orderNumber,
+        checkoutSource,
+      },
+    },
+    whileBusy: (task) => checkout.busy.during(task),
+    onResult: () => trackPurchaseOf(info, order),
+  })
+}
+
+async function answerRefusal(checkout: CheckoutBloc, order: SaveOrderEntity): Promise<void> {
+  const [error] = order.errors
+  // Without its page nothing can be changed about the order any more.
+  if (!error || checkout.isDisposed) return showToastMessage(order.paymentFailedReason || orderFailed)
+  if (error.type === 'popup') return answerEndPromotion(checkout, error)
+  if (error.type === 'bottom_sheet') return answerError(checkout, error)
+  showToastMessage(error.message)
+}

@@ -1,0 +1,208 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { openTirsel } from '@/common/payment/open-tirsel'
+import { Domain } from '@/common/services/domain'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
+import { openPage } from '@/grocery/base/grocery-pages'
+import { answerOrSilence } from '@/grocery/base/orders/answer-or-silence'
+import type {
+  WalletPaymentInfoEntity,
+  WalletPaymentMethodEntity,
+} from '@/grocery/base/orders/wallet-payment-info'
+import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
+import { PageBar } from '@/grocery/base/ui/page-bar'
+import { formatCurrencyD } from '@/platform/format/money'
+import { tryParseJson } from '@/platform/json/json'
+import { readInt, readMap } from '@/platform/json/readers'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { ChoosePaymentMethodPage } from './choose-payment-method-page'
+import {
+  loadPaymentInfo,
+  type RequestPaymentInfo,
+  type TransactionInfoEntity,
+  topupFailureText,
+} from './online-api'
+import { PaymentMethodLabel } from './payment-method-label'
+import { TopupTransaction } from './topup-transaction'
+
+/** A top-up that has begun, or nothing that could be paid: the buyer has no e-wallet. */
+export type ConfirmedTopup = { orderCode: string; isPaid: boolean } | 'notLinked'
+
+/** Shows what a top-up costs, and pays it with the e-wallet. */
+export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
+  const close = useClose<ConfirmedTopup>()
+  const [transaction] = useState(() => new TopupTransaction())
+  const [info, setInfo] = useState<WalletPaymentInfoEntity>()
+  const [method, setMethod] = useState<WalletPaymentMethodEntity>()
+  // Only this page waits: the app may open its wallet in this module, above it.
+  const [isPaying, setIsPaying] = useState(false)
+  useBackHandler(() => isPaying)
+
+  const choose = async (known: WalletPaymentInfoEntity) => {
+    const chosen = await rootNavigator.push<WalletPaymentMethodEntity>(
+      <ChoosePaymentMethodPage info={known} request={request} selected={method} />,
+    )
+    if (chosen) setMethod(chosen)
+    // Nothing can be paid without one.
+    else if (!method && !isUsable(known.lastSuccessPayment)) close()
+  }
+  const load = async () => {
+    setInfo(undefined)
+    const answer = await loadPaymentInfo(request)
+    if (!answer.ok) {
+      const { failure } = answer
+      await showFailure(topupFailureText(failure))
+      return close(failure.kind === 'refused' && failure.code === notLinked ? 'notLinked' : undefined)
+    }
+    track('view')
+    setInfo(answer.value)
+    if (isUsable(answer.value.lastSuccessPayment)) setMethod(answer.value.lastSuccessPayment)
+    else await choose(answer.value)
+  }
+  const start = useEffectEvent(load)
+  useEffect(() => void start(), [])
+
+  const pay = useOneAtATime(async (known: WalletPaymentInfoEntity) => {
+    track('confirm')
+    setIsPaying(true)
+    const answer = await transaction.create({
+      buyerPhoneNumber: request.account.phone,
+      buyerZorvoId: request.account.userId,
+      currentPayment: method,
+      topUpAmount: readInt(known.topupAmount),
+      topUpFee: readInt(known.transactionFee),
+      isInstalledQuilo: request.isInstalledQuilo,
+      isAddPhoneBook: request.isAddPhoneBook,
+    })
+    if (!answer.ok) {
+      setIsPaying(false)
+      const { failure } = answer
+      return failure.kind === 'unknown' ? sayUnknown() : showFailure(topupFailureText(failure))
+    }
+    const { orderCode, transactionId } = answer.value
+    const isPaid =
+      isPaidAlready(answer.value) ||
+      (transactionId !== '' && (await payWithTirsel(answer.value, known.mToken)))
+    close({ orderCode, isPaid })
+  })
+
+  return (
+    <main className="relative flex size-full flex-col bg-surface">
+      <PageBar title="Xác nhận nạp tiền" showBottomBorder />
+      {!info && <CentredSpinner />}
+      {info && (
+        <>
+          <Scroller className="flex min-h-0 grow flex-col gap-8">
+            <section className="bg-white p-16">
+              <div className="mb-12 flex items-center justify-between">
+                <h2 className="font-bold">Nguồn tiền</h2>
+                <button
+                  type="button"
+                  onClick={() => {
+                    track('change')
+                    void choose(info)
+                  }}
+                  className="-m-8 p-8 text-info"
+                >
+                  Thay đổi
+                </button>
+              </div>
+              {method && <PaymentMethodLabel method={method} />}
+            </section>
+            <section className="bg-white px-16">
+              <h2 className="flex h-48 items-center font-bold">Chi tiết giao dịch</h2>
+              <dl className="divide-y divide-line border-t border-line">
+                <Row label="Số điện thoại nhận" value={info.buyerPhone} />
+                <Row label="Người nhận" value={info.buyerName} />
+                <Row label="Số tiền nạp" value={formatCurrencyD(readInt(info.topupAmount))} />
+                <Row label="Phí giao dịch" value={feeText(readInt(info.transactionFee))} />
+              </dl>
+            </section>
+          </Scroller>
+          <footer className="shrink-0 border-t border-line bg-white px-16 pb-[calc(env(safe-area-inset-bottom)+8px)]">
+            <p className="flex h-48 items-center justify-between">
+              Tổng thanh toán
+              <b className="text-16 text-brand">{formatCurrencyD(readInt(info.totalAmount))}</b>
+            </p>
+            {!info.mToken && (
+              <p role="status" className="mb-8 text-center text-body">
+                Chưa kết nối được với Ví Tirsel.{' '}
+                <button type="button" onClick={() => void load()} className="-m-8 p-8 text-info">
+                  Thử lại
+                </button>
+              </p>
+            )}
+            <WideButton
+              style={method && info.mToken ? 'Primary' : 'Disable'}
+              label="Xác nhận"
+              onTap={() => pay(info)}
+            />
+          </footer>
+        </>
+      )}
+      {isPaying && (
+        <div className="absolute inset-0">
+          <CentredSpinner />
+        </div>
+      )}
+    </main>
+  )
+}
+
+const Row = ({ label, value }: { label: string; value: string }) => (
+  <div className="flex min-h-44 items-center justify-between gap-16">
+    <dt className="shrink-0 text-body">{label}</dt>
+    <dd className="min-w-0 text-right font-bold">{value}</dd>
+  </div>
+)
+
+const track = (action: 'view' | 'change' | 'confirm') =>
+  trackWalletTopup('og_wallet_recharge_confirmation', { action })
+
+const feeText = (fee: number): string => (fee < 1 ? 'Miễn phí' : formatCurrencyD(fee))
+
+const isUsable = ({ paymentType, isDisable }: WalletPaymentMethodEntity): boolean =>
+  paymentType !== '' && !isDisable
+
+/** The server's code for a buyer without the e-wallet. */
+const notLinked = '-15'
+
+const showFailure = (description: string) =>
+  showConfirmDialog({ title: 'Thông báo', description, buttonText: 'OK' })
+
+async function sayUnknown(): Promise<void> {
+  const choice = await showActionDialog({
+    title: 'Chưa nhận được phản hồi',
+    message: 'Giao dịch có thể đã được tạo. Bạn kiểm tra lịch sử nạp tiền trước khi nạp lần nữa nhé.',
+    labelNegative: 'Đóng',
+    labelPositive: 'Xem lịch sử',
+    barrierDismissible: false,
+  })
+  if (choice === 'positive') await openPage('GrelbyWalletTopupHistory')
+}
+
+/** Some sources of money need no step in the e-wallet. */
+function isPaidAlready({ transactionData }: TransactionInfoEntity): boolean {
+  try {
+    return readInt(readMap(tryParseJson(atob(transactionData))).PaymentAuthenType) === 1
+  } catch {
+    return false
+  }
+}
+
+async function payWithTirsel(transaction: TransactionInfoEntity, merchantToken: string): Promise<boolean> {
+  const page = rootNavigator.top
+  const paying = openTirsel({
+    TransactionId: transaction.transactionId,
+    TransactionData: transaction.transactionData,
+    FormData: transaction.formData,
+    deep_link: transaction.deepLink || `${Domain.WEB_URL()}tirsel/purchase_with_wallet?ref=og&version=4.5`,
+    merchant_token: merchantToken,
+  })
+  return (await answerOrSilence(paying, page))?.code === 1
+}

@@ -1,0 +1,64 @@
+import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
+import { bool, int, list, maybe, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { inResults } from '../online-api'
+
+export const TopupHistoryEntity = record({
+  buyerPhoneNumber: text('buyer_phone_number'),
+  totalAmount: int('total_amount'),
+  transactionStatus: text('transaction_status'),
+  /** Seconds since 1970. */
+  transactionDate: maybe.int('transaction_date'),
+  /** The heading under which it stands. */
+  groupDate: text('group_date'),
+  orderCode: text('order_code'),
+})
+export type TopupHistoryEntity = Of<typeof TopupHistoryEntity>
+
+const ListTopupHistoryEntity = record({
+  transactions: list(TopupHistoryEntity, 'top_up_transactions'),
+  /** How many there are on all pages. */
+  total: int(),
+})
+
+export interface TopupFilter {
+  month?: Month | undefined
+  /** The code of a `TransactionStatus`. */
+  status?: string | undefined
+}
+
+export interface Month {
+  month: number
+  year: number
+}
+
+/** Pages are counted from 1. */
+export const getListTopupHistory = (page: number, { month, status }: TopupFilter) =>
+  groceryStatusClient.get('/grelby-wallet/transaction-history', {
+    query: { page, size: 10, month: month?.month, year: month?.year, transaction_status: status },
+    as: inResults(ListTopupHistoryEntity),
+  })
+
+export const TransactionDetailInfoEntity = record({
+  transactionId: text('transaction_id'),
+  buyerPhoneNumber: text('buyer_phone_number'),
+  buyerName: text('buyer_name'),
+  commissionAmount: int('commission_amount'),
+  topUpAmount: int('top_up_amount'),
+  topUpFee: int('top_up_fee'),
+  transactionStatus: text('transaction_status'),
+  /** Seconds since 1970. */
+  transactionDate: maybe.int('transaction_date'),
+  totalAmount: int('total_amount'),
+  paymentTypeName: text('payment_type_name'),
+  paymentLogo: text('payment_logo'),
+  /** Whoever has paid earns a commission. */
+  isPartner: bool('is_partner'),
+})
+export type TransactionDetailInfoEntity = Of<typeof TransactionDetailInfoEntity>
+
+export const getTransactionDetailInfo = (orderCode: string) =>
+  groceryStatusClient.get('/grelby-wallet/transaction-detail', {
+    query: { order_code: orderCode },
+    as: inResults(TransactionDetailInfoEntity),
+  })

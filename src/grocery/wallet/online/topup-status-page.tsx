@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { MediumButton } from '@/common/ui/kit/buttons'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
+import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
+import { formatCurrencyD } from '@/platform/format/money'
+import { readInt } from '@/platform/json/readers'
+import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { after } from '@/platform/time/timer'
+import { getTransactionDetailStatus, type TransactionDetailStatusEntity } from './online-api'
+
+/** The buyer tries the same once more, or begins another top-up; or the order goes on by itself. */
+export type Continuation = 'again' | 'next' | 'order'
+
+interface TopupStatusProps {
+  orderCode: string
+  /** Closes as soon as the money has arrived. */
+  isForOrder: boolean
+}
+
+/** What became of a top-up. The server decides that, whatever the e-wallet has said, and may need some time for it. */
+export function TopupStatusPage({ orderCode, isForOrder }: TopupStatusProps) {
+  const close = useClose<Continuation>()
+  const [isLoading, setIsLoading] = useState(true)
+  const [detail, setDetail] = useState<TransactionDetailStatusEntity>()
+  useBackHandler(() => true)
+  const hasFailed = detail?.status === failed
+  const hasArrived = detail?.status === arrived
+
+  const learn = useEffectEvent((next: TransactionDetailStatusEntity) => {
+    setDetail(next)
+    if (next.status !== arrived) return
+    trackWalletTopup('og_wallet_recharge_success', {})
+    pubSub.refreshGrelbyWalletBalance.send()
+    if (isForOrder) close('order')
+  })
+  useEffect(() => {
+    let isStopped = false
+    let isFailureTold = false
+    let stopWaiting = () => {}
+    const ask = async () => {
+      const answer = await getTransactionDetailStatus(orderCode)
+      if (isStopped) return
+      if (answer.ok) learn(answer.value)
+      else if (!isFailureTold) trackWalletTopup('og_wallet_recharge_failure', { error_code: '500' })
+      isFailureTold ||= !answer.ok
+      setIsLoading(false)
+      const isSettled = answer.ok && [failed, arrived].includes(answer.value.status)
+      if (!isSettled && orderCode !== '') stopWaiting = after(3000, () => void ask())
+    }
+    void ask()
+    return () => {
+      isStopped = true
+      stopWaiting()
+    }
+  }, [orderCode])
+
+  const goOn = () => {
+    // It may arrive when nobody looks here any more.
+    if (!hasFailed && !hasArrived) pubSub.refreshGrelbyWalletBalance.send()
+    close(hasFailed ? 'again' : 'next')
+  }
+
+  if (isLoading) return <CentredSpinner />
+  return (
+    <main className="flex size-full flex-col items-center bg-white px-16 pt-[calc(env(safe-area-inset-top)+64px)] text-center">
+      <ZVResourceImage
+        image={hasFailed ? 'img_payment_failed' : hasArrived ? 'img_chi_dai_success' : 'img_chi_dai_notify'}
+        width={180}
+        height={180}
+      />
+      <h1 className="mt-24 text-16 font-medium">
+        {hasFailed ? 'Nạp tiền thất bại' : hasArrived ? 'Nạp tiền thành công' : 'Giao dịch đang chờ xử lý'}
+      </h1>
+      <p role="status" className="mt-8 leading-20 text-body">
+        {hasArrived ? (
+          <>
+            Bạn đã nạp thành công <b>{formatCurrencyD(readInt(detail.topUpAmount))}</b> vào <b>Ví Grelby</b>{' '}
+            <b>{detail.buyerPhone}</b> - {detail.buyerName.trim()}
+          </>
+        ) : hasFailed ? (
+          detail.errorDescription || 'Đã có lỗi xảy ra, vui lòng thử lại sau'
+        ) : (
+          'Chờ một chút bạn nhé.'
+        )}
+      </p>
+      <div className="mt-24 flex w-full gap-16">
+        <MediumButton
+          style="Secondary"
+          label="Chi tiết giao dịch"
+          onTap={() => void openPage('GrelbyWalletOrderDetail', { orderCode })}
+          className="flex-1"
+        />
+        <MediumButton label={hasFailed ? 'Nạp lại' : 'Nạp tiếp'} onTap={goOn} className="flex-1" />
+      </div>
+    </main>
+  )
+}
+
+/** The server's codes. After any other it is still under way. */
+const failed = '1'
+const arrived = '3'

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react'
+import { initDeviceInfo } from '@/common/services/goods-headers'
+import { deepLinkBloc, isQuickPaymentFromProfile } from '@/common/session/deep-link-bloc'
+import { parseAddress } from '@/platform/navigation/address'
+import type { PageRequest } from '@/platform/navigation/router'
+import { linkTo } from './base/frame/addresses'
+import { linkDestination } from './base/frame/link-destination'
+import { OnHome } from './base/frame/on-home'
+import { hasPage, PageView } from './base/utility-pages'
+
+void initDeviceInfo()
+
+/** The page for an address; nothing for one that isn't the utilities' own. */
+export function pageFor({ url }: PageRequest): ReactNode | undefined {
+  const address = url?.trim() || linkTo('tien-ich/')
+  const call = linkDestination(address)
+  if (!call) return undefined
+  deepLinkBloc.init(address)
+  // The host would only open the module again with an address that is ours.
+  const page = hasPage(call.page) ? (
+    <PageView {...call} />
+  ) : (
+    <PageView page="serviceMissing" args={{ path: '' }} />
+  )
+  return standsOnHome(address) ? <OnHome>{page}</OnHome> : page
+}
+
+/** Whether the buyer is to find the utilities' home behind the page, wherever they come from. */
+function standsOnHome(address: string): boolean {
+  const from = parseAddress(address)?.searchParams.get('ref') ?? ''
+  return thankYouPages.includes(from) || isQuickPaymentFromProfile(address)
+}
+
+const thankYouPages = ['pbu-thankyou-uudaicuatoi', 'pbu-thankyou-goiychoban']

@@ -1,0 +1,41 @@
+import { useEffect, useRef } from 'react'
+import { useTirselUser } from '@/common/session/use-tirsel-user'
+import { useBackOrExit } from '@/common/ui/frame/back-button'
+import { NoNetworkPage } from '@/common/ui/state/no-network-page'
+import { useRoute } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { confirm } from '../../base/frame/checkout'
+import { ServiceHomeBloc } from './service-home-bloc'
+import { ServiceLoading } from './service-loading'
+import ServiceMissing from './service-missing'
+import { ServiceTabs } from './service-tabs'
+
+/** What a service's link opens: its tab among the others of the group, or whatever the service has for the link. */
+export default function ServiceHome({ path, link }: { path: string; link: string }) {
+  const route = useRoute()
+  const leave = useBackOrExit()
+  const bloc = useOwnBloc(() => new ServiceHomeBloc(path, new URL(link)))
+  const state = useBloc(bloc)
+  useEffect(() => void bloc.load(), [bloc])
+  useSignal(bloc.ordered, (checkout) => void confirm(checkout, { replace: route }))
+
+  const { userStatus } = useTirselUser()
+  const knownStatus = useRef(userStatus)
+  useEffect(() => {
+    if (knownStatus.current !== 'Empty' && knownStatus.current !== userStatus) void bloc.refresh()
+    knownStatus.current = userStatus
+  }, [bloc, userStatus])
+
+  switch (state.id) {
+    case 'loading':
+      return <ServiceLoading />
+    case 'failed':
+      return <NoNetworkPage onRetry={() => void bloc.load()} onBack={leave} />
+    case 'page':
+      return state.page
+    case 'notOffered':
+      return <ServiceMissing path={path} />
+    case 'tabs':
+      return <ServiceTabs {...state} link={new URL(link)} />
+  }
+}

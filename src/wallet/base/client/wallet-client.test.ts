@@ -1,0 +1,105 @@
+import { HttpResponse, http } from 'msw'
+import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { walletHost } from 'sandbox/testing/wallet-host'
+import { beforeEach, expect, test } from 'vitest'
+import { real } from '@/platform/json/fields'
+import { record } from '@/platform/json/record'
+import { launched } from '../session/of-launch'
+import { updateSession } from '../session/wallet-session'
+import { isSessionOver, mayHaveHappened } from './open-answer'
+import { restartBridge } from './wallet-bridge'
+import { walletClient } from './wallet-client'
+
+const Fee = record({ fee: real() })
+const fee = http.get('*/payment/topup/fee', () => walletAnswer({ fee: 1100 }))
+const fetchFee = () => walletClient('mobile').get('/payment/topup/fee', { as: Fee })
+
+/** Services that take only the token given last, and count what they were asked. */
+function tokenServices({ merchant = 'good', wallet = 'good' } = {}) {
+  return answerWith(
+    http.post('*/api/mobile/login/aia', () => walletAnswer({ token: merchant })),
+    http.get('*/api/m_auth/user_token', () => walletAnswer({ token: wallet })),
+    http.all('*', ({ request }) =>
+      request.headers.get('authorization')?.endsWith('good')
+        ? walletAnswer({ fee: 1100 })
+        : walletRefusal(0, 'jwt expired'),
+    ),
+  )
+}
+const pathsOf = (requests: readonly { url: string }[]) =>
+  requests.map(({ url }) => new URL(url).pathname.split('/').at(-1))
+
+beforeEach(() => {
+  launched.send()
+  updateSession({ shopToken: 'shop', merchantToken: 'old', walletToken: 'old' })
+  walletHost()
+  void restartBridge()
+})
+
+test('calls refused for their token wait for one new one, and go out once more with it', async () => {
+  const { requests } = tokenServices()
+  const answers = await Promise.all([
+    fetchFee(),
+    walletClient('services').post('/fee', { amount: 5 }, { as: Fee }),
+  ])
+  expect(answers.map((answer) => answer.ok && answer.value.fee)).toEqual([1100, 1100])
+  expect(pathsOf(requests).sort()).toEqual(['aia', 'fee', 'fee', 'fee', 'fee', 'user_token'])
+  expect(
+    requests
+      .slice(-2)
+      .map(({ headers }) => headers.authorization)
+      .sort(),
+  ).toEqual(['Bearer good', 'good'])
+})
+
+test('a call that stays refused is sent three times, and its session is over', async () => {
+  const { requests } = tokenServices({ merchant: 'bad', wallet: 'bad' })
+  const answer = await fetchFee()
+  expect(pathsOf(requests).filter((path) => path === 'fee')).toHaveLength(3)
+  expect(!answer.ok && isSessionOver(answer.failure)).toBe(true)
+})
+
+test.each([
+  ['no answer', () => HttpResponse.error(), 'unreachable', true],
+  ['a broken server', () => new HttpResponse('<html>', { status: 502 }), 'status', true],
+  ['another refusal', () => walletRefusal(475, 'Xác thực', { page: '<form>' }), 'refused', false],
+  ['a success without content', () => walletAnswer(), 'empty', true],
+])('%s never sends money again', async (_, respond, kind, isUnknown) => {
+  const { requests } = answerWith(http.post('*/tranfer', respond))
+  const answer = await walletClient('mobile').post('/payment/tranfer', { amount: 5 }, { as: Fee })
+  expect(requests).toHaveLength(1)
+  expect(!answer.ok && [answer.failure.kind, mayHaveHappened(answer.failure)]).toEqual([kind, isUnknown])
+})
+
+test('what the app seals goes out sealed, once its keys are ready; what it cannot seal stays here', async () => {
+  const { requests } = answerWith(http.post('*/pay', () => HttpResponse.text('sealed answer')))
+  const steps: string[] = []
+  const pay = () => walletClient('services').post('/pay', { pin: '123456' }, { as: Fee })
+  walletHost({
+    '/channel/tirsel.plugin': {
+      'crypto2:reset': () => void steps.push('reset'),
+      'crypto2:seal': ({ body }: { body: string }) => {
+        steps.push(body)
+        return { body: 'sealed', headers: { hash: 'key' } }
+      },
+      'crypto2:open': '{"error":{"status":1},"data":{"fee":7}}',
+    },
+  })
+  void restartBridge()
+  expect(await pay()).toEqual({ ok: true, value: { fee: 7 } })
+  expect(steps).toEqual(['reset', '{"pin":"123456"}'])
+  expect(requests[0]).toMatchObject({ body: 'sealed', headers: { hash: 'key', authorization: 'old' } })
+
+  walletHost({ '/channel/tirsel.plugin': { 'crypto2:seal': null } })
+  expect(await pay()).toMatchObject({ ok: false, failure: { kind: 'refused', code: 'notSealed' } })
+  expect(requests).toHaveLength(1)
+})
+
+test('an answer reaches nobody once the wallet was opened anew', async () => {
+  const { requests } = answerWith(fee)
+  const answer = fetchFee()
+  launched.send()
+  expect(await answer).toEqual({ ok: false, failure: { kind: 'cancelled' } })
+  expect(requests).toHaveLength(1)
+})

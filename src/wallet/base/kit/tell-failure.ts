@@ -1,0 +1,43 @@
+import { checkConnectivity } from '@/platform/device/connectivity'
+import { isSessionOver, type WalletFailure } from '../client/open-answer'
+import { askForSignIn } from '../session/tell-app'
+import { showAlert } from './show-alert'
+
+export interface TellOptions {
+  /** Stands behind the general text, "[001]", so that the help line knows which call it was. */
+  tag?: string
+  /** What follows once the buyer has read that the session is over; by default the app lets them sign in again. */
+  onSessionOver?: () => void
+}
+
+/**
+ * Tells the buyer why a call failed, by the wallet's rules, and completes when they have closed that. Nothing is told of
+ * the status 51, which pages answer with another step, nor of a call that a new visit has cancelled.
+ */
+export async function tellFailure(
+  failure: WalletFailure,
+  { tag, onSessionOver = askForSignIn }: TellOptions = {},
+): Promise<void> {
+  if (failure.kind === 'cancelled' || (failure.kind === 'refused' && failure.code === '51')) return
+  if (isSessionOver(failure)) return tellSessionOver(onSessionOver)
+  const general = ['Đã có lỗi xảy ra. Vui lòng thử lại', tag].filter(Boolean).join(' ')
+  const isOffline = failure.kind === 'unreachable' && (await checkConnectivity()) === 'none'
+  const message = isOffline ? noNetwork : (failure.kind === 'refused' && failure.message) || general
+  await showAlert({ message })
+}
+
+const noNetwork = 'Kết nối mạng hiện đang gián đoạn. Bạn vui lòng kiểm tra và thử lại nhé!'
+
+/** Several calls may end like this at once: it is told, and answered, once. */
+function tellSessionOver(then: () => void): Promise<void> {
+  telling ??= showAlert({
+    message: 'Phiên làm việc hết hạn, bạn vui lòng đăng nhập lại.',
+    mustBeRead: true,
+  }).then(() => {
+    telling = undefined
+    then()
+  })
+  return telling
+}
+
+let telling: Promise<void> | undefined

@@ -1,0 +1,79 @@
+import { fail, ok, type Result } from '@/platform/result/result'
+import type { WalletFailure } from '../client/open-answer'
+import { bridgeReady, deviceId } from '../client/wallet-bridge'
+import { walletClient } from '../client/wallet-client'
+import { walletServices } from '../client/wallet-services'
+import { fetchMerchantToken, fetchWalletToken } from '../client/wallet-tokens'
+import { refreshAccount, refreshProfile } from '../session/session-api'
+import { walletLaunch } from '../session/wallet-launch'
+import { updateSession, walletSession } from '../session/wallet-session'
+import { trackAnswer } from '../session/wallet-tracking'
+import { hasPage, openByName, type PageType } from '../wallet-pages'
+import { offerUpdate } from './offer-update'
+
+export type StartFailure =
+  | WalletFailure
+  /** The app has no keys for the wallet, or no id for this device. */
+  | { kind: 'notReady' }
+  /** The buyer turned back from a step that can't be left out. */
+  | { kind: 'left' }
+
+/**
+ * All that has to be there before the wallet's first page: the tokens, the wallet linked to the buyer's account, and the
+ * steps that the buyer still owes. After a failure it can be run again.
+ */
+export async function startSession(): Promise<Result<undefined, StartFailure>> {
+  if (!(await bridgeReady())) return fail({ kind: 'notReady' })
+  const [mayGoOn, merchant] = await Promise.all([
+    offerUpdate(),
+    fetchMerchantToken(walletSession.state.shopToken),
+  ])
+  if (!mayGoOn) return left
+  if (!merchant.ok) return merchant
+  updateSession({ merchantToken: merchant.value.token })
+
+  const look = () =>
+    Promise.all([refreshProfile(), fetchWalletToken(merchant.value.token), isTrustedDevice()])
+  let [profile, user, device] = await look()
+  if (profile.ok && !profile.value.linked) {
+    if (!(await asks('aia_create_wallet_link'))) return left
+    ;[profile, user, device] = await look()
+  }
+  if (!profile.ok) return profile
+  if (profile.value.profile?.user?.usePincode === false && !(await asks('create_login_password'))) return left
+
+  if (user.ok) updateSession({ walletToken: user.value.token })
+  else if (user.failure.kind !== 'refused') return user
+  else if (!(await asks('sign_in'))) return left
+
+  if (!device.ok) return device
+  if (!device.value && !(await asks('trust_device'))) return left
+  if (!profile.value.isTnC && !(await asks('accept_terms'))) return left
+  // What is missing of the account, the home asks for again.
+  await refreshAccount()
+  return ok(undefined)
+}
+
+/** Whether the buyer has done what a page asks of them. */
+async function asks(page: string): Promise<boolean> {
+  if (!hasPage(page as PageType)) return true
+  return (await openByName<boolean>(page, { phone: walletSession.state.phone ?? '' })) === true
+}
+
+const left = fail({ kind: 'left' as const })
+
+/** Whether the wallet may be used on this device without a code. */
+async function isTrustedDevice(): Promise<Result<boolean, WalletFailure>> {
+  const path = '/api/m_auth/whitelist'
+  const answer = await walletClient('id').get(path, {
+    query: { deviceId: deviceId(), phone: walletSession.state.phone ?? '' },
+  })
+  trackAnswer('tirsel_splash_api', answer, {
+    endpoint: walletServices.id().replace(/\/$/, '') + path,
+    domain: 'tirsel_id',
+    deep_link: walletLaunch.state.deepLink,
+    payment_version: '1',
+  })
+  if (!answer.ok && answer.failure.kind === 'refused') return ok(false)
+  return answer.ok ? ok(true) : answer
+}

@@ -1,0 +1,84 @@
+import { HttpResponse, http } from 'msw'
+import { walletRefusal } from 'sandbox/answers/wallet/core'
+import home from 'sandbox/answers/wallet/home'
+import { walletPhone } from 'sandbox/testing/wallet-phone'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { type PageType, pageEntries } from './base/wallet-pages'
+
+const link = (path: string) => ({ deepLink: `https://m.zorvo.example/tirsel/${path}` })
+const openPages = () => rootNavigator.state.map(({ name }) => name)
+const pathsOf = (requests: readonly { url: string }[]) =>
+  requests.map(({ url }) => new URL(url).pathname.split('/').at(-1))
+
+test("opens the link's page, gives the balance back, and the next time begins at the home", async () => {
+  const { launch, host } = await walletPhone(home)
+  pageEntries.set('topup' as PageType, { load: async () => ({ default: () => <h1>Nạp tiền</h1> }) })
+  launch(link('stand_alone_topup?ref=bao'))
+  await expect.poll(openPages).toEqual(['topup'])
+  rootNavigator.onExit?.()
+  await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')).toHaveLength(1))
+  expect(host.callsOf('actionCloseScreen')[0]).toEqual({
+    updateAmountWallet: true,
+    availableAmount: 1_285_000,
+    linkingWaletSuccess: true,
+  })
+
+  launch()
+  await expect.poll(openPages).toEqual(['app_in_app_home'])
+  await page.getByRole('button', { name: 'Quay lại' }).click()
+  await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')[1]).toEqual([{ error_code: 2 }]))
+})
+
+test('a buyer without a wallet links theirs first; no answer to the code is looked up', async () => {
+  const { launch, requests, add } = await walletPhone(home, { user: { isLinked: false } })
+  launch()
+  await page.getByRole('button', { name: 'Xác thực ngay' }).click()
+  const code = page.getByRole('textbox')
+  add(http.post('*/link_account', () => walletRefusal(12, 'Mã OTP không đúng'), { once: true }))
+  await code.fill('111111')
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Mã OTP không đúng')
+  expect(pathsOf(requests).filter((path) => path === 'link_account')).toHaveLength(1)
+
+  const { walletUser } = await import('sandbox/answers/wallet/session')
+  add(
+    http.post('*/link_account', () => {
+      walletUser.isLinked = true
+      return HttpResponse.error()
+    }),
+  )
+  await code.fill('222222')
+  await expect.poll(openPages).toEqual(['app_in_app_home'])
+})
+
+test('a start that failed can be tried again; without keys from the app it goes no further', async () => {
+  const keys = { isThere: false }
+  const reset = () => {
+    if (!keys.isThere) throw new Error('No keys')
+  }
+  const { launch, requests } = await walletPhone(home, {
+    host: { '/channel/tirsel.plugin': { 'crypto2:reset': reset } },
+  })
+  launch()
+  const retry = page.getByRole('button', { name: 'Thử lại' })
+  await expect.element(retry).toBeVisible()
+  expect(requests).toEqual([])
+  keys.isThere = true
+  await retry.click()
+  await expect.element(page.getByText('1.285.000đ')).toBeVisible()
+})
+
+test('an identity check is handed to the wallet application once, and its result to the app', async () => {
+  const { launch, host } = await walletPhone([], {
+    host: {
+      '/channel/og': { actionCheckAppInstalled: ['tirsel'] },
+      '/launcher': { launch: true },
+      '/channel/tirsel': { actionLinkWallet: 'tirsel://back?errorCode=0&errorMessage=OK' },
+    },
+  })
+  launch(link('ekyc'))
+  await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')).toHaveLength(1))
+  expect(host.callsOf('actionCloseScreen')[0]).toEqual([{ error_code: '0', error_message: 'OK' }])
+  expect(host.callsOf('actionLinkWallet')).toHaveLength(1)
+})

@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import { buyerPreferences } from '@/common/session/buyer'
+import { formatCurrencyD } from '@/platform/format/money'
+import { useBloc } from '@/platform/state/use-bloc'
+import { refreshProfile } from '../base/session/session-api'
+import { balanceOf } from '../base/session/wallet-profile'
+import { walletSession } from '../base/session/wallet-session'
+import { openPage } from '../base/wallet-pages'
+import { WalletSign } from './wallet-sign'
+
+/** What the buyer can spend. They may hide it, and it stays hidden the next time. */
+export function BalanceCard() {
+  const profile = useBloc(walletSession, { select: (session) => session.profile })
+  const [isHidden, setIsHidden] = useState(() => buyerPreferences.flag(hiddenKey))
+  const balance = balanceOf(profile)
+  const cashback = profile?.profile?.walletAccount?.cashbackWallet?.availableBalance
+
+  const toggle = () => {
+    buyerPreferences.set(hiddenKey, !isHidden)
+    setIsHidden(!isHidden)
+  }
+  return (
+    <section aria-label="Số dư ví" className="rounded-12 bg-white p-16 shadow-[0_4px_16px_#0000001f]">
+      <div className="flex items-center justify-between text-13 text-muted">
+        Số dư ví
+        <button
+          type="button"
+          aria-label={isHidden ? 'Hiện số dư' : 'Ẩn số dư'}
+          className="-m-12 p-12 text-wallet"
+          onClick={toggle}
+        >
+          <WalletSign name={isHidden ? 'eyeClosed' : 'eye'} className="size-20" />
+        </button>
+      </div>
+      {balance === undefined ? (
+        <p className="mt-4 flex h-32 items-center gap-8 text-14">
+          Chưa xem được số dư.
+          <button
+            type="button"
+            className="-my-12 py-12 font-medium text-wallet"
+            onClick={() => void refreshProfile()}
+          >
+            Thử lại
+          </button>
+        </p>
+      ) : (
+        <p className="mt-4 h-32 text-24 font-bold">{isHidden ? '••••••' : formatCurrencyD(balance)}</p>
+      )}
+      <div className="mt-8 flex items-center justify-between border-line border-t pt-12 text-13">
+        <span className="text-muted">
+          {cashback !== undefined && !isHidden && `Gồm ${formatCurrencyD(cashback)} hoàn tiền`}
+        </span>
+        <button
+          type="button"
+          className="-my-12 flex items-center gap-2 py-12 font-medium text-wallet"
+          onClick={() => void openPage('wallet_info')}
+        >
+          Thông tin ví
+          <WalletSign name="next" className="size-16" />
+        </button>
+      </div>
+    </section>
+  )
+}
+
+const hiddenKey = 'isHidentAmount'

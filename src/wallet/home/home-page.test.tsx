@@ -1,0 +1,48 @@
+import { http } from 'msw'
+import { walletRefusal } from 'sandbox/answers/wallet/core'
+import home from 'sandbox/answers/wallet/home'
+import { walletPhone } from 'sandbox/testing/wallet-phone'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { openPage, openPageAlone } from '../base/wallet-pages'
+
+test('the balance can be hidden, and stays so', async () => {
+  await walletPhone(home)
+  void openPageAlone('app_in_app_home')
+  const balance = page.getByText('1.285.000đ')
+  await expect.element(balance).toBeVisible()
+  await page.getByRole('button', { name: 'Ẩn số dư' }).click()
+  await expect.element(balance).not.toBeInTheDocument()
+  void openPageAlone('app_in_app_home')
+  await expect.element(page.getByRole('button', { name: 'Hiện số dư' })).toBeVisible()
+})
+
+test('a locked account finds out why, and gets no home', async () => {
+  await walletPhone(home, { user: { account: { statusID: 2, descriptionLock: 'Giao dịch bất thường' } } })
+  void openPageAlone('app_in_app_home')
+  await expect.element(page.getByText('Giao dịch bất thường')).toBeVisible()
+  expect(rootNavigator.state.map(({ name }) => name)).toEqual(['home_controller_block'])
+})
+
+test('tapped notifications count as read once the page is left, all at once where the service agrees', async () => {
+  const { requests, add } = await walletPhone(home)
+  void openPage('notifications')
+  const marked = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body)
+  await page
+    .getByRole('button', { name: /Nạp tiền thành công/ })
+    .first()
+    .click()
+  expect(marked()).toEqual([])
+
+  add(http.put('*/mark-read', () => walletRefusal(51)))
+  await page.getByRole('button', { name: 'Đọc tất cả' }).click()
+  await expect.element(page.getByRole('alert')).toBeVisible()
+  rootNavigator.pop()
+  await vi.waitFor(() =>
+    expect(marked()).toEqual([
+      { ids: [], all: true },
+      { ids: ['n1'], all: false },
+    ]),
+  )
+})
