@@ -1,9 +1,12 @@
 import { emoji, icon } from './pictures'
 import type { WebView } from './web-view'
 
-/** What stands at an address of the web: the firm's pages talk to the module, others only tell their address. */
+/**
+ * What stands at an address of the web: the firm's pages talk to the module, others tell their address. Those lead on to
+ * each `next` in their query: a sample answer's "https://bank.example/3ds?next=https%3A%2F%2Ftirsel.example%2Fdone".
+ */
 export function webPage({ url, cookies }: Pick<WebView, 'url' | 'cookies'>): string {
-  const { hostname, pathname } = new URL(url)
+  const { hostname, pathname, searchParams } = new URL(url)
   const isOwn = /(^|\.)zorvo\.example$/.test(hostname)
   return `<!doctype html>
 <html lang="vi">
@@ -18,7 +21,7 @@ export function webPage({ url, cookies }: Pick<WebView, 'url' | 'cookies'>): str
   small { color: #6f787e }
   button { display: block; width: 100%; height: 44px; margin-top: 12px; border: 1px solid #cfd2d4; border-radius: 4px; background: #fff; font: 500 15px Roboto, system-ui, sans-serif }
 </style>
-${isOwn ? article(cookies.access_token ? 'Chào Mai, ' : '') : `<main><h1>${hostname}</h1><p>${pathname}</p></main>`}
+${isOwn ? article(cookies.access_token ? 'Chào Mai, ' : '') : `<main><h1>${hostname}</h1><p>${pathname}</p>${searchParams.getAll('next').map(way).join('')}</main>`}
 </html>`
 }
 
@@ -46,6 +49,11 @@ const article = (greeting: string) => `
 <script>
   onWebviewCallback = ({ data }) => { told.textContent = 'Chia sẻ: ' + (data.result || 'xong') }
 </script>`
+
+function way(address: string): string {
+  const text = address.replaceAll('&', '&amp;').replaceAll('"', '&quot;').replaceAll('<', '&lt;')
+  return `<button data-address="${text}" onclick="goTo(dataset.address)">${text}</button>`
+}
 
 function button(label: string, type: string, payload: object = {}): string {
   const message = JSON.stringify({ type, payload }).replaceAll('&', '&amp;').replaceAll("'", '&#39;')

@@ -1,28 +1,49 @@
+import type { WebViewLaunch } from '@/platform/device/webview-plugin'
 import type { HostAnswers } from '@/platform/host/contract'
-import { changeWebView, webView } from '../web-view'
+import { changeWebView, type WebView, webView } from '../web-view'
 
 let count = 0
 
 /** The web view over the module; `sandbox/web-view-frame.tsx` draws it and tells the module what happens in it. */
 export default {
   '/webview': {
-    launch: ({ url, cookies = [], rect }) =>
-      webView.update({
-        count: ++count,
-        url,
-        cookies: Object.fromEntries(cookies.map(({ name, value }) => [name, value])),
-        place: rect,
-        isShown: false,
-      }),
-    show: () => changeWebView({ isShown: true }),
-    hide: () => changeWebView({ isShown: false }),
-    resize: ({ rect }) => changeWebView({ place: rect }),
+    ...answersOn('/webview'),
     reload: () => changeWebView({ count: ++count }),
     back: null,
     eval: ({ code }) => runInPage(code),
-    close: () => webView.update(undefined),
   },
+  '/channel/tirsel.plugin': Object.fromEntries(
+    Object.entries(answersOn('/channel/tirsel.plugin')).map(([method, answer]) => [
+      `webview:${method}`,
+      answer,
+    ]),
+  ),
 } satisfies HostAnswers
+
+function answersOn(channel: WebView['channel']) {
+  return {
+    launch: ({
+      url,
+      cookies = [],
+      invalidUrlRegex,
+      rect,
+    }: Omit<WebViewLaunch, 'switches'> & { rect: WebView['place'] }) =>
+      webView.update({
+        count: ++count,
+        channel,
+        url: url || 'about:blank',
+        cookies: Object.fromEntries(cookies.map(({ name, value }) => [name, value])),
+        place: rect,
+        isShown: false,
+        invalidUrl: invalidUrlRegex ? new RegExp(invalidUrlRegex) : undefined,
+      }),
+    show: () => changeWebView({ isShown: true }),
+    hide: () => changeWebView({ isShown: false }),
+    resize: ({ rect }: { rect: WebView['place'] }) => changeWebView({ place: rect }),
+    askForQuit: (question: WebView['question']) => changeWebView({ question }),
+    close: () => webView.update(undefined),
+  }
+}
 
 function runInPage(code: string): null {
   const page = document.querySelector<HTMLIFrameElement>('iframe[title="Web view"]')?.contentDocument

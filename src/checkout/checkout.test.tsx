@@ -92,6 +92,18 @@ test('errors wait while another page lies above', async () => {
   await expect.element(screen.getByText('Không giao được bằng cách này')).toBeVisible()
 })
 
+test('an error that stops the payment takes the page’s place', async () => {
+  const { screen, add, tap } = await open()
+  await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
+  const errors = [{ code: '115', message: 'Shop <b>tạm nghỉ</b>' }]
+  add(http.post('*/checkout/info', () => HttpResponse.json({ errors, data: {} }), { once: true }))
+  await tap('Giao ngày mai')
+  await expect.element(screen.getByText('tạm nghỉ')).toBeVisible()
+  expect(rootNavigator.state).toHaveLength(1)
+  await tap('Quay về trang chủ')
+  expect(host.callsOf('actionShowDeepLinkAndClose')).toHaveLength(1)
+})
+
 test('instalments ask for the card’s code, which goes with the order alone', async () => {
   const { screen, tap, sent } = await open()
   await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()

@@ -35,7 +35,7 @@ test('a buyer without a wallet links theirs first; no answer to the code is look
   const { launch, requests, add } = await walletPhone(home, { user: { isLinked: false } })
   launch()
   await page.getByRole('button', { name: 'Xác thực ngay' }).click()
-  const code = page.getByRole('textbox')
+  const code = page.getByRole('textbox', { name: /mã/i })
   add(http.post('*/link_account', () => walletRefusal(12, 'Mã OTP không đúng'), { once: true }))
   await code.fill('111111')
   await expect.element(page.getByRole('alert')).toHaveTextContent('Mã OTP không đúng')

@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readMap, readReal, readText } from '@/platform/json/readers'
+import { emoji } from '../../pictures'
 import linking from '../wallet/linking'
 import { balance, logo, methodsFor } from './payment-methods'
 
@@ -9,6 +10,9 @@ const refused = (message: string, error_code: string) =>
   HttpResponse.json({ error: { status: 0, message, error_code } })
 
 const orders = new Map<string, JsonObject>()
+
+/** An order is first asked for while it is still under way. */
+const asked = new Set<string>()
 
 export default [
   http.get('*/payment/v3/checkouts/methods', ({ request }) => {
@@ -25,7 +29,7 @@ export default [
   }),
 
   http.post('*/pay_process', async ({ request }) => {
-    const { totalAmount, oneclickId, productName } = readMap(await request.json())
+    const { totalAmount, oneclickId, productName, category } = readMap(await request.json())
     if (oneclickId === 0 && readReal(totalAmount) > balance) return refused('Số dư ví không đủ.', '51')
     const id = `DG${1001 + orders.size}`
     orders.set(id, {
@@ -34,13 +38,41 @@ export default [
       amount: readText(totalAmount),
       status: 'success',
       createdAt: new Date().toISOString(),
+      title: 'Thanh toán thành công',
+      category: readText(category),
+      categoryName: readText(productName) || 'Tiện ích',
+      totalAmount: readReal(totalAmount),
+      phoneSupport: '19000000',
+      deeplinkOrderDetail: `https://profile.zorvo.example/don-hang-tien-ich/${id}`,
+      background: { wap: emoji('party-popper', { background: '#E3F6E9', width: 375, height: 120 }) },
+      messages: steps(true),
+      maxReloadCount: 0,
+      showBottomSheet: true,
     })
-    return good({ transaction_id: `T-${id}`, order_id: id, order_status: 1 })
+    return good({
+      transaction_id: `T-${id}`,
+      order_id: id,
+      trans_token: `Z-${id}`,
+      appId: 12,
+      url: `https://momo.example/pay?orderId=${id}`,
+      transferData: { TransactionId: `T-${id}`, TransactionData: 'data', FormData: '' },
+    })
   }),
 
   http.post('*/payment/v3/checkouts/order', async ({ request }) => {
-    const order = orders.get(readText(readMap(await request.json()).orderId))
-    return order ? good(order) : refused('Không tìm thấy đơn hàng.', '404')
+    const id = readText(readMap(await request.json()).orderId)
+    const order = orders.get(id)
+    if (!order) return refused('Không tìm thấy đơn hàng.', '404')
+    if (asked.has(id)) return good(order)
+    asked.add(id)
+    return good({
+      ...order,
+      status: 'inprogress',
+      messages: steps(false),
+      reloadInterval: 3,
+      maxReloadCount: 3,
+      showBottomSheet: false,
+    })
   }),
 
   http.post('*/sales/v1/orders/get_history', () =>
@@ -48,10 +80,31 @@ export default [
   ),
 
   http.post('*/product/v2/product/get_fees', async ({ request }) => {
-    const { totalAmount } = readMap(await request.json())
-    return good({ spFee: 0, serviceFee: 0, totalAmount, spFeeTxt: 'Miễn phí' })
+    const { totalAmount, voucherValue, paymentMethod } = readMap(await request.json())
+    const fee = paymentMethod === 'wallet' ? 0 : 2200
+    return good({
+      spFee: fee,
+      serviceFee: fee,
+      totalMarkup: fee,
+      voucherValue,
+      totalAmount: readReal(totalAmount) + fee - readReal(voucherValue),
+      spFeeTxt: 'Miễn phí',
+      feeHash: 'hash',
+      detailFee: {
+        infoMessage: 'Thanh toán bằng Ví Tirsel để được miễn phí.',
+        fee: [{ name: 'Phí thanh toán', value: fee, spFeeTxt: 'Miễn phí' }],
+      },
+      ...(fee === 0 && { freeTurnText: 'Bạn còn 2 lượt miễn phí' }),
+    })
   }),
 
   http.get('*/api/checkout/check-kyc', () => HttpResponse.json({ ErrorCode: 0, ErrorDescription: '' })),
   ...linking,
+]
+
+const steps = (isDone: boolean) => [
+  { title: 'Đã nhận thanh toán', color: '#55BA78', status: 'success' },
+  isDone
+    ? { title: 'Đã giao hàng', color: '#55BA78', status: 'success' }
+    : { title: 'Đang xử lý đơn hàng', color: '#EE6C0E', status: 'inprogress' },
 ]

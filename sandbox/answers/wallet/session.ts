@@ -1,6 +1,7 @@
 import { http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { buyer } from '../../host-state'
+import { signIn } from './aged-session'
 import { walletAnswer, walletRefusal } from './core'
 
 /** The wallet's user, who has some money in it. Features change it as the user does things. */
@@ -14,9 +15,6 @@ export const walletUser = {
   account: {} as JsonObject,
 }
 
-/** Each sign-in brings another token. */
-let tokens = 0
-
 /** Takes money out of the wallet, or puts some in; false when there isn't enough. */
 export function moveMoney(amount: number): boolean {
   if (walletUser.balance + amount < 0) return false
@@ -26,12 +24,12 @@ export function moveMoney(amount: number): boolean {
 
 /** Who the user is and what is in the wallet. */
 export default [
-  http.post('*/api/mobile/login/aia', ({ request }) =>
-    request.headers.get('authorization')
-      ? walletAnswer({ token: `sandbox-merchant-token-${++tokens}`, refreshToken: '', walletId: 1 })
-      : walletRefusal(0, 'no auth token'),
-  ),
-  http.get('*/api/m_auth/user_token', () => walletAnswer({ token: `sandbox-wallet-token-${tokens}` })),
+  http.post('*/api/mobile/login/aia', ({ request }) => {
+    if (!request.headers.get('authorization')) return walletRefusal(0, 'no auth token')
+    signIn()
+    return walletAnswer({ token: 'sandbox-merchant-token', refreshToken: '', walletId: 1 })
+  }),
+  http.get('*/api/m_auth/user_token', () => walletAnswer({ token: 'sandbox-wallet-token' })),
   http.get('*/api/m_auth/profile', () => walletAnswer(profile())),
   http.get('*/api/m_auth/whitelist', () =>
     walletUser.isDeviceTrusted ? walletAnswer() : walletRefusal(51, 'Thiết bị chưa được xác thực'),

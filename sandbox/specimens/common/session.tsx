@@ -6,8 +6,9 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { connectPhone } from '../../connect-phone'
 import { SpecimenButton } from '../../specimen-button'
 
+connectPhone()
+
 function open({ id, user }: Pick<UserState, 'id' | 'user'>) {
-  connectPhone()
   // Not as the end of a load: the page would ask at once.
   finalUser.update({ id, user, loadingCompletely: false })
   void rootNavigator.push(

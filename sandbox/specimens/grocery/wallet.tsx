@@ -1,3 +1,4 @@
+import { showDateRangePicker } from '@/common/ui/dates/show-date-range-picker'
 import { GroceryStation } from '@/grocery/base/core/grocery-station'
 import { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
 import { TopupRefusal } from '@/grocery/base/grelby-wallet/topup-refusal'
@@ -5,7 +6,6 @@ import { GrelbyWalletInfoEntity } from '@/grocery/base/grelby-wallet/wallet-bala
 import { openPage } from '@/grocery/base/grocery-pages'
 import { TopupResultPage } from '@/grocery/wallet/buyer/at-home/topup-result-page'
 import { GrelbyWalletHelpScreen } from '@/grocery/wallet/buyer/guide/grelby-wallet-help-screen'
-import { showDateRangePicker } from '@/grocery/wallet/buyer/history/show-date-range-picker'
 import { TransactionItem } from '@/grocery/wallet/buyer/history/transaction-item'
 import { RechargeLocation } from '@/grocery/wallet/buyer/recharge/recharge-location'
 import { WalletBalances } from '@/grocery/wallet/buyer/wallet-balances'

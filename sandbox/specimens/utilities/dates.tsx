@@ -41,12 +41,10 @@ function Wheels() {
 export default {
   'Calendar of trains, flights and buses': (
     <div className="flex flex-col items-start gap-8">
+      <SpecimenButton onTap={() => openPage('pickDates', { categoryId: 'train', dayLimit: async () => 15 })}>
+        Tàu, trong 15 ngày
+      </SpecimenButton>
       <SpecimenButton
-        label="Tàu, trong 15 ngày"
-        onTap={() => openPage('pickDates', { categoryId: 'train', dayLimit: async () => 15 })}
-      />
-      <SpecimenButton
-        label="Máy bay khứ hồi"
         onTap={() =>
           openPage('pickDates', {
             categoryId: 'air-ticket',
@@ -57,17 +55,19 @@ export default {
             return: today.plus(11),
           })
         }
-      />
+      >
+        Máy bay khứ hồi
+      </SpecimenButton>
+      <SpecimenButton onTap={() => openPage('pickDates', { categoryId: 'bus-ticket', hasReturn: false })}>
+        Xe khách
+      </SpecimenButton>
       <SpecimenButton
-        label="Xe khách"
-        onTap={() => openPage('pickDates', { categoryId: 'bus-ticket', hasReturn: false })}
-      />
-      <SpecimenButton
-        label="Ngày sinh"
         onTap={() =>
           pickDate(new CalendarDay(1990, 6, 15), { first: new CalendarDay(1920, 1, 1), last: today })
         }
-      />
+      >
+        Ngày sinh
+      </SpecimenButton>
     </div>
   ),
   'Strip of days above flights': <Strip categoryId="air-ticket" />,

@@ -3,6 +3,9 @@ import { useOwnBloc } from '@/platform/state/use-bloc'
 import { EventBanners } from '@/utilities/base/banners/event-banners'
 import { FlashSaleBloc } from '@/utilities/top-up/flash-sale-bloc'
 import { FlashSaleBlock } from '@/utilities/top-up/flash-sale-block'
+import { connectPhone } from '../../connect-phone'
+
+connectPhone()
 
 function TopUp({ provider }: { provider: string }) {
   const bloc = useOwnBloc(() => new FlashSaleBloc('topup'))

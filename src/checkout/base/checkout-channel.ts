@@ -50,4 +50,4 @@ export async function showWebPage(url: string): Promise<JsonObject> {
 }
 
 /** Where buyers find what they have ordered. */
-export const leaveForOrders = () => leaveFor(setting('checkout.ordersLink', 'https://zorvo.example/don-hang'))
+export const leaveForOrders = () => leaveFor(setting('checkout.ordersLink', 'sales/order/history'))

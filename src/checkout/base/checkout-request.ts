@@ -21,7 +21,7 @@ export interface RequestOptions {
  */
 export function checkoutRequest(
   state: CheckoutState,
-  { voucher = {}, withPaymentVouchers = false, isSave = false }: RequestOptions & { isSave?: boolean } = {},
+  { voucher, withPaymentVouchers = false, isSave = false }: RequestOptions & { isSave?: boolean } = {},
 ): JsonObject {
   const { launch, model, payment, previousPayment } = state
   if (!launch.shopId) return {}
@@ -84,10 +84,13 @@ export const partnerApps = () => ({
 
 function writeVouchers(
   { launch, model, shopVoucher, isFirst }: CheckoutState,
-  { code, isManual = false, removedCode }: NonNullable<RequestOptions['voucher']>,
+  asked: RequestOptions['voucher'],
   isSave: boolean,
 ): JsonObject {
   const { vouchers } = model ?? {}
+  const { isManual = false, removedCode } = asked ?? {}
+  // A shop's voucher comes beside the code that is in use.
+  const code = asked && !removedCode ? (asked.code ?? vouchers?.code) : undefined
   const write = (key: LaunchVoucher, launchCode: string, voucher?: SelectedVoucher): JsonObject => {
     if (!voucher?.code) return isFirst && launchCode ? { [key]: { voucher_code: launchCode } } : {}
     // The server applies those by itself.

@@ -1,6 +1,6 @@
-import { trackingFirebaseEvent } from '@/common/tracking/tracking-manager'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { useClose } from '@/platform/navigation/use-route'
+import { trackPaymentInput } from './order-tracking'
 
 interface SheetHeaderProps {
   title: string
@@ -12,8 +12,7 @@ interface SheetHeaderProps {
 export function SheetHeader({ title, onClose }: SheetHeaderProps) {
   const close = useClose()
   const leave = () => {
-    // Called so for every sheet of the checkout.
-    trackingFirebaseEvent('repayment_payment_input_click', { action: 'close' })
+    trackPaymentInput('close')
     if (onClose) onClose()
     else close()
   }

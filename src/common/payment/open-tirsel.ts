@@ -1,5 +1,6 @@
-import { channel } from '@/platform/host/host'
+import { channel, type HostFailure } from '@/platform/host/host'
 import type { JsonObject } from '@/platform/json/json-object'
+import { ok, type Result } from '@/platform/result/result'
 import { TirselResult } from './tirsel-result'
 
 declare module '@/platform/host/contract' {
@@ -21,6 +22,12 @@ declare module '@/platform/host/contract' {
 
 /** Opens the e-wallet and waits until the buyer comes back. */
 export async function openTirsel(params: JsonObject): Promise<TirselResult> {
+  const answer = await payInTirsel(params)
+  return answer.ok ? answer.value : TirselResult.read(undefined)
+}
+
+/** The same where a wallet that couldn't be opened is told from one that the buyer left. */
+export async function payInTirsel(params: JsonObject): Promise<Result<TirselResult, HostFailure>> {
   const answer = await channel('/channel/router').call('actionGoToTirsel', [{ params }])
-  return TirselResult.read(answer.ok ? answer.value : undefined)
+  return answer.ok ? ok(TirselResult.read(answer.value)) : answer
 }

@@ -1,4 +1,5 @@
 import { goodsFailureText } from '@/common/services/goods-client'
+import { buyerChanged } from '@/common/session/buyer'
 import { reportError } from '@/platform/report/report-error'
 import { Cubit } from '@/platform/state/cubit'
 import { checkPaymentInstalledStatus, type PaymentInstalled } from './partner-apps'
@@ -60,6 +61,10 @@ export const paymentMethodCache: { paymentMethod?: PaymentMethod | undefined } =
 
 // Of whichever screen loaded last.
 let latestSources: PaymentMethodsData | undefined
+
+buyerChanged.listen(() => {
+  paymentMethodCache.paymentMethod = latestSources = undefined
+})
 
 /** The row of the card that the e-wallet has just used or added. */
 export function getCurrentPaymentMethod({ cardOneClickId }: TirselResult) {

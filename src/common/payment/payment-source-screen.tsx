@@ -28,7 +28,7 @@ export type PaymentSourceChoice =
   /** A card was added in the e-wallet and can be used. */
   | { kind: 'added'; result: TirselResult }
 
-interface PaymentSourceScreenProps {
+export interface PaymentSourceScreenProps {
   amount: number
   category: string
   checkoutVersion?: string | undefined

@@ -25,7 +25,7 @@ export function CodeTicket({ children, stub, isNew = false, isSelected = false, 
       shadowColor="#9e9e9ecc"
       border={{ color: '#9e9e9ecc', width: 0.2 }}
     >
-      <div className="relative flex items-center bg-white">
+      <div className="relative flex items-center bg-white text-ink">
         {picture && <ImageEx url={picture} fit="cover" className="absolute inset-0 size-full" />}
         {isSelected && <span className="absolute inset-y-0 left-0 w-4 bg-error" />}
         <div className="relative min-w-0 p-12" style={{ width: `${share}%` }}>

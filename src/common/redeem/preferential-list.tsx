@@ -1,4 +1,4 @@
-import { type ReactNode, type UIEvent, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { SuggestBannerVerticalItem } from '@/common/help/suggest-banner'
 import { finalUser } from '@/common/session/final-user'
 import { userBloc } from '@/common/session/user-bloc'
@@ -7,6 +7,7 @@ import { BaseCard } from '@/common/ui/kit/base-card'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import { Icon } from '@/common/ui/media/icon'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
+import { ScrollStrip } from '@/common/ui/scroll/scroll-strip'
 import { parseAddress } from '@/platform/navigation/address'
 import { router } from '@/platform/navigation/router'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -148,13 +149,10 @@ interface CodesProps {
 }
 
 function Codes({ codes, category }: CodesProps) {
-  const track = useRef<HTMLDivElement>(null)
   const selected = useBloc(redeemPayment, { select: ({ couponCode }) => couponCode })
-  const follow = ({ currentTarget: { scrollLeft, scrollWidth, clientWidth } }: UIEvent<HTMLElement>) =>
-    track.current?.style.setProperty('--way', `${scrollLeft / Math.max(scrollWidth - clientWidth, 1)}`)
   return (
-    <>
-      <ul className={`${row} snap-x scroll-px-16 gap-16 pb-10`} onScroll={follow}>
+    <div className="pb-8">
+      <ScrollStrip hasThumb={codes.length > 1} className="flex snap-x scroll-px-16 gap-16 px-16">
         {codes.map((code, place) => (
           <li key={code.id ?? code.couponCode ?? place} className="w-full shrink-0 snap-start">
             <PromotionItem
@@ -164,15 +162,8 @@ function Codes({ codes, category }: CodesProps) {
             />
           </li>
         ))}
-      </ul>
-      {codes.length > 1 && (
-        <div ref={track} className="mx-auto mb-8 h-6 w-1/3 rounded-3 bg-line">
-          <div className="h-full w-full translate-x-[calc(var(--way,0)*(100%-16px))]">
-            <div className="h-full w-16 rounded-3 bg-brand" />
-          </div>
-        </div>
-      )}
-    </>
+      </ScrollStrip>
+    </div>
   )
 }
 

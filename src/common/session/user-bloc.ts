@@ -60,7 +60,7 @@ async function load(): Promise<void> {
 }
 
 async function findUser(): Promise<FinalUser> {
-  await zorvoUserManager.checkUserStatus()
+  await zorvoUserManager.takeOverUser()
   const merchantUser = zorvoUserManager.userInfo
   if (!isNotEmpty(merchantUser?.accessToken)) return { userStatus: 'NotLoggedIn', merchantUser }
 

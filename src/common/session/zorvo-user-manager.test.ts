@@ -102,3 +102,14 @@ test('an answer from before the logout brings nobody back', async () => {
   await checking
   expect(manager).toMatchObject({ userInfo: undefined, status: 'NotLoggedIn' })
 })
+
+test('taking over the same user again tells nobody', async () => {
+  const native = { actionGetUserInfo: mai }
+  const { manager, heard } = open(native)
+  await manager.takeOverUser()
+  await manager.takeOverUser()
+  expect(heard.mock.calls.flat()).toEqual(['Waiting', 'Valid'])
+  native.actionGetUserInfo = { ...mai, access_token: 'lan', verify_my_phone: '0' }
+  await manager.takeOverUser()
+  expect(heard).toHaveBeenLastCalledWith('NotVerified')
+})

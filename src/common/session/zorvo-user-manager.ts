@@ -56,6 +56,13 @@ export class ZorvoUserManager extends Cubit<UserStatus> {
     this.emit(this.status)
   }
 
+  /** Asks for the user, and tells listeners only of another one. */
+  async takeOverUser(): Promise<void> {
+    const { status, userInfo } = this
+    await this.getUserInfo({ login: true })
+    if (status === 'Waiting' || userInfo?.accessToken !== this.userInfo?.accessToken) this.emit(this.status)
+  }
+
   /** Lets the host sign the user in. Nothing changes when the user turns back. */
   async loginAwait({ screenName = '' } = {}): Promise<void> {
     if (router.dev || (await actionLoginZorvo(screenName))) await this.checkUserStatus()

@@ -1,4 +1,4 @@
-import { wholeGroceryClient } from '@/grocery/base/core/grocery-client'
+import { inEnvelope, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
 import { nested } from '@/grocery/base/goods/product-fields'
 import { bool, int, list, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
@@ -66,12 +66,11 @@ export const redeemCode = (redemption: Redemption) =>
   )
 
 /** The buyer's own code, and how to share it. `source` is where they come from. */
-export async function getReferralBuyerConfig(source: string) {
-  const answer = await wholeGroceryClient.get('/referral/info', {
+export function getReferralBuyerConfig(source: string) {
+  return wholeGroceryClient.get('/referral/info', {
     query: { source },
-    as: dataOf(ReferralBuyerConfigEntity),
+    as: inEnvelope(ReferralBuyerConfigEntity),
   })
-  return mapResult(answer, ({ data }) => data)
 }
 
 /** The banners for a place, for buyers of this kind; none where the server wants none. */
@@ -97,9 +96,9 @@ export const getReferralVouchers = (page: number) =>
 export async function getPage<T>(path: string, page: number, items: ReturnType<typeof list<T>>) {
   const answer = await wholeGroceryClient.get(path, {
     query: { page, limit: 10 },
-    as: dataOf(record({ items, pagination: nested(record({ total: int('total_records') })) })),
+    as: inEnvelope(record({ items, pagination: nested(record({ total: int('total_records') })) })),
   })
-  return mapResult(answer, ({ data: { items, pagination } }) => ({ items, total: pagination.total }))
+  return mapResult(answer, ({ items, pagination }) => ({ items, total: pagination.total }))
 }
 
 const dataOf = <T>(of: Codec<T>) => record({ data: nested(of) })

@@ -103,6 +103,7 @@ export class WebviewPlugin {
   /** A page's script has called a handler. Only the firm's own pages are heard, whatever the web view has come to. */
   readonly onHandlerCalled = new Signal<HandlerCall>()
   readonly #native: AnyChannel
+  readonly #prefix: string
   readonly #call: (method: string, argument?: unknown) => Promise<unknown>
   readonly #stops: readonly (() => void)[]
   #isLaunched = false
@@ -110,6 +111,7 @@ export class WebviewPlugin {
   /** Other native web views speak the same way on a channel of their own, with a word before each method. */
   constructor({ native = own, prefix = '' }: { native?: AnyChannel; prefix?: string } = {}) {
     this.#native = native
+    this.#prefix = prefix
     this.#call = async (method, argument) => {
       if (!this.isOpen) return undefined
       const answer = await native.call(prefix + method, argument)
@@ -188,9 +190,12 @@ export class WebviewPlugin {
     return textOf(await this.#call('eval', { code }))
   }
 
-  /** Lets the native side ask whether to leave the page; it destroys the web view when the user agrees. */
-  async askForQuit(message: string, title: string): Promise<void> {
-    await this.#call('askForQuit', { title, message })
+  /**
+   * Lets the native side ask whether to leave the page; it destroys the web view when the user agrees. False when there
+   * is nobody to ask.
+   */
+  async askForQuit(message: string, title: string): Promise<boolean> {
+    return this.isOpen && (await this.#native.call(`${this.#prefix}askForQuit`, { title, message })).ok
   }
 
   async close(): Promise<void> {

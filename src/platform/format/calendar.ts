@@ -4,7 +4,6 @@ import { DateTime } from './date-time'
 
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
 
 /** Whether two dates show the same day, each in its own zone. */
 export function checkSameDate(one: Day, other: Day): boolean {
@@ -39,17 +38,4 @@ export function isOverToday(text?: string | null): boolean {
 export function totalMinute(start?: string | null, end?: string | null): number {
   const now = DateTime.now()
   return Math.trunc(((DateTime.parse(end) ?? now).epoch - (DateTime.parse(start) ?? now).epoch) / MINUTE)
-}
-
-/** How many months further the calendar is after some days; from 31 January one day makes a month. */
-export function calculateMonthFromDays(days: number): number {
-  const now = DateTime.now()
-  const then = now.plus({ days })
-  return (then.year - now.year) * 12 + then.month - now.month
-}
-
-/** Whole days from now until the same day some months later begins. */
-export function calculateDaysFromMonth(months: number): number {
-  const now = DateTime.now()
-  return Math.trunc((DateTime.local(now.year, now.month + months, now.day).epoch - now.epoch) / DAY)
 }

@@ -1,12 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import {
-  calculateDaysFromMonth,
-  calculateMonthFromDays,
-  dateIsNotInThePast,
-  daysInMonth,
-  isOverToday,
-  totalMinute,
-} from './calendar'
+import { dateIsNotInThePast, daysInMonth, isOverToday, totalMinute } from './calendar'
 import { CalendarDay } from './calendar-day'
 import {
   parseBusTicketDepartureDate,
@@ -117,10 +110,6 @@ test('a time without a zone counts as local', () => {
 test('the calendar', () => {
   expect([1, 29].map((day) => daysInMonth(DateTime.local(2024, 2, day)))).toEqual([29, 29])
   expect(daysInMonth(new CalendarDay(2023, 1, 31))).toBe(31)
-  expect(calculateDaysFromMonth(15)).toBe(
-    new CalendarDay(2024, 12, 10).daysSince(new CalendarDay(2023, 9, 11)),
-  )
-  expect([20, 21, 480].map(calculateMonthFromDays)).toEqual([0, 1, 16])
 })
 
 test('past and future are told from the clock', () => {

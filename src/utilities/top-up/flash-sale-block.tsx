@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useMemo, useRef } from 'react'
+import { useEffect, useMemo, useRef } from 'react'
 import { PlainCountdown } from '@/common/ui/countdown/plain-countdown'
 import { BaseCard } from '@/common/ui/kit/base-card'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
@@ -169,8 +169,8 @@ function Progress({ sold, of: quantity }: { sold: number; of: number }) {
   const label = share === 0 ? 'Mở bán' : share < 0.8 ? `Đã bán ${sold}` : share < 1 ? 'Sắp hết' : 'Đã bán hết'
   return (
     <span
-      className="mx-6 mb-4 flex h-15 items-center justify-center rounded-full bg-linear-to-r from-(--sold) from-(--share) to-[#f47c7b] to-(--share) text-11 whitespace-nowrap text-white"
-      style={{ '--sold': '#d52220', '--share': `${share * 100}%` } as CSSProperties}
+      className="mx-6 mb-4 flex h-15 items-center justify-center rounded-full text-11 whitespace-nowrap text-white"
+      style={{ background: `linear-gradient(to right, #d52220 ${share * 100}%, #f47c7b 0)` }}
     >
       {label}
     </span>

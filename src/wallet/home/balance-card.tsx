@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { buyerPreferences } from '@/common/session/buyer'
+import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
 import { refreshProfile } from '../base/session/session-api'
@@ -14,6 +15,17 @@ export function BalanceCard() {
   const [isHidden, setIsHidden] = useState(() => buyerPreferences.flag(hiddenKey))
   const balance = balanceOf(profile)
   const cashback = profile?.profile?.walletAccount?.cashbackWallet?.availableBalance
+
+  const [hasFailed, setHasFailed] = useState(false)
+  const load = async () => {
+    setHasFailed(false)
+    setHasFailed(!(await refreshProfile()).ok)
+  }
+  const isKnown = balance !== undefined
+  const loadFirst = useEffectEvent(() => void load())
+  useEffect(() => {
+    if (!isKnown) loadFirst()
+  }, [isKnown])
 
   const toggle = () => {
     buyerPreferences.set(hiddenKey, !isHidden)
@@ -32,17 +44,23 @@ export function BalanceCard() {
           <WalletSign name={isHidden ? 'eyeClosed' : 'eye'} className="size-20" />
         </button>
       </div>
-      {balance === undefined ? (
-        <p className="mt-4 flex h-32 items-center gap-8 text-14">
-          Chưa xem được số dư.
-          <button
-            type="button"
-            className="-my-12 py-12 font-medium text-wallet"
-            onClick={() => void refreshProfile()}
-          >
-            Thử lại
-          </button>
-        </p>
+      {!isKnown ? (
+        <div className="mt-4 flex h-32 items-center gap-8 text-14">
+          {hasFailed ? (
+            <>
+              Chưa xem được số dư.
+              <button
+                type="button"
+                className="-my-12 py-12 font-medium text-wallet"
+                onClick={() => void load()}
+              >
+                Thử lại
+              </button>
+            </>
+          ) : (
+            <ShimmerContainer className="h-20 w-120 rounded-4" />
+          )}
+        </div>
       ) : (
         <p className="mt-4 h-32 text-24 font-bold">{isHidden ? '••••••' : formatCurrencyD(balance)}</p>
       )}

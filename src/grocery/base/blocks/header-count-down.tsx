@@ -1,6 +1,6 @@
 import { createContext, use, useEffect } from 'react'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { toColor } from '../goods/to-color'
 import { HeaderCountDownCubit } from './header-count-down-cubit'
 
 interface HeaderCountDownProps {
@@ -33,7 +33,7 @@ export function HeaderCountDown({
   const left = useBloc(countDown)
   const background =
     boxColors.length > 0
-      ? `linear-gradient(to bottom right, ${boxColors.map(toColor).join(', ')})`
+      ? `linear-gradient(to bottom right, ${boxColors.map((color) => hexToColor(color)).join(', ')})`
       : 'var(--color-brand)'
   return (
     <span

@@ -2,7 +2,7 @@ import { whileBuyerStays } from '@/common/session/buyer'
 import { createClient, type Refusal } from '@/platform/http/client'
 import { int, object, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
-import { type Of, record } from '@/platform/json/record'
+import { type Codec, type Of, record } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { groceryAddresses } from './grocery-addresses'
 import { groceryHeaders } from './grocery-headers'
@@ -45,6 +45,19 @@ export const groceryStatusClient = createClient({
 export const wholeGroceryClient = createClient({
   ...settings,
   open: (answer) => ok(GroceryEnvelope.read(answer)),
+})
+
+/**
+ * The data of a whole envelope, for services that bring it with any code: only an answer that has neither data nor
+ * success is a failure.
+ */
+export const inEnvelope = <T>(of: Codec<T>): Codec<T> => ({
+  read(answer) {
+    const { code, data } = GroceryEnvelope.read(answer)
+    if (code !== 1 && Object.keys(data).length === 0) throw new TypeError('the answer holds no data')
+    return of.read(data)
+  },
+  write: of.write,
 })
 
 function opensWhen(isSuccess: (envelope: GroceryEnvelope) => boolean) {

@@ -1,4 +1,5 @@
-import { toColor, toTextColor } from '../goods/to-color'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
+import { toTextColor } from '../goods/to-color'
 import type { BadgeInfoEntity } from './dish-entity'
 
 interface DishBadgeProps {
@@ -13,7 +14,7 @@ export const DishBadge = ({ badge: { text, textColor, backgroundColor }, classNa
     className={`absolute rounded-full border-2 border-white bg-[red] p-4 text-12 leading-12 font-bold text-white ${className}`}
     style={{
       color: toTextColor(textColor),
-      background: backgroundColor ? toColor(backgroundColor) : undefined,
+      background: backgroundColor ? hexToColor(backgroundColor) : undefined,
     }}
   >
     {text}

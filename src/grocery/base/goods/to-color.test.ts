@@ -1,23 +1,13 @@
 import { expect, test } from 'vitest'
-import { toColor, toTextColor } from './to-color'
+import { toTextColor } from './to-color'
 
 test.each([
-  ['#1C8717', '#1c8717ff'],
-  ['#801C8717', '#1c871780'],
-  ['0xFF1C8717', '#1c8717ff'],
-  ['4294967295', '#ffffffff'],
-  ['1C8717', '#00000000'],
-  ['##1C8717', '#00000000'],
-  ['', '#00000000'],
-  [undefined, '#00000000'],
-])('%s is %s', (text, color) => {
-  expect(toColor(text)).toBe(color)
-})
-
-test.each([
-  ['#801C8717', '#1c871780'],
+  ['#801C8717', '#1C871780'],
+  ['#1C8700', '#1C8700'],
+  ['#001C8717', undefined],
   ['green', undefined],
   ['', undefined],
 ])('a text in the colour "%s" is %s', (text, color) => {
   expect(toTextColor(text)).toBe(color)
+  expect(toTextColor(text, 'red')).toBe(color ?? 'red')
 })

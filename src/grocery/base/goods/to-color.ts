@@ -1,21 +1,16 @@
-import { parseWhole } from '@/platform/json/readers'
-
-/**
- * The CSS colour for a colour text of the grocery's services: "#1C8717", "#801C8717" with its alpha in front, or the
- * number itself. Transparent when there is none.
- */
-export function toColor(text = ''): string {
-  const value = parseWhole(text.replaceAll('#', '0xff')) ?? 0
-  const argb = (value >>> 0).toString(16).padStart(8, '0')
-  return `#${argb.slice(2)}${argb.slice(0, 2)}`
-}
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 
 /** The server's colours from top to bottom, as a background; nothing without any. */
 export const toGradient = (colors: readonly string[]): string | undefined =>
-  colors.length > 0 ? `linear-gradient(${colors.map(toColor).join(', ')})` : undefined
+  colors.length > 0 ? `linear-gradient(${colors.map((color) => hexToColor(color)).join(', ')})` : undefined
 
-/** The same for what is to be read: nothing when it would be invisible, so that the page's own colour holds. */
-export function toTextColor(text?: string): string | undefined {
-  const color = toColor(text)
-  return color.endsWith('00') ? undefined : color
+/**
+ * The server's colour of what is to be read. Where it has none that can be seen, the other one holds, or else that of the
+ * page.
+ */
+export function toTextColor(text: string | undefined): string | undefined
+export function toTextColor(text: string | undefined, other: string): string
+export function toTextColor(text: string | undefined, other?: string): string | undefined {
+  const color = hexToColor(text, '')
+  return color === '' || /^#.{6}00$/.test(color) ? other : color
 }

@@ -1,7 +1,7 @@
 import { bool, int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { wholeGroceryClient } from '../core/grocery-client'
-import { inWalletEnvelope, walletRegionId } from './wallet-service'
+import { inEnvelope, wholeGroceryClient } from '../core/grocery-client'
+import { walletRegionId } from './wallet-service'
 
 /** What the service says to a request for money to be collected at the buyer's home, or to the question whether it could be. */
 export const TopupEntity = record({
@@ -33,4 +33,4 @@ export const topup = ({ amount, note, phone }: TopupParams) =>
 export const checkTopup = () => sendTopup({ is_check_before_top_up: true, region_id: walletRegionId() })
 
 const sendTopup = (body: object) =>
-  wholeGroceryClient.post('/grelby-wallet/top-up', body, { as: inWalletEnvelope(TopupEntity) })
+  wholeGroceryClient.post('/grelby-wallet/top-up', body, { as: inEnvelope(TopupEntity) })

@@ -1,7 +1,6 @@
 import { maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { wholeGroceryClient } from '../core/grocery-client'
-import { inWalletEnvelope } from './wallet-service'
+import { inEnvelope, wholeGroceryClient } from '../core/grocery-client'
 
 /** Something the buyer should know about the wallet or a transaction: a warning, or else information. */
 export const TypeMessageEntity = record({
@@ -31,5 +30,5 @@ export type GrelbyWalletInfoEntity = Of<typeof GrelbyWalletInfoEntity>
 export const fetchGrelbyWallet = () =>
   wholeGroceryClient.get('/grelby-wallet/balance', {
     query: { version: 1 },
-    as: inWalletEnvelope(GrelbyWalletInfoEntity),
+    as: inEnvelope(GrelbyWalletInfoEntity),
   })

@@ -1,5 +1,5 @@
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import type { FeedCollectionEntity } from '../goods/list-feed-entity'
-import { toColor } from '../goods/to-color'
 import { goToUrl } from '../links/go-to-url'
 import { trackBlockClick } from '../tracking/block-events'
 import { GroceryPicture } from '../ui/grocery-picture'
@@ -44,7 +44,7 @@ function Collection({ collection, pageId, isAlone }: CollectionProps) {
       onClick={open}
       className="flex h-78 w-full items-start overflow-hidden rounded-8 border-[0.5px] border-line pr-8 text-left"
       style={{
-        background: `linear-gradient(to right, ${toColor(backgroundColor)}, white ${isAlone ? 50 : 55}%)`,
+        background: `linear-gradient(to right, ${hexToColor(backgroundColor)}, white ${isAlone ? 50 : 55}%)`,
       }}
     >
       <span className="flex min-w-0 grow flex-col gap-4 p-8">

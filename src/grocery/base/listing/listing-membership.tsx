@@ -1,6 +1,6 @@
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { HtmlView } from '@/common/ui/media/html-view'
 import type { SavingPackageEntity } from '../goods/card-records'
-import { toColor } from '../goods/to-color'
 import { goToUrl } from '../links/go-to-url'
 import { GroceryPicture } from '../ui/grocery-picture'
 
@@ -16,7 +16,7 @@ export const ListingMembership = ({ savingPackage, className = '' }: ListingMemb
   return (
     <div
       className={`flex items-center rounded-8 ${className}`}
-      style={{ background: toColor(backgroundColor) }}
+      style={{ background: hexToColor(backgroundColor) }}
     >
       <GroceryPicture url={iconUrl} placeholder={null} width={24} height={24} className="m-12 shrink-0" />
       <HtmlView html={text} onLinkTap={(link) => void goToUrl(link)} className="min-w-0 grow" />

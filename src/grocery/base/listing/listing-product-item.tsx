@@ -1,3 +1,4 @@
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { Icon } from '@/common/ui/media/icon'
 import { formatCurrencyD } from '@/platform/format/money'
 import { getLinearGradientByCss } from '../core/get-linear-gradient-by-css'
@@ -11,7 +12,7 @@ import {
   messageContent,
 } from '../goods/product-display'
 import type { ProductEntity } from '../goods/product-entity'
-import { toColor, toTextColor } from '../goods/to-color'
+import { toTextColor } from '../goods/to-color'
 import { goToUrl } from '../links/go-to-url'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { LiteHtml } from '../ui/lite-html'
@@ -55,7 +56,7 @@ export function ListingProductItem({ product, position, actions }: ListingProduc
       onClick={({ target }) => {
         if (target instanceof Element && !target.closest('button, a, output')) open()
       }}
-      style={{ background: product.backgroundColor && toColor(product.backgroundColor) }}
+      style={{ background: product.backgroundColor && hexToColor(product.backgroundColor) }}
     >
       <div className="flex">
         <ListingProductImage product={product} />
@@ -159,7 +160,7 @@ const CrossSell = ({
     type="button"
     onClick={onTap}
     className="mt-8 mb-4 flex h-24 max-w-full self-start items-center gap-2 rounded-4 border px-4"
-    style={{ background: getLinearGradientByCss(background), borderColor: toColor(borderColor) }}
+    style={{ background: getLinearGradientByCss(background), borderColor: hexToColor(borderColor) }}
   >
     <LiteHtml html={text} className="min-w-0 truncate text-12" />
     <Icon name="chevronDown" className="size-16 -rotate-90 text-muted" />
@@ -174,7 +175,7 @@ const PackGroupLabel = ({ label, deeplink, backgroundColor, foregroundColor }: P
       type="button"
       onClick={() => void goToUrl(deeplink)}
       className="mt-8 flex max-w-full self-start items-center gap-2 rounded-4 p-4 text-12 font-bold"
-      style={{ background: toColor(backgroundColor), color: toTextColor(foregroundColor) }}
+      style={{ background: hexToColor(backgroundColor), color: toTextColor(foregroundColor) }}
     >
       <span className="truncate">{label}</span>
       <Icon name="chevronDown" className="size-16 -rotate-90" />

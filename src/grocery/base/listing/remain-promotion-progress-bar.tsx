@@ -1,5 +1,6 @@
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import type { ProgressBarEntity } from '../goods/offer-records'
-import { toColor, toTextColor } from '../goods/to-color'
+import { toTextColor } from '../goods/to-color'
 import { GroceryPicture } from '../ui/grocery-picture'
 
 /** How much of an offer is gone, or left: the server's text on a bar that fills. */
@@ -7,11 +8,11 @@ export const RemainPromotionProgressBar = ({ bar }: { bar: ProgressBarEntity }) 
   <div data-testid="progress_bar_label" className="relative mt-4 h-16">
     <div
       className="absolute inset-0 overflow-hidden rounded-8"
-      style={{ background: toColor(bar.backgroundColor) }}
+      style={{ background: hexToColor(bar.backgroundColor) }}
     >
       <div
         className="h-full"
-        style={{ width: `${bar.progress * 100}%`, background: toColor(bar.progressBarColor) }}
+        style={{ width: `${bar.progress * 100}%`, background: hexToColor(bar.progressBarColor) }}
       />
     </div>
     <p

@@ -1,8 +1,8 @@
 import { WideButton } from '@/common/ui/kit/buttons'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { toColor } from '../goods/to-color'
 import { goToUrl } from '../links/go-to-url'
 import { GroceryPicture } from '../ui/grocery-picture'
 import type { ProgramDetailErrorActionEntity, ProgramDetailErrorEntity } from './program-detail-entity'
@@ -38,7 +38,7 @@ const ErrorButton = (action: ProgramDetailErrorActionEntity) => (
     type="button"
     onClick={() => follow(action)}
     className="h-48 flex-1 rounded-4 px-8 font-bold text-white"
-    style={{ background: toColor(action.color) }}
+    style={{ background: hexToColor(action.color, 'var(--color-brand)') }}
   >
     {action.label}
   </button>

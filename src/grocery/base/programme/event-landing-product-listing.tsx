@@ -1,4 +1,5 @@
 import { type Ref, useEffect, useState } from 'react'
+import { fail } from '@/platform/result/result'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { CollectionInfoEntity } from '../goods/campaign-entity'
 import { fetchCampaignProduct } from '../listing/fetch-campaign-product'
@@ -39,8 +40,12 @@ export function EventLandingProductListing({
         fetch: async (request) => {
           const chosen = { params: Object.fromEntries(new URLSearchParams(params)) }
           const answer = await fetchCampaignProduct(chosen, request)
-          if (answer.ok && request.page === 0)
-            setCollection(answer.value.products.length > 0 ? answer.value.collectionInfo : undefined)
+          if (!answer.ok || request.page > 0) return answer
+          const { collectionInfo, products } = answer.value
+          // It is over, for instance: nothing more will come.
+          if (products.length === 0 && collectionInfo.errorInfo.type !== '')
+            return fail({ kind: 'FeedListingLoadFailure' as const })
+          setCollection(products.length > 0 ? collectionInfo : undefined)
           return answer
         },
       }),

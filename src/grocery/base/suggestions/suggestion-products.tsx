@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { fail } from '@/platform/result/result'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { getBaseUrlParams } from '../core/chosen-station'
@@ -8,7 +9,7 @@ import { pubSub } from '../core/pub-sub'
 import { remoteConfig } from '../core/remote-config'
 import type { HomeItemTitleEntity } from '../goods/home-item-title-entity'
 import { SuggestionProductsEntity } from '../goods/suggestion-products-entity'
-import { toColor, toTextColor } from '../goods/to-color'
+import { toTextColor } from '../goods/to-color'
 import { goToUrl } from '../links/go-to-url'
 import { ProductListingBloc } from '../listing/product-listing-bloc'
 import { ProductRow } from '../listing/product-row'
@@ -72,7 +73,10 @@ export function SuggestionProducts(props: SuggestionProductsProps) {
 
   const Item = cardType === 'normal' ? SuggestionProductItem : MiniSuggestionProductItem
   return (
-    <section className="pb-8" style={{ background: backgroundColor ? toColor(backgroundColor) : undefined }}>
+    <section
+      className="pb-8"
+      style={{ background: backgroundColor ? hexToColor(backgroundColor) : undefined }}
+    >
       <Header title={title} sourcePageId={sourcePageId} onTap={onTap} />
       <ProductRow listing={listing} className="gap-8 px-16">
         {(card) => (

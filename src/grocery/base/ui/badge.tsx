@@ -1,6 +1,7 @@
 import { FramedImage } from '@/common/ui/kit/framed-image'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { InfoButton } from '@/common/ui/kit/info-button'
-import { toColor, toTextColor } from '../goods/to-color'
+import { toTextColor } from '../goods/to-color'
 
 interface BadgeProps {
   text: string
@@ -31,7 +32,7 @@ export const Badge = ({
   >
     <span
       className="inline-flex h-20 min-w-0 items-center gap-4 px-6 text-12 font-medium"
-      style={{ background: toColor(backgroundColor), color: toTextColor(textColor), borderRadius: radius }}
+      style={{ background: hexToColor(backgroundColor), color: toTextColor(textColor), borderRadius: radius }}
     >
       {iconUrl && (
         <span className="shrink-0 overflow-hidden rounded-4">

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { readableColor } from '../goods/readable-color'
+import { toTextColor } from '../goods/to-color'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { SidewaysList } from '../ui/sideways-list'
 import { ProductsApplyLabel } from './products-apply-label'
@@ -76,7 +76,7 @@ const VoucherLabel = ({ label, isDisable }: VoucherLabelProps) =>
 function nameColor({ voucherTextColor, voucherType }: VoucherEntity, isDisable: boolean): string {
   const type = nameTypes.get(voucherType)
   const own = type ? VoucherNameType[type] : 'var(--color-ink)'
-  return readableColor(voucherTextColor, isDisable ? 'var(--color-faint)' : own)
+  return toTextColor(voucherTextColor, isDisable ? 'var(--color-faint)' : own)
 }
 
 const nameTypes = new Map<string, VoucherNameType>([

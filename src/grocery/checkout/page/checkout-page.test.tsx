@@ -134,7 +134,11 @@ test('without network at the moment of saving, the buyer is told to look first',
   const { add, sent } = await openCheckout()
   await total('264.000đ')
   add(http.all('*', () => HttpResponse.error()))
+  // The order is looked for several times.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await button('Thanh toán').click()
+  for (const seconds of [1, 2, 3, 3]) await vi.advanceTimersByTimeAsync(seconds * 1000)
+  vi.useRealTimers()
   await expect.element(page.getByRole('dialog', { name: 'Chưa nhận được phản hồi' })).toBeVisible()
   expect(sent('save-order')).toHaveLength(1)
 })

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { SmallButton } from '@/common/ui/kit/buttons'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
 import type { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
-import { toColor } from '@/grocery/base/goods/to-color'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import type { HeaderInfoEntity } from '@/grocery/base/orders/delivery-records'
 import { CustomerNoteRow } from '@/grocery/base/receiver/customer-note-row'
@@ -73,7 +73,7 @@ export function SupportFreeShipD2D({ hint }: { hint: string }) {
 
 export const HeaderInfo = ({ title, message, iconUrl, backgroundColor }: HeaderInfoEntity) => (
   <div className="bg-white px-8 pt-8">
-    <div className="flex gap-12 rounded-8 p-12" style={{ background: toColor(backgroundColor) }}>
+    <div className="flex gap-12 rounded-8 p-12" style={{ background: hexToColor(backgroundColor) }}>
       {iconUrl && (
         <GroceryPicture url={iconUrl} alt="" width={16} height={16} fit="contain" className="shrink-0" />
       )}

@@ -29,13 +29,17 @@ export const pickLuckyMoney = ({ campaignId, packageId }: LuckyMoneyPopupEntity)
     { query: getBaseUrlParams(), as: LuckyMoneyPopupPickEntity },
   )
 
+const failed = 'Có lỗi xảy ra. Vui lòng thử lại!'
+/** Without an answer, nobody knows whether the money has been paid. */
+const unknown = 'Chưa nhận được phản hồi. Tiền có thể đã vào Ví Grelby, bạn kiểm tra lại nhé.'
+
 /** Pays out what has been collected. The message is for the buyer. */
 export async function claimLuckyMoney(): Promise<{ isSuccess: boolean; message: string }> {
   const answer = await gameClient.post('/lucky-money/claim', undefined, {
     query: getBaseUrlParams(),
     as: LuckyMoneyPopupPickEntity,
   })
-  if (!answer.ok) return { isSuccess: false, message: 'Có lỗi xảy ra. Vui lòng thử lại!' }
+  if (!answer.ok) return { isSuccess: false, message: answer.failure.kind === 'refused' ? failed : unknown }
   const { errMsg, displayMsg } = answer.value
   return { isSuccess: errMsg === '', message: displayMsg }
 }

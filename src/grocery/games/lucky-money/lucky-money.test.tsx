@@ -1,6 +1,7 @@
 import { http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { luckyPackage, mainPage } from 'sandbox/answers/grocery/lucky-money'
+import { emoji } from 'sandbox/pictures'
 import { addPages } from 'sandbox/testing/add-pages'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
@@ -97,13 +98,25 @@ test('an envelope that could not be picked stays closed, and can be tried again'
   await expect.element(page.getByText('Chị nhận được')).toBeVisible()
 })
 
-test('when all is given away, a picture says so and leads home', async () => {
-  const picture = 'https://pictures.example/none.png'
+test.each([
+  ['leads home', emoji('house'), 0],
+  ['can be closed where the button’s picture is missing', 'https://pictures.example/none.png', 1],
+])('when all is given away, a picture says so and %s', async (_, picture, crosses) => {
   await start({ pick: { err_msg: 'out', image_pick_failed: picture, button_pick_failed: picture } })
   void openPage('ogLuckyMoney')
   await button('Mở lì xì').click()
   await expect.element(button('Về trang chủ')).toBeInTheDocument()
-  expect(button('Đóng').query()).toBeNull()
+  await expect.poll(() => button('Đóng').elements()).toHaveLength(crosses)
+})
+
+test('a refusal without a picture is told, and an envelope that can’t open itself gets its button', async () => {
+  await start({
+    popup: { lucky_money_images: { box_bottom: 'https://pictures.example/none.png' } },
+    pick: { err_msg: 'out', display_msg: 'Mai quay lại nhé' },
+  })
+  void openPage('ogLuckyMoney', { isOpenNow: true })
+  await button('Mở lì xì').click()
+  await expect.element(page.getByText('Mai quay lại nhé')).toBeVisible()
 })
 
 test.each<[string, ArgumentsOf<'ogLuckyMoney'>, Answers]>([

@@ -101,7 +101,34 @@ test('what was won counts, even if the wheel has no such part', async () => {
   const reward = { rewards: [{ cash_back_value_description: '50.000đ' }] }
   add(http.post('*/lucky-wheel/play', () => ogAnswer({ index: '8', type: '3', reward_info: reward })))
   await button('Quay').click()
+  await letWheelRest()
   await expect.element(page.getByText('Nhận 50.000đ')).toBeVisible()
+})
+
+test('cards whose answer got lost are there all the same', async () => {
+  const { add } = await start()
+  const last_winning = { rewards: [{ id: '7', cash_back_value_description: '30.000đ' }] }
+  add(
+    http.post('*/lucky-wheel/play', () => HttpResponse.error()),
+    http.get('*/lucky-wheel/set-wheel', () => ogAnswer({ ...wheel, last_winning })),
+  )
+  await button('Quay').click()
+  await expect.element(page.getByRole('button', { name: '30.000đ' })).toBeVisible()
+})
+
+test('a step whose time runs out waits for the wheel, and for the buyer to come back', async () => {
+  const steps = [{ title: 'Đi chợ', expired_time: '1' }]
+  const { add, sent } = await start({ play_guide: { steps } })
+  const reward = { rewards: [{ cash_back_value_description: '20.000đ' }] }
+  add(http.post('*/lucky-wheel/play', () => ogAnswer({ index: '2', type: '3', reward_info: reward })))
+  await button('Quay').click()
+  await expect.element(page.getByText('00:00:01')).not.toBeInTheDocument()
+  await letWheelRest()
+  await expect.element(page.getByText('Nhận 20.000đ')).toBeVisible()
+  expect(sent('/set-wheel')).toHaveLength(1)
+  add(http.get('*/lucky-wheel/set-wheel', () => ogAnswer({ ...wheel, buyer_play_turn: 'Ngày mới' })))
+  rootNavigator.pop()
+  await expect.element(page.getByText('Ngày mới')).toBeVisible()
 })
 
 test('a guest signs in on the wheel, also when the server tells guests nothing', async () => {
@@ -110,11 +137,12 @@ test('a guest signs in on the wheel, also when the server tells guests nothing',
   await expect.element(button('ĐĂNG NHẬP')).toBeVisible()
 })
 
-test('a refused buyer verifies the phone, and the game is loaded anew', async () => {
-  const { host, sent } = await start({
-    err_msg: 'Xác thực số điện thoại để chơi',
-    err_buttons: [{ label: 'XÁC THỰC', is_primary: '1' }],
-  })
+test.each([
+  ['with the server’s button', [{ label: 'XÁC THỰC', is_primary: '1' }]],
+  ['without one', []],
+])('a refused buyer verifies the phone %s, and the game is loaded anew', async (_, err_buttons) => {
+  const { host, sent } = await start({ err_msg: 'Xác thực số điện thoại để chơi', err_buttons })
+  session.user.update((user) => user && { ...user, verifyCheckout: false })
   await button('Quay').click()
   await button('XÁC THỰC').click()
   await expect.poll(() => sent('/set-wheel').length).toBe(2)

@@ -1,3 +1,4 @@
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { list, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Cubit } from '@/platform/state/cubit'
@@ -41,9 +42,9 @@ export const lwConfigs = new Cubit<ThemeConfigEntity>({
   frame: { backgroundColor: '#FEF6E9', borderColor: '#7DCB28' },
 })
 
-/** Takes over the server's colours as far as they are complete. */
+/** Takes over the server's colours as far as they are complete and readable: what they hide can't be used. */
 export function updateThemeConfig({ buttons, frame }: ThemeConfigEntity): void {
-  const hasFrame = frame.backgroundColor !== '' && frame.borderColor !== ''
+  const hasFrame = areReadable([frame.backgroundColor, frame.borderColor])
   const hasButtons = isComplete(buttons.primary) && isComplete(buttons.secondary)
   lwConfigs.update((present) => ({
     frame: hasFrame ? frame : present.frame,
@@ -52,4 +53,6 @@ export function updateThemeConfig({ buttons, frame }: ThemeConfigEntity): void {
 }
 
 const isComplete = ({ gradientBackgroundColors, ...colors }: ButtonConfigEntity) =>
-  gradientBackgroundColors.length > 0 && Object.values(colors).every((color) => color !== '')
+  gradientBackgroundColors.length > 0 && areReadable([...gradientBackgroundColors, ...Object.values(colors)])
+
+const areReadable = (colors: readonly string[]) => colors.every((color) => hexToColor(color, '') !== '')

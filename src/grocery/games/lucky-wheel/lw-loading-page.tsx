@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { isLogin } from '@/grocery/base/core/buyer'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { replacePage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import { useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { useIsActive, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import { disconnected, useLKPopUp } from './kit/use-lk-pop-up'
 import { loadLuckyWheel } from './load-lucky-wheel'
@@ -17,6 +17,8 @@ export default function LWLoadingPage() {
   const navigator = useNavigator()
   const route = useRoute()
 
+  const [failure, setFailure] = useState('')
+
   const load = useEffectEvent(async () => {
     // Pictures that are on the device already shouldn't make the page flash.
     const [answer] = await Promise.all([loadLuckyWheel(), new Promise((resolve) => setTimeout(resolve, 500))])
@@ -25,8 +27,7 @@ export default function LWLoadingPage() {
     if (!answer.ok) {
       // Guests find the login there.
       if (!isLogin()) return void replacePage('luckyWheel', {}, replace)
-      const { message, ...popup } = disconnected()
-      return showLKPopUp({ ...popup, message: answer.failure || message, isShowCloseButton: false })
+      return setFailure(answer.failure || disconnected().message)
     }
     const wheel = answer.value
     updateThemeConfig(wheel.themeConfig)
@@ -36,6 +37,15 @@ export default function LWLoadingPage() {
     else void replacePage('luckyWheel', { wheel }, replace)
   })
   useEffect(() => void load(), [])
+
+  const isActive = useIsActive()
+  const showFailure = useEffectEvent(() =>
+    showLKPopUp({ ...disconnected(), message: failure, isShowCloseButton: false }),
+  )
+  // It waits until nothing else lies above the page.
+  useEffect(() => {
+    if (failure && isActive) void showFailure()
+  }, [failure, isActive])
 
   return (
     <main className="relative size-full overflow-hidden bg-[#438719]">

@@ -10,6 +10,7 @@ import { Flare } from '@/grocery/base/effects/flare'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { JsonObject } from '@/platform/json/json-object'
 import { useClose } from '@/platform/navigation/use-route'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { useCelebration } from '../use-celebration'
 import { RedEnvelope } from './red-envelope'
 import { pickRedEnvelope } from './red-envelope-api'
@@ -32,7 +33,7 @@ export function RedEnvelopePopup({ popup, parameters, onTapUsage }: RedEnvelopeP
   const [closeTop, setCloseTop] = useState<string | undefined>('calc(50% - 150 * var(--unit) - 96px)')
   const { isCelebrating, celebrate } = useCelebration()
 
-  const open = async () => {
+  const open = useOneAtATime(async () => {
     if (!isLogin() && !(await login())) return
     setPicking('running')
     const answer = await pickRedEnvelope(parameters)
@@ -40,7 +41,7 @@ export function RedEnvelopePopup({ popup, parameters, onTapUsage }: RedEnvelopeP
     if (!answer.ok) return
     setCloseTop(undefined)
     setPicked(answer.value)
-  }
+  })
   const finish = (cardHeight?: number) => {
     if (cardHeight === undefined) return setCloseTop('calc(50% - 262 * var(--unit))')
     setCloseTop(`calc(50% - ${cardHeight / 2 + 76}px)`)
@@ -60,7 +61,7 @@ export function RedEnvelopePopup({ popup, parameters, onTapUsage }: RedEnvelopeP
           <RedEnvelope
             popup={popup}
             picked={picked}
-            onTapOpen={() => void open()}
+            onTapOpen={open}
             onTapUsage={(button) => {
               close()
               onTapUsage(button)

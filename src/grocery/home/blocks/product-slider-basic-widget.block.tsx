@@ -1,3 +1,4 @@
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { BlockHeading } from '@/grocery/base/blocks/block-heading'
 import { BlockLoading } from '@/grocery/base/blocks/block-loading'
 import type { BlockProps } from '@/grocery/base/blocks/block-props'
@@ -9,7 +10,6 @@ import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import type { BannerEntity } from '@/grocery/base/goods/card-records'
 import { imgProduct } from '@/grocery/base/goods/product-display'
 import type { ProductEntity } from '@/grocery/base/goods/product-entity'
-import { toColor } from '@/grocery/base/goods/to-color'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
@@ -81,7 +81,7 @@ const BannerCard = ({ banner }: { banner: BannerEntity }) => (
     type="button"
     onClick={() => void goToUrl(banner.deepLink)}
     className="relative isolate flex h-full w-74 flex-col pt-3 text-center text-white"
-    style={{ background: toColor(banner.backgroundColor || '#ffffff') }}
+    style={{ background: hexToColor(banner.backgroundColor || '#ffffff') }}
   >
     {banner.backgroundImage && (
       <GroceryPicture
@@ -94,7 +94,7 @@ const BannerCard = ({ banner }: { banner: BannerEntity }) => (
     <LiteHtml html={banner.priceText} className="truncate text-24 leading-26 font-bold" />
     <span
       className="absolute inset-x-0 bottom-0 h-22 truncate rounded-8 px-4 text-12 leading-22 font-bold text-body"
-      style={{ background: toColor(banner.backgroundColorButton || '#ffffff') }}
+      style={{ background: hexToColor(banner.backgroundColorButton || '#ffffff') }}
     >
       {banner.buttonText}
     </span>

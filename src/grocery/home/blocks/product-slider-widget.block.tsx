@@ -1,3 +1,4 @@
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { BlockHeading } from '@/grocery/base/blocks/block-heading'
 import { BlockLoading } from '@/grocery/base/blocks/block-loading'
 import type { BlockProps } from '@/grocery/base/blocks/block-props'
@@ -12,7 +13,6 @@ import {
   promotionPercentIntValue,
 } from '@/grocery/base/goods/product-display'
 import type { ProductEntity } from '@/grocery/base/goods/product-entity'
-import { toColor } from '@/grocery/base/goods/to-color'
 import { startMission } from '@/grocery/base/listing/listing-sheets'
 import { MissionLabel } from '@/grocery/base/listing/mission-label'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -45,7 +45,7 @@ export default function ProductSlider(props: BlockProps) {
           remainingTime={remainingTime}
           onTimeOut={() => void home.reloadAppConfig()}
           // The theme's colour is meant for the theme's ground.
-          separatorColor={themeColor && !isCard ? toColor(themeColor) : undefined}
+          separatorColor={themeColor && !isCard ? hexToColor(themeColor) : undefined}
           onTap={() => openFromBlock(block, title.moreLabelLink)}
           className={`py-12 ${isCard ? 'px-8' : 'px-16'}`}
         />

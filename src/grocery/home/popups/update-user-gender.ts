@@ -1,3 +1,4 @@
+import { whileBuyerStays } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { actionUpdateUserGender } from '@/grocery/base/core/grocery-channel'
@@ -21,5 +22,6 @@ export async function updateUserGender(gender: Gender): Promise<boolean> {
 const marketplaceClient = createClient({
   base: groceryAddresses.OG_BAPI_URL,
   headers: groceryHeaders,
+  around: whileBuyerStays,
   timeout: 10_000,
 })

@@ -1,6 +1,7 @@
 import { useRef } from 'react'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
-import { toColor, toGradient } from '@/grocery/base/goods/to-color'
+import { toGradient } from '@/grocery/base/goods/to-color'
 import type { ThemeEntity } from '../theme-entity'
 import type { HomeScroll } from './home-scroll'
 
@@ -18,7 +19,7 @@ export function HomeBackground({ theme, scroll }: HomeBackgroundProps) {
   return (
     <div
       className="absolute inset-0 overflow-hidden"
-      style={{ background: toColor(backgroundColors.at(-1)) }}
+      style={{ background: hexToColor(backgroundColors.at(-1)) }}
     >
       <ThemeColors colors={backgroundColors} />
       <ThemePicture url={backgroundImage} />

@@ -1,5 +1,5 @@
 import { Ticket } from '@/common/ui/kit/ticket'
-import { readableColor } from '@/grocery/base/goods/readable-color'
+import { toTextColor } from '@/grocery/base/goods/to-color'
 import type { PromotionGiftVouchers } from '@/grocery/base/orders/checkout-result-entity'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SidewaysList } from '@/grocery/base/ui/sideways-list'
@@ -41,7 +41,7 @@ const VoucherCardCheckoutSuccessFull = ({ voucher }: { voucher: PromotionGiftVou
       </div>
       <p
         className="my-8 line-clamp-4 text-16 font-bold"
-        style={{ color: readableColor(voucher.voucherNameColor, 'var(--color-ink)') }}
+        style={{ color: toTextColor(voucher.voucherNameColor, 'var(--color-ink)') }}
       >
         {voucher.voucherName}
       </p>

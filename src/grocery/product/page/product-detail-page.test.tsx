@@ -101,6 +101,17 @@ test('three units stay when the flash sale ends and the page loads anew', async 
   expect(sentQuantities(requests).at(-1)).toEqual([idOf('tao do'), 3])
 })
 
+test('a double tap puts one unit into an empty cart, though the way to the checkout appears under it', async () => {
+  const { requests, bar, quantity } = await openProduct('tao do')
+  const button = bar.getByRole('button', { name: 'Thêm vào giỏ' })
+  await expect.element(button).toBeVisible()
+  await button.dblClick({ position: { x: button.element().clientWidth - 40, y: 20 } })
+  await expect.element(bar.getByRole('button', { name: /^Đặt mua/ })).toBeVisible()
+  await expect.element(quantity).toHaveTextContent('1')
+  await vi.waitFor(() => expect(sentQuantities(requests)).toEqual([[idOf('tao do'), 1]]))
+  expect(requests.filter(({ url }) => url.includes('verify-products'))).toEqual([])
+})
+
 test('what was tapped last is sent when the buyer leaves, each product once', async () => {
   const { screen, requests, bar, quantity } = await openProduct('tao do')
   await bar.getByRole('button', { name: 'Thêm vào giỏ' }).click()

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { showDatePicker } from '@/common/ui/dates/show-date-picker'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
@@ -10,7 +11,6 @@ import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { useBackHandler, useClose, useLifecycle } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
-import { showDatePicker } from './show-date-picker'
 import { updateBirthday } from './update-birthday'
 
 /** Lets the buyer tell their date of birth, and closes with whether they did. */

@@ -1,4 +1,4 @@
-import { toColor } from '@/grocery/base/goods/to-color'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
@@ -50,7 +50,7 @@ const ProfileSubItem = ({
     type="button"
     onClick={() => void goToUrl(deeplink)}
     className="flex size-full flex-col items-center gap-4 rounded-8 px-2 pt-8"
-    style={{ background: toColor(backgroundColor) }}
+    style={{ background: hexToColor(backgroundColor) }}
   >
     <GroceryPicture url={iconUrl} className="size-[calc(var(--tile)*0.46)]" />
     <span className="line-clamp-2 text-12 leading-14">{text}</span>

@@ -106,6 +106,8 @@ test('without network, the page is as it was last time', async () => {
 
 test('what nobody knows from last time can be asked for once more', async () => {
   const { add } = await open({ items: [{ name: 'Quét mã QR' }] })
+  await expect.element(button('Quét mã QR')).toBeVisible()
+  await expect.element(button('Đang xử lý')).toBeVisible()
   rootNavigator.pop()
   preferences.clear()
   add(

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
-import { flashSaleShareLink } from '@/grocery/base/goods/flash-sale-share-link'
+import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
 import { SharedLinkIcon } from '@/grocery/base/share/shared-link-icon'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
@@ -11,12 +11,13 @@ import type { FlashSaleDataEntity } from './flash-sale-entity'
 interface FlashSaleAppBarProps {
   title: FlashSaleDataEntity['title'] | undefined
   canShare: boolean
+  getMetaData: () => MetaDataEntity | undefined
   /** The sale's: the bar turns from see-through to white as it begins to move. */
   scroll: ScrollController
   onBack: () => void
 }
 
-export function FlashSaleAppBar({ title, canShare, scroll, onBack }: FlashSaleAppBarProps) {
+export function FlashSaleAppBar({ title, canShare, getMetaData, scroll, onBack }: FlashSaleAppBarProps) {
   const bar = useRef<HTMLElement>(null)
   useStyleVariables(bar, scroll.scrolled, () => ({
     '--scrolled': `${Math.min(Math.max(scroll.offset / 44, 0), 1) * 100}%`,
@@ -50,7 +51,7 @@ export function FlashSaleAppBar({ title, canShare, scroll, onBack }: FlashSaleAp
             ? [
                 <SharedLinkIcon
                   key="share"
-                  getMetaData={flashSaleShareLink.getCurrentMetaData}
+                  getMetaData={getMetaData}
                   color="currentColor"
                   className="px-12 py-10"
                 />,

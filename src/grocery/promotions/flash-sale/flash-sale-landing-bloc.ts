@@ -1,7 +1,7 @@
 import { TabController } from '@/common/ui/frame/tab-controller'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { addFlashSaleEvent, remindedSlots } from '@/grocery/base/goods/flash-sale-reminders'
-import { flashSaleShareLink } from '@/grocery/base/goods/flash-sale-share-link'
+import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
 import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
@@ -55,6 +55,8 @@ export class FlashSaleLandingBloc extends Cubit<FlashSaleLandingState> {
   #isSharedSlotVerified = false
   #isExpired = false
   #loaded = new Set<ProductListingBloc>()
+  /** How each slot can be shared, as its products tell. */
+  readonly #links = new Map<string, MetaDataEntity>()
   #stopSnackBar = () => {}
 
   constructor(parameters: JsonObject) {
@@ -62,13 +64,16 @@ export class FlashSaleLandingBloc extends Cubit<FlashSaleLandingState> {
     this.#parameters = parameters
   }
 
-  /** With `isSilent`, the present sale stays until another one is there. */
+  /** With `isSilent`, the present sale stays until another one is there, and longer unless its time is over. */
   async load({ isSilent = false } = {}): Promise<void> {
     const request = ++this.#requests
     if (!isSilent) this.#show({ kind: 'FlashSaleDataLoadInProgress' })
     const answer = await fetchFlashSaleData(this.#parameters)
     if (request !== this.#requests || this.isDisposed) return
-    if (!answer.ok) return this.#show({ kind: 'FlashSaleDataLoadFail' })
+    if (!answer.ok) {
+      if (this.#slots.length === 0 || this.#isExpired) this.#show({ kind: 'FlashSaleDataLoadFail' })
+      return
+    }
 
     const data = answer.value
     const slots = data.slots.map((tab) => this.#toSlot(tab))
@@ -92,9 +97,16 @@ export class FlashSaleLandingBloc extends Cubit<FlashSaleLandingState> {
     else void this.load({ isSilent: true })
   }
 
+  /** How the slot that the buyer looks at can be shared. */
+  readonly getMetaData = (): MetaDataEntity | undefined => {
+    const { state } = this
+    const slot = state.kind === 'FlashSaleDataLoadSuccess' ? state.slots[state.tabs.index] : undefined
+    return slot && this.#links.get(slot.tab.slotId)
+  }
+
   /** Puts a slot into the phone's calendar, unless that was done before. It needs the link that its products bring. */
   async remind(slot: FlashSaleTabEntity): Promise<void> {
-    const shareLink = flashSaleShareLink.getCurrentShareLink()
+    const shareLink = this.#links.get(slot.slotId)?.shareLink
     if (remindedSlots.has(slot.slotId) || !shareLink) return
     if (!(await addFlashSaleEvent(slot, shareLink))) return
     remindedSlots.add(slot.slotId)
@@ -113,7 +125,6 @@ export class FlashSaleLandingBloc extends Cubit<FlashSaleLandingState> {
   override dispose(): void {
     this.#stopSnackBar()
     this.#disposeLists()
-    flashSaleShareLink.clear()
     super.dispose()
   }
 
@@ -153,7 +164,7 @@ export class FlashSaleLandingBloc extends Cubit<FlashSaleLandingState> {
         const answer = await fetchCateProducts(params, request)
         // Slots are shared by the link of their first products.
         if (answer.ok && isShared && request.page === 0 && !list.isDisposed)
-          flashSaleShareLink.updateMetaData(slotId, answer.value.metaData)
+          this.#links.set(slotId, answer.value.metaData)
         return answer
       },
     })
@@ -176,7 +187,6 @@ export class FlashSaleLandingBloc extends Cubit<FlashSaleLandingState> {
     const { state } = this
     const slot = state.kind === 'FlashSaleDataLoadSuccess' && state.slots[state.tabs.index]
     if (!slot) return
-    flashSaleShareLink.show(slot.tab.slotId)
     const list = slot.lists[slot.categories.index]
     if (!list || this.#loaded.has(list)) return
     this.#loaded.add(list)

@@ -3,6 +3,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openCatalogue } from 'sandbox/testing/open-catalogue'
 import { expect, test, vi } from 'vitest'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -116,7 +117,36 @@ test('what the server has to say stands in place of the sale, or above it until 
     products,
   )
   await expect.element(screen.getByRole('dialog').getByRole('button', { name: 'Xem món (5s)' })).toBeVisible()
-  await vi.advanceTimersByTimeAsync(5000)
+  const pages = rootNavigator.state.length
+  await vi.advanceTimersByTimeAsync(4000)
+  const last = screen.getByRole('dialog').getByRole('button', { name: 'Xem món (1s)' })
+  await expect.element(last).toBeVisible()
+  ;(last.element() as HTMLElement).click()
+  await vi.advanceTimersByTimeAsync(1000)
   await expect.element(screen.getByRole('heading', { name: 'Ngày mai ăn gì?' })).toBeVisible()
   expect(screen.getByRole('dialog').query()).toBeNull()
+  expect(rootNavigator.state).toHaveLength(pages)
+})
+
+test.each([0, 3])('a message with %d buttons can be closed', async (count) => {
+  const actions = Array.from({ length: count }, (_, at) => ({ label: `Nút ${at}` }))
+  const info = { title: 'Đông khách', description: 'Giao chậm', type: 'popup', actions }
+  const { screen } = await openCatalogue('flash-sale', sale([slot('1')], { error_info: info }), products)
+  await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
+  await expect.element(screen.getByRole('dialog')).not.toBeInTheDocument()
+})
+
+test('a sale above another one leaves it as it was', async () => {
+  const { screen } = await openCatalogue(
+    'flash-sale',
+    sale([slot('1', { reminder: [{ is_on: '0' }] })]),
+    products,
+  )
+  await expect.element(screen.getByText('Hàng 1a')).toBeVisible()
+  void openPage('ogFlashSaleLandingPage', {})
+  await expect.element(screen.getByText('Hàng 1a').last()).toBeVisible()
+  rootNavigator.pop()
+  const host = fakeHost({ online_grocery_app: { addEvent: 'event-1' } })
+  await screen.getByRole('button', { name: 'Nhắc nhở tôi' }).click()
+  await expect.poll(() => host.callsOf('addEvent')).toHaveLength(1)
 })

@@ -53,6 +53,7 @@ export default function FlashSaleLandingPage({ parameters = {} }: ArgumentsOf<'o
       <FlashSaleAppBar
         title={data?.title}
         canShare={data !== undefined && data.slots.length > 0}
+        getMetaData={sale.getMetaData}
         scroll={scroll}
         onBack={leave}
       />

@@ -6,7 +6,7 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import { useClose } from '@/platform/navigation/use-route'
+import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import type {
   FlashSaleActionEntity,
   FlashSaleErrorInfoEntity,
@@ -35,18 +35,25 @@ export function FlashSaleEndPopup({ popUp }: { popUp: FlashSalePopUpEntity }) {
 /** What the server has to say above the sale. */
 export function FlashSaleNotice({ errorInfo }: { errorInfo: FlashSaleErrorInfoEntity }) {
   const close = useClose()
-  const { image, title, description, actions } = errorInfo
+  const route = useRoute()
+  const navigator = useNavigator()
+  const { image, title, description } = errorInfo
+  // The design knows one button, or two beside each other.
+  const actions = errorInfo.actions.length <= 2 ? errorInfo.actions.filter(({ label }) => label !== '') : []
   const follow = ({ deepLink }: FlashSaleActionEntity) => {
+    // One that presses itself may have been tapped just before.
+    if (!navigator.isOpen(route)) return
     close()
     if (deepLink) void goToUrl(deepLink)
   }
   return (
-    <div className="p-16">
+    <div className="relative p-16">
       <GroceryPicture url={image} alt="" fit="fill" placeholder={null} className="h-200 w-full" />
       <h2 className="my-16 text-16 font-bold">{title}</h2>
       <HtmlView html={description} onLinkTap={(link) => void goToUrl(link)} />
-      {/* The design knows one button, or two beside each other. */}
-      {actions.length <= 2 && (
+      {actions.length === 0 ? (
+        <CloseButton className="absolute top-12 left-12 text-muted" />
+      ) : (
         <div className="mt-24 flex gap-8">
           {actions.map((action) => (
             <ActionButton

@@ -36,21 +36,29 @@ function vouchers() {
   ]
 }
 
-const products = http.get('*/product/collection/list', () =>
-  ogAnswer({
+const products = http.get('*/product/collection/list', ({ request }) => {
+  if (new URL(request.url).searchParams.get('p') === '2')
+    return ogAnswer({ list: [], collection_info: { error_info: { type: 'ended' } } })
+  return ogAnswer({
     list: Array.from({ length: 20 }, (_, place) => ({
       product_id: `${place}`,
       product_name: `Hàng ${place}`,
     })),
     collection_info: { title: 'Áp dụng', description: 'Cho đơn đầu tiên' },
-  }),
-)
+  })
+})
 
 test('a saved voucher is used on the programme’s products', async () => {
   session.user.update(UserInfo.make({ accessToken: 'token' }))
   const { screen, asked, eventsOf } = await openCatalogue(
     'chuong-trinh?code=x',
-    programme({ name: 'Quà chào bạn mới', page_id: 'og_gift', widget_configs: widgets }),
+    programme({
+      ...{ name: 'Quà chào bạn mới', page_id: 'og_gift' },
+      widget_configs: [
+        ...widgets,
+        { type: 'ProductListWidget', params: 'p=2', title: { text_name: 'Đã hết' } },
+      ],
+    }),
     ...vouchers(),
     products,
   )
@@ -72,6 +80,7 @@ test('a saved voucher is used on the programme’s products', async () => {
   expect([asked('/voucher/new-buyer', 'v'), told.mock.calls.length]).toEqual([['1', '1'], 1])
   stop()
 
+  await expect.element(screen.getByRole('region', { name: 'Đã hết' })).not.toBeInTheDocument()
   const list = screen.getByRole('region', { name: 'Món ngon' }).element()
   const scroller = list.closest('.overflow-y-auto')
   await screen.getByRole('button', { name: 'Dùng 1' }).click()

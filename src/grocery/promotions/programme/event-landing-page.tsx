@@ -121,10 +121,11 @@ interface WidgetsProps {
 
 function Widgets({ widgets, load, ...place }: WidgetsProps) {
   const [scroll] = useState(() => new ScrollController())
-  const products = useRef<HTMLElement>(null)
+  /** The lists of products that are there, by their position: one that can't be loaded is left out. */
+  const products = useRef(new Map<number, HTMLElement>())
   const showProducts = () => {
-    const { current } = products
-    if (current) scroll.jumpTo(current.offsetTop + current.clientTop)
+    const [first] = [...products.current].toSorted(([one], [other]) => one - other)
+    if (first) scroll.jumpTo(first[1].offsetTop + first[1].clientTop)
   }
   return (
     <Scroller controller={scroll} className="[&>*+*]:border-t-8 [&>*+*]:border-line">
@@ -137,7 +138,10 @@ function Widgets({ widgets, load, ...place }: WidgetsProps) {
             return (
               <EventLandingProductListing
                 key={key}
-                ref={products}
+                ref={(list) => {
+                  if (list) products.current.set(position, list)
+                  else products.current.delete(position)
+                }}
                 {...{ params, load, ...place }}
                 iconImage={title.iconImage}
                 title={title.titleText}

@@ -20,7 +20,7 @@ export class VoucherCampaignBloc extends Cubit<VoucherCampaignState> {
     super({ kind: 'VoucherCampaignInitial' })
   }
 
-  /** The vouchers of before stay until the new ones are there. */
+  /** The vouchers of before stay until the new ones are there, and if those can't be had. */
   async load(params: string): Promise<void> {
     const load = ++this.#load
     const answer = await groceryClient.get('/voucher/new-buyer', {
@@ -28,10 +28,8 @@ export class VoucherCampaignBloc extends Cubit<VoucherCampaignState> {
       as: VoucherCampaignSectionEntity,
     })
     if (load !== this.#load) return
-    this.emit(
-      answer.ok
-        ? { kind: 'VoucherCampaignLoadSuccess', section: answer.value, loadedAt: Date.now() }
-        : { kind: 'VoucherCampaignLoadFail' },
-    )
+    if (answer.ok)
+      this.emit({ kind: 'VoucherCampaignLoadSuccess', section: answer.value, loadedAt: Date.now() })
+    else if (this.state.kind !== 'VoucherCampaignLoadSuccess') this.emit({ kind: 'VoucherCampaignLoadFail' })
   }
 }

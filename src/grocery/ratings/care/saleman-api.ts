@@ -1,3 +1,4 @@
+import { whileBuyerStays } from '@/common/session/buyer'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { groceryHeaders } from '@/grocery/base/core/grocery-headers'
 import { createClient, type HttpFailure, type Refusal } from '@/platform/http/client'
@@ -20,6 +21,7 @@ const SalemanBaseResponse = record({ status: text(), description: text(), data: 
 const takeCareClient = createClient<Refusal>({
   base: groceryAddresses.OG_URL,
   headers: groceryHeaders,
+  around: whileBuyerStays,
   accepts: () => true,
   open: (answer) => {
     const { status, description, data } = SalemanBaseResponse.read(answer)

@@ -47,6 +47,7 @@ test('a code that isn’t known can be typed again', async () => {
 test('without an answer nobody claims that there is no staff', async () => {
   const noAnswer = http.get('*/referral/buyer/info', () => HttpResponse.error(), { once: true })
   const { add } = await open({}, undefined, noAnswer)
+  await expect.element(button('Thử lại')).toBeVisible()
   add(http.get('*/referral/buyer/info', () => HttpResponse.json({ status: '1', data: mai }), { once: true }))
   await button('Thử lại').click()
   await expect.element(page.getByRole('heading', { name: 'Mai' })).toBeVisible()

@@ -13,7 +13,16 @@ type Friends = ReferralBuyerBloc['friends']
 
 /** The last friends who have come; a sheet shows them all. */
 export function InviteUserListBlock({ friends }: { friends: Friends }) {
-  const { items, answer } = useBloc(friends)
+  const { status, items, answer } = useBloc(friends)
+  if (status === 'failed')
+    return (
+      <p role="alert" className="flex items-center justify-center gap-8 p-16 text-muted">
+        Không tải được danh sách bạn bè.
+        <button type="button" onClick={() => void friends.load()} className="-my-12 py-12 text-info">
+          Thử lại
+        </button>
+      </p>
+    )
   if (items.length === 0) return null
   return (
     <section>

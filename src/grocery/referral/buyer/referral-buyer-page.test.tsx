@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { HttpResponse, http, type RequestHandler } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { addPages } from 'sandbox/testing/add-pages'
 import { answerWith } from 'sandbox/testing/answer-with'
@@ -23,9 +23,11 @@ interface Opening {
   vouchers?: number
   isSignedIn?: boolean
   share?: string
+  /** Comes before the usual answers. */
+  answer?: RequestHandler
 }
 
-async function open({ args = {}, type = 'buyer', isSignedIn = true, ...counts }: Opening = {}) {
+async function open({ args = {}, type = 'buyer', isSignedIn = true, answer, ...counts }: Opening = {}) {
   const { friends = 0, vouchers = 0, share = 'Success' } = counts
   if (isSignedIn) session.user.update(UserInfo.make({ accessToken: 'token' }))
   const host = fakeHost({
@@ -39,6 +41,7 @@ async function open({ args = {}, type = 'buyer', isSignedIn = true, ...counts }:
       return ogAnswer({ [name]: items, pagination: { total_records: String(total) } })
     }
   const { requests } = answerWith(
+    ...(answer ? [answer] : []),
     http.get('*/referral/info', () =>
       ogAnswer({
         referral_code: 'MAI',
@@ -89,6 +92,15 @@ test.each([
   await expect.element(text(`Tổng: ${friends}`)).toBeVisible()
   expect(text('Bạn 4').elements()).toEqual([])
   expect(button('Xem tất cả').elements()).toHaveLength(more)
+})
+
+test.each([
+  ['the network fails', HttpResponse.error()],
+  ['the server refuses', HttpResponse.json({ code: 0, data: null })],
+])('friends who can’t be told when %s are asked for again', async (_, answer) => {
+  await open({ friends: 1, answer: http.get('*/referral/redeem-users', () => answer, { once: true }) })
+  await button('Thử lại').click()
+  await expect.element(text('Bạn 1')).toBeVisible()
 })
 
 test('all friends come page by page as the buyer scrolls', async () => {

@@ -55,13 +55,18 @@ async function invite() {
     .dispatchEvent(new MouseEvent('click', { bubbles: true }))
 }
 
-/** Moves the phone to and fro so many times, by this much. */
+/** Moves the phone to and fro so many times, by this much: one way takes a fifth of a second. */
 function shake(times: number, by = 2.1) {
+  const now = vi.spyOn(Date, 'now')
   for (let time = 0; time <= times; time++) {
+    clock += 200
+    now.mockReturnValue(clock)
     const accelerationIncludingGravity = { x: 0, y: (time % 2) * by, z: 9.8 }
     window.dispatchEvent(new DeviceMotionEvent('devicemotion', { accelerationIncludingGravity }))
   }
+  now.mockRestore()
 }
+let clock = Date.now()
 
 test('friends are invited by the way that the buyer chooses', async () => {
   const { host, progress } = await start()
@@ -127,6 +132,16 @@ test('the gift opens once the phone has been shaken enough, and only once', asyn
   expect(await answer).toEqual({ popKey: 'rf_back_to_home', isSkip: true })
   expect(sent('shake-package')).toBe(1)
   expect(await progress()).toEqual(['shake_failed'])
+})
+
+test('without an answer nobody says that the gift is lost', async () => {
+  const { add } = await start()
+  add(http.post('*/game-referral/shake-package', () => HttpResponse.error()))
+  const answer = openPage('ogReferralGamePlayPopup', { rfGamePlayPopupData: gamePopup })
+  await expect.element(page.getByText('Không hiện lại trong 3 ngày')).toBeVisible()
+  shake(60)
+  await expect.element(page.getByText(/Hộp quà có thể đã mở/)).toBeVisible()
+  expect(await answer).toEqual({ isSkip: false })
 })
 
 test('a buyer who does not sign in sees no game', async () => {

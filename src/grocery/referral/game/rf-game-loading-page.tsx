@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { isLogin, signedIn } from '@/grocery/base/core/buyer'
 import { useLeaving } from '@/grocery/base/core/use-leaving'
 import { type ArgumentsOf, replacePage } from '@/grocery/base/grocery-pages'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { fetchLandingPage } from './game-api'
@@ -14,9 +15,12 @@ export default function RFGameLoadingPage(props: ArgumentsOf<'ogReferralGameLoad
   const navigator = useNavigator()
   const route = useRoute()
 
+  const [hasFailed, setHasFailed] = useState(false)
   const load = async () => {
+    setHasFailed(false)
     const answer = await fetchLandingPage()
-    if (!answer.ok || !navigator.isOpen(route)) return
+    if (!answer.ok) return setHasFailed(true)
+    if (!navigator.isOpen(route)) return
     const args = { ...props, rfGameLandingPageData: answer.value }
     void replacePage('ogReferralGameLandingPage', args, { old: route, transition: 'fade' })
   }
@@ -34,15 +38,21 @@ export default function RFGameLoadingPage(props: ArgumentsOf<'ogReferralGameLoad
       <header className="relative pt-[env(safe-area-inset-top)]">
         <PageBackButton onTap={leave} className="h-44 w-56 text-ink" />
       </header>
-      <div
-        role="status"
-        className="pointer-events-none absolute inset-0 flex flex-col items-center justify-center gap-32 pb-68"
-      >
-        <Shaking>
-          <ZVResourceImage image="img_referral_game_gift_box" width={140} height={140} />
-        </Shaking>
-        <p>Đang tải dữ liệu. Chờ xíu nhé...</p>
-      </div>
+      {hasFailed ? (
+        <div className="relative">
+          <LoadingFailed image="img_chi1" onRetry={() => void load()} />
+        </div>
+      ) : (
+        <div
+          role="status"
+          className="pointer-events-none absolute inset-0 flex flex-col items-center justify-center gap-32 pb-68"
+        >
+          <Shaking>
+            <ZVResourceImage image="img_referral_game_gift_box" width={140} height={140} />
+          </Shaking>
+          <p>Đang tải dữ liệu. Chờ xíu nhé...</p>
+        </div>
+      )}
     </main>
   )
 }

@@ -38,6 +38,8 @@ export const ReferralDataEntity = record({
   vouchers: list(nested(ReferralBuyerVoucherEntity)),
   topUpGrelbyWallets: list(nested(ReferralTopUpEntity), 'top_up_grelby_wallets'),
   gift: unlessEmpty(ReferralGiftEntity),
+  /** Several gifts come here, with or without the first one in `gift`. */
+  gifts: list(nested(ReferralGiftEntity)),
   banners: list(nested(BannerItemEntity)),
 })
 export type ReferralDataEntity = Of<typeof ReferralDataEntity>

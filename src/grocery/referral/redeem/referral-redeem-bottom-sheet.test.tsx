@@ -124,6 +124,7 @@ test.each<[string, JsonObject, string]>([
     },
     'Hai',
   ],
+  ['several gifts', { gifts: [{ gift_name: 'Dâu tây' }, { gift_name: 'Bơ', label_button: 'Nhận' }] }, 'Nhận'],
   ['a gift', { gift: { gift_name: 'Dâu tây', label_button: 'Nhận quà' } }, 'Nhận quà'],
   ['nothing', { gift: {} }, 'Tiếp tục mua'],
 ])('a code that was redeemed before still shows that it brought %s', async (kind, rewards, label) => {

@@ -16,34 +16,25 @@ interface ReferralRedeemListBlockProps {
 /** What the code has brought: money for the wallet, a gift, or vouchers. */
 export function ReferralRedeemListBlock(props: ReferralRedeemListBlockProps) {
   const { data, onUseVoucher, onUse } = props
-  const { vouchers, topUpGrelbyWallets, gift, referralInfo } = data
+  const { vouchers, topUpGrelbyWallets, referralInfo } = data
   const { issueTopDesc, issueBottomDesc } = referralInfo
   const reward = rewardOf(data)
+  const gifts = giftsOf(data)
   return (
     <section className="px-16 pt-24">
       <h3 className="mb-16 truncate text-center text-16 font-bold">Quà dành riêng bạn</h3>
       {reward === 'wallet' && (
         <GiftBox label={topUpGrelbyWallets.at(-1)?.labelButton} description={issueBottomDesc} onUse={onUse}>
-          {topUpGrelbyWallets.length > 1 ? (
-            <>
-              <Description text={issueTopDesc} />
-              <RewardList isLong={topUpGrelbyWallets.length > 3} className="gap-8">
-                {topUpGrelbyWallets.map((topUp, place) => (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: the same amount may come twice
-                  <li key={place} className={framed}>
-                    <TopUp topUp={topUp} />
-                  </li>
-                ))}
-              </RewardList>
-            </>
-          ) : (
-            topUpGrelbyWallets.map((topUp) => <TopUp key={topUp.topUpName} topUp={topUp} />)
-          )}
+          <Rewards rewards={topUpGrelbyWallets} description={issueTopDesc}>
+            {(topUp) => <TopUp topUp={topUp} />}
+          </Rewards>
         </GiftBox>
       )}
-      {reward === 'gift' && gift && (
-        <GiftBox label={gift.labelButton} description={issueBottomDesc} onUse={onUse}>
-          <Gift gift={gift} />
+      {reward === 'gift' && (
+        <GiftBox label={gifts.at(-1)?.labelButton} description={issueBottomDesc} onUse={onUse}>
+          <Rewards rewards={gifts} description={issueTopDesc}>
+            {(gift) => <Gift gift={gift} />}
+          </Rewards>
         </GiftBox>
       )}
       {reward === 'vouchers' && (
@@ -65,17 +56,47 @@ export function ReferralRedeemListBlock(props: ReferralRedeemListBlockProps) {
   )
 }
 
-const framed = 'rounded-4 border border-dashed border-[#a09ad6] bg-[#f6f5fb] pb-12'
+const giftsOf = ({ gift, gifts }: ReferralDataEntity): readonly ReferralGiftEntity[] =>
+  gifts.length > 0 || !gift ? gifts : [gift]
 
 export function hasRewards(data: ReferralDataEntity): boolean {
-  const { vouchers, topUpGrelbyWallets, gift } = data
+  const { vouchers, topUpGrelbyWallets } = data
   const reward = rewardOf(data)
-  if (reward === 'gift') return gift !== undefined
+  if (reward === 'gift') return giftsOf(data).length > 0
   return (reward === 'wallet' ? topUpGrelbyWallets : vouchers).length > 0
 }
 
 const rewardOf = ({ referralInfo: { issueType } }: ReferralDataEntity) =>
   issueType === 1 ? 'wallet' : issueType === 3 ? 'gift' : 'vouchers'
+
+interface RewardsProps<T> {
+  rewards: readonly T[]
+  /** Stands above several. */
+  description: string
+  children: (reward: T) => ReactNode
+}
+
+/** One reward fills the card; several are framed, one below the other. */
+function Rewards<T>({ rewards, description, children }: RewardsProps<T>) {
+  const [first, ...others] = rewards
+  if (first && others.length === 0) return children(first)
+  return (
+    <>
+      <Description text={description} />
+      <RewardList isLong={rewards.length > 3} className="gap-8">
+        {rewards.map((reward, place) => (
+          <li
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same reward may come twice
+            key={place}
+            className="rounded-4 border border-dashed border-[#a09ad6] bg-[#f6f5fb] pb-12"
+          >
+            {children(reward)}
+          </li>
+        ))}
+      </RewardList>
+    </>
+  )
+}
 
 /** More than three rewards are scrolled in their place. */
 const RewardList = (props: { isLong: boolean; className: string; children: ReactNode }) => (

@@ -1,5 +1,5 @@
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import type { StationBadgeEntity } from '@/grocery/base/core/grocery-station'
-import { toColor } from '@/grocery/base/goods/to-color'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 
@@ -20,7 +20,7 @@ export function StationBadge({
     <span
       data-testid="station_badge_label"
       className={`inline-flex max-w-full items-center rounded-full border ${isSmall ? 'h-18 gap-2 px-4 text-11' : 'h-20 gap-4 px-8 text-14'}`}
-      style={{ background: toColor(backgroundColor), borderColor: toColor(borderColor) }}
+      style={{ background: hexToColor(backgroundColor), borderColor: hexToColor(borderColor) }}
     >
       <GroceryPicture url={iconUrl} width={icon} height={icon} className="shrink-0" />
       <LiteHtml html={text} className="line-clamp-1 font-bold" />

@@ -1,12 +1,12 @@
-import { wholeGroceryClient } from '@/grocery/base/core/grocery-client'
-import { inWalletEnvelope, walletRegionId } from '@/grocery/base/grelby-wallet/wallet-service'
+import { inEnvelope, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
+import { walletRegionId } from '@/grocery/base/grelby-wallet/wallet-service'
 import { GrelbyWalletDetailEntity, TransactionEntity } from './wallet-records'
 
 /** The wallet, and the addresses of what explains it. */
 export const fetchGrelbyWalletDetail = () =>
   wholeGroceryClient.get('/grelby-wallet/detail', {
     query: { version: 1, region_id: walletRegionId() },
-    as: inWalletEnvelope(GrelbyWalletDetailEntity),
+    as: inEnvelope(GrelbyWalletDetailEntity),
   })
 
 export interface ListTransactionParams {
@@ -19,5 +19,5 @@ export interface ListTransactionParams {
 export const fetchListTransaction = ({ start, end, skip }: ListTransactionParams) =>
   wholeGroceryClient.get('/grelby-wallet/histories', {
     query: { start, end, skip },
-    as: inWalletEnvelope(TransactionEntity),
+    as: inEnvelope(TransactionEntity),
   })

@@ -1,9 +1,9 @@
 import { useId, useState } from 'react'
+import { suggestedAmounts } from '@/common/ui/input/suggested-amounts'
 import { useTyping } from '@/common/ui/input/use-typing'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { Icon } from '@/common/ui/media/icon'
 import { formatCurrencyD } from '@/platform/format/money'
-import { suggestedAmounts } from './suggested-amounts'
 
 interface AmountFieldsProps {
   amount: number

@@ -7,7 +7,6 @@ import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { answerOrSilence } from '@/grocery/base/orders/answer-or-silence'
 import type {
   WalletPaymentInfoEntity,
   WalletPaymentMethodEntity,
@@ -17,6 +16,7 @@ import { PageBar } from '@/grocery/base/ui/page-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 import { tryParseJson } from '@/platform/json/json'
 import { readInt, readMap } from '@/platform/json/readers'
+import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'

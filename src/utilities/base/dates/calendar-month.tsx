@@ -115,7 +115,7 @@ const Day = memo(({ day, note, isFirstOfLunarMonth, isHoliday, isFree, color, gr
     type="button"
     aria-label={`${day.format('dd/MM/yyyy')}${note && ` ${note}`}`}
     aria-pressed={ground.includes(chosen)}
-    aria-disabled={!isFree}
+    disabled={!isFree}
     className={`${cell} ${color}`}
     onClick={() => onPick(day)}
   >

@@ -35,7 +35,7 @@ test('on 1 March, trains of fifteen days ahead are to be had in March, up to the
   await expect.poll(() => page.getByRole('heading', { name: /Tháng/ }).elements().length).toBe(1)
   const confirm = page.getByRole('button', { name: 'Xác nhận' })
   await expect.element(dayButton('10/03/2024 1/2')).toBeVisible()
-  await dayButton('17/03/2024').click()
+  await expect.element(dayButton('17/03/2024')).toBeDisabled()
   await expect.element(confirm).toBeDisabled()
   await dayButton('16/03/2024').click()
   await confirm.click()

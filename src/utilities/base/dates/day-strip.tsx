@@ -47,7 +47,7 @@ export function DayStrip({ selected, first, last, onSelect, page, ...kind }: Day
 
   const places = Array.from({ length: Math.ceil(innerWidth / step) + 15 }, (_, index) => drawnFrom + index)
   return (
-    <div ref={frame} className="h-[calc(85px-17px*var(--shrink))] border-line border-b bg-white">
+    <div ref={frame} className="h-[calc(85px-17px*var(--shrink))] shrink-0 border-line border-b bg-white">
       <div
         ref={row}
         onScroll={follow}

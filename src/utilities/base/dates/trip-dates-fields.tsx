@@ -1,5 +1,5 @@
 import { Switch } from '@/common/ui/input/switch'
-import { ImageEx } from '@/common/ui/media/image-ex'
+import { Icon } from '@/common/ui/media/icon'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import type { CalendarDay } from '@/platform/format/calendar-day'
 import { type TripDates, withRoundTrip } from './trip-dates'
@@ -31,7 +31,7 @@ export function TripDatesFields({ trip, onChange, hasReturn = true }: TripDatesF
             onPressed={() => onChange(withRoundTrip(trip, false))}
             className="flex w-40 items-center justify-center"
           >
-            <ImageEx url="assets/payment/new_delete_icon.png" className="size-20" />
+            <Icon name="clear" className="size-20 text-faint" />
           </BouncingButton>
           <DateField
             label="Ngày về"

@@ -3,19 +3,20 @@ import type { ProductFee } from '@/common/payment/fees'
 import type { PriceChange } from '@/common/payment/make-transaction'
 import type { PaymentMethod } from '@/common/payment/payment-method'
 import type { DataError, Transaction } from '@/common/payment/transaction'
-import type { RedeemCode } from '@/common/redeem/redeem-code'
+import type { AppliedCode } from '@/common/redeem/redeem-code'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import type { Route } from '@/platform/navigation/route'
 import type { Result } from '@/platform/result/result'
 import type { Category } from '../catalogue/category'
 import type { BillingInfo } from '../orders/billing-info'
+import type { PurchaseFacts } from '../paying/track-payment'
 import { openPage, replacePage } from '../utility-pages'
 import type { Place } from './back-to'
 
 /** What the buyer has chosen so far, as a snapshot. A new quote drops `newPrices`. */
 export interface Choice {
   method?: PaymentMethod
-  code?: RedeemCode
+  code?: AppliedCode
   quote?: ProductFee
   newPrices?: DataError
 }
@@ -38,8 +39,15 @@ export interface Checkout {
   isComplete?: () => boolean
   quote: (choice: Choice) => Promise<Result<ProductFee, HttpFailure | Refusal>>
   pay: (choice: Choice) => Promise<Result<Transaction, HttpFailure | Refusal | PriceChange>>
-  /** The way on after a refusal ("Chọn lại ghế"), or without a code after the hold's end. */
-  wayOut?: (code?: string) => { label: string; to: Place } | undefined
+  /**
+   * The way on after a refusal ("Chọn lại ghế"), or without a code after the hold's end. `isOnly` when another try
+   * can't help.
+   */
+  wayOut?: (code?: string) => { label: string; to: Place; isOnly?: boolean } | undefined
+  /** What events tell of the order beside its category and amount. */
+  facts?: PurchaseFacts
+  /** For the service's own events: the buyer has chosen another method, and its price is known. */
+  trackMethod?: (method: PaymentMethod) => void
 }
 
 /** Lets the buyer choose how to pay, confirm and pay; `replace` gives way. Completes when that page is closed. */

@@ -33,6 +33,8 @@ export interface Service {
   returnTo?: Place
   // From here on the answer must do: the module may have been loaded anew while the wallet was open.
   ResultInfo?: ComponentType<{ order: OrderDetail }>
+  /** Whom to ask about goods that were bought, in place of the marketplace's own number. */
+  SupportInfo?: ComponentType<{ order: OrderDetail }>
   /** Heard once for each status, however often it is polled. */
   onStatus?: (order: OrderDetail) => void
   /** What "Mua thêm" and "Mua lại" open; the home if absent, and no such button for false. */

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { SuggestBanners } from '@/common/help/suggest-banner'
 import { getSuggestBannerList } from '@/common/help/suggest-banner-api'
+import { PreferentialList } from '@/common/redeem/preferential-list'
 import { deepLinkBloc } from '@/common/session/deep-link-bloc'
 import { eitherToken } from '@/common/session/final-user'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
@@ -13,12 +14,14 @@ import { NoNetworkPage } from '@/common/ui/state/no-network-page'
 import { useIsActive } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { after } from '@/platform/time/timer'
 import { categories, loadCategories } from '../../base/catalogue/categories-api'
 import { HomeAppBar } from './home-app-bar'
 import { QuickPayments } from './quick-payments'
 import { fetchQuickPayments } from './quick-payments-api'
 import { SeeMoreButton } from './see-more-button'
 import { ServiceGrid } from './service-grid'
+import { findVouchers, showVouchers } from './voucher-popup'
 
 /** The utilities' landing page: all services, what the buyer often pays, and promotions. */
 export default function UtilitiesHome() {
@@ -40,7 +43,7 @@ export default function UtilitiesHome() {
     void payments.load()
   }, [services, payments, token])
   useEffect(() => void promotions.load(), [promotions])
-  useEntryEvents(known.length > 0)
+  useEntry(known.length > 0)
 
   if (known.length === 0 && !isLoading) {
     return <NoNetworkPage onRetry={() => void services.load()} onBack={leave} />
@@ -64,6 +67,7 @@ export default function UtilitiesHome() {
             </div>
           )}
           <ServiceGrid services={known} />
+          {known.length > 0 && <PreferentialList hasGraySpacing className="pt-16" />}
           {known.length > 0 && group && <SuggestBanners group={group} position="home" />}
         </div>
       </Scroller>
@@ -73,15 +77,32 @@ export default function UtilitiesHome() {
   )
 }
 
-/** Tells once that the buyer has come here: not while the page only lies below another. */
-function useEntryEvents(isLoaded: boolean): void {
+/** What happens once when the buyer has come here: not while the page only lies below another. */
+function useEntry(isLoaded: boolean): void {
   const isActive = useIsActive()
-  const told = useRef(false)
+  const isHere = isActive && isLoaded
+  const isStillHere = useRef(isHere)
   useEffect(() => {
-    if (!isActive || !isLoaded || told.current) return
-    told.current = true
+    isStillHere.current = isHere
+  })
+
+  const isTold = useRef(false)
+  useEffect(() => {
+    if (!isHere || isTold.current) return
+    isTold.current = true
     const { queryParams, originUri = '' } = deepLinkBloc.state
     logScreen()
     logEvent('digital_homepage', { source: queryParams.ref ?? '', url: originUri })
-  }, [isActive, isLoaded])
+  }, [isHere])
+
+  const { userStatus, wallet } = useTirselUser()
+  const wantsVouchers = isHere && userStatus === 'Linked' && wallet?.showPromotionPopup === true
+  const hasAsked = useRef(false)
+  useEffect(() => {
+    if (!wantsVouchers || hasAsked.current) return
+    hasAsked.current = true
+    void findVouchers().then((vouchers) => {
+      if (vouchers.length > 0) after(1000, () => void (isStillHere.current && showVouchers(vouchers)))
+    })
+  }, [wantsVouchers])
 }

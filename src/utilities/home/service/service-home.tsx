@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { redeemPayment } from '@/common/redeem/redeem-payment'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
 import { useBackOrExit } from '@/common/ui/frame/back-button'
 import { NoNetworkPage } from '@/common/ui/state/no-network-page'
@@ -17,6 +18,7 @@ export default function ServiceHome({ path, link }: { path: string; link: string
   const bloc = useOwnBloc(() => new ServiceHomeBloc(path, new URL(link)))
   const state = useBloc(bloc)
   useEffect(() => void bloc.load(), [bloc])
+  useEffect(() => redeemPayment.readDeepLink(new URL(link).searchParams), [link])
   useSignal(bloc.ordered, (checkout) => void confirm(checkout, { replace: route }))
 
   const { userStatus } = useTirselUser()

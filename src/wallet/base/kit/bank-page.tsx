@@ -1,18 +1,62 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { WebviewPlaceholder } from '@/platform/device/webview-placeholder'
+import {
+  type Rect,
+  type WebViewLaunch,
+  type WebViewState,
+  type WebViewStateChanged,
+  WebviewPlugin,
+} from '@/platform/device/webview-plugin'
+import { channel } from '@/platform/host/host'
+import { parseAddress } from '@/platform/navigation/address'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { useHasOverlays } from '@/platform/navigation/overlays'
+import { useClose } from '@/platform/navigation/use-route'
+import { baseAddress } from '@/platform/settings/environment'
+import { setting } from '@/platform/settings/setting'
+import { useSignal } from '@/platform/state/use-bloc'
+import { WaitingDots } from './loading-marks'
 import { PageFrame } from './page-frame'
+import { askUser } from './show-alert'
+import './loading-marks.css'
+
+declare module '@/platform/host/contract' {
+  /** The wallet's own web view speaks as the common one does, with a word before each method. */
+  interface HostCalls {
+    /** As "/webview launch"; `data` is a page to show at the address, `headers` go with the first request only. */
+    '/channel/tirsel.plugin webview:launch'(
+      argument: Omit<WebViewLaunch, 'switches'> & {
+        rect: Rect
+        data?: string
+        headers?: Readonly<Record<string, string>>
+      },
+    ): void
+    '/channel/tirsel.plugin webview:show'(): void
+    '/channel/tirsel.plugin webview:hide'(): void
+    '/channel/tirsel.plugin webview:resize'(argument: { rect: Rect }): void
+    '/channel/tirsel.plugin webview:askForQuit'(argument: { title: string; message: string }): void
+    '/channel/tirsel.plugin webview:close'(): void
+  }
+  interface ModuleCalls {
+    '/channel/tirsel.plugin webview:onDestroy'(): void
+    '/channel/tirsel.plugin webview:onUrlChanged'(argument: { url: string }): void
+    '/channel/tirsel.plugin webview:onState'(argument: { type: WebViewState; url: string }): void
+    '/channel/tirsel.plugin webview:onHttpError'(argument: { code: string; url: string }): void
+  }
+}
 
 export interface BankPageProps {
   title?: string
   url?: string
   /** A page's HTML, as a service handed it over; `url` is then its base. */
   html?: string
+  /** Sent with the first request. */
   headers?: Readonly<Record<string, string>>
   /** Addresses that match this regular expression are told, not loaded. */
   stopAt?: string
   /** Asked by the phone before the page is left. */
   quit?: { title?: string; message: string }
-  /** Hears where the page has come to, stopped addresses included; answers true when that ends it. */
+  /** Whether an address that was loaded, or stopped at, ends it. By default those of `stopAt` do. */
   isEnd?: (url: string) => boolean
 }
 
@@ -21,9 +65,27 @@ export interface BankPageProps {
  * when the buyer left. Neither proves how the bank has decided: ask the service.
  */
 export const openBankPage = (props: BankPageProps): Promise<string | undefined> =>
-  rootNavigator.push<string>(<BankPage {...props} onEnd={(url) => rootNavigator.pop(url)} />)
+  rootNavigator.push<string>(<BankRoute {...props} />)
+
+/** The same for an international card's bank, which sends the buyer back to the wallet by an address of the app's. */
+export const openCardPage = (props: Pick<BankPageProps, 'url' | 'html' | 'headers' | 'isEnd'>) =>
+  openBankPage({
+    title: 'Thanh toán thẻ quốc tế',
+    stopAt: wayBack,
+    quit: { message: 'Bạn có chắc muốn ngưng thực hiện giao dịch này không?' },
+    ...props,
+  })
+
+/** Addresses by which a page leads back into the app. */
+export const wayBack = setting('wallet.wayBack', '^(tirsel|tirsel\\.example):')
+
+function BankRoute(props: BankPageProps) {
+  const close = useClose<string>()
+  return <BankPage {...props} onEnd={close} />
+}
 
 interface BankPageViewProps extends BankPageProps {
+  /** Told once. */
   onEnd: (url: string | undefined) => void
   /** Shows that the transaction is being processed in place of the bank's page. */
   isProcessing?: boolean
@@ -31,5 +93,79 @@ interface BankPageViewProps extends BankPageProps {
   children?: ReactNode
 }
 
-/** The same for a page that does something with the addresses itself. */
-export const BankPage = ({ title = 'Web' }: BankPageViewProps) => <PageFrame title={title}>{null}</PageFrame>
+/** A bank's page as a part of one of ours. */
+export function BankPage({
+  title = 'Web',
+  url = '',
+  html,
+  headers,
+  stopAt,
+  quit,
+  isEnd = (address) => stopAt !== undefined && new RegExp(stopAt).test(address),
+  onEnd,
+  isProcessing = false,
+  children,
+}: BankPageViewProps) {
+  const [webView] = useState(() => new WebviewPlugin({ native: plugin, prefix: 'webview:' }))
+  useEffect(() => () => webView.dispose(), [webView])
+  const [isLoading, setIsLoading] = useState(true)
+  const hasOverlays = useHasOverlays()
+
+  const isOver = useRef(false)
+  const end = (address?: string) => {
+    if (!isOver.current) onEnd(address)
+    isOver.current = true
+  }
+  useSignal(webView.onDestroy, () => end())
+  useSignal(webView.onStateChanged, ({ state, url }: WebViewStateChanged) => {
+    setIsLoading(state === 'startLoad')
+    const hasArrived = state === 'finishLoad' || state === 'abortLoad'
+    if (hasArrived && url !== undefined && isEnd(url)) end(url)
+  })
+  // The rest of a bank's address may hold tokens.
+  useSignal(webView.onHttpError, ({ code, url = '' }) =>
+    console.warn(`A bank's page answered ${code}: ${parseAddress(url)?.host}`),
+  )
+
+  const leave = async () => {
+    if (!quit) return end()
+    const { title = 'Thông báo', message } = quit
+    // Nothing of ours can be seen above the bank's page, so the phone asks, and ends it.
+    if (await webView.askForQuit(message, title)) return
+    if (await askUser({ title, message })) end()
+  }
+  return (
+    <PageFrame title={title} onBack={() => void leave()} isStill>
+      {isLoading && (
+        <div className="absolute h-4 w-full origin-left animate-[page-loading_8s_ease-out_forwards] bg-primary" />
+      )}
+      <WebviewPlaceholder
+        webView={webView}
+        launch={{
+          url: url || (html === undefined ? '' : walletWeb()),
+          ...(stopAt !== undefined && { invalidUrlRegex: stopAt }),
+          switches: { ...(html !== undefined && { data: html }), ...(headers && { headers }) },
+        }}
+        topPadding={4}
+        isShownEarly
+        isHidden={isProcessing || hasOverlays}
+      >
+        <div className="flex size-full flex-col items-center justify-center gap-16 text-14">
+          {isProcessing ? (
+            <>
+              <WaitingDots />
+              <b>Giao dịch đang được xử lý</b>
+            </>
+          ) : (
+            (children ?? <WaitingDots />)
+          )}
+        </div>
+      </WebviewPlaceholder>
+    </PageFrame>
+  )
+}
+
+const plugin = channel('/channel/tirsel.plugin')
+
+/** The wallet's own site. Pages that come as HTML belong to it, unless their address was told. */
+export const walletWeb = baseAddress('addresses.walletWeb', 'https://web.{env}tirsel.example')

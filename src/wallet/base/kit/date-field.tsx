@@ -30,7 +30,10 @@ export function CardDateField({ kind, placeholder = 'MM/YY', ...field }: CardDat
 }
 
 /** Two digits name a year of this century only, so the last one is 2099. */
-export function cardYears(kind: CardDateFieldProps['kind'], { year } = CalendarDay.today()): readonly number[] {
+export function cardYears(
+  kind: CardDateFieldProps['kind'],
+  { year } = CalendarDay.today(),
+): readonly number[] {
   const [first, last] = kind === 'expiry' ? [year, year + 10] : [year - 20, Math.min(year + 79, 2099)]
   return Array.from({ length: last - first + 1 }, (_, index) => (first + index) % 100)
 }

@@ -107,10 +107,12 @@ export function Field({
 
 /** The last text that nobody has changed for two seconds; nothing until somebody has typed. */
 function useSettled(text: string): string | undefined {
-  const first = useRef(text)
+  const first = useRef<string | undefined>(text)
   const [settled, setSettled] = useState<string>()
   useEffect(() => {
-    if (text !== first.current) return after(2000, () => setSettled(text))
+    if (text === first.current) return
+    first.current = undefined
+    return after(2000, () => setSettled(text))
   }, [text])
   return settled
 }

@@ -80,7 +80,7 @@ export function PageFrame({
       )}
       <AboveKeyboard value={aboveKeyboard}>
         {isStill ? (
-          <div className={body}>{children}</div>
+          <div className={`relative ${body}`}>{children}</div>
         ) : (
           <Scroller
             className={`${body} ${footer ? '' : 'pb-[env(safe-area-inset-bottom)]'}`}

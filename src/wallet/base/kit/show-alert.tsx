@@ -29,7 +29,9 @@ export async function showAlert({
 }: AlertOptions): Promise<void> {
   if (open && !mustBeRead) return open
   while (open) await open
-  const alert = <AlertCard title={title} code={code} message={message} width={width} buttons={[{ label: button }]} />
+  const alert = (
+    <AlertCard title={title} code={code} message={message} width={width} buttons={[{ label: button }]} />
+  )
   open = show(alert, title, false).then(() => {
     open = undefined
   })

@@ -1,12 +1,10 @@
-import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { channel } from '@/platform/host/host'
 import { strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { flavor } from '@/platform/settings/environment'
 import { walletClient } from '../client/wallet-client'
-
-/** The wallet's own version, as its services count them. */
-export const walletVersion = '1.7.8'
+import { walletVersion } from '../client/wallet-device'
+import { askUser } from '../kit/show-alert'
 
 /** Tells of a newer version. False when the wallet can't be used without it and the buyer turns back. */
 export async function offerUpdate(): Promise<boolean> {
@@ -20,17 +18,14 @@ export async function offerUpdate(): Promise<boolean> {
   const { version, isForceUpgrade, messageForceUpgrade } = answer.value
   const notice = {
     title: 'Thông báo cập nhật',
-    content: messageForceUpgrade ?? `Tirsel đã có bản cập nhật mới, phiên bản ${version}`,
+    message: messageForceUpgrade ?? `Tirsel đã có bản cập nhật mới, phiên bản ${version}`,
   }
-  const agree = { buttonText: 'Đồng ý' }
   if (isForceUpgrade) {
     // The notice is still there when the buyer comes back from the store.
-    while (await showBilvoDialog({ ...notice, singleButtonBuilder: agree })) await goToStore()
+    while (await askUser({ ...notice, no: 'Đóng' })) await goToStore()
     return false
   }
-  const later = { buttonText: 'Để sau' }
-  if (await showBilvoDialog({ ...notice, leftButtonBuilder: agree, rightButtonBuilder: later }))
-    await goToStore()
+  if (await askUser({ ...notice, no: 'Để sau' })) await goToStore()
   return true
 }
 

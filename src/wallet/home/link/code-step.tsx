@@ -1,56 +1,66 @@
 import { useState } from 'react'
-import { OtpInput } from '@/common/session/otp-input'
-import { CircularLoading } from '@/common/ui/kit/circular-loading'
 import type { Result } from '@/platform/result/result'
-import { codeFailureText, failureText } from '../../base/client/failure-text'
 import type { WalletFailure } from '../../base/client/open-answer'
+import { CodeCells } from '../../base/kit/code-cells'
+import { WaitingDots } from '../../base/kit/loading-marks'
+import { ResendCode } from '../../base/kit/resend-code'
+import { tellFailure } from '../../base/kit/tell-failure'
 
 interface CodeStepProps {
   phone: string
-  /** Why the first code couldn't be sent. */
-  problem?: string
-  sendCode: () => Promise<Result<unknown, WalletFailure>>
-  /** Checks a code. An answer that never came is looked up before it counts as a failure. */
+  sendCode: () => Promise<unknown>
+  /** Checks a code; what a page can look up without an answer, it does there. */
   confirm: (code: string) => Promise<Result<unknown, WalletFailure>>
   onDone: () => void
 }
 
 /** Asks for the code that was sent to the buyer's phone. */
-export function CodeStep({ phone, problem = '', sendCode, confirm, onDone }: CodeStepProps) {
-  const [error, setError] = useState(problem)
+export function CodeStep({ phone, sendCode, confirm, onDone }: CodeStepProps) {
+  const [code, setCode] = useState('')
+  const [error, setError] = useState('')
   const [isBusy, setIsBusy] = useState(false)
+  const [nextFrom, setNextFrom] = useState(inAMinute)
 
-  const resend = async () => {
+  const type = (text: string) => {
+    setCode(text)
     setError('')
-    const answer = await sendCode()
-    if (!answer.ok) setError(failureText(answer.failure))
   }
-  const submit = async (code: string) => {
+  const submit = async (typed: string) => {
     setIsBusy(true)
-    const answer = await confirm(code)
+    const answer = await confirm(typed)
     setIsBusy(false)
-    if (answer.ok) onDone()
-    else setError(codeFailureText(answer.failure))
+    if (answer.ok) return onDone()
+    const { failure } = answer
+    // A wrong code has a status that elsewhere means the end of the session.
+    if (failure.kind === 'refused' && failure.code !== '0' && failure.message) setError(failure.message)
+    else await tellFailure(failure)
+  }
+  const resend = () => {
+    type('')
+    setNextFrom(inAMinute())
+    void sendCode()
   }
   return (
-    <section className="px-16 pt-32 text-center">
-      <h2 className="text-20 font-semibold">Nhập mã OTP</h2>
-      <p className="mx-16 mt-8 mb-40 text-14 text-muted">
-        Mã xác thực OTP (6 số) đã được gửi tới số điện thoại {phone}.
-      </p>
-      <OtpInput
-        sender="TIRSEL"
+    <section className="pt-24">
+      <CodeCells
+        value={code}
+        onChange={type}
+        onSubmit={(typed) => void submit(typed)}
         error={error}
         isDisabled={isBusy}
-        onType={() => setError('')}
-        onSubmit={(code) => void submit(code)}
-        onResend={() => void resend()}
-      />
-      {isBusy && (
-        <div className="mt-12 flex justify-center">
-          <CircularLoading size={20} color="var(--color-wallet)" />
+        autoFocus
+      >
+        Nhập mã xác thực (6 số) đã được gửi tới số điện thoại {phone}
+      </CodeCells>
+      {isBusy ? (
+        <div className="flex justify-center">
+          <WaitingDots />
         </div>
+      ) : (
+        <ResendCode from={nextFrom} onResend={resend} />
       )}
     </section>
   )
 }
+
+const inAMinute = () => Date.now() + 60_000

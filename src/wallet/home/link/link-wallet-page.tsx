@@ -1,11 +1,11 @@
 import { useState } from 'react'
-import { useTyping } from '@/common/ui/input/use-typing'
-import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { useClose } from '@/platform/navigation/use-route'
 import { ok } from '@/platform/result/result'
 import { useBloc } from '@/platform/state/use-bloc'
-import { failureText } from '../../base/client/failure-text'
+import { Field } from '../../base/kit/field'
+import { MainButton } from '../../base/kit/main-button'
 import { PageFrame } from '../../base/kit/page-frame'
+import { useRequest } from '../../base/kit/use-request'
 import { refreshProfile } from '../../base/session/session-api'
 import { walletSession } from '../../base/session/wallet-session'
 import { CodeStep } from './code-step'
@@ -16,14 +16,12 @@ export default function LinkWalletPage() {
   const close = useClose<boolean>()
   const { fullName, phone: known = '' } = useBloc(walletSession)
   const [phone, setPhone] = useState(known)
-  const [step, setStep] = useState<'phone' | 'sending' | 'code'>('phone')
-  const [error, setError] = useState('')
+  const [isCodeSent, setIsCodeSent] = useState(false)
+  const { isLoading, send } = useRequest()
 
   const sendCode = async () => {
-    setStep('sending')
-    const answer = await requestLinkCode(phone)
-    setError(answer.ok ? '' : failureText(answer.failure))
-    setStep(answer.ok ? 'code' : 'phone')
+    const answer = await send(() => requestLinkCode(phone))
+    if (answer?.ok) setIsCodeSent(true)
   }
   const confirm = async (code: string) => {
     const answer = await linkWallet(phone, code)
@@ -33,51 +31,37 @@ export default function LinkWalletPage() {
     return answer.ok || (profile.ok && profile.value.linked) ? ok(undefined) : answer
   }
 
-  const typing = useTyping({
-    value: phone,
-    onChange: (text: string) => {
-      setPhone(text)
-      setError('')
-    },
-    format: (text: string) => text.replace(/\D/g, '').slice(0, phoneLength),
-  })
+  if (isCodeSent)
+    return (
+      <PageFrame title="Liên kết ví Tirsel" isLoading={isLoading} onBack={() => setIsCodeSent(false)}>
+        <CodeStep phone={phone} sendCode={sendCode} confirm={confirm} onDone={() => close(true)} />
+      </PageFrame>
+    )
   return (
-    <PageFrame title="Liên kết ví Tirsel" isStill>
-      {step === 'code' ? (
-        <CodeStep
-          phone={phone}
-          sendCode={() => requestLinkCode(phone)}
-          confirm={confirm}
-          onDone={() => close(true)}
+    <PageFrame
+      title="Liên kết ví Tirsel"
+      isLoading={isLoading}
+      footer={
+        <MainButton
+          label="Xác thực ngay"
+          isDisabled={phone.length !== phoneLength}
+          onTap={() => void sendCode()}
         />
-      ) : (
-        <div className="flex h-full flex-col">
-          <div className="min-h-0 grow overflow-y-auto px-16 pt-32 text-center">
-            <h2 className="text-20 font-semibold">{fullName ? `Chào ${fullName},` : 'Chào bạn,'}</h2>
-            <p className="mt-8 text-14 text-muted">Số điện thoại của bạn là</p>
-            <input
-              {...typing}
-              type="tel"
-              inputMode="numeric"
-              autoComplete="tel-national"
-              aria-label="Số điện thoại"
-              aria-invalid={error !== ''}
-              readOnly={step === 'sending'}
-              className="mt-32 mb-8 w-full border-line border-b pb-8 text-center text-22 font-bold outline-none focus:border-wallet"
-            />
-            <p role="alert" className="min-h-18 text-14 text-brand">
-              {error}
-            </p>
-            <p className="mt-16 text-14 text-muted">
-              Tài khoản của bạn được liên kết với ví Tirsel sau khi xác thực số điện thoại.
-            </p>
-          </div>
-          <BottomButton
-            label="Xác thực ngay"
-            onTap={phone.length === phoneLength && step === 'phone' ? () => void sendCode() : undefined}
-          />
-        </div>
-      )}
+      }
+    >
+      <section className="pt-24">
+        <h2 className="px-16 text-20 font-bold">{fullName ? `Chào ${fullName},` : 'Chào bạn,'}</h2>
+        <p className="mt-8 mb-24 px-16 text-14 text-muted">
+          Tài khoản của bạn được liên kết với ví Tirsel sau khi xác thực số điện thoại.
+        </p>
+        <Field
+          title="Số điện thoại"
+          kind="digits"
+          maxLength={phoneLength}
+          value={phone}
+          onChange={setPhone}
+        />
+      </section>
     </PageFrame>
   )
 }

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react'
-import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
-import { failureText } from '../../base/client/failure-text'
+import { WalletLoading } from '../../base/kit/loading-marks'
 import { PageFrame } from '../../base/kit/page-frame'
+import { useRequest } from '../../base/kit/use-request'
 import { walletSession } from '../../base/session/wallet-session'
 import { CodeStep } from './code-step'
 import { requestDeviceCode, trustDevice } from './link-api'
@@ -12,22 +12,18 @@ import { requestDeviceCode, trustDevice } from './link-api'
 export default function TrustDevicePage() {
   const close = useClose<boolean>()
   const phone = useBloc(walletSession, { select: (session) => session.phone ?? '' })
-  const [problem, setProblem] = useState<string>()
-  useEffect(() => {
-    void requestDeviceCode().then((answer) => setProblem(answer.ok ? '' : failureText(answer.failure)))
-  }, [])
+  const [wasAsked, setWasAsked] = useState(false)
+  const { send } = useRequest()
+  const sendCode = () => send(requestDeviceCode)
+  // Where the first code couldn't be sent, another one can be asked for.
+  const sendFirst = useEffectEvent(() => void sendCode().then(() => setWasAsked(true)))
+  useEffect(() => sendFirst(), [])
   return (
-    <PageFrame title="Xác thực thiết bị" isStill>
-      {problem === undefined ? (
-        <CentredSpinner />
+    <PageFrame title="Xác thực thiết bị" isStill={!wasAsked}>
+      {wasAsked ? (
+        <CodeStep phone={phone} sendCode={sendCode} confirm={trustDevice} onDone={() => close(true)} />
       ) : (
-        <CodeStep
-          phone={phone}
-          problem={problem}
-          sendCode={requestDeviceCode}
-          confirm={trustDevice}
-          onDone={() => close(true)}
-        />
+        <WalletLoading />
       )}
     </PageFrame>
   )

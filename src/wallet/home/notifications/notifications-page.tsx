@@ -60,7 +60,12 @@ export default function NotificationsPage() {
       actions={
         unread > 0
           ? [
-              <button key="all" type="button" className="h-44 px-12 text-13" onClick={() => void readAll()}>
+              <button
+                key="all"
+                type="button"
+                className="h-44 px-12 text-13 font-medium text-wallet"
+                onClick={() => void readAll()}
+              >
                 Đọc tất cả
               </button>,
             ]

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { checkCampaignAvailable } from '@/grocery/base/cart/buy-together'
 import type { OffersInfoEntity } from '@/grocery/base/goods/offer-records'
-import { toColor } from '@/grocery/base/goods/to-color'
 import { RemainImages } from '@/grocery/base/ui/remain-images'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -30,7 +30,7 @@ export function CartItemOffersInfo({ offersInfo, onTapOffersInfo, trailing }: Ca
   return (
     <div
       className="flex items-center justify-between gap-8 rounded-4"
-      style={{ background: bgColor && toColor(bgColor) }}
+      style={{ background: bgColor && hexToColor(bgColor) }}
     >
       {label ? (
         <button

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { HtmlView } from '@/common/ui/media/html-view'
 import type { CartOrderPaymentEntity } from '@/grocery/base/cart/cart-records'
-import { toColor, toTextColor } from '@/grocery/base/goods/to-color'
+import { toTextColor } from '@/grocery/base/goods/to-color'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { RemainImages } from '@/grocery/base/ui/remain-images'
 import { clockParts } from '@/platform/format/time-texts'
@@ -23,7 +24,7 @@ export function OrderPaymentItem({ order, since, onReload }: OrderPaymentItemPro
       <div className="flex items-center">
         <span
           className="flex h-24 shrink-0 items-center rounded-full px-8 text-12 font-bold"
-          style={{ background: toColor(badge.backgroundColor), color: toTextColor(badge.textColor) }}
+          style={{ background: hexToColor(badge.backgroundColor), color: toTextColor(badge.textColor) }}
         >
           {badge.text}
         </span>

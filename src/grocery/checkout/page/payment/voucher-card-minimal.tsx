@@ -1,5 +1,5 @@
 import { Icon } from '@/common/ui/media/icon'
-import { readableColor } from '@/grocery/base/goods/readable-color'
+import { toTextColor } from '@/grocery/base/goods/to-color'
 
 interface VoucherCardMinimalProps {
   voucherText: string
@@ -27,7 +27,7 @@ export const VoucherCardMinimal = ({
         type="button"
         onClick={onTap}
         className="h-full min-w-0 grow truncate pr-8 pl-10 text-left font-bold"
-        style={{ color: readableColor(voucherTextColor, 'var(--color-ink)') }}
+        style={{ color: toTextColor(voucherTextColor, 'var(--color-ink)') }}
       >
         {voucherText}
       </button>

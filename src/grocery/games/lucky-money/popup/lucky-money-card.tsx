@@ -38,6 +38,6 @@ export function LuckyMoneyCard({ popup, onTap }: LuckyMoneyCardProps) {
 }
 
 function gradientOf(colors: readonly string[]): string {
-  const [first = '#fdf5de', ...others] = colors.map((color) => hexToColor(color))
+  const [first = '#fdf5de', ...others] = colors.map((color) => hexToColor(color, '#fdf5de'))
   return `linear-gradient(${[first, ...(others.length > 0 ? others : [first])].join()})`
 }

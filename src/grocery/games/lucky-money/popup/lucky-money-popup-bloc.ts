@@ -12,8 +12,13 @@ interface LuckyMoneyPopupState {
   outOfStock?: { picture: string; button: string }
 }
 
-/** What came of opening the envelope; a refusal without pictures leaves it closed. */
-type Picked = 'opened' | 'refused' | 'failed'
+/** What came of opening the envelope. One that stays closed may say why. */
+interface Picked {
+  isOpened: boolean
+  message: string
+}
+
+const failed = 'Có lỗi xảy ra. Vui lòng thử lại!'
 
 export class LuckyMoneyPopupBloc extends Cubit<LuckyMoneyPopupState> {
   constructor() {
@@ -32,15 +37,16 @@ export class LuckyMoneyPopupBloc extends Cubit<LuckyMoneyPopupState> {
 
   async pickLuckyMoney(): Promise<Picked> {
     const { popup, isBusy } = this.state
-    if (!popup || isBusy) return 'refused'
+    if (!popup || isBusy) return { isOpened: false, message: '' }
     this.#change({ isBusy: true })
     const answer = await pickLuckyMoney(popup)
     this.#change({ isBusy: false })
-    if (!answer.ok) return 'failed'
-    const { errMsg, imagePickFailed: picture, buttonPickFailed: button } = answer.value
-    if (errMsg === '') return 'opened'
-    if (picture !== '') this.#change({ outOfStock: { picture, button } })
-    return 'refused'
+    if (!answer.ok) return { isOpened: false, message: failed }
+    const { errMsg, displayMsg, imagePickFailed: picture, buttonPickFailed: button } = answer.value
+    if (errMsg === '') return { isOpened: true, message: '' }
+    if (picture === '') return { isOpened: false, message: displayMsg || failed }
+    this.#change({ outOfStock: { picture, button } })
+    return { isOpened: false, message: '' }
   }
 
   async claim(): Promise<{ isSuccess: boolean; message: string }> {

@@ -26,6 +26,7 @@ export default function LuckyMoneyPopup(props: ArgumentsOf<'ogLuckyMoney'>) {
   const { popup, isBusy, outOfStock } = useBloc(bloc)
   const close = useClose<ResultOf<'ogLuckyMoney'>>()
   const { isCelebrating, celebrate } = useCelebration()
+  const [hasWayHome, setHasWayHome] = useState(false)
   const [closeTop, setCloseTop] = useState('calc(72px + env(safe-area-inset-top))')
 
   const start = useEffectEvent(async () => {
@@ -51,7 +52,7 @@ export default function LuckyMoneyPopup(props: ArgumentsOf<'ogLuckyMoney'>) {
       <Confetti isPlaying={isCelebrating} count={20} height={0.3} />
       <div className="relative w-7/10">
         {outOfStock ? (
-          <OutOfStock {...outOfStock} />
+          <OutOfStock {...outOfStock} onButtonShown={() => setHasWayHome(true)} />
         ) : !popup ? (
           <CentredSpinner />
         ) : isClaimPopup ? (
@@ -67,7 +68,7 @@ export default function LuckyMoneyPopup(props: ArgumentsOf<'ogLuckyMoney'>) {
           />
         )}
       </div>
-      {!outOfStock && (
+      {!hasWayHome && (
         <div className="absolute right-24 mt-32 text-white" style={{ top: closeTop }}>
           <CloseButton onClose={leave} data-testid="close_speacial_label" />
         </div>
@@ -98,16 +99,18 @@ function Envelope({ popup, bloc, isOpenNow, onMeasured, onFinished, onTapCard }:
   const [isShown, setIsShown] = useState(false)
 
   const open = async () => {
-    const picked = await bloc.pickLuckyMoney()
-    if (picked === 'opened') return setIsOpened(true)
+    const { isOpened, message } = await bloc.pickLuckyMoney()
+    if (isOpened) return setIsOpened(true)
     // The buyer may try again by hand.
     setIsAutomatic(false)
-    if (picked === 'failed') showSnackBar({ type: 'error', message: 'Có lỗi xảy ra. Vui lòng thử lại!' })
+    if (message) showSnackBar({ type: 'error', message })
   }
   const openByItself = useEffectEvent(() => void open())
   useEffect(() => {
     if (isOpenNow && isShown && navigator.isTop(route)) return after(300, () => openByItself())
   }, [isOpenNow, isShown, navigator, route])
+  // Something may lie above it, or its picture be missing.
+  useEffect(() => after(3000, () => setIsAutomatic(false)), [])
 
   return (
     <LuckyMoney
@@ -125,7 +128,14 @@ function Envelope({ popup, bloc, isOpenNow, onMeasured, onFinished, onTapCard }:
   )
 }
 
-const OutOfStock = ({ picture, button }: { picture: string; button: string }) => (
+interface OutOfStockProps {
+  picture: string
+  button: string
+  /** Without its picture, the button can't be tapped. */
+  onButtonShown: () => void
+}
+
+const OutOfStock = ({ picture, button, onButtonShown }: OutOfStockProps) => (
   <div className="relative aspect-23/34 w-full">
     <GroceryPicture url={picture} alt="Đã hết lì xì" placeholder={null} className="size-full" />
     {button !== '' && (
@@ -135,7 +145,7 @@ const OutOfStock = ({ picture, button }: { picture: string; button: string }) =>
         onClick={() => void openPageAlone('ogHomeV2')}
         className="absolute bottom-24 left-3/20 w-7/10"
       >
-        <GroceryPicture url={button} placeholder={null} className="w-full" />
+        <GroceryPicture url={button} placeholder={null} onLoad={onButtonShown} className="w-full" />
       </button>
     )}
   </div>

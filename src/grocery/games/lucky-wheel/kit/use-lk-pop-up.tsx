@@ -85,7 +85,7 @@ function LKPopUp({ title, message, imageUrl, button, isShowCloseButton = true }:
         <ResourceImage name={`img_wheel_title_${title}.png`} alt={titles[title]} width={242} />
       </div>
       <div className="mt-32 w-full text-center">
-        {button ?? <LKButton label="VỀ TRANG CHỦ" onTap={openHome} />}
+        {button || <LKButton label="VỀ TRANG CHỦ" onTap={openHome} />}
       </div>
       {isShowCloseButton && (
         <button

@@ -23,14 +23,19 @@ export class LuckyWheelBloc extends Cubit<LuckyWheelState> {
     return answer.ok ? answer.value : undefined
   }
 
-  /** The wheel rests. */
+  /** The wheel rests on what was drawn. */
   stopped(): void {
     this.update((state) => ({ ...state, status: 'finish', turns: Math.max(0, state.turns - 1) }))
   }
 
-  /** Ready for the next turn, with what the server knows by now; without it, what is there stays. */
-  async reloadPage(): Promise<void> {
-    this.update((state) => ({ ...state, status: 'idle', isReloading: true }))
+  /** Ready for the next turn. */
+  finish(): void {
+    this.update((state) => ({ ...state, status: 'idle' }))
+  }
+
+  /** Takes over what the server knows by now; without it, what is there stays. */
+  async reload(): Promise<void> {
+    this.update((state) => ({ ...state, isReloading: true }))
     const answer = await getMainPageInfo()
     this.update((state) => ({
       ...state,

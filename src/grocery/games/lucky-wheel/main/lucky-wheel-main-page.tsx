@@ -21,7 +21,7 @@ import { WinnersTicker } from './winners-ticker'
 export default function LuckyWheelMainPage(props: ArgumentsOf<'luckyWheel'>) {
   const bloc = useOwnBloc(() => new LuckyWheelBloc(props.wheel))
   const { wheel, turns, status, isReloading } = useBloc(bloc)
-  const { controller, start, signIn, restart } = useLuckyWheel(bloc)
+  const { controller, start, signIn, expire } = useLuckyWheel(bloc)
   const [scroll] = useState(() => new ScrollController())
   const isSpinning = status === 'playing'
   const isDimmed = status !== 'idle'
@@ -78,7 +78,7 @@ export default function LuckyWheelMainPage(props: ArgumentsOf<'luckyWheel'>) {
               <WinnersTicker winners={wheel.buyerWinnings} />
               <PlayGuide
                 guide={wheel.playGuide}
-                onCountdownEnd={() => isLogin() && restart()}
+                onCountdownEnd={() => isLogin() && expire()}
                 onButtonTap={({ action, deeplink }) => void (action === 'spin' ? play() : goToUrl(deeplink))}
               />
             </div>

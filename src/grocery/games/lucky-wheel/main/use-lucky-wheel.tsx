@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { session } from '@/common/session/session'
 import { showVerifyOTP } from '@/common/session/verify-phone'
 import { isLogin, login } from '@/grocery/base/core/buyer'
@@ -6,9 +6,10 @@ import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import { openHome } from '@/grocery/base/core/use-way-home'
 import { openPage, replacePage } from '@/grocery/base/grocery-pages'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { useBlocListener } from '@/platform/state/use-bloc'
 import { LKButtonRow } from '../kit/lk-button-row'
 import { disconnected, useLKPopUp } from '../kit/use-lk-pop-up'
-import type { LuckyWheelPlayEntity } from '../lucky-wheel-entity'
+import { LuckyWheelButtonEntity, type LuckyWheelPlayEntity } from '../lucky-wheel-entity'
 import type { LuckyWheelBloc } from './lucky-wheel-bloc'
 import { LuckyWheelController } from './lucky-wheel-controller'
 
@@ -23,6 +24,18 @@ export function useLuckyWheel(bloc: LuckyWheelBloc) {
   /** Loads the game anew, for another buyer or another day. */
   const restart = () => void replacePage('luckyWheelLoading', {}, { old: route })
 
+  const isOutdated = useRef(false)
+  const restartWhenFree = () => {
+    if (isOutdated.current && bloc.state.status === 'idle' && navigator.isTop(route)) restart()
+  }
+  useBlocListener(bloc, restartWhenFree)
+  useBlocListener(navigator, restartWhenFree)
+  /** A step's time has run out: the game is another one as soon as the buyer has seen what this one brings. */
+  const expire = () => {
+    isOutdated.current = true
+    restartWhenFree()
+  }
+
   const signIn = async () => {
     if (await login()) restart()
   }
@@ -32,13 +45,15 @@ export function useLuckyWheel(bloc: LuckyWheelBloc) {
     if (status !== 'idle') return
     if (!isLogin()) return signIn()
     const { errMsg = '', errImg = '', errButtons = [] } = wheel ?? {}
-    if (errMsg !== '')
+    if (errMsg !== '') {
+      const buttons = errButtons.length === 0 && isPhoneUnverified() ? [verify] : errButtons
       return showLKPopUp({
         title: 'notification',
         message: errMsg,
         imageUrl: errImg,
-        button: <LKButtonRow buttons={errButtons} onPressed={() => void verifyPhone()} />,
+        button: buttons.length > 0 && <LKButtonRow buttons={buttons} onPressed={() => void verifyPhone()} />,
       })
+    }
     if (turns < 1)
       return showLKPopUp({ title: 'out_of_turns', message: outOfTurns(genderTitle()), imageUrl: errImg })
     await spin()
@@ -46,7 +61,7 @@ export function useLuckyWheel(bloc: LuckyWheelBloc) {
 
   /** The server may refuse buyers whose phone nobody has verified. */
   const verifyPhone = async () => {
-    if (session.user.state?.verifyCheckout !== false) return openHome()
+    if (!isPhoneUnverified()) return openHome()
     if (!(await showVerifyOTP())) return start()
     session.user.update((user) => user && { ...user, verifyCheckout: true })
     restart()
@@ -55,17 +70,29 @@ export function useLuckyWheel(bloc: LuckyWheelBloc) {
   const spin = async () => {
     controller.start()
     const play = await bloc.play()
-    const rest = controller.stop(play?.index ?? 1, bloc.state.wheel?.totalParts ?? 0)
-    void rest.then((isResting) => isResting && bloc.stopped())
+    const parts = bloc.state.wheel?.totalParts || 8
+    // What was won counts, even if the wheel has no such part.
+    const part = play && play.index >= 0 && play.index < parts ? play.index : 1
+    const rest = controller.stop(part, parts)
     if (play && play.type !== 0) {
-      // What was won counts, even if the wheel has no such part and turns on.
-      await rest
+      if (await rest) bloc.stopped()
       await showResult(play)
-    } else await showLKPopUp(disconnected())
+    } else if (await findCards()) return
+    else await showLKPopUp(disconnected())
 
     if (!navigator.isOpen(route)) return
     controller.reset()
-    await bloc.reloadPage()
+    bloc.finish()
+    if (play && play.type !== 0) await bloc.reload()
+  }
+
+  /** A turn whose answer got lost may have won cards. */
+  const findCards = async (): Promise<boolean> => {
+    await bloc.reload()
+    const { lastWinning: rewardInfo, campaignId = 0, rulesHtml = '' } = bloc.state.wheel ?? {}
+    if (!rewardInfo || rewardInfo.rewards.length === 0 || !navigator.isOpen(route)) return false
+    void replacePage('luckyWheelResult', { rewardInfo, campaignId, rulesHtml }, { old: route })
+    return true
   }
 
   const showResult = async (play: LuckyWheelPlayEntity) => {
@@ -82,8 +109,11 @@ export function useLuckyWheel(bloc: LuckyWheelBloc) {
     if (type === 4) await openPage('luckyWheelGiftReceived', { play, rulesHtml })
   }
 
-  return { controller, start, signIn, restart }
+  return { controller, start, signIn, expire }
 }
+
+const isPhoneUnverified = () => session.user.state?.verifyCheckout === false
+const verify = LuckyWheelButtonEntity.make({ label: 'XÁC THỰC', isPrimary: true })
 
 const outOfTurns = (buyer: string) =>
   `Hẹn ${buyer} trở lại sau<br>Vẫn còn cơ hội để nhận hoàn tiền từ Grelby, ${buyer} yên tâm nhé.`

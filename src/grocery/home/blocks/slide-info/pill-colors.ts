@@ -1,4 +1,4 @@
-import { toColor } from '@/grocery/base/goods/to-color'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import type { ThemeEntity } from '../../theme-entity'
 
 export interface PillColors {
@@ -19,16 +19,15 @@ export function pillColors(theme: ThemeEntity | undefined): PillColors {
     backgroundAlpha = 1,
   } = theme?.sliderTheme ?? {}
   if (iconColor && borderColor && backgroundColor) {
-    const icon = toColor(iconColor)
+    const icon = hexToColor(iconColor)
     return {
-      borderColor: toColor(borderColor),
+      borderColor: hexToColor(borderColor),
       iconColor: icon,
       walletColor: icon,
-      background: `color-mix(in srgb, ${toColor(backgroundColor)} ${backgroundAlpha * 100}%, transparent)`,
+      background: `color-mix(in srgb, ${hexToColor(backgroundColor)} ${backgroundAlpha * 100}%, transparent)`,
     }
   }
-  const themeColor = toColor(theme?.themeColor)
-  const walletColor = themeColor === toColor() ? undefined : themeColor
+  const walletColor = hexToColor(theme?.themeColor, '') || undefined
   const color = walletColor ?? '#72dd6e'
   return { borderColor: color, iconColor: color, walletColor }
 }

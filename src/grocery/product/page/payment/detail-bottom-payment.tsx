@@ -1,4 +1,4 @@
-import { type SyntheticEvent, useEffect, useRef, useState } from 'react'
+import { type MouseEvent, useEffect, useRef, useState } from 'react'
 import { MessageBox } from '@/common/ui/kit/message-box'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { getAmountProductsSelected, totalItems } from '@/grocery/base/cart/saved-cart-totals'
@@ -31,7 +31,7 @@ export function DetailBottomPayment({ page, isShowProductInfo = false }: DetailB
   const [isNothingChosen, showNothingChosen] = useState(false)
   const stopWaiting = useRef(() => {})
   useEffect(() => () => stopWaiting.current(), [])
-  const dropHastyTap = useHastyTaps(`${hasItems} ${detail && detail.quantityInCart > 0}`)
+  const dropSecondTap = useSingleTaps(`${hasItems} ${detail && detail.quantityInCart > 0}`)
   if (!detail) return null
 
   const pay = () => {
@@ -64,7 +64,7 @@ export function DetailBottomPayment({ page, isShowProductInfo = false }: DetailB
         <ExpandableContainer isExpanded={isShowProductInfo}>
           <ProductInfo detail={detail} />
         </ExpandableContainer>
-        <div className="flex h-64 items-center gap-8 px-8" onClickCapture={dropHastyTap}>
+        <div className="flex h-64 items-center gap-8 px-8" onClickCapture={dropSecondTap}>
           <DetailStepper page={page} detail={detail} isAlone={!hasItems} />
           {hasItems && <CartAndPayment onTapCart={openCart} onTapPayment={pay} />}
         </div>
@@ -73,15 +73,16 @@ export function DetailBottomPayment({ page, isShowProductInfo = false }: DetailB
   )
 }
 
-/** When buttons have changed places, the second tap of two was meant for what stood there before. */
-function useHastyTaps(places: string): (tap: SyntheticEvent) => void {
-  const last = useRef({ places, since: 0 })
-  useEffect(() => {
-    if (last.current.places !== places) last.current = { places, since: performance.now() }
-  }, [places])
+/** When a tap has changed what stands in the row, the second one of a double tap isn't meant for it. */
+function useSingleTaps(places: string): (tap: MouseEvent) => void {
+  const last = useRef({ places, x: 0, y: 0, time: 0 })
   return (tap) => {
-    const { since } = last.current
-    if (since > 0 && performance.now() - since < 350) tap.stopPropagation()
+    const { clientX: x, clientY: y, timeStamp: time } = tap
+    const before = last.current
+    const isHere = Math.hypot(x - before.x, y - before.y) < 24
+    const isSecond = isHere && time - before.time < 400 && places !== before.places
+    if (isSecond) tap.stopPropagation()
+    last.current = { places: isSecond ? before.places : places, x, y, time }
   }
 }
 

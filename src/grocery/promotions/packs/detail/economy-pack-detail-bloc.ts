@@ -37,14 +37,19 @@ export class EconomyPackDetailBloc extends Cubit<EconomyPackDetailState> {
     this.#orderNumber = orderNumber
   }
 
-  /** Answers the pack, or nothing when it couldn't be loaded or the page has been left. */
+  /** Answers the pack, or nothing when it couldn't be loaded or the page has been left. What was there stays. */
   async load(): Promise<EconomyPackDetailEntity | undefined> {
     this.update((state) => ({ ...state, isBusy: true }))
     const answer = await fetchEconomyPackDetail(this.packageId, this.#orderNumber)
     if (this.isDisposed) return undefined
-    const pack = answer.ok ? answer.value : undefined
-    this.emit({ pack, isFailed: !pack, isBusy: false })
-    if (!pack) return undefined
+    if (!answer.ok) {
+      const { pack } = this.state
+      this.emit({ pack, isFailed: !pack, isBusy: false })
+      if (pack) this.showMessage('')
+      return undefined
+    }
+    const pack = answer.value
+    this.emit({ pack, isFailed: false, isBusy: false })
     trackPackageDetail({
       ...offerOf(this, pack),
       activeStatus: pack.isBought ? 'purchased' : 'unpurchased',
@@ -108,7 +113,8 @@ export class EconomyPackDetailBloc extends Cubit<EconomyPackDetailState> {
       const nextDeliveryInfo = { ...pack.nextDeliveryInfo, ...patch(answer.value) }
       this.update((state) => ({ ...state, pack: { ...pack, nextDeliveryInfo } }))
     }
-    if (await this.load()) this.showMessage(message)
+    await this.load()
+    this.showMessage(message)
   }
 }
 

@@ -1,6 +1,6 @@
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { toColor } from '@/grocery/base/goods/to-color'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 import type { RFGameActivityEntity } from './history-entity'
@@ -37,7 +37,7 @@ function Status({ activity, onTap }: { activity: RFGameActivityEntity; onTap: ()
       type="button"
       onClick={onTap}
       className={`w-1/3 shrink-0 self-start rounded-full py-10 text-center text-12 leading-14 text-body ${backgroundColor ? 'px-8 font-bold' : ''}`}
-      style={backgroundColor ? { background: toColor(backgroundColor) } : undefined}
+      style={backgroundColor ? { background: hexToColor(backgroundColor) } : undefined}
     >
       <HtmlView html={label} />
     </button>

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { useLeaving } from '@/grocery/base/core/use-leaving'
-import { toColor } from '@/grocery/base/goods/to-color'
 import { type ArgumentsOf, openPage, replacePage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { EventLandingError } from '@/grocery/base/programme/event-landing-error'
@@ -109,7 +109,7 @@ export default function ReferralGameLandingPage({
           {mainButton.label && (
             <div
               className={`flex justify-center ${products ? 'pt-12 pb-24' : 'pt-24'}`}
-              style={products && { background: toColor(products.backgroundImage) }}
+              style={products && { background: hexToColor(products.backgroundImage) }}
             >
               <div className="animate-[referral-game-pulsing_1s_linear_infinite_alternate]">
                 <ReferralGameButton label={mainButton.label} onTap={() => act(mainButton)} />

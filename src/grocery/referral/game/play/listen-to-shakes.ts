@@ -1,19 +1,14 @@
-/**
- * Tells of every sharp movement of the phone, of which shaking it brings many. iOS asks the buyer first, and only
- * after a tap.
- */
+import { ShakeMeter } from './shake-meter'
+
+/** Tells of every fifth of a second in which the phone is shaken. iOS asks the buyer first, and only after a tap. */
 export function listenToShakes(onShake: () => void): () => void {
   const listening = new AbortController()
   const { signal } = listening
-  let last: readonly number[] | undefined
+  const meter = new ShakeMeter()
   window.addEventListener(
     'devicemotion',
     ({ accelerationIncludingGravity: now }) => {
-      if (!now) return
-      const sample = [now.x ?? 0, now.y ?? 0, now.z ?? 0]
-      const changes = sample.map((value, axis) => Math.abs(value - (last?.[axis] ?? value)))
-      last = sample
-      if (Math.max(...changes) > threshold) onShake()
+      if (now && meter.read([now.x ?? 0, now.y ?? 0, now.z ?? 0], Date.now())) onShake()
     },
     { signal },
   )
@@ -21,9 +16,6 @@ export function listenToShakes(onShake: () => void): () => void {
   void askPermission()
   return () => listening.abort()
 }
-
-/** In metres per second squared. */
-const threshold = 2
 
 async function askPermission(): Promise<void> {
   const motion = 'DeviceMotionEvent' in window ? DeviceMotionEvent : {}

@@ -43,6 +43,11 @@ export default function ReferralGamePlayPopup({
   })
   useEffect(() => start(), [])
   useBlocListener(bloc, ({ kind }) => {
+    if (kind === 'RFGamePlayUnknown') {
+      // The page below loads anew, and shows the gift if it was won.
+      showSnackBar({ type: 'warning', message: unknown })
+      return close({ isSkip })
+    }
     if (kind !== 'RFGamePlaySuccess' && kind !== 'RFGamePlayFailure') return
     navigator.vibrate?.(200)
     if (kind === 'RFGamePlaySuccess' || failureResult.title) return
@@ -84,6 +89,8 @@ export default function ReferralGamePlayPopup({
     </main>
   )
 }
+
+const unknown = 'Chưa nhận được phản hồi. Hộp quà có thể đã mở, bạn xem lại lịch sử hoạt động nhé.'
 
 const RFGameFailurePopup = ({ card, onTap }: { card: RFGamePopupEntity; onTap: () => void }) => (
   <GameCard background={card.background} className="mx-35 mt-32 aspect-306/377">

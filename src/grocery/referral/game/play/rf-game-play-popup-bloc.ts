@@ -1,3 +1,4 @@
+import { isRefusal } from '@/grocery/base/core/lost-answer'
 import { trackGameProgress } from '@/grocery/base/tracking/referral-events'
 import { Cubit } from '@/platform/state/cubit'
 import { shakePackage } from '../game-api'
@@ -10,6 +11,8 @@ export type PlayState =
   | { kind: 'RFGameDeviceShakeCompleted' }
   | { kind: 'RFGamePlaySuccess'; card: RFGamePopupEntity }
   | { kind: 'RFGamePlayFailure' }
+  /** No answer has come: the gift may be the buyer's. */
+  | { kind: 'RFGamePlayUnknown' }
 
 /** A gift that opens when the phone has been shaken long enough. It can be tried once. */
 export class RFGamePlayPopupBloc extends Cubit<PlayState> {
@@ -28,7 +31,11 @@ export class RFGamePlayPopupBloc extends Cubit<PlayState> {
     this.emit({ kind: 'RFGameDeviceShakeCompleted' })
     const answer = await shakePackage()
     this.track(answer.ok ? 'shake_success' : 'shake_failed')
-    this.emit(answer.ok ? { kind: 'RFGamePlaySuccess', card: answer.value } : { kind: 'RFGamePlayFailure' })
+    if (answer.ok) this.emit({ kind: 'RFGamePlaySuccess', card: answer.value })
+    else {
+      const isLost = answer.failure === 'lost' || isRefusal(answer.failure)
+      this.emit({ kind: isLost ? 'RFGamePlayFailure' : 'RFGamePlayUnknown' })
+    }
   }
 
   track(progress: string): void {
@@ -36,5 +43,5 @@ export class RFGamePlayPopupBloc extends Cubit<PlayState> {
   }
 }
 
-/** Sharp movements that fill the measure; the next one opens the gift. */
+/** Fifths of a second that fill the measure; the next one opens the gift. */
 const enough = 50

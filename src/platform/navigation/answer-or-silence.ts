@@ -1,7 +1,7 @@
-import { rootNavigator } from '@/platform/navigation/navigator'
-import type { Route } from '@/platform/navigation/route'
-import { appInFront } from '@/platform/navigation/use-route'
-import { after } from '@/platform/time/timer'
+import { after } from '../time/timer'
+import { rootNavigator } from './navigator'
+import type { Route } from './route'
+import { appInFront } from './use-route'
 
 /**
  * What an application answers to which the buyer has gone from a page, or nothing when they have been back for a while

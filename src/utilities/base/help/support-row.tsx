@@ -1,0 +1,39 @@
+import { Icon } from '@/common/ui/media/icon'
+import { hasPage, openPage } from '../utility-pages'
+
+/** The order that the buyer wants help with, as the help centre shows it. */
+export interface HelpOrder {
+  categoryId: string
+  categoryName?: string | undefined
+  productName?: string | undefined
+  /** "31/12/2024 09:30" */
+  dateOrder?: string | undefined
+  /** "250.000đ" */
+  amount?: string | undefined
+  status?: string | undefined
+  colorStatus?: string | undefined
+  bgColorStatus?: string | undefined
+  orderId?: string | undefined
+  paymentId?: string | undefined
+  serviceId?: string | undefined
+}
+
+declare module '../utility-pages' {
+  interface Pages {
+    /** The help centre's questions about the service of an order. */
+    orderHelp: { arguments: { order: HelpOrder }; result: undefined }
+  }
+}
+
+/** Leads from an order to the help centre. */
+export const SupportRow = ({ order }: { order: HelpOrder }) =>
+  hasPage('orderHelp') && (
+    <button
+      type="button"
+      onClick={() => void openPage('orderHelp', { order })}
+      className="flex w-full items-center justify-between bg-white p-16 text-14 text-utility-ink"
+    >
+      Liên hệ hỗ trợ
+      <Icon name="chevronDown" className="size-18 -rotate-90 text-utility-muted" />
+    </button>
+  )

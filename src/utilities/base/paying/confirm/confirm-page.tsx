@@ -1,0 +1,139 @@
+import { useEffect } from 'react'
+import { AgreementPrompt } from '@/common/payment/agreement-prompt'
+import { getBankId, getPaymentSourceType } from '@/common/payment/payment-method'
+import type { RedeemPayment } from '@/common/redeem/redeem-api'
+import { RedeemPrompt } from '@/common/redeem/redeem-prompt'
+import { goodsFailureText } from '@/common/services/goods-client'
+import { checkAndDo } from '@/common/session/check-and-do'
+import { deepLinkBloc, isQuickPaymentFromProfile } from '@/common/session/deep-link-bloc'
+import { finalUser } from '@/common/session/final-user'
+import { ActionAppBarCountdown } from '@/common/ui/countdown/countdown-builder'
+import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
+import { BannerPage } from '@/common/ui/frame/banner-page'
+import { StatusIcon } from '@/common/ui/kit/status-icon'
+import { WarningText } from '@/common/ui/kit/warning-messages'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { backTo } from '../../frame/back-to'
+import type { Checkout } from '../../frame/checkout'
+import { openPage } from '../../utility-pages'
+import { MethodCard } from './method-card'
+import { PayBar } from './pay-bar'
+import { payOrder } from './pay-order'
+import { choiceOf, Payment, type PaymentState } from './payment'
+import { useHold } from './use-hold'
+
+/** The buyer sees once more what they buy, chooses how to pay, and pays. */
+export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
+  const { category, hold, Summary, Extras } = checkout
+  const payment = useOwnBloc(() => new Payment(checkout))
+  const state = useBloc(payment)
+  const route = useRoute()
+  const leave = useLeave()
+
+  const chooseMethod = async ({ isNeeded = false } = {}) => {
+    if (finalUser.state.user.userStatus !== 'Linked')
+      return checkAndDo(() => void payment.open(), category.id)
+    const { total, original, discount } = checkout.price
+    const choice = await openPage('paymentMethods', {
+      amount:
+        original !== undefined && discount !== undefined && !isNeeded
+          ? original - discount
+          : payment.amount || total,
+      category: category.id ?? '',
+      checkoutVersion: category.checkoutVersion,
+      openedAutomatically: isNeeded,
+    })
+    if (choice) await payment.take(choice)
+    else if (isNeeded && rootNavigator.isTop(route)) leave()
+  }
+  const choose = useOneAtATime(chooseMethod)
+  const pay = useOneAtATime(() => payOrder(payment, route))
+  useSignal(payment.methodNeeded, () => choose({ isNeeded: true }))
+  useEffect(() => void checkAndDo(() => void payment.open(), category.id), [payment, category])
+  useHold(payment, route)
+
+  const choice = choiceOf(state)
+  return (
+    <BannerPage
+      title="Xác nhận thanh toán"
+      leading={<BackButton onClick={leave} />}
+      isLeftTitle
+      {...(hold && {
+        actions: [<ActionAppBarCountdown key="hold" startTime={hold.until} duration={0} />],
+      })}
+    >
+      <div className="flex size-full flex-col">
+        <Scroller className="min-h-0 grow">
+          {/* What is being paid for stays as it is. */}
+          <div inert={state.isLocked} className="flex flex-col gap-8 py-8 first:*:mt-0">
+            {category.id === 'electric-bill' && <FreeBillNotice />}
+            <Summary {...choice} />
+            <MethodCard state={state} category={category} amount={payment.amount} onChange={() => choose()} />
+            <RedeemPrompt
+              category={category.id ?? ''}
+              payment={redeemPaymentOf(checkout, state, payment.amount)}
+              onCodeChanged={(code) => payment.setCode(code)}
+            />
+            {Extras && <Extras {...choice} />}
+            {typeof state.quoting === 'object' && (
+              <WarningText
+                message={goodsFailureText(state.quoting.failure)}
+                buttonText="Thử lại"
+                onTap={() => void payment.quote()}
+              />
+            )}
+          </div>
+        </Scroller>
+        <AgreementPrompt category={category.id ?? ''}>
+          {(isAgreed) => <PayBar payment={payment} isAgreed={isAgreed} onPay={pay} />}
+        </AgreementPrompt>
+      </div>
+    </BannerPage>
+  )
+}
+
+/** Who came from the profile to pay at once finds the utilities behind the page. */
+function useLeave(): () => void {
+  const backOrExit = useBackOrExit()
+  const isFromProfile = isQuickPaymentFromProfile(deepLinkBloc.state.originUri ?? '')
+  const showUtilities = () => void backTo('tien-ich')
+  useBackHandler(() => {
+    if (isFromProfile) showUtilities()
+    return isFromProfile
+  })
+  return isFromProfile ? showUtilities : backOrExit
+}
+
+/** What a code's worth depends on. */
+function redeemPaymentOf(
+  { price, product }: Checkout,
+  { method }: PaymentState,
+  amount: number,
+): RedeemPayment {
+  return {
+    productId: product?.id ?? '',
+    totalAmount: Math.trunc(amount),
+    originalAmount: price.original,
+    directDiscount: price.discount,
+    productAliasId: product?.aliasId,
+    supplierFee: price.supplierFee ?? 0,
+    netAmount: price.total,
+    ...(method && {
+      bankId: getBankId(method),
+      paymentMethod: getPaymentSourceType(method),
+      paymentMethodId: method.paymentMethodId,
+      dataPack: method.dataPack,
+    }),
+  }
+}
+
+const FreeBillNotice = () => (
+  <p className="-mt-8 flex items-center gap-8 bg-info-tint px-16 py-12 text-14 text-utility-ink">
+    <StatusIcon status="information" />
+    Zorvo miễn phí thu hộ tiền điện
+  </p>
+)

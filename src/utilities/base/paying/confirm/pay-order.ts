@@ -1,0 +1,66 @@
+import type { PriceChange } from '@/common/payment/make-transaction'
+import { redeemPayment } from '@/common/redeem/redeem-payment'
+import { showToast } from '@/common/ui/toast/show-toast'
+import type { HttpFailure, Refusal } from '@/platform/http/client'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import type { Route } from '@/platform/navigation/route'
+import { hideKeyboard } from '@/platform/navigation/use-route'
+import { amountOf } from '../amount-of'
+import { whileAwaited } from '../awaited-order'
+import { handOff, type PaymentEnd } from '../hand-off'
+import { type PaidOrder, showPaymentResult } from '../paid-order'
+import { trackPurchase } from '../track-payment'
+import { askCardCode } from './ask-card-code'
+import { needsCardCode } from './method-rules'
+import { canPay, choiceOf, limitMessage, type Payment } from './payment'
+import { askForAnother, tellLimit, tellOpenPayment, tellRefusal } from './tell-failure'
+
+/** Makes the order as the buyer sees it, once, and lets them pay it. */
+export async function payOrder(payment: Payment, page: Route): Promise<void> {
+  const { checkout } = payment
+  hideKeyboard()
+  if (!canPay(payment.state, checkout) || checkout.isComplete?.() === false) return
+  const limit = limitMessage(payment.state)
+  if (limit !== undefined) return tellLimit(limit)
+  if (payment.state.mayHaveOrder && !(await askForAnother(checkout))) return
+
+  const { method } = payment.state
+  const cardCode = method && needsCardCode(method, checkout.category) ? await askCardCode(method) : undefined
+  if (method && needsCardCode(method, checkout.category) && !cardCode) return
+
+  const end = await payment.whileLocked(() => makeAndPay(payment, page, cardCode))
+  if (end?.kind === 'ended') return showPaymentResult({ ...end.order, ...end.told })
+  if (end?.kind === 'unknown') return tellOpenPayment(end.order)
+  if (end?.kind === 'refused')
+    await tellRefusal(payment, end.failure, { page, again: () => void payOrder(payment, page) })
+}
+
+type OrderEnd =
+  { kind: 'refused'; failure: HttpFailure | Refusal | PriceChange } | (PaymentEnd & { order: PaidOrder })
+
+async function makeAndPay(payment: Payment, page: Route, cardCode: string | undefined): Promise<OrderEnd> {
+  const { checkout } = payment
+  const choice = choiceOf(payment.state)
+  const { method, code } = choice
+  // The card's code lives in this one call.
+  const paying =
+    cardCode && method ? { ...method, savedCard: { ...method.savedCard, cvn: cardCode } } : method
+  const answer = await payment.make({ ...choice, ...(paying && { method: paying }) })
+  if (!answer.ok) return { kind: 'refused', failure: answer.failure }
+
+  trackPurchase(checkout, choice, answer.value)
+  const order: PaidOrder = {
+    orderId: answer.value.orderId ?? '',
+    categoryId: checkout.category.id ?? '',
+    purchase: { value: amountOf(choice, checkout), facts: checkout.facts ?? {}, ...(code && { code }) },
+  }
+  const isPaid = answer.value.orderStatus === 1
+  if (isPaid) return { kind: 'ended', told: {}, order }
+  redeemPayment.clear()
+  // Who has left meanwhile isn't taken to the wallet: the order stays unpaid.
+  if (!rootNavigator.isOpen(page)) {
+    showToast('Đơn hàng chưa được thanh toán.')
+    return { kind: 'left', order }
+  }
+  return { ...(await whileAwaited(order, handOff(answer.value, method, page))), order }
+}

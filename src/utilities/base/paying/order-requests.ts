@@ -1,0 +1,32 @@
+import { makeTransactionBaseV4 } from '@/common/payment/make-transaction'
+import { getPaymentFees } from '@/common/payment/payment-api'
+import { getPaymentSourceType } from '@/common/payment/payment-method'
+import { redeemPayment } from '@/common/redeem/redeem-payment'
+import type { JsonObject } from '@/platform/json/json-object'
+import type { Checkout, Choice } from '../frame/checkout'
+import { amountOf } from './amount-of'
+
+type Order = Pick<Checkout, 'category' | 'price' | 'product'>
+type Fees = Partial<Parameters<typeof getPaymentFees>[0]>
+
+/** What most services answer as `quote`; `more` is what theirs wants to know beside it. */
+export const quoteFees = ({ category, price, product }: Order, { method }: Choice, more?: Fees) =>
+  getPaymentFees({
+    paymentMethod: method && getPaymentSourceType(method),
+    category: category.id ?? '',
+    categoryGroupId: category.groupId,
+    totalAmount: price.total,
+    originalAmount: price.original,
+    supplierFee: price.supplierFee,
+    voucherValue: redeemPayment.state.voucherValue,
+    productAliasId: product?.aliasId,
+    ...more,
+  })
+
+/** What services answer as `pay`: makes the order at the service's path, by the method and for the amount shown. */
+export const makeOrder = (path: string, body: JsonObject, order: Order, choice: Choice) =>
+  makeTransactionBaseV4(path, body, {
+    category: order.category,
+    paymentMethod: choice.method,
+    amount: amountOf(choice, order),
+  })

@@ -1,0 +1,56 @@
+import { getOrderDetail } from '@/common/payment/payment-api'
+import { Cubit } from '@/platform/state/cubit'
+import { Signal } from '@/platform/state/signal'
+import { after } from '@/platform/time/timer'
+import { type OrderDetail, orderDetailOf } from '../../orders/order-detail'
+import type { PaidOrder } from '../paid-order'
+
+export interface OrderResultState {
+  status: 'loading' | 'loaded' | 'failed'
+  /** As the server told it last. */
+  order?: OrderDetail
+}
+
+/** What becomes of an order after its payment. The server says how long it is worth asking. */
+export class OrderResult extends Cubit<OrderResultState> {
+  /** The order has another status than before: each is told once, however often it comes. */
+  readonly statusChanged = new Signal<OrderDetail>()
+  readonly #paid: PaidOrder
+  #stopWaiting = () => {}
+
+  constructor(paid: PaidOrder) {
+    super({ status: 'loading' })
+    this.#paid = paid
+  }
+
+  /** The server needs a moment to hear of the payment. */
+  load(): void {
+    this.update({ status: 'loading' })
+    this.#askIn(1)
+  }
+
+  #askIn(seconds: number): void {
+    this.#stopWaiting()
+    this.#stopWaiting = after(seconds * 1000, () => void this.#ask())
+  }
+
+  async #ask(): Promise<void> {
+    const { orderId, categoryId, ...told } = this.#paid
+    const answer = await getOrderDetail(orderId, { as: orderDetailOf(categoryId), ...told })
+    if (this.isDisposed) return
+    const { order: last } = this.state
+    const order = answer.ok ? answer.value : last
+    if (!order) return this.update({ status: 'failed' })
+    this.update({ status: 'loaded', order })
+    if (order.status !== last?.status) this.statusChanged.send(order)
+    // An answer that was lost says nothing of the order.
+    const { status = '', maxReloadCount = 0, reloadInterval = 0 } = order
+    const mayChange = status === 'inprogress' || status === 'success'
+    if (mayChange && maxReloadCount > 0 && reloadInterval > 0) this.#askIn(reloadInterval)
+  }
+
+  override dispose(): void {
+    this.#stopWaiting()
+    super.dispose()
+  }
+}

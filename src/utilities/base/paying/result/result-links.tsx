@@ -1,0 +1,33 @@
+import { deepLinkBloc } from '@/common/session/deep-link-bloc'
+import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
+import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
+import { mayOpen } from '@/platform/navigation/address'
+import { linkTo } from '../../frame/addresses'
+import { backTo, type Place } from '../../frame/back-to'
+import { linkDestination } from '../../frame/link-destination'
+import { hasPage, PageView } from '../../utility-pages'
+import { homeOf } from '../paid-order'
+
+/** Leads back to a place that learns how the buyer first came, and that it was from an order's result. */
+export async function leaveResult(place: Place = 'tien-ich', categoryId?: string): Promise<void> {
+  if (typeof place !== 'string') return backTo(place)
+  const [path, query = ''] = place.split('?', 2)
+  const parameters = new URLSearchParams({
+    ...deepLinkBloc.state.queryParams,
+    ref: 'checkout_result',
+    ...(categoryId && { categoryId }),
+    ...Object.fromEntries(new URLSearchParams(query)),
+  })
+  return backTo(`${path}?${parameters}`)
+}
+
+/** Opens a link of an order. The utilities' own pages take the result's place. */
+export async function openOrderLink(link: string, categoryId: string): Promise<void> {
+  if (!mayOpen(link)) return
+  const address = /^[a-z][a-z\d+.-]*:/i.test(link) ? link : linkTo(link.replace(/^\/+/, ''))
+  if (address.includes('don-hang-tien-ich'))
+    logEvent('utilities_order_history', { source: 'from_payment', action: 'click' })
+  const call = linkDestination(address)
+  if (call && hasPage(call.page)) await backTo(homeOf(categoryId), <PageView {...call} />)
+  else await actionDeepLinkZorvo(address)
+}
