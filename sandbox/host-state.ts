@@ -95,3 +95,13 @@ export function closeModule(): void {
 export function openNatively(what: string, address: unknown): void {
   phoneScreen.update((screen) => ({ ...screen, opened: { what, address: String(address ?? '') } }))
 }
+
+/** Completes when the buyer has closed that screen. */
+export const buyerIsBack = () =>
+  new Promise<void>((resolve) => {
+    const stop = phoneScreen.subscribe(({ opened }) => {
+      if (opened) return
+      stop()
+      resolve()
+    })
+  })

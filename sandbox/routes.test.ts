@@ -18,9 +18,10 @@ test('the user is an object in the checkout, and JSON inside a text everywhere e
     return [route.name, typeof userInfo === 'string' ? parseJson(userInfo) : userInfo, typeof userInfo]
   })
   const withUser = members.filter(([, user]) => user !== undefined)
-  expect(withUser).toHaveLength(10)
+  expect(withUser).toHaveLength(11)
   for (const [name, user, kind] of withUser) {
-    expect([name, user, kind]).toEqual([name, buyer, name === 'checkout' ? 'object' : 'string'])
+    const { start } = routeNamed(name)
+    expect([name, user, kind]).toEqual([name, buyer, start === 'checkout/' ? 'object' : 'string'])
   }
 })
 

@@ -55,6 +55,18 @@ export const hostRoutes: readonly HostRoute[] = [
     }),
   },
   {
+    name: 'repayment',
+    label: 'Thanh toán lại',
+    start: 'checkout/',
+    payload: ({ user, environment, device }) => ({
+      checkoutInfo: { is_repayment: true, increment_id: '100000002' },
+      userInfo: user ?? {},
+      configInfo: { environment },
+      deviceInfo: device,
+      installationAppsInfo,
+    }),
+  },
+  {
     name: 'payment_result',
     start: 'payment_result/',
     link: 'deeplink',

@@ -1,5 +1,5 @@
 import type { HostAnswers } from '@/platform/host/contract'
-import { openNatively, phoneScreen } from '../host-state'
+import { buyerIsBack, openNatively } from '../host-state'
 
 /** The buyer pays a few seconds after coming back, if the order isn't cancelled before. */
 async function payByZaloPay([{ transaction_token }]: [{ transaction_token: string }]) {
@@ -14,15 +14,6 @@ async function payByMomo([{ url }]: [{ url: string }]) {
   await buyerIsBack()
   return 'https://m.zorvo.example/tien-ich?orderId=MM0001&resultCode=1&message=Successful.'
 }
-
-const buyerIsBack = () =>
-  new Promise<void>((resolve) => {
-    const stop = phoneScreen.subscribe(({ opened }) => {
-      if (opened) return
-      stop()
-      resolve()
-    })
-  })
 
 export default {
   '/channel/zalopay': {

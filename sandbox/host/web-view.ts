@@ -24,14 +24,16 @@ function answersOn(channel: WebView['channel']) {
   return {
     launch: ({
       url,
+      data = '',
       cookies = [],
       invalidUrlRegex,
       rect,
-    }: Omit<WebViewLaunch, 'switches'> & { rect: WebView['place'] }) =>
+    }: Omit<WebViewLaunch, 'switches'> & { rect: WebView['place']; data?: string }) =>
       webView.update({
         count: ++count,
         channel,
-        url: url || 'about:blank',
+        // Pages that are handed over send their form on at once.
+        url: /<form[^>]* action="([^"]+)"/.exec(data)?.[1] || url || 'about:blank',
         cookies: Object.fromEntries(cookies.map(({ name, value }) => [name, value])),
         place: rect,
         isShown: false,

@@ -35,7 +35,7 @@ export const routeWings: readonly RouteWing[] = [
     return entry
   }),
   routeWing('checkout', 'Thanh toán', () => import('@/checkout/entry')),
-  routeWing('paymentResult', 'Kết quả thanh toán'),
+  routeWing('paymentResult', 'Kết quả thanh toán', () => import('@/checkout/result-entry')),
   routeWing('tirsel', 'Ví Tirsel', () => import('@/wallet/entry')),
   routeWing('claim', 'Khiếu nại'),
   routeWing('deactiveAccount', 'Khoá tài khoản'),
@@ -45,11 +45,11 @@ export const routeWings: readonly RouteWing[] = [
 
 /** In the order in which they are asked. */
 export const addressWings: readonly AddressWing[] = [
-  { name: 'Sự kiện', matches: startsWith('su-kien') },
+  { name: 'Sự kiện', matches: startsWith('su-kien'), load: () => import('@/events/entry') },
   { name: 'Thương hiệu', matches: startsWith('thuong-hieu') },
   { name: 'Cửa hàng', matches: startsWith('shop') },
   { name: 'Nhóm mua', matches: startsWith('nhom-mua') },
-  { name: 'Deal sốc', matches: startsWith('deal-soc') },
+  { name: 'Deal sốc', matches: startsWith('deal-soc'), load: () => import('@/events/entry') },
   { name: 'Flash sale', matches: startsWith('flash-sale') },
   {
     name: 'Tiện ích',

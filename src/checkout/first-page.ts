@@ -1,6 +1,7 @@
 import { openAddressPage } from '@/address/base/address-pages'
 import { session } from '@/common/session/session'
 import { showVerifyOTP } from '@/common/session/verify-phone'
+import { orderLeftOpen } from './base/awaited-order'
 import { closeCheckout } from './base/checkout-channel'
 import { isStopping } from './base/checkout-error'
 import { type ArgumentsOf, openPage, type PageCall } from './base/checkout-pages'
@@ -13,6 +14,8 @@ import { trackConfirmation, trackProducts } from './base/checkout-tracking'
  */
 export function firstPage(): Promise<PageCall | undefined> | PageCall {
   const { state: launch } = session.checkout
+  const orderNumber = orderLeftOpen()
+  if (orderNumber) return page('latePayment', { orderNumber })
   if (launch?.isRepayment && launch.incrementId) return page('repayment', { orderNumber: launch.incrementId })
   if (launch) checkout.start(launch)
   return pageAfter(checkout.reload())

@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import buyer from 'sandbox/answers/common/buyer'
 import help from 'sandbox/answers/common/help'
+import redeem from 'sandbox/answers/common/redeem'
 import catalogue, { services } from 'sandbox/answers/utilities/catalogue'
 import home from 'sandbox/answers/utilities/home'
 import { answerWith } from 'sandbox/testing/answer-with'
@@ -17,7 +18,7 @@ import { categories } from './base/catalogue/categories-api'
 import { pageFor } from './entry'
 
 const site = 'https://zorvo.example/tien-ich'
-const answers = [...buyer, ...help, ...catalogue, ...home]
+const answers = [...buyer, ...redeem, ...help, ...catalogue, ...home]
 const unavailable = () => new HttpResponse(null, { status: 503 })
 
 beforeAll(async () => {
@@ -73,8 +74,9 @@ test('the home shows services and what was paid before, and tells a service wher
     source_page_id: 'vexo_home_page',
     source_block_id: 'vexo_home_items',
   })
-  const events = host.callsOf('actionTrackingFirebase').flat()
-  expect(JSON.stringify(events)).toContain('digital_homepage_button')
+  await expect
+    .poll(() => JSON.stringify(host.callsOf('actionTrackingEvent')))
+    .toContain('digital_homepage_button')
 })
 
 test('what was paid before stays away when it cannot be had; the services do not', async () => {

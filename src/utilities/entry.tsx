@@ -3,6 +3,7 @@ import { initDeviceInfo } from '@/common/services/goods-headers'
 import { deepLinkBloc, isQuickPaymentFromProfile } from '@/common/session/deep-link-bloc'
 import { parseAddress } from '@/platform/navigation/address'
 import type { PageRequest } from '@/platform/navigation/router'
+import { featureStarter } from '@/platform/navigation/start-features'
 import { linkTo } from './base/frame/addresses'
 import { linkDestination } from './base/frame/link-destination'
 import { OnHome } from './base/frame/on-home'
@@ -10,12 +11,17 @@ import { hasPage, PageView } from './base/utility-pages'
 
 void initDeviceInfo()
 
+const startFeatures = featureStarter(
+  import.meta.glob<() => void>('/src/utilities/**/start.ts', { import: 'default' }),
+)
+
 /** The page for an address; nothing for one that isn't the utilities' own. */
 export function pageFor({ url }: PageRequest): ReactNode | undefined {
   const address = url?.trim() || linkTo('tien-ich/')
   const call = linkDestination(address)
   if (!call) return undefined
   deepLinkBloc.init(address)
+  void startFeatures()
   // The host would only open the module again with an address that is ours.
   const page = hasPage(call.page) ? (
     <PageView {...call} />

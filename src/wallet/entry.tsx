@@ -10,7 +10,7 @@ import { LoadingScreen } from './base/launch/loading-screen'
 import type { WalletRoute } from './base/launch/read-launch'
 import { startSession } from './base/launch/start-session'
 import { isActive } from './base/session/account-info'
-import { answerHost, cancelWallet, leaveWallet } from './base/session/leave-wallet'
+import { answerHost, leaveWallet } from './base/session/leave-wallet'
 import { walletLaunch } from './base/session/wallet-launch'
 import { walletSession } from './base/session/wallet-session'
 import { hasPage, type PageType, pushReplace } from './base/wallet-pages'
@@ -58,7 +58,7 @@ async function openFirstPage(waiting: Route): Promise<string | undefined> {
   if (!rootNavigator.isOpen(waiting)) return undefined
   if (!started.ok) {
     const { failure } = started
-    if (failure.kind === 'left') return void cancelWallet()
+    if (failure.kind === 'left') return void answerHost({ error_code: '2' })
     return failure.kind === 'refused' ? failure.message : ''
   }
   // That was what the app wanted: the wallet is linked now.

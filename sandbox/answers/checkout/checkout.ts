@@ -4,11 +4,13 @@ import { readList, readMap, readText } from '@/platform/json/readers'
 import { emoji, pictureHost } from '../../pictures'
 import { addressesOfBuyer } from '../address/address-book'
 import pictures from '../pictures'
-import { bulkyRefusal, carriers, installmentBanks, payments, vouchers } from './offers'
+import { bulkyRefusal, carriers, installmentBanks, payLater, payments, vouchers } from './offers'
+import { cardKey, placeOrder } from './orders'
 
 /*
  * The marketplace's checkout. As the real one, it keeps nothing: each answer is reckoned from what the request tells.
- * The shop decides what is sold: 5001 goods, 5002 e-vouchers, 5003 goods to a buyer without an address.
+ * The shop decides what is sold: 5001 goods, 5002 e-vouchers, 5003 goods to a buyer without an address, 5004 goods for
+ * which cash on delivery needs the code 1234.
  */
 
 const products = [
@@ -109,7 +111,9 @@ function answer(body: JsonObject): JsonObject {
     errors,
     data: {
       customer_data: {
-        customer: { is_otp_phone: false },
+        customer: { is_otp_phone: false, first_name: 'Mai', last_name: 'Nguyễn', telephone: '0901234567' },
+        bad_buyer_info: { otp_cod: shopId === '5004' },
+        client_info: { client_ip: '203.0.113.7' },
         customer_address: isNew ? [] : addresses,
         current_address_id: isNew ? '' : addressId || '701',
         receive_email_info: isTicket ? { receive_email: 'mai.nguyen@example.com' } : null,
@@ -128,7 +132,7 @@ function answer(body: JsonObject): JsonObject {
         current_payment_data: payment.method
           ? { ...payments.find(isSameMethod(payment)), ...payment }
           : payments[0],
-        grouped_payment_methods: { is_linked: true, show_payment: payments },
+        grouped_payment_methods: { is_linked: true, show_payment: payments, paylater: payLater },
         message_hint: 'Giảm thêm <b>10.000đ</b> khi trả bằng ví Tirsel',
         installment_banks: installmentBanks,
       },
@@ -140,6 +144,12 @@ function answer(body: JsonObject): JsonObject {
       is_hide_shipping_address_block: isTicket,
       is_hide_shipping_method_block: isTicket,
       ticket_info: isTicket ? { start_date: '1767200400', end_date: '1924966800' } : null,
+      token_info: cardKey,
+      installment_term_condition: {
+        agree_label: 'Tôi đồng ý với <a href="zorvo://terms">điều khoản trả góp</a>',
+        term_condition_title: 'Điều khoản trả góp',
+        term_condition_content: '<p>Ngân hàng chuyển đơn hàng sang trả góp trong 7 ngày làm việc.</p>',
+      },
       link_survey: 'https://zorvo.example/khao-sat',
     },
   }
@@ -219,8 +229,6 @@ const feeOf = ({ delivery_fee_discount, delivery_fee }: JsonObject) =>
 const sum = (items: readonly JsonObject[], key: string) =>
   items.reduce((all, item) => all + Number(item[key] ?? 0), 0)
 
-let orders = 0
-
 export default [
   http.get(`${pictureHost}/packages/checkout/images/image_close_dialog_*`, async () => {
     const picture = emoji('shopping-bags', { width: 640, height: 360, background: '#fef2f2' })
@@ -234,14 +242,14 @@ export default [
   }),
 
   http.post<never, JsonObject>('https://checkout-api.*/checkout/save-order', async ({ request }) => {
-    const { current_payment_method } = await request.json()
-    const { method, card_type } = readMap(current_payment_method)
-    return HttpResponse.json({
-      is_error: false,
-      errors: [],
-      increment_id: String(7_100_000_001 + orders++),
-      payment_type: card_type || method,
-      order_status: 1,
-    })
+    const body = await request.json()
+    const payment = readMap(body.current_payment_method)
+    const needsCode = readText(body.shop_id) === '5004' && payment.method === 'cod_payment'
+    if (needsCode && body.otp_code !== '1234') {
+      const message = 'Mã OTP đã hết hạn hoặc <b>không đúng</b>'
+      return HttpResponse.json({ is_error: true, errors: [{ code: '410', message }] })
+    }
+    const { data } = answer(body)
+    return HttpResponse.json(placeOrder(payment, readText(readMap(readMap(data).total_info).grand_total)))
   }),
 ]

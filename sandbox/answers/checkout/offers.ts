@@ -104,6 +104,35 @@ export const payments: readonly JsonObject[] = [
     logo: emoji('purse', { width: 48 }),
   },
   {
+    method: 'zalopay_payment',
+    title_payment: 'ZaloPay',
+    logo: emoji('mobile-phone', { width: 48 }),
+  },
+  {
+    method: 'momo_wallet',
+    title_payment: 'MoMo',
+    logo: emoji('mobile-phone', { width: 48 }),
+    is_disable: true,
+    error_message: 'Ứng dụng MoMo đang bảo trì',
+  },
+  {
+    method: 'combined_payment',
+    code: 'combined',
+    title_payment: 'Thanh toán kết hợp',
+    sub_title: 'Trả trước một phần bằng ví',
+    logo: emoji('handshake', { width: 48 }),
+    pre_purchase_amount: '50000',
+    grand_total: '408000',
+    popup_message: 'Phần trả trước được <b>hoàn lại</b> nếu đơn bị huỷ.',
+    popup_message_type: 'info',
+  },
+  {
+    method: 'paylater_payment',
+    title_payment: 'Mua trước trả sau',
+    logo: emoji('money-with-wings', { width: 48 }),
+    list_card_partner: [{ code: 'fundi', title: 'Fundi', sub_title: 'Hạn mức: 5.000.000đ' }],
+  },
+  {
     method: 'ecom_payment',
     card_type: 'bank_transfer',
     title_payment: 'Chuyển khoản ngân hàng',
@@ -134,11 +163,42 @@ export const payments: readonly JsonObject[] = [
   },
 ]
 
+/** Whose instalments have no terms, who has some, and who is closed to this buyer. */
+export const payLater = {
+  is_show: true,
+  is_active: true,
+  label: 'Mua trước trả sau',
+  payment_code: 'paylater_payment',
+  payment_type: 'paylater',
+  paylater_partners: [
+    {
+      id: '1',
+      code: 'fundi',
+      title: 'Fundi',
+      logo: emoji('money-with-wings', { width: 48 }),
+      paylater_installment_terms: [
+        { period: 1, title: '1 tháng', label: 'Không phí' },
+        { period: 3, title: '3 tháng', label: 'Mỗi tháng <b>136.000đ</b>' },
+        { period: 6, title: '6 tháng', label: 'Cho đơn từ 1.000.000đ', is_disabled: true },
+      ],
+    },
+    { id: '2', code: 'homi', title: 'Homi', logo: emoji('purse', { width: 48 }) },
+    {
+      id: '3',
+      code: 'kredo',
+      title: 'Kredo',
+      logo: emoji('bank', { width: 48 }),
+      is_disabled: true,
+      message_paylater_invalid: 'Bạn đã dùng hết hạn mức',
+    },
+  ],
+}
+
 export const installmentBanks = ['Sao Mai', 'Hồng Hà', 'Cửu Long'].map((name, index) => ({
   bank_id: 7 + index,
   bank_name: `Ngân hàng ${name}`,
   logo: emoji('bank', { width: 48 }),
-  installment_card_bins: ['411111'],
+  installment_card_bins: [['411111', '545454', '356600'][index]],
   bank_installment_terms: [3, 6, 12].slice(index).map((period) => ({
     period,
     label: `Mỗi tháng từ <b>${Math.round(300 / period)}.000đ</b>`,

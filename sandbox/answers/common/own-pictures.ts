@@ -23,7 +23,7 @@ function standIn(name: string, isBanner: boolean): string {
   const text = name.toLowerCase()
   const find = (drawings: Drawings) => drawings.find(([pattern]) => pattern.test(text))?.[1]
   const size = Number(/^icon_?(\d\d)/.exec(text)?.[1])
-  const sign = size > 0 || /^ic_|^icon|arrow|check|close|radio/.test(text) ? find(signs) : undefined
+  const sign = size > 0 || /^ic_|^icon|^help$|arrow|check|close|radio/.test(text) ? find(signs) : undefined
   if (sign) return icon(sign, { width: size || 24, color: colorOf(text) })
   const drawing = find(illustrations) ?? 'framed-picture'
   const isWide = isBanner || /^(bg|ban|title)_|_(bg|title)_|banner|video|tutorial/.test(text)
@@ -67,6 +67,7 @@ const signs: Drawings = [
   [/copy_link/, 'link'],
   [/copy/, 'copy'],
   [/time_3h|count_?down/, 'clock-countdown'],
+  [/print/, 'printer'],
   [/cart/, 'shopping-cart'],
   [/time|history/, 'clock'],
   [/call|phone|topup|recharge/, 'phone'],
@@ -98,7 +99,7 @@ const signs: Drawings = [
   [/download/, 'download-simple'],
   [/heart/, 'heart-fill'],
   [/user|avatar|person|contact/, 'user'],
-  [/question|support|help/, 'question'],
+  [/question|support|help|faq/, 'question'],
   [/filter/, 'funnel'],
   [/refresh|switch/, 'arrows-clockwise'],
   [/left_dot/, 'dot'],

@@ -9,7 +9,7 @@ const good = (data: unknown) => HttpResponse.json({ error: { status: 1 }, data }
 const refused = (message: string, error_code: string) =>
   HttpResponse.json({ error: { status: 0, message, error_code } })
 
-const orders = new Map<string, JsonObject>()
+export const orders = new Map<string, JsonObject>()
 
 /** An order is first asked for while it is still under way. */
 const asked = new Set<string>()

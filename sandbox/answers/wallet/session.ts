@@ -8,6 +8,11 @@ import { walletAnswer, walletRefusal } from './core'
 export const walletUser = {
   isLinked: true,
   isDeviceTrusted: true,
+  /** Has a password to sign in with. */
+  hasPassword: true,
+  /** Gets the wallet's token without that. */
+  isSignedIn: true,
+  hasAcceptedTerms: true,
   balance: 1_250_000,
   cashback: 35_000,
   accountId: 500600,
@@ -29,7 +34,11 @@ export default [
     signIn()
     return walletAnswer({ token: 'sandbox-merchant-token', refreshToken: '', walletId: 1 })
   }),
-  http.get('*/api/m_auth/user_token', () => walletAnswer({ token: 'sandbox-wallet-token' })),
+  http.get('*/api/m_auth/user_token', () =>
+    walletUser.isSignedIn && walletUser.hasPassword
+      ? walletAnswer({ token: 'sandbox-wallet-token' })
+      : walletRefusal(51, 'Vui lòng đăng nhập'),
+  ),
   http.get('*/api/m_auth/profile', () => walletAnswer(profile())),
   http.get('*/api/m_auth/whitelist', () =>
     walletUser.isDeviceTrusted ? walletAnswer() : walletRefusal(51, 'Thiết bị chưa được xác thực'),
@@ -48,19 +57,19 @@ export default [
 ]
 
 function profile(): JsonObject {
-  const { isLinked, balance, cashback, accountId } = walletUser
+  const { isLinked, hasPassword, hasAcceptedTerms, balance, cashback, accountId } = walletUser
   if (!isLinked) return { linked: false, unlinkable: false, isTnC: false }
   return {
     linked: true,
     unlinkable: false,
-    isTnC: true,
+    isTnC: hasAcceptedTerms,
     profile: {
       _id: 'wallet-user-1',
       phoneNumber: buyer.phone,
       displayName: buyer.full_name,
       email: buyer.email,
       status: '0',
-      user: { usePincode: true },
+      user: { usePincode: hasPassword },
       walletAccount: {
         accountId,
         accountType: 1,

@@ -18,12 +18,12 @@ const wait = () => new Promise((resolve) => setTimeout(resolve, 1000))
 export default {
   'App bar with a cart of 3 and something to share': (
     <Screen height={66}>
-      <ShopAppBar title="Siêu sale giữa tháng" cartCount={3} shareUrl="https://zorvo.example/sale" />
+      <ShopAppBar title="Siêu sale giữa tháng" shareUrl="https://zorvo.example/sale" />
     </Screen>
   ),
   'App bar with a cart of 128, without sharing': (
     <Screen height={66}>
-      <ShopAppBar title="Thương hiệu" cartCount={128} decoration="#133096" />
+      <ShopAppBar title="Thương hiệu" decoration="#133096" />
     </Screen>
   ),
   'App bar over a picture': (

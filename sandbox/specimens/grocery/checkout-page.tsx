@@ -1,7 +1,7 @@
+import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import { showEndPromotionDialog } from '@/grocery/base/dialogs/show-end-promotion-dialog'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { payByZaloPay } from '@/grocery/base/orders/pay-by-zalo-pay'
 import { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
 import type { CheckoutArguments } from '@/grocery/checkout/page/checkout-arguments'
 import { HeaderInfo, SupportFreeShipD2D } from '@/grocery/checkout/page/checkout-sections'

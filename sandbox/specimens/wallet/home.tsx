@@ -10,6 +10,9 @@ import { SpecimenButton } from '../../specimen-button'
 interface State {
   isLinked?: boolean
   isDeviceTrusted?: boolean
+  isSignedIn?: boolean
+  hasPassword?: boolean
+  hasAcceptedTerms?: boolean
   account?: JsonObject
   failing?: string
 }
@@ -18,6 +21,9 @@ const states: Readonly<Record<string, State>> = {
   'Trang chủ': {},
   'Chưa liên kết ví': { isLinked: false },
   'Thiết bị mới': { isDeviceTrusted: false },
+  'Cần đăng nhập': { isSignedIn: false },
+  'Chưa có mật khẩu': { hasPassword: false },
+  'Chưa đồng ý điều khoản': { hasAcceptedTerms: false },
   'Chưa chứng thực': { account: { isAuthentication: 2 } },
   'Chưa liên kết ngân hàng': { account: { isBankLink: false } },
   'Tài khoản bị khoá': { account: { statusID: 2, descriptionLock: 'Tài khoản có giao dịch bất thường.' } },
@@ -25,10 +31,15 @@ const states: Readonly<Record<string, State>> = {
   'Không vào được': { failing: 'm_auth/profile' },
 }
 
+const usual = {
+  ...{ isLinked: true, isDeviceTrusted: true, isSignedIn: true, hasPassword: true, hasAcceptedTerms: true },
+  account: {},
+}
+
 const openWallet = ({ failing = '', ...user }: State) => {
   connectPhone()
   choose({ network: 'good', failing, failsOnce: false })
-  Object.assign(walletUser, { isLinked: true, isDeviceTrusted: true, account: {}, ...user })
+  Object.assign(walletUser, usual, user)
   rootNavigator.restart(<Wallet token="" deepLink="" />)
 }
 

@@ -3,7 +3,7 @@ import { AnswerButton } from '@/wallet/base/kit/answer-button'
 import { Hint } from '@/wallet/base/kit/hint'
 import { WaitingDots, WalletLoading } from '@/wallet/base/kit/loading-marks'
 import { MainButton } from '@/wallet/base/kit/main-button'
-import { AmountHeading, Details, Receipt } from '@/wallet/base/kit/receipt'
+import { AmountHeading, Details, Receipt, TornEdge } from '@/wallet/base/kit/receipt'
 import { SecurityNote } from '@/wallet/base/kit/security-note'
 
 const nothing = () => {}
@@ -37,6 +37,7 @@ export default {
       </Receipt>
     </div>
   ),
+  TornEdge: <TornEdge />,
   SecurityNote: <SecurityNote />,
   'Hint: tap the sign': (
     <div className="flex h-120 gap-4">
@@ -51,7 +52,13 @@ export default {
     </div>
   ),
   'SwipeRow: pull to the left': (
-    <SwipeRow actions={<button type="button" className="w-80 bg-error font-bold text-white">Xóa</button>}>
+    <SwipeRow
+      actions={
+        <button type="button" className="w-80 bg-error font-bold text-white">
+          Xóa
+        </button>
+      }
+    >
       {(toggle) => (
         <div className="flex h-70 items-center">
           <span className="grow">Techcombank</span>

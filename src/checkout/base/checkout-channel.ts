@@ -16,6 +16,10 @@ declare module '@/platform/host/contract' {
     '/channel/checkout actionShowDeepLinkAndClose'(argument: [{ deeplink: string }]): void
     /** Shows a payment page, and answers when it has been closed. */
     '/channel/checkout actionOpenWebViewCheckout'(argument: [{ url: string }]): JsonObject
+    /** The buyer sees what became of an order. */
+    '/channel/checkout actionCheckoutSuccess'(): void
+    /** Lets the buyer send a link to others. */
+    '/channel/checkout actionShare'(argument: [{ shareUrl: string }]): JsonObject
     '/channel/checkout actionShowInsuranceInfo'(argument: [{ title: string; insurance_type: number }]): void
   }
 }
@@ -47,6 +51,13 @@ export async function showWebPage(url: string): Promise<JsonObject> {
   if (!mayOpen(url)) return {}
   const answer = await checkoutChannel.call('actionOpenWebViewCheckout', [{ url }])
   return answer.ok && isJsonObject(answer.value) ? answer.value : {}
+}
+
+/** Tells the app that the buyer sees what became of an order. */
+export const announceResult = () => void checkoutChannel.call('actionCheckoutSuccess')
+
+export async function shareLink(shareUrl: string): Promise<void> {
+  if (mayOpen(shareUrl)) await checkoutChannel.call('actionShare', [{ shareUrl }])
 }
 
 /** Where buyers find what they have ordered. */

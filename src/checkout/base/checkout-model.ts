@@ -1,6 +1,6 @@
 import { CustomerAddress } from '@/address/book/customer-address'
 import { TokenInfo } from '@/common/payment/marketplace-payment-groups'
-import { bool, int, list, maybe, one, real, text } from '@/platform/json/fields'
+import { bool, int, list, maybe, one, raw, real, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { CheckoutError } from './checkout-error'
 import { PaymentInfo } from './payment'
@@ -115,7 +115,15 @@ export const ReceiveEmailInfo = record({
 export type ReceiveEmailInfo = Of<typeof ReceiveEmailInfo>
 
 export const CustomerData = record({
-  customer: one(record({ isPhoneVerified: bool('is_otp_phone') })),
+  customer: one(
+    record({
+      firstName: text('first_name'),
+      lastName: text('last_name'),
+      email: text(),
+      telephone: text(),
+      isPhoneVerified: bool('is_otp_phone'),
+    }),
+  ),
   badBuyer: one(
     record({
       /** The shop doesn't sell to this buyer. */
@@ -128,6 +136,7 @@ export const CustomerData = record({
   addresses: list(CustomerAddress, 'customer_address'),
   currentAddressId: text('current_address_id'),
   receiveEmail: maybe.one(ReceiveEmailInfo, 'receive_email_info'),
+  client: one(record({ ip: text('client_ip') }), 'client_info'),
 })
 export type CustomerData = Of<typeof CustomerData>
 
@@ -139,6 +148,8 @@ export const CheckoutModel = record({
       products: list(Product),
       hashes: list(text(), 'product_hashes'),
       insurances: list(Insurance),
+      /** What can be paid by instalments: requests for payment details send it back. */
+      forInstallment: list(raw(), 'product_installment'),
     }),
     'products_checkout',
   ),

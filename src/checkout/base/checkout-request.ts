@@ -13,6 +13,8 @@ export interface RequestOptions {
   voucher?: { code?: string; isManual?: boolean; removedCode?: string }
   /** Tells which vouchers go with the payment method: when that was chosen anew. */
   withPaymentVouchers?: boolean
+  /** Names the chosen payment method alone, not all that are on show: from where it is chosen. */
+  onlyChosenPayment?: boolean
 }
 
 /**
@@ -21,7 +23,12 @@ export interface RequestOptions {
  */
 export function checkoutRequest(
   state: CheckoutState,
-  { voucher, withPaymentVouchers = false, isSave = false }: RequestOptions & { isSave?: boolean } = {},
+  {
+    voucher,
+    withPaymentVouchers = false,
+    onlyChosenPayment = false,
+    isSave = false,
+  }: RequestOptions & { isSave?: boolean } = {},
 ): JsonObject {
   const { launch, model, payment, previousPayment } = state
   if (!launch.shopId) return {}
@@ -62,9 +69,9 @@ export function checkoutRequest(
     ...partnerApps(),
     ...filledList(
       'req_show_payment',
-      state.sendsShownPayments || shownPayments.length === 0
-        ? shownPayments.map(writePayment)
-        : [payment ? writePayment(payment) : {}],
+      onlyChosenPayment && shownPayments.length > 0
+        ? [payment ? writePayment(payment) : {}]
+        : shownPayments.map(writePayment),
     ),
     ...filled('req_station_code', session.station.state?.stationCode),
     ...(launch.isNewBuyerCheckOut && { is_from_onboarding: true }),

@@ -33,8 +33,10 @@ export interface CheckoutState {
   readonly payment: Payment | undefined
   /** The method before the last change of it. */
   readonly previousPayment: Payment | undefined
-  /** All methods on show go along, or only the chosen one. */
-  readonly sendsShownPayments: boolean
+  /** What stood under a combined payment when it was chosen. */
+  readonly combinedSubTitle: string
+  /** Cards that were entered during this checkout, as the service wants them back. */
+  readonly addedCards: readonly unknown[]
   readonly shopVoucher: SelectedVoucher | undefined
   readonly products: readonly Product[]
   /** 1 goes on without the products that can't be bought. */
@@ -66,7 +68,8 @@ const first: CheckoutState = {
   carrierCode: '',
   payment: undefined,
   previousPayment: undefined,
-  sendsShownPayments: true,
+  combinedSubTitle: '',
+  addedCards: [],
   shopVoucher: undefined,
   products: [],
   ignoreInvalidProduct: -1,
@@ -133,6 +136,11 @@ class CheckoutSession extends Cubit<CheckoutState> {
     })
     if (!saved.ok && mayExist(saved.failure)) this.update((state) => ({ ...state, mayHaveOrder: true }))
     return saved
+  }
+
+  /** Asks something else about this checkout, in turn with the rest. */
+  ask<T>(ask: () => Promise<Result<T, HttpFailure>>, take = (_: T) => {}): Promise<Result<T, HttpFailure>> {
+    return this.#inTurn(async () => [await ask(), take])
   }
 
   async #inTurn<T>(

@@ -17,6 +17,13 @@ declare module './checkout-pages' {
 
     /** Pays an order that has been placed, and ends on what became of it. */
     payOrder: { arguments: { order: SavedOrder; grandTotal: string }; result: undefined }
+    /** Tells how a payment ended that was going on when the phone ended the module. */
+    latePayment: { arguments: { orderNumber: string }; result: undefined }
+    /** What became of an order; the rest is what a partner told of its payment. */
+    orderResult: {
+      arguments: { orderNumber: string; code?: string; transactionId?: string; token?: string }
+      result: undefined
+    }
     /** Asks for the code without which this buyer can't order for cash, and places the order with it. */
     orderCode: { arguments: object; result: undefined }
     /**

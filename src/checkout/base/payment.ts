@@ -78,24 +78,34 @@ export const Payment = record({
   promotionVouchers: list(raw(), 'promotion_vouchers_payment_method'),
   popupMessage: text('popup_message'),
   popupMessageType: text('popup_message_type'),
+
+  // Of offers only; requests don't name them.
+
   /** The buyer's cards, or the partners, of an offered method. */
   partnerCards: list(PartnerCard, 'list_card_partner'),
+  /** The e-wallet knows who the buyer is. Else it may ask for that, with a button and a word on why. */
+  isIdentified: bool('is_kyc'),
+  identityButton: text('button_text'),
+  identityWarning: text('warning'),
+  deepLink: text('deeplink'),
 })
 export type Payment = Of<typeof Payment>
 
 export const titleOf = ({ titlePayment, paymentTitle }: Payment): string => titlePayment || paymentTitle
 
-/** A method as requests name it: without what is empty, and without the cards that it was offered with. */
-export function writePayment({ partnerCards, ...payment }: Payment): JsonObject {
-  const written = Payment.write({ ...payment, partnerCards: [] })
-  const filled = Object.entries(written).filter(
-    ([, value]) => value !== '' && !(Array.isArray(value) && value.length === 0),
+/** A method as requests name it: without what is empty. */
+export function writePayment(payment: Payment): JsonObject {
+  const filled = Object.entries(Payment.write(payment)).filter(
+    ([key, value]) =>
+      !ofOffers.includes(key) && value !== '' && !(Array.isArray(value) && value.length === 0),
   )
   const amounts = ['pre_purchase_amount', 'grand_total', 'priority']
   return Object.fromEntries(
     filled.map(([key, value]) => [key, amounts.includes(key) ? readInt(value) : value]),
   )
 }
+
+const ofOffers = ['list_card_partner', 'is_kyc', 'button_text', 'warning', 'deeplink']
 
 /** The vouchers that go with a method; empty when there are none. */
 export function writePaymentVouchers({ shippingVouchers, promotionVouchers }: Payment): JsonObject {

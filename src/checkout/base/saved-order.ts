@@ -20,6 +20,7 @@ export const SavedOrder = record({
   transactionId: text('TransactionId'),
   transactionData: text('TransactionData'),
   formData: text('FormData'),
+  zaloPayAppId: text('zalo_pay_app_id'),
   products: list(Product, 'current_products'),
 })
 export type SavedOrder = Of<typeof SavedOrder>

@@ -1,13 +1,14 @@
 import { openPage } from '@/checkout/base/checkout-pages'
 import { checkout } from '@/checkout/base/checkout-session'
+import { removeVoucher } from '@/checkout/base/remove-voucher'
 import { isRefused, selectedVouchers } from '@/checkout/base/vouchers'
 import { Icon } from '@/common/ui/media/icon'
 import { useBloc } from '@/platform/state/use-bloc'
 
 /** The vouchers that the order is bought with. */
 export default function VoucherSection() {
-  const { model } = useBloc(checkout)
-  const chosen = model?.vouchers ? selectedVouchers(model.vouchers) : []
+  const { vouchers } = useBloc(checkout).model ?? {}
+  const chosen = vouchers ? selectedVouchers(vouchers) : []
   const shown = chosen.filter((voucher) => voucher.code && !voucher.isHidden && !isRefused(voucher))
   return (
     <section className="bg-white p-16 text-14">
@@ -24,9 +25,20 @@ export default function VoucherSection() {
       </button>
       {shown.length > 0 && (
         <ul className="mt-12 flex flex-wrap gap-8">
-          {shown.map(({ code, text }) => (
-            <li key={code} className="rounded-4 border border-brand-line px-8 py-4 text-12 text-brand">
-              {text || code}
+          {shown.map((voucher) => (
+            <li
+              key={voucher.code}
+              className="flex items-center rounded-4 border border-brand-line pl-8 text-12 text-brand"
+            >
+              {voucher.text || voucher.code}
+              <button
+                type="button"
+                aria-label={`Bỏ mã ${voucher.code}`}
+                onClick={() => removeVoucher(voucher.code, voucher === vouchers?.shop)}
+                className="relative p-6 after:absolute after:-inset-y-8 after:inset-x-0"
+              >
+                <Icon name="close" className="size-12" />
+              </button>
             </li>
           ))}
         </ul>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { useCartCount } from '@/common/services/cart-count'
 import { Domain } from '@/common/services/domain'
 import { AppBar } from '@/common/ui/frame/app-bar'
 import { BackButton } from '@/common/ui/frame/back-button'
@@ -10,7 +11,6 @@ interface ShopAppBarProps {
   title?: ReactNode
   /** A CSS background, also behind the status bar. */
   decoration?: string
-  cartCount?: number
   /** Without it there is nothing to share. */
   shareUrl?: string | undefined
   /** In place of share and cart. */
@@ -22,9 +22,8 @@ interface ShopAppBarProps {
 
 /** The bar of the event, sale and shop pages, with the way to the cart. */
 export const ShopAppBar = ({
-  cartCount,
   shareUrl,
-  actions = <AppBarActions cart={cartAddress()} share={shareUrl} cartCount={cartCount} />,
+  actions = <AppBarActions share={shareUrl} />,
   ...bar
 }: ShopAppBarProps) => <AppBar {...bar} actions={[actions]} />
 
@@ -35,7 +34,7 @@ interface ShopAppBarTransProps {
 
 /** Lies over the picture at a page's top; its buttons stand on dark circles. */
 export const ShopAppBarTrans = ({
-  actions = <AppBarActions cart={cartAddress()} actionDecoration={darkCircle} />,
+  actions = <AppBarActions actionDecoration={darkCircle} />,
   onExit,
 }: ShopAppBarTransProps) => (
   <header className="absolute inset-x-0 top-0 z-1 pt-[env(safe-area-inset-top)] text-white">
@@ -52,32 +51,36 @@ export const ShopAppBarTrans = ({
 )
 
 interface AppBarActionsProps {
-  /** The address that the cart's button opens. */
-  cart?: string | undefined
+  /** Without it there is nothing to share. */
   share?: string | undefined
-  cartCount?: number | undefined
   /** The classes of the ground behind each button. */
   actionDecoration?: string
 }
 
-export const AppBarActions = ({ cart, share, cartCount = 0, actionDecoration }: AppBarActionsProps) => (
-  <div className="flex">
-    {cart && (
+/** The ways to the marketplace's cart and to the app's sharing. */
+export function AppBarActions({ share, actionDecoration }: AppBarActionsProps) {
+  const count = useCartCount()
+  return (
+    <div className="flex">
       <AppBarAction
-        label={cartCount > 0 ? `Giỏ hàng, ${cartCount} sản phẩm` : 'Giỏ hàng'}
+        label={count > 0 ? `Giỏ hàng, ${count} sản phẩm` : 'Giỏ hàng'}
         decoration={actionDecoration}
-        onTap={() => void router.show(cart)}
+        onTap={() => void router.show(cartAddress())}
       >
-        <CartIcon count={cartCount} />
+        <CartIcon count={count} />
       </AppBarAction>
-    )}
-    {share && (
-      <AppBarAction label="Chia sẻ" decoration={actionDecoration} onTap={() => void actionShareZorvo(share)}>
-        <Sign path="M8.6 10.6l6.8-4M8.6 13.4l6.8 4M9 12a3 3 0 1 1-6 0a3 3 0 0 1 6 0zM21 5a3 3 0 1 1-6 0a3 3 0 0 1 6 0zM21 19a3 3 0 1 1-6 0a3 3 0 0 1 6 0z" />
-      </AppBarAction>
-    )}
-  </div>
-)
+      {share && (
+        <AppBarAction
+          label="Chia sẻ"
+          decoration={actionDecoration}
+          onTap={() => void actionShareZorvo(share)}
+        >
+          <Sign path="M8.6 10.6l6.8-4M8.6 13.4l6.8 4M9 12a3 3 0 1 1-6 0a3 3 0 0 1 6 0zM21 5a3 3 0 1 1-6 0a3 3 0 0 1 6 0zM21 19a3 3 0 1 1-6 0a3 3 0 0 1 6 0z" />
+        </AppBarAction>
+      )}
+    </div>
+  )
+}
 
 interface AppBarActionProps {
   label: string
@@ -97,24 +100,13 @@ export const AppBarAction = ({ label, decoration = '', onTap, children }: AppBar
   </button>
 )
 
-const CartIcon = ({ count }: { count: number }) => (
+export const CartIcon = ({ count = 0 }: { count?: number }) => (
   <span className="relative flex size-30 items-center justify-center">
     <Sign path="M2.5 4h3l2.6 11.5h10.4L21 7.5H6.3M10 19.5a1 1 0 1 1-2 0a1 1 0 0 1 2 0zM18.5 19.5a1 1 0 1 1-2 0a1 1 0 0 1 2 0z" />
     {count > 0 && (
-      <svg viewBox="0 0 14 14" className="absolute top-0 right-0 size-14" aria-hidden="true">
-        <circle cx="7" cy="7" r="7" fill="#f7941d" />
-        <text
-          x="7"
-          y="9.8"
-          textAnchor="middle"
-          fill="white"
-          fontSize="8"
-          // Three digits and more are pressed into the circle.
-          {...(count > 99 && { textLength: 11, lengthAdjust: 'spacingAndGlyphs' })}
-        >
-          {count}
-        </text>
-      </svg>
+      <span className="absolute top-0 left-16 flex h-15 min-w-15 items-center justify-center rounded-full bg-[#f7941d] px-3 text-11 leading-none text-white">
+        {count > 99 ? '99+' : count}
+      </span>
     )}
   </span>
 )
@@ -134,6 +126,6 @@ const Sign = ({ path }: { path: string }) => (
   </svg>
 )
 
-const cartAddress = () => `${Domain.WEB_URL()}gio-hang`
+export const cartAddress = () => `${Domain.WEB_URL()}gio-hang`
 
 const darkCircle = 'rounded-full bg-[#2222222a]'

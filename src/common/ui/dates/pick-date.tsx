@@ -9,6 +9,8 @@ interface DateRange {
   last: CalendarDay
   /** What the button says that takes the day. */
   confirm?: string
+  /** Its colour, as a CSS colour. */
+  color?: string
 }
 
 /** Lets the buyer choose a day on wheels; answers nothing when they turn back. */
@@ -21,7 +23,7 @@ export const pickDate = (initial: CalendarDay, range: DateRange): Promise<Calend
 
 function DateSheet({
   initial,
-  range: { confirm = 'Chọn', ...range },
+  range: { confirm = 'Chọn', color = 'var(--color-primary)', ...range },
 }: {
   initial: CalendarDay
   range: DateRange
@@ -34,7 +36,7 @@ function DateSheet({
         <button type="button" className="px-16 text-muted" onClick={() => close()}>
           Hủy
         </button>
-        <button type="button" className="px-16 text-primary" onClick={() => close(day)}>
+        <button type="button" className="px-16" style={{ color }} onClick={() => close(day)}>
           {confirm}
         </button>
       </div>

@@ -14,6 +14,9 @@ export interface ReqCheckoutResultEntity {
   tirselParams?: JsonObject
 }
 
+/** How a payment ended, in the form in which the order's result is asked for. */
+export type PaymentEnd = Omit<ReqCheckoutResultEntity, 'orderNumber'>
+
 /** Asks how an order stands. Only the first payment tells analytics of its voucher. */
 export async function fetchCheckoutResult(
   { orderNumber, code = -1, message = '', tirselParams = {} }: ReqCheckoutResultEntity,

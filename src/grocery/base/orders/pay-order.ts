@@ -1,16 +1,17 @@
 import { openTirsel } from '@/common/payment/open-tirsel'
+import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import { isSameBuyer } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { showActionDialog } from '../dialogs/show-action-dialog'
 import { type ArgumentsOf, openPage, openPageAlone } from '../grocery-pages'
+import { trackZaloPopUp } from '../tracking/checkout-events'
 import { whileAwaited } from './awaited-payment'
-import { fetchCheckoutResult } from './fetch-checkout-result'
-import { payByZaloPay } from './pay-by-zalo-pay'
+import { fetchCheckoutResult, type PaymentEnd } from './fetch-checkout-result'
 import type { SaveOrderEntity } from './save-order-entity'
 import { endOfTirsel, tirselPaymentData } from './tirsel-payment'
-import type { PaymentEnd } from './zalo-pay-payment'
+import { endOfZaloPay } from './zalo-pay'
 
 export interface OrderPayment {
   order: SaveOrderEntity
@@ -47,7 +48,10 @@ async function takePayment({ order, grandTotal, isRepayment = false }: OrderPaym
   if (isError && isPaymentFailed) return { code: -1, message: paymentFailedReason }
   if (order.isSkipPaymentAmount || order.isSkipTirsel) return { code: 200 }
   const awaited = { orderNumber, paymentId, isRepayment }
-  if (order.paymentType === ZALO_PAY) return whileAwaited(awaited, payByZaloPay(order, grandTotal))
+  if (order.paymentType === ZALO_PAY) {
+    const onButton = (buttonName: string) => trackZaloPopUp({ buttonName })
+    return endOfZaloPay(await whileAwaited(awaited, payByZaloPay(order, grandTotal, { onButton })))
+  }
   const tirselParams = tirselPaymentData(order)
   const callback = await whileAwaited(awaited, openTirsel(tirselParams))
   return { ...endOfTirsel(callback), tirselParams }

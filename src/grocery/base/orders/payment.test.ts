@@ -3,6 +3,7 @@ import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { openTirsel } from '@/common/payment/open-tirsel'
+import { isPaidByZaloPay } from '@/common/payment/zalo-pay-payment'
 import { DeviceInfo, InstallationAppsInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { paymentZaloPay } from '@/platform/device/partner-wallets'
@@ -13,7 +14,6 @@ import { PaymentMethodEntity } from './payment-records'
 import { getRepaymentInfo, saveOrderRepayment } from './repayment'
 import { SaveOrderEntity } from './save-order-entity'
 import { isPaidByTirsel, tirselPaymentData } from './tirsel-payment'
-import { isPaidByZaloPay } from './zalo-pay'
 
 beforeEach(() => {
   session.device.update(DeviceInfo.make({ deviceId: 'phone' }))

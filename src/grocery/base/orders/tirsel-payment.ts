@@ -1,8 +1,8 @@
 import type { TirselResult } from '@/common/payment/tirsel-result'
 import { session } from '@/common/session/session'
 import { readText } from '@/platform/json/readers'
+import type { PaymentEnd } from './fetch-checkout-result'
 import type { SaveOrderEntity } from './save-order-entity'
-import type { PaymentEnd } from './zalo-pay-payment'
 
 /**
  * What the e-wallet needs to take the payment of an order, for `openTirsel`. The order's result is asked for with the

@@ -1,7 +1,6 @@
 import { http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { luckyPackage, mainPage } from 'sandbox/answers/grocery/lucky-money'
-import { emoji } from 'sandbox/pictures'
 import { addPages } from 'sandbox/testing/add-pages'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
@@ -18,6 +17,9 @@ import { Overlays } from '@/platform/navigation/overlays'
 import { fetchLuckyMoneyPopup } from './fetch-lucky-money-popup'
 import './main/lucky-money-main-page'
 import './popup/lucky-money-popup'
+
+/** A picture that is there. */
+const dot = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
 
 interface Answers {
   main?: JsonObject
@@ -99,7 +101,7 @@ test('an envelope that could not be picked stays closed, and can be tried again'
 })
 
 test.each([
-  ['leads home', emoji('house'), 0],
+  ['leads home', dot, 0],
   ['can be closed where the button’s picture is missing', 'https://pictures.example/none.png', 1],
 ])('when all is given away, a picture says so and %s', async (_, picture, crosses) => {
   await start({ pick: { err_msg: 'out', image_pick_failed: picture, button_pick_failed: picture } })

@@ -107,6 +107,7 @@ test('what was won counts, even if the wheel has no such part', async () => {
 
 test('cards whose answer got lost are there all the same', async () => {
   const { add } = await start()
+  await expect.element(button('Quay')).toBeVisible()
   const last_winning = { rewards: [{ id: '7', cash_back_value_description: '30.000đ' }] }
   add(
     http.post('*/lucky-wheel/play', () => HttpResponse.error()),

@@ -39,7 +39,9 @@ export function DailyCheckInBoard({ bloc, params, load, ...props }: DailyCheckIn
   if (state.kind === 'DailyCheckInBoardLoadFail')
     return (
       <div className={`bg-surface ${insets}`}>
-        <LoadingFailed image="img_chi1" onRetry={() => void bloc.load()} />
+        <div className="pb-24">
+          <LoadingFailed image="img_chi1" onRetry={() => void bloc.load()} />
+        </div>
       </div>
     )
   if (state.board.gifts.length === 0) return <div className="h-[calc(60px+env(safe-area-inset-top))]" />
@@ -78,7 +80,7 @@ function Card({ ref, bloc, board, walletAmount }: CardProps) {
       <div ref={layer} className="relative isolate flex min-h-284 flex-col pb-24">
         <Outline />
         <div
-          className={`flex h-24 items-center justify-between gap-8 px-16 max-[340px]:px-12 ${isShowRemindWidget ? 'mt-5' : 'mt-7'}`}
+          className={`flex h-24 items-center justify-between gap-8 px-16 max-[340px]:pr-8 ${isShowRemindWidget ? 'mt-5' : 'mt-7'}`}
         >
           <DailyCheckInGrelbyWalletInfo ref={wallet} amount={walletAmount} />
           {isShowRemindWidget && (

@@ -63,7 +63,7 @@ test('a page that failed is asked for again, and what came before it stays', asy
   await expect.element(screen.getByText('Đơn 0', { exact: true })).toBeVisible()
   answerNow(http.get(`*${path}`, fail, { once: true }))
   await screen.getByRole('tab', { name: 'Đã dùng' }).click()
-  await screen.getByRole('button', { name: 'Thử lại' }).click()
+  await screen.getByRole('button', { name: 'Thử lại' }).last().click()
   await expect.element(screen.getByText('Đơn cũ').last()).toBeVisible()
   expect(fail).toHaveBeenCalledTimes(1)
   expect(asked(path, 'page')).toEqual(['1', '2', '2'])

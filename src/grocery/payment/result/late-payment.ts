@@ -1,10 +1,10 @@
 import { TirselResult } from '@/common/payment/tirsel-result'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { type AwaitedPayment, forgetPayment } from '@/grocery/base/orders/awaited-payment'
+import type { PaymentEnd } from '@/grocery/base/orders/fetch-checkout-result'
 import { showResult } from '@/grocery/base/orders/pay-order'
 import { endOfTirsel } from '@/grocery/base/orders/tirsel-payment'
 import { endOfZaloPay } from '@/grocery/base/orders/zalo-pay'
-import type { PaymentEnd } from '@/grocery/base/orders/zalo-pay-payment'
 import { ZaloPayCallbackEntity } from '@/platform/device/partner-wallets'
 import type { UnclaimedAnswer } from '@/platform/host/host'
 

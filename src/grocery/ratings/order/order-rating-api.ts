@@ -1,9 +1,9 @@
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import { compressToJpg } from '@/grocery/base/resources/compress-to-jpg'
 import { segment } from '@/platform/http/address'
 import { list, maybe, one, or, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
+import { compressToJpg } from '@/platform/media/compress-to-jpg'
 
 const OrderRatingCommentItemEntity = record({ id: or(maybe.int(), -1), name: text() })
 export type OrderRatingCommentItemEntity = Of<typeof OrderRatingCommentItemEntity>

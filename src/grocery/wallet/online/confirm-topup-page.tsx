@@ -21,6 +21,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { ChoosePaymentMethodPage } from './choose-payment-method-page'
+import { createTopup, rememberTopups } from './create-topup'
 import {
   loadPaymentInfo,
   type RequestPaymentInfo,
@@ -28,7 +29,6 @@ import {
   topupFailureText,
 } from './online-api'
 import { PaymentMethodLabel } from './payment-method-label'
-import { TopupTransaction } from './topup-transaction'
 
 /** A top-up that has begun, or nothing that could be paid: the buyer has no e-wallet. */
 export type ConfirmedTopup = { orderCode: string; isPaid: boolean } | 'notLinked'
@@ -36,7 +36,6 @@ export type ConfirmedTopup = { orderCode: string; isPaid: boolean } | 'notLinked
 /** Shows what a top-up costs, and pays it with the e-wallet. */
 export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
   const close = useClose<ConfirmedTopup>()
-  const [transaction] = useState(() => new TopupTransaction())
   const [info, setInfo] = useState<WalletPaymentInfoEntity>()
   const [method, setMethod] = useState<WalletPaymentMethodEntity>()
   // Only this page waits: the app may open its wallet in this module, above it.
@@ -64,13 +63,16 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
     if (isUsable(answer.value.lastSuccessPayment)) setMethod(answer.value.lastSuccessPayment)
     else await choose(answer.value)
   }
-  const start = useEffectEvent(load)
+  const start = useEffectEvent(() => {
+    rememberTopups()
+    return load()
+  })
   useEffect(() => void start(), [])
 
   const pay = useOneAtATime(async (known: WalletPaymentInfoEntity) => {
     track('confirm')
     setIsPaying(true)
-    const answer = await transaction.create({
+    const answer = await createTopup({
       buyerPhoneNumber: request.account.phone,
       buyerZorvoId: request.account.userId,
       currentPayment: method,

@@ -66,7 +66,7 @@ export const TransactionInfoEntity = record({
 })
 export type TransactionInfoEntity = Of<typeof TransactionInfoEntity>
 
-/** Begins the top-up; the e-wallet pays it. For `TopupTransaction`, which sees to it that there is only one. */
+/** Begins the top-up; the e-wallet pays it. For `createTopup`, which sees to it that there is only one. */
 export const createTirselTransaction = (request: RequestTransactionInfo) =>
   groceryStatusClient.post('/grelby-wallet/tirsel-transaction', transactionRequest(request), {
     timeout,

@@ -24,11 +24,11 @@ export class ServiceHomeBloc extends Cubit<ServiceHomeState> {
   readonly #link: URL
   readonly #entry: ServiceEntry | undefined
 
-  constructor(path: string, link: URL) {
+  constructor(path: string, link: URL, entry = serviceAt(path)) {
     super({ id: 'loading' })
     this.#path = path
     this.#link = link
-    this.#entry = serviceAt(path)
+    this.#entry = entry
   }
 
   async load(): Promise<void> {

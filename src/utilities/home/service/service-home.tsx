@@ -1,10 +1,12 @@
 import { useEffect, useRef } from 'react'
 import { redeemPayment } from '@/common/redeem/redeem-payment'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
-import { useBackOrExit } from '@/common/ui/frame/back-button'
+import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
+import { BannerPage } from '@/common/ui/frame/banner-page'
 import { NoNetworkPage } from '@/common/ui/state/no-network-page'
 import { useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { NotSupportCate } from '../../base/catalogue/not-support-cate'
 import { confirm } from '../../base/frame/checkout'
 import { ServiceHomeBloc } from './service-home-bloc'
 import { ServiceLoading } from './service-loading'
@@ -36,8 +38,17 @@ export default function ServiceHome({ path, link }: { path: string; link: string
     case 'page':
       return state.page
     case 'notOffered':
-      return <ServiceMissing path={path} />
+      return state.isKnown ? <OnWebAlone link={link} /> : <ServiceMissing path={path} />
     case 'tabs':
       return <ServiceTabs {...state} link={new URL(link)} />
   }
 }
+
+/** The server doesn't list the service for the app; the web site may have it. */
+const OnWebAlone = ({ link }: { link: string }) => (
+  <BannerPage title="Tiện ích" leading={<BackButton />}>
+    <div className="size-full bg-white">
+      <NotSupportCate category={{ link }} />
+    </div>
+  </BannerPage>
+)

@@ -22,6 +22,20 @@ export const errorOf = (answer: unknown) => AnswerEnvelope.read(answer).error
 export const isSessionOver = (failure: WalletFailure): boolean =>
   failure.kind === 'refused' && isOver(Number(failure.code), failure.message)
 
+/** The status that a call was refused with, as text; empty when it failed otherwise. */
+export const codeOf = (failure: WalletFailure): string => (failure.kind === 'refused' ? failure.code : '')
+
+/** What came with a refusal: "475", for one, brings the page that is to be shown next. Nothing when it can't be read. */
+export function dataOfRefusal<T>(failure: WalletFailure, as: Codec<T>): T | undefined {
+  const data = failure.kind === 'refused' && isJsonObject(failure.answer) ? failure.answer.data : undefined
+  if (!isJsonObject(data)) return undefined
+  try {
+    return as.read(data)
+  } catch {
+    return undefined
+  }
+}
+
 /**
  * Whether a call that failed may have done its work all the same. After money was sent this counts as unknown: the buyer
  * is told so, and it is looked up before another try.

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 
 interface AlertCardProps {
@@ -6,6 +6,8 @@ interface AlertCardProps {
   code?: number | string | undefined
   message: ReactNode
   width?: number | undefined
+  /** Closes it. */
+  until?: Promise<void> | undefined
   buttons: readonly AlertButton[]
 }
 
@@ -17,9 +19,10 @@ interface AlertButton {
 }
 
 /** A small card as on iOS. Its buttons share a row where they fit, and stand above each other where they don't. */
-export function AlertCard({ title, code, message, width = 270, buttons }: AlertCardProps) {
+export function AlertCard({ title, code, message, width = 270, until, buttons }: AlertCardProps) {
   const navigator = useNavigator()
   const route = useRoute()
+  useEffect(() => void until?.then(() => navigator.close(route)), [until, navigator, route])
   return (
     <div
       className="my-20 flex min-h-0 flex-col overflow-hidden rounded-12 bg-white/88 text-center backdrop-blur-[20px]"

@@ -4,6 +4,7 @@ import { Wheel } from '@/common/ui/dates/wheel'
 import { showSheet } from '@/common/ui/popup/show-sheet'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { useClose } from '@/platform/navigation/use-route'
+import { cardYears, dayRanges } from './date-ranges'
 import { FixedField } from './field'
 
 interface CardDateFieldProps {
@@ -27,15 +28,6 @@ export function CardDateField({ kind, placeholder = 'MM/YY', ...field }: CardDat
       barrierColor: 'rgb(0 0 0 / 20%)',
     })
   return <FixedField {...field} placeholder={placeholder} onTap={choose} />
-}
-
-/** Two digits name a year of this century only, so the last one is 2099. */
-export function cardYears(
-  kind: CardDateFieldProps['kind'],
-  { year } = CalendarDay.today(),
-): readonly number[] {
-  const [first, last] = kind === 'expiry' ? [year, year + 10] : [year - 20, Math.min(year + 79, 2099)]
-  return Array.from({ length: last - first + 1 }, (_, index) => (first + index) % 100)
 }
 
 interface MonthSheetProps {
@@ -101,7 +93,12 @@ interface DayFieldProps {
 export function DayField({ day, onChange, kind, placeholder = 'DD/MM/YYYY', ...field }: DayFieldProps) {
   const choose = async () => {
     const { first, last, initial } = dayRanges[kind](CalendarDay.today())
-    const chosen = await pickDate(day ?? initial, { first, last, confirm: 'Xong' })
+    const chosen = await pickDate(day ?? initial, {
+      first,
+      last,
+      confirm: 'Xong',
+      color: 'var(--color-wallet)',
+    })
     if (chosen) onChange(chosen)
   }
   return (
@@ -112,24 +109,4 @@ export function DayField({ day, onChange, kind, placeholder = 'DD/MM/YYYY', ...f
       onTap={() => void choose()}
     />
   )
-}
-
-const longAgo = new CalendarDay(1900, 1, 1)
-
-export const dayRanges = {
-  birthday: ({ year, month, day }: CalendarDay) => ({
-    first: longAgo,
-    last: new CalendarDay(year - 13, month, day),
-    initial: new CalendarDay(year - 14, 12, 1),
-  }),
-  issue: (today: CalendarDay) => ({
-    first: new CalendarDay(today.year - 15, 1, 1),
-    last: today,
-    initial: new CalendarDay(today.year - 15, 12, 1),
-  }),
-  past: (today: CalendarDay) => ({
-    first: longAgo,
-    last: today,
-    initial: new CalendarDay(today.year - 1, 12, 1),
-  }),
 }

@@ -151,7 +151,7 @@ export function FixedField({
   const content = (
     <>
       {before && <span className="mr-12 shrink-0">{before}</span>}
-      <span className={`min-w-0 grow text-14 ${isEmpty ? 'text-ink/30' : 'font-bold'}`}>
+      <span id={`${id}-value`} className={`min-w-0 grow text-14 ${isEmpty ? 'text-ink/30' : 'font-bold'}`}>
         {isEmpty ? placeholder : value}
         {subValue && <span className="font-normal"> - {subValue}</span>}
       </span>
@@ -163,7 +163,7 @@ export function FixedField({
     <div className={className}>
       <TitleLine id={id} title={title} error={error} errorId={`${id}-error`} />
       {onTap ? (
-        <button type="button" aria-describedby={id} onClick={onTap} className={look}>
+        <button type="button" aria-labelledby={`${id} ${id}-value`} onClick={onTap} className={look}>
           {content}
         </button>
       ) : (

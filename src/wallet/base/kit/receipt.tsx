@@ -52,3 +52,12 @@ export const AmountHeading = ({ amount, label = 'Số tiền' }: { amount: numbe
     <b className="mt-4 block text-28">{formatCurrencyD(amount)}</b>
   </p>
 )
+
+/** The end of a paper slip that was torn off: it stands between what it says and the page's foot. */
+export const TornEdge = ({ className = 'h-80' }: { className?: string }) => (
+  <div aria-hidden="true" className={className} style={{ background: tornEdge }} />
+)
+
+// Half discs of 12 pixels, 5 apart, on a grey that fades out.
+const tornEdge =
+  'radial-gradient(circle at 6px 6px, #efefef 5.5px, transparent 6px) -6px 0 / 17px 6px repeat-x, linear-gradient(#efefef 10%, white 50%) 0 6px no-repeat'

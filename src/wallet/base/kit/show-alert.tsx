@@ -13,6 +13,8 @@ export interface AlertOptions {
   width?: number
   /** Comes after the alert that is open, and isn't dropped for it. */
   mustBeRead?: boolean
+  /** Closes it by itself: what it tells of is over. */
+  until?: Promise<void>
 }
 
 /**
@@ -26,12 +28,11 @@ export async function showAlert({
   code,
   width,
   mustBeRead = false,
+  until,
 }: AlertOptions): Promise<void> {
   if (open && !mustBeRead) return open
   while (open) await open
-  const alert = (
-    <AlertCard title={title} code={code} message={message} width={width} buttons={[{ label: button }]} />
-  )
+  const alert = <AlertCard {...{ title, code, message, width, until }} buttons={[{ label: button }]} />
   open = show(alert, title, false).then(() => {
     open = undefined
   })

@@ -1,6 +1,7 @@
 import { launchUrl } from '@/platform/device/launch-url'
 import { channel } from '@/platform/host/host'
 import { readList, readText } from '@/platform/json/readers'
+import { mayOpen } from '@/platform/navigation/address'
 import { setting } from '@/platform/settings/setting'
 
 declare module '@/platform/host/contract' {
@@ -20,15 +21,24 @@ declare module '@/platform/host/contract' {
  * the link that it came back with. Without that application its page in the store opens, and nothing is answered.
  */
 export async function askWalletApp(link: string): Promise<URLSearchParams | undefined> {
-  if (!(await hasWalletApp())) {
+  if (!(await hasApp(walletScheme))) {
     await launchUrl(storePage())
     return undefined
   }
-  const answer = channel('/channel/tirsel').call('actionLinkWallet', [{ partner_name: 'aia_deeplink', link }])
-  await launchUrl(link)
-  const told = await answer
-  const [, query] = told.ok ? readText(told.value).split('?') : []
+  const [, query] = (await askOtherApp('aia_deeplink', link)).split('?')
   return query === undefined ? undefined : new URLSearchParams(query)
+}
+
+/**
+ * Opens a link in a bank's or a partner's application, and answers what the app tells when the buyer comes back; nothing
+ * when no application could be opened.
+ */
+export async function askOtherApp(partner_name: string, link: string): Promise<string> {
+  if (!mayOpen(link)) return ''
+  const answer = channel('/channel/tirsel').call('actionLinkWallet', [{ partner_name, link }])
+  if (!(await launchUrl(link))) return ''
+  const told = await answer
+  return told.ok ? readText(told.value) : ''
 }
 
 /** Lets the wallet's application verify who the buyer is. The result is there when it has "errorCode". */
@@ -44,8 +54,9 @@ export const walletScheme = setting('walletApp.scheme', 'tirsel')
 
 const storePage = () => setting('walletApp.storePage', 'https://www.tirsel.example/app')
 
-async function hasWalletApp(): Promise<boolean> {
-  const schemes = { list_scheme: [walletScheme] }
-  const answer = await channel('/channel/og').call('actionCheckAppInstalled', [schemes], { timeLimit: 2000 })
-  return answer.ok && readList(answer.value).map(readText).includes(walletScheme)
+/** Whether an application is on the phone, by its scheme or its package's name. */
+export async function hasApp(name: string): Promise<boolean> {
+  const wanted = { list_scheme: [name] }
+  const answer = await channel('/channel/og').call('actionCheckAppInstalled', [wanted], { timeLimit: 2000 })
+  return answer.ok && readList(answer.value).map(readText).includes(name)
 }

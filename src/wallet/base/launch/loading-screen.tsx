@@ -1,6 +1,6 @@
 import { BackButton } from '@/common/ui/frame/back-button'
 import { CircularLoading } from '@/common/ui/kit/circular-loading'
-import { cancelWallet } from '../session/leave-wallet'
+import { answerHost } from '../session/leave-wallet'
 
 /** Stands there until the wallet is ready, and leads back to the app. */
 export const LoadingScreen = () => (
@@ -9,7 +9,7 @@ export const LoadingScreen = () => (
     className="relative flex size-full flex-col items-center justify-center bg-linear-to-b from-wallet to-[#003a94] text-white"
   >
     <BackButton
-      onClick={() => void cancelWallet()}
+      onClick={() => void answerHost({ error_code: '2' })}
       className="absolute top-[max(30px,env(safe-area-inset-top))] left-0 size-48 text-line-strong"
     />
     <p className="text-32 font-bold tracking-wide">Tirsel</p>

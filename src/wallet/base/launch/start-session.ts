@@ -44,7 +44,8 @@ export async function startSession(): Promise<Result<undefined, StartFailure>> {
 
   if (user.ok) updateSession({ walletToken: user.value.token })
   else if (user.failure.kind !== 'refused') return user
-  else if (!(await asks('sign_in'))) return left
+  // It may have come with the new password.
+  else if (!walletSession.state.walletToken && !(await asks('sign_in'))) return left
 
   if (!device.ok) return device
   if (!device.value && !(await asks('trust_device'))) return left

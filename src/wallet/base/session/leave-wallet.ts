@@ -23,9 +23,10 @@ declare module '@/platform/host/contract' {
 /** What whoever opened the wallet reads when it closes; the code "1" means that all went well, "2" cancelled. */
 export interface WalletAnswer {
   merchant_token?: string
-  order_id?: string
+  /** As the shop had it: a number or a text. */
+  order_id?: unknown
   transaction_id?: string
-  error_code: string
+  error_code: string | number
   error_message?: string
   card_one_click_id?: string
   error_sub_code?: string

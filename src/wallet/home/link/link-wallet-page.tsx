@@ -2,13 +2,14 @@ import { useState } from 'react'
 import { useClose } from '@/platform/navigation/use-route'
 import { ok } from '@/platform/result/result'
 import { useBloc } from '@/platform/state/use-bloc'
+import { codeAnswer } from '../../base/confirm/code-answer'
+import { CodeStep } from '../../base/confirm/code-step'
 import { Field } from '../../base/kit/field'
 import { MainButton } from '../../base/kit/main-button'
 import { PageFrame } from '../../base/kit/page-frame'
 import { useRequest } from '../../base/kit/use-request'
 import { refreshProfile } from '../../base/session/session-api'
 import { walletSession } from '../../base/session/wallet-session'
-import { CodeStep } from './code-step'
 import { linkWallet, requestLinkCode } from './link-api'
 
 /** Links the buyer's account in the shop to the wallet of their phone number, with a code sent there. */
@@ -25,16 +26,24 @@ export default function LinkWalletPage() {
   }
   const confirm = async (code: string) => {
     const answer = await linkWallet(phone, code)
-    if (!answer.ok && answer.failure.kind === 'refused') return answer
+    if (!answer.ok && answer.failure.kind === 'refused') return codeAnswer(answer)
     // Without an answer the wallet may be linked all the same.
     const profile = await refreshProfile()
-    return answer.ok || (profile.ok && profile.value.linked) ? ok(undefined) : answer
+    return codeAnswer(profile.ok && profile.value.linked ? ok(undefined) : answer)
   }
 
   if (isCodeSent)
     return (
       <PageFrame title="Liên kết ví Tirsel" isLoading={isLoading} onBack={() => setIsCodeSent(false)}>
-        <CodeStep phone={phone} sendCode={sendCode} confirm={confirm} onDone={() => close(true)} />
+        <CodeStep
+          isSent
+          wait={60}
+          sendCode={() => requestLinkCode(phone)}
+          confirm={confirm}
+          onEnd={() => close(true)}
+        >
+          Nhập mã xác thực (6 số) đã được gửi tới số điện thoại {phone}
+        </CodeStep>
       </PageFrame>
     )
   return (

@@ -34,6 +34,7 @@ export function PayBar({ payment, isAgreed, onPay }: PayBarProps) {
         </p>
         <button
           type="button"
+          aria-label="Thanh toán"
           disabled={!isReady}
           aria-busy={state.isLocked}
           onClick={onPay}

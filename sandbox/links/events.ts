@@ -1,0 +1,15 @@
+import type { KnownLinks } from '../known-links'
+
+const web = 'https://zorvo.example/'
+
+export default {
+  route: 'event',
+  links: {
+    'The events that are on': `${web}su-kien`,
+    'The sales of a group': `${web}deal-soc/cuoi-tuan`,
+    'An event page': `${web}su-kien/sieu-sale`,
+    'An event page at one of its blocks': `${web}su-kien/sieu-sale#deals`,
+    'An event that delivers to pickup stations': `${web}su-kien/di-cho-tai-quay`,
+    'An event that is over': `${web}su-kien/da-ket-thuc`,
+  },
+} satisfies KnownLinks

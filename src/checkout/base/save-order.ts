@@ -1,0 +1,56 @@
+import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
+import { leaveForOrders } from './checkout-channel'
+import { openPage } from './checkout-pages'
+import { type CheckoutState, checkout, mayExist } from './checkout-session'
+import { trackConfirmation } from './checkout-tracking'
+import { isPlaced, type SavedOrder } from './saved-order'
+
+/**
+ * Places the order and leads on to its payment. Answers what the service has refused; nothing when there is an order,
+ * or when the buyer has been told that nobody knows.
+ */
+export async function saveOrder(choice: Partial<CheckoutState> = {}): Promise<SavedOrder | undefined> {
+  if (checkout.state.mayHaveOrder && !(await wantsAnother())) return undefined
+  const saved = await checkout.save(choice)
+  if (!saved.ok) {
+    await (mayExist(saved.failure) ? tellUnknown() : tellFailure('Có lỗi xảy ra, bạn vui lòng thử lại.'))
+    return undefined
+  }
+  const { value } = saved
+  const hasPassed = isPlaced(value)
+  trackConfirmation('confirm', { hasPassed, orderNumber: value.orderNumber })
+  if (!hasPassed) return value
+  await payOrder(value)
+  return undefined
+}
+
+export async function payOrder(order: SavedOrder): Promise<void> {
+  await openPage('payOrder', { order, grandTotal: checkout.state.model?.total.grandTotal ?? '' })
+}
+
+export async function tellFailure(content: string): Promise<void> {
+  await showBilvoDialog({
+    title: 'Chưa đặt được đơn hàng',
+    content,
+    singleButtonBuilder: { buttonText: 'Đóng' },
+  })
+}
+
+async function tellUnknown(): Promise<void> {
+  await showBilvoDialog({
+    title: 'Chưa rõ kết quả đặt hàng',
+    content:
+      'Chúng tôi chưa nhận được trả lời. Đơn hàng có thể đã được tạo: bạn vui lòng xem danh sách đơn hàng trước khi đặt lại.',
+    leftButtonBuilder: { buttonText: 'Đóng' },
+    rightButtonBuilder: { buttonText: 'Xem đơn hàng', onClick: leaveForOrders },
+  })
+}
+
+/** A second order may be one too many. */
+const wantsAnother = async () =>
+  (await showBilvoDialog({
+    title: 'Đặt lại đơn hàng?',
+    content: 'Lần đặt trước có thể đã thành công. Nếu đặt lại, bạn có thể có hai đơn hàng.',
+    leftButtonBuilder: { buttonText: 'Đặt lại' },
+    rightButtonBuilder: { buttonText: 'Xem đơn hàng', onClick: leaveForOrders },
+  })) === true

@@ -1,0 +1,83 @@
+import { showWebPage } from '@/checkout/base/checkout-channel'
+import type { SavedOrder } from '@/checkout/base/saved-order'
+import { openTirsel } from '@/common/payment/open-tirsel'
+import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
+import type { TirselResult } from '@/common/payment/tirsel-result'
+import { isPaidByZaloPay, type ZaloPayEnd } from '@/common/payment/zalo-pay-payment'
+import { paymentMomo } from '@/platform/device/partner-wallets'
+import { readText } from '@/platform/json/readers'
+
+/** What is told of a payment's end. The service knows best: it is asked in any case. */
+export interface PaymentEnd {
+  /** Nothing has been paid, for certain. */
+  isUnpaid?: boolean
+  /** The partner's own result code, transaction and token. */
+  code?: string
+  transactionId?: string
+  token?: string
+}
+
+/** Who takes the money for an order; nobody when it is paid later, or when the service has given up on it. */
+export function payerOf(order: SavedOrder, grandTotal: string): Payer | undefined {
+  const isFree = grandTotal !== '' && Number(grandTotal) === 0
+  if (order.isPaymentFailed || isFree || paidLater.includes(order.paymentType)) return undefined
+  const payer = payers.get(order.paymentType)
+  if (payer) return payer
+  if (order.redirectionType === 'app_to_app') return 'tirsel'
+  return order.paymentUrl ? 'webPage' : undefined
+}
+
+export type Payer = 'zaloPay' | 'momo' | 'tirsel' | 'webPage'
+
+const paidLater = ['cod_payment', 'bank_transfer']
+
+/** Cards, instalments and partners are paid on the page that comes with the order. */
+const payers = new Map<string, Payer>([
+  ['zalopay_payment', 'zaloPay'],
+  ['momo_wallet', 'momo'],
+  ['wallet', 'tirsel'],
+  ['linked_atm', 'tirsel'],
+  ['combined_payment', 'tirsel'],
+])
+
+/** Opens where the order is paid, and completes when the buyer has ended there. */
+export async function handOff(order: SavedOrder, grandTotal: string, payer: Payer): Promise<PaymentEnd> {
+  switch (payer) {
+    case 'zaloPay':
+      return endOfZaloPay(await payByZaloPay(order, Number(grandTotal)))
+    case 'momo':
+      return endOfMomo(await paymentMomo(order.paymentUrl))
+    case 'tirsel':
+      return endOfTirsel(
+        await openTirsel({
+          merchant_token: order.merchantToken,
+          deep_link: order.deepLink,
+          TransactionId: order.transactionId,
+          TransactionData: order.transactionData,
+          FormData: order.formData,
+        }),
+      )
+    case 'webPage':
+      await showWebPage(order.paymentUrl)
+      return {}
+  }
+}
+
+export function endOfZaloPay(end: ZaloPayEnd): PaymentEnd {
+  if (typeof end === 'string') return { isUnpaid: end === 'cancelled' }
+  const { errorCode, transactionId, zpTranstoken } = end
+  return { isUnpaid: !isPaidByZaloPay(end), code: String(errorCode), transactionId, token: zpTranstoken }
+}
+
+/** Reads the link by which MoMo leads back. */
+export function endOfMomo(link: string): PaymentEnd {
+  const query = new URLSearchParams(link.slice(link.indexOf('?') + 1))
+  return { code: query.get('resultCode') ?? '', transactionId: query.get('transId') ?? '' }
+}
+
+export const endOfTirsel = ({ code, errorCode, transactionId, merchantToken }: TirselResult): PaymentEnd => ({
+  isUnpaid: code !== 1,
+  code: readText(errorCode),
+  transactionId: readText(transactionId),
+  token: readText(merchantToken),
+})

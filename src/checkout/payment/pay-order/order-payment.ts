@@ -1,0 +1,53 @@
+import { whileAwaited } from '@/checkout/base/awaited-order'
+import { openPageAlone } from '@/checkout/base/checkout-pages'
+import type { SavedOrder } from '@/checkout/base/saved-order'
+import { isSameBuyer } from '@/common/session/buyer'
+import { session } from '@/common/session/session'
+import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
+import type { Route } from '@/platform/navigation/route'
+import { handOff, type Payer, type PaymentEnd, payerOf } from './hand-off'
+
+/** One payment of an order, from the hand-off to the page that tells what became of it. It ends though that page is left. */
+export class OrderPayment {
+  readonly payer: Payer | undefined
+  readonly #order: SavedOrder
+  readonly #grandTotal: string
+  #isStarted = false
+  #stopWaiting = () => {}
+
+  constructor(order: SavedOrder, grandTotal: string) {
+    this.#order = order
+    this.#grandTotal = grandTotal
+    this.payer = payerOf(order, grandTotal)
+  }
+
+  /** Starts once, however often it is asked to. `page` is where the buyer comes back to. */
+  async start(page: Route): Promise<void> {
+    if (this.#isStarted) return
+    this.#isStarted = true
+    const { orderNumber } = this.#order
+    if (!this.payer) return showResult(orderNumber)
+
+    const buyer = session.user.state
+    const isOwn = () => isSameBuyer(buyer, session.user.state)
+    const taken = handOff(this.#order, this.#grandTotal, this.payer)
+    const impatience = new Promise<undefined>((resolve) => {
+      this.#stopWaiting = () => resolve(undefined)
+    })
+    const end = await whileAwaited(orderNumber, Promise.race([answerOrSilence(taken, page), impatience]))
+    if (isOwn()) showResult(orderNumber, end)
+    if (end) return
+    // What is told after all counts when it may be good news: the buyer must not pay again.
+    const late = await taken
+    if (!late.isUnpaid && isOwn()) showResult(orderNumber, late)
+  }
+
+  /** The buyer is back, and wants to know how the order stands. */
+  stopWaiting(): void {
+    this.#stopWaiting()
+  }
+}
+
+export function showResult(orderNumber: string, { isUnpaid, ...told }: PaymentEnd = {}): void {
+  void openPageAlone('orderResult', { orderNumber, ...told })
+}

@@ -1,0 +1,5 @@
+import type { PageEntries } from '@/checkout/base/checkout-pages'
+
+export default {
+  orderResult: { load: () => import('./order-result-page') },
+} satisfies PageEntries

@@ -1,0 +1,40 @@
+import { segment } from '@/platform/http/address'
+import { maybe, one, text } from '@/platform/json/fields'
+import { record } from '@/platform/json/record'
+import { parseAddress } from '@/platform/navigation/address'
+import { mapResult } from '@/platform/result/result'
+import { PageLayout } from '../blocks/page-layout'
+import { buyerHeaders, eventClient } from '../services/event-client'
+
+interface LayoutRequest {
+  key: string
+  /** Its parameters go along: some decide what the page shows. */
+  url: string
+  stationName: string
+}
+
+export const fetchPageLayout = ({ key, url, stationName }: LayoutRequest) =>
+  eventClient.post(
+    `event/korvel/${segment(key)}/info/`,
+    {
+      device: 'app-android',
+      ...(stationName && { station: stationName }),
+      ...Object.fromEntries(parseAddress(url)?.searchParams ?? []),
+    },
+    { as: PageLayout, headers: { ...buyerHeaders(), 'Content-Type': 'application/json' } },
+  )
+
+/** What a page is called, and whether only the web site can show it. */
+export async function fetchPageTitle(key: string) {
+  const answer = await eventClient.get(`event/info/su-kien/${segment(key)}`, { as: TitleAnswer })
+  return mapResult(answer, ({ result }) => ({ title: result.data.name, isWebPage: result.metaData.webView }))
+}
+
+const TitleAnswer = record({
+  result: one(
+    record({
+      data: one(record({ name: text() })),
+      metaData: one(record({ webView: maybe.bool() }), 'meta_data'),
+    }),
+  ),
+})

@@ -1,0 +1,65 @@
+import { Domain } from '@/common/services/domain'
+import { getDeviceInfo } from '@/common/session/get-device-info'
+import { session } from '@/common/session/session'
+import { type Client, type ClientSettings, createClient, type Refusal } from '@/platform/http/client'
+import { writeJson } from '@/platform/json/json'
+import { isJsonObject } from '@/platform/json/json-object'
+import { readText } from '@/platform/json/readers'
+import type { Codec } from '@/platform/json/record'
+import { router } from '@/platform/navigation/router'
+import { fail, ok, type Result } from '@/platform/result/result'
+
+/**
+ * A client for services of the events, shops, sales and brands. Without `open` the HTTP status tells whether there is an
+ * answer; with it, the answer itself does.
+ */
+export function createEventClient<F = never>(settings: Partial<ClientSettings<F>> = {}): Client<F> {
+  return createClient({
+    base: Domain.API_URL,
+    accepts: (status) => settings.open !== undefined || (status >= 200 && status <= 299),
+    ...settings,
+    headers: async () => ({ ...(await deviceHeaders()), ...(await settings.headers?.()) }),
+  })
+}
+
+/** For services that answer with their data alone. */
+export const eventClient = createEventClient()
+
+/**
+ * For `open` of services that put their data into an envelope. One of its members tells of success, and each has its own:
+ * "status" is 1, "error" is 0, or "code" is 0.
+ */
+export const dataWhen =
+  (member: 'status' | 'error' | 'code', success: number) =>
+  (answer: unknown, _as?: Codec<unknown>): Result<unknown, Refusal> => {
+    const envelope = isJsonObject(answer) ? answer : {}
+    const code = readText(envelope[member])
+    if (code === String(success)) return ok(envelope.data)
+    return fail({ kind: 'refused', code, message: readText(envelope.message), answer })
+  }
+
+/**
+ * The whole address of a service that a page's layout names, as `base` of a request with an empty path. Some lack the
+ * host.
+ */
+export function serviceAddress(address: string): string {
+  try {
+    return new URL(address.trim(), Domain.API_URL()).href
+  } catch {
+    return Domain.API_URL()
+  }
+}
+
+/** For services that want to know who asks. */
+export const buyerHeaders = () => {
+  const user = session.user.state
+  return user ? { Authorization: user.accessToken } : {}
+}
+
+/** Nobody waits long for a host that doesn't tell the device's id. */
+async function deviceHeaders() {
+  const late = new Promise<undefined>((resolve) => setTimeout(resolve, 1000))
+  const device = await Promise.race([getDeviceInfo({ dev: router.dev }), late])
+  // The services' own form has a blank there.
+  return device?.udid ? { authdata: `{"device_id": ${writeJson(device.udid)}}` } : {}
+}

@@ -1,0 +1,62 @@
+import { type ReactNode, useEffect } from 'react'
+import { LongList } from '@/common/ui/scroll/long-list'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import type { PagedList } from '@/platform/state/paged-list'
+import { useBloc } from '@/platform/state/use-bloc'
+
+interface PagedGridProps<T, Answer, Filter> {
+  list: PagedList<T, Answer, Filter>
+  children: (item: T, index: number) => ReactNode
+  /** Shown when the service has sent all, and there is nothing. */
+  empty: ReactNode
+  /** Stands there until the first page has come. */
+  loading?: ReactNode
+  columns?: number
+  gap?: number
+}
+
+/** A list that comes page by page, in columns, inside the page's own scroller. */
+export function PagedGrid<T, Answer, Filter>({
+  list,
+  children,
+  empty,
+  loading = <Spinner />,
+  columns = 2,
+  gap = 8,
+}: PagedGridProps<T, Answer, Filter>) {
+  const { status, items, nextPage } = useBloc(list)
+  useEffect(() => void list.open(), [list])
+  if (status === 'loading') return loading
+  if (status === 'failed') return <ErrorLoadingPage onRetry={() => void list.load()} />
+  if (items.length === 0 && nextPage === 'none') return empty
+  return (
+    <>
+      <LongList
+        items={items}
+        keyOf={list.keyOf}
+        columns={columns}
+        gap={gap}
+        onEnd={() => nextPage === 'waiting' && void list.loadMore()}
+      >
+        {children}
+      </LongList>
+      {nextPage === 'loading' && <Spinner />}
+      {nextPage === 'failed' && (
+        <button
+          type="button"
+          className="mx-auto block p-16 text-14 text-info"
+          onClick={() => void list.loadMore()}
+        >
+          Thử lại
+        </button>
+      )}
+    </>
+  )
+}
+
+const Spinner = () => (
+  <div className="h-80">
+    <CentredSpinner />
+  </div>
+)

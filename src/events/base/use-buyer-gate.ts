@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react'
+import { type UserStatus, zorvoUserManager } from '@/common/session/zorvo-user-manager'
+import { actionVerifyPhone } from '@/platform/host/native-methods'
+import { useLifecycle } from '@/platform/navigation/use-route'
+import { useBloc } from '@/platform/state/use-bloc'
+
+interface BuyerGateOptions {
+  /** What the app's login is told, for its analytics. */
+  screenName: string
+  /** Who is signed in may go on without a verified phone number. */
+  skipsVerification?: boolean
+  /** A tap has led to a login, and that went well. */
+  onLogin?: () => void
+  /** Somebody who isn't signed in has tapped. */
+  onLoginNeeded?: () => void
+  /** Shows where a phone is verified, in place of the account's page. */
+  verifyPhone?: () => unknown
+}
+
+/**
+ * Keeps taps for buyers who are signed in and have a verified phone number:
+ *
+ *     const { status, gate } = useBuyerGate({ screenName: 'Event' })
+ *     <button onClick={gate(() => save())}>
+ *
+ * Others are led to the login or the verification. The tap that leads there does nothing else: afterwards they tap again.
+ */
+export function useBuyerGate({
+  screenName,
+  skipsVerification = false,
+  onLogin,
+  onLoginNeeded,
+  verifyPhone = actionVerifyPhone,
+}: BuyerGateOptions): { status: UserStatus; gate: (action: () => unknown) => () => void } {
+  const status = useBloc(zorvoUserManager)
+  const isAsking = useRef(false)
+  const [isVerifying, setIsVerifying] = useState(false)
+
+  useLifecycle({
+    onResume() {
+      if (!isVerifying) return
+      setIsVerifying(false)
+      void zorvoUserManager.checkUserStatus()
+    },
+  })
+
+  async function pass(action: () => unknown): Promise<void> {
+    if (zorvoUserManager.status === 'Waiting') await zorvoUserManager.checkUserStatus()
+    if (zorvoUserManager.status === 'NotLoggedIn') {
+      onLoginNeeded?.()
+      await zorvoUserManager.loginAwait({ screenName })
+      if (isSignedIn()) onLogin?.()
+    } else if (zorvoUserManager.status === 'NotVerified' && !skipsVerification) {
+      setIsVerifying(true)
+      await verifyPhone()
+    } else {
+      await action()
+    }
+  }
+
+  const gate = (action: () => unknown) => () => {
+    if (isAsking.current) return
+    isAsking.current = true
+    void pass(action).finally(() => {
+      isAsking.current = false
+    })
+  }
+  return { status, gate }
+}
+
+const isSignedIn = () => zorvoUserManager.status !== 'NotLoggedIn'

@@ -1,0 +1,79 @@
+import { HttpResponse, http } from 'msw'
+import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { buyerChanged } from '@/common/session/buyer'
+import { createTopup, rememberTopups } from './create-topup'
+
+const topup = {
+  ...{ buyerPhoneNumber: '0901234567', buyerZorvoId: '1', topUpAmount: 50_000, topUpFee: 0 },
+  ...{ isInstalledQuilo: false, isAddPhoneBook: false },
+}
+
+beforeEach(() => {
+  buyerChanged.send()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+})
+afterEach(() => void vi.useRealTimers())
+
+/** A server that makes each transaction and, while `isSilent`, loses the answer. */
+function serve({ appears = true, tells = true } = {}) {
+  const server = { isSilent: true, tells: true, made: ['cũ'] }
+  const { requests } = answerWith(
+    http.post('*/tirsel-transaction', () => {
+      const code = `mới ${server.made.length}`
+      if (appears) server.made.unshift(code)
+      return server.isSilent ? HttpResponse.error() : ogAnswer({ results: { OrderCode: code } })
+    }),
+    http.get('*/transaction-history', () =>
+      server.tells
+        ? ogAnswer({ results: { top_up_transactions: server.made.map((order_code) => ({ order_code })) } })
+        : HttpResponse.error(),
+    ),
+  )
+  const create = async (topUpAmount = 50_000) => {
+    rememberTopups()
+    const answer = createTopup({ ...topup, topUpAmount })
+    await vi.waitFor(() => expect(requests.length).toBeGreaterThan(1))
+    server.tells = tells
+    await vi.runAllTimersAsync()
+    return answer
+  }
+  const sent = () => requests.filter(({ method }) => method === 'POST').length
+  return { server, create, sent }
+}
+
+test('a transaction whose answer got lost is found in the history', async () => {
+  const { create, sent } = serve()
+  expect(await create()).toMatchObject({ ok: true, value: { orderCode: 'mới 1', transactionId: '' } })
+  expect(sent()).toBe(1)
+})
+
+test('as long as nobody knows, another one isn’t made', async () => {
+  const { create, sent, server } = serve({ tells: false })
+  const unknown = { ok: false, failure: { kind: 'unknown' } }
+  expect([await create(), await create()]).toEqual([unknown, unknown])
+  expect(sent()).toBe(1)
+  // Another top-up isn't the one that is missed.
+  server.isSilent = false
+  expect(await create(20_000)).toMatchObject({ ok: true, value: { orderCode: 'mới 2' } })
+})
+
+test('one that never appeared can be made again', async () => {
+  const { create, sent, server } = serve({ appears: false })
+  expect(await create()).toEqual({ ok: false, failure: { kind: 'unknown' } })
+  server.isSilent = false
+  expect(await create()).toMatchObject({ ok: true, value: { orderCode: 'mới 1' } })
+  expect(sent()).toBe(2)
+})
+
+test('a refusal is certain', async () => {
+  const { requests } = answerWith(
+    http.post('*/tirsel-transaction', () => ogRefusal('Quá hạn mức')),
+    http.get('*/transaction-history', () => ogAnswer({ results: { total: '0' } })),
+  )
+  rememberTopups()
+  const answer = await createTopup(topup)
+  expect(answer).toMatchObject({ ok: false, failure: { kind: 'refused', message: 'Quá hạn mức' } })
+  expect(requests).toHaveLength(2)
+})

@@ -1,0 +1,41 @@
+import { showToast } from '@/common/ui/toast/show-toast'
+import { copyText } from '@/platform/device/copy-text'
+import { launchUrl } from '@/platform/device/launch-url'
+
+interface CardToUse {
+  category: string | undefined
+  /** The operator as the services write it: "Viettel". */
+  provider: string | undefined
+  pin: string
+}
+
+interface Syntax {
+  text: string
+  /** The number that takes the text by SMS. Others are dialled. */
+  smsTo?: string
+}
+
+/** How a phone is topped up with a card; nothing for cards of games, and where it isn't known. */
+export function syntaxOf({ category, provider, pin }: CardToUse): Syntax | undefined {
+  if (category === 'scratch-card') return { text: `*100*${pin}#` }
+  if (category !== 'data-card') return undefined
+  if (provider === 'Viettel') return { text: `*191*68*${pin}#` }
+  // The buyer puts the package's name in.
+  if (provider === 'Vinaphone') return { text: `DK [tengoi] ${pin}`, smsTo: '1558' }
+  if (provider === 'Mobifone') return { text: `DK QT ${pin}`, smsTo: '999' }
+  return undefined
+}
+
+/** Lets the buyer use a card on this phone. */
+export async function topUpWithCard(card: CardToUse): Promise<void> {
+  const syntax = syntaxOf(card)
+  if (!syntax) return
+  const { text, smsTo } = syntax
+  // iOS dials nothing that holds "*" or "#": there the buyer pastes it.
+  const isCopied = await copyText(text)
+  const written = encodeURIComponent(text)
+  // With "&", iOS finds the text as well.
+  const isOpen = await launchUrl(smsTo ? `sms:${smsTo}?&body=${written}` : `tel:${written}`)
+  if (!isOpen)
+    showToast(`${isCopied ? 'Đã sao chép cú pháp' : 'Cú pháp'}: ${text}`, { status: 'information' })
+}

@@ -1,0 +1,39 @@
+import { TirselResult } from '@/common/payment/tirsel-result'
+import { ZaloPayCallbackEntity } from '@/platform/device/partner-wallets'
+import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
+import { readText } from '@/platform/json/readers'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { type AwaitedOrder, forgetOrder } from './awaited-order'
+import { endOfMomo, endOfTirsel, endOfZaloPay, type PaymentEnd } from './hand-off'
+import { showPaymentResult } from './paid-order'
+
+/** Waits for the end of a payment that was begun before the module was loaded anew, and shows the order's result. */
+export function awaitLateEnd({ orderId, categoryId }: AwaitedOrder): void {
+  const stop = unclaimedAnswers.listen(async (answer) => {
+    const end = endOf(answer)
+    if (!end) return
+    await firstPage()
+    stop()
+    forgetOrder()
+    // Who has turned back finds the page gone that they came from.
+    if (end.kind !== 'left')
+      await showPaymentResult({ orderId, categoryId, ...(end.kind === 'ended' && end.told) })
+  })
+}
+
+function endOf({ method, answer }: UnclaimedAnswer): PaymentEnd | undefined {
+  const value = answer.ok ? answer.value : undefined
+  if (method === 'paymentZaloPay') return endOfZaloPay(ZaloPayCallbackEntity.read(value).zpTranstoken)
+  if (method === 'paymentMomo') return endOfMomo(readText(value))
+  return method === 'actionGoToTirsel' ? endOfTirsel(TirselResult.read(value)) : undefined
+}
+
+/** Opening the module shows its first page in place of all others. */
+const firstPage = () =>
+  new Promise<void>((resolve) => {
+    if (rootNavigator.state.length > 0) return resolve()
+    const stop = rootNavigator.subscribe(() => {
+      stop()
+      resolve()
+    })
+  })

@@ -1,0 +1,207 @@
+import { HttpResponse, http } from 'msw'
+import buyer from 'sandbox/answers/common/buyer'
+import redeem from 'sandbox/answers/common/redeem'
+import catalogue from 'sandbox/answers/utilities/catalogue'
+import payments from 'sandbox/answers/utilities/payment'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { sampleCheckout } from 'sandbox/testing/sample-checkout'
+import { afterEach, beforeAll, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { redeemPayment } from '@/common/redeem/redeem-payment'
+import { finalUser } from '@/common/session/final-user'
+import { userBloc } from '@/common/session/user-bloc'
+import { fakeHost } from '@/platform/host/fake-host'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { Overlays } from '@/platform/navigation/overlays'
+import { router } from '@/platform/navigation/router'
+import { fail, ok } from '@/platform/result/result'
+import { pageFor } from '@/utilities/entry'
+import { type Checkout, confirm } from '../frame/checkout'
+
+beforeAll(async () => {
+  router.addSubRouter({ pageFor })
+  await Promise.all([
+    import('./confirm/confirm-page'),
+    import('./result/result-page'),
+    import('@/common/payment/payment-source-screen'),
+  ])
+})
+
+// Who leaves a result is loaded anew, which must not reach into the next test.
+afterEach(async () => {
+  vi.useRealTimers()
+  rootNavigator.restart()
+  await userBloc.init()
+})
+
+const refused = (code: string, message: string) =>
+  HttpResponse.json({ error: { status: 0, message, error_code: code } })
+const good = (data: unknown) => HttpResponse.json({ error: { status: 1 }, data })
+
+/** A buyer with a linked wallet in the utilities; `wallet` answers what they do there. */
+async function open(wallet: () => unknown = () => ({ error_code: '1' })) {
+  redeemPayment.clear()
+  finalUser.update({ id: 'INIT', user: { userStatus: 'Empty' }, loadingCompletely: false })
+  const host = fakeHost({
+    '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai' } },
+    '/channel/router': { actionGoToTirsel: wallet },
+  })
+  rootNavigator.restart(<p>Tiện ích</p>, { address: 'https://zorvo.example/tien-ich/' })
+  await render(
+    <div className="relative h-812">
+      <NavigatorView navigator={rootNavigator} />
+      <Overlays />
+    </div>,
+  )
+  return host
+}
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const answers = [...buyer, ...payments, ...redeem, ...catalogue]
+
+test('a refused order, then a slow one: one order, one way to the wallet, and its result', async () => {
+  const host = await open()
+  let finishOrder = () => {}
+  const { requests, add } = answerWith(...answers)
+  const sent = (path: string) => requests.filter(({ url }) => url.endsWith(path))
+  add(http.post('*/pay_process', () => refused('100', 'Nguồn tiền này không dùng được.'), { once: true }))
+  void confirm(sampleCheckout())
+  await button('Thanh toán').click()
+  await button('Đã hiểu').click()
+  await page.getByRole('button', { name: 'Ví Tirsel' }).click()
+  await expect.element(button('Thanh toán')).toBeEnabled()
+
+  add(
+    http.post('*/pay_process', async () => {
+      await new Promise<void>((resolve) => {
+        finishOrder = resolve
+      })
+      return good({ order_id: 'DG7', transferData: { TransactionId: 'T7' } })
+    }),
+  )
+  await button('Thanh toán').click()
+  await vi.waitFor(() => expect(sent('pay_process')).toHaveLength(2))
+  const prices = sent('get_fees').length
+  const force = { force: true }
+  await userEvent.click(page.getByText('Thay đổi'), force)
+  await userEvent.click(page.getByText('Chọn/nhập mã'), force)
+  await userEvent.click(button('Thanh toán'), force)
+  expect(rootNavigator.state).toHaveLength(2)
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const results = [
+    () => good({ status: 'inprogress', maxReloadCount: 3, reloadInterval: 5 }),
+    () => HttpResponse.error(),
+    () => good({ status: 'success', title: 'Đã có vé', maxReloadCount: 0, showBottomSheet: true }),
+  ]
+  add(http.post('*/payment/v3/checkouts/order', () => (results.shift() ?? HttpResponse.error)()))
+  finishOrder()
+  await vi.waitFor(() => expect(host.callsOf('actionGoToTirsel')).toHaveLength(1))
+  for (const left of [2, 1, 0]) {
+    await vi.waitFor(async () => {
+      await vi.advanceTimersByTimeAsync(1000)
+      expect(results).toHaveLength(left)
+    })
+    if (left > 0) await expect.element(page.getByText('Vui lòng chờ trong giây lát')).toBeVisible()
+  }
+  await expect.element(page.getByRole('heading', { name: 'Đã có vé' })).toBeVisible()
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(page.getByText('Quà tặng cho bạn').query()).not.toBeNull()
+  })
+  expect(host.callsOf('actionGoToTirsel')).toMatchObject([{ 0: { params: { TransactionId: 'T7' } } }])
+  expect([sent('pay_process').length, sent('get_fees').length]).toEqual([2, prices])
+
+  // What was understood then opens nothing now.
+  rootNavigator.restart(<p>Tiện ích</p>)
+  void confirm(sampleCheckout())
+  await expect.element(button('Thanh toán')).toBeEnabled()
+  expect(rootNavigator.state).toHaveLength(2)
+})
+
+test('who turns back in the wallet stays; a wallet that doesn’t open leads to the order', async () => {
+  const wallet = vi.fn<() => unknown>(() => ({ error_code: '2' }))
+  const host = await open(wallet)
+  answerWith(...answers)
+  void confirm(sampleCheckout())
+  await button('Thanh toán').click()
+  await vi.waitFor(() => expect(host.callsOf('actionGoToTirsel')).toHaveLength(1))
+  await expect.element(button('Thanh toán')).toBeEnabled()
+
+  wallet.mockImplementation(() => {
+    throw new Error('No wallet')
+  })
+  await button('Thanh toán').click()
+  await button('Kiểm tra').click()
+  await expect.element(page.getByText('Đã nhận thanh toán')).toBeVisible()
+})
+
+const order = { orderId: 'DG1', orderStatus: 1 }
+
+test.each<[string, Partial<Checkout>, string, string]>([
+  ['an unknown end', { pay: async () => fail({ kind: 'timeout' }) }, 'Đóng', 'Thanh toán lại?'],
+  [
+    'new prices',
+    {
+      pay: async ({ newPrices }) =>
+        newPrices?.totalAmount === 270_000
+          ? fail({ kind: 'refused', code: '', message: 'Đã đồng ý', answer: {} })
+          : fail({
+              kind: 'priceChanged',
+              code: '02',
+              message: 'Giá đã đổi',
+              dataError: { totalAmount: 270_000 } as never,
+            }),
+    },
+    'Đồng ý',
+    'Đã đồng ý',
+  ],
+])('%s asks the buyer before anything is paid', async (_, checkout, answer, next) => {
+  await open()
+  answerWith(...answers)
+  void confirm(sampleCheckout(checkout))
+  await button('Thanh toán').click()
+  await button(answer).click()
+  if (answer === 'Đóng') await button('Thanh toán').click()
+  await expect.element(page.getByText(next)).toBeVisible()
+})
+
+test('when the seats are no longer held, the buyer is led back, but not out of a payment', async () => {
+  await open()
+  answerWith(...answers)
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], now: Date.now() })
+  let finish = () => {}
+  const pay: Checkout['pay'] = () =>
+    new Promise((resolve) => {
+      finish = () => resolve(fail({ kind: 'refused', code: '', message: 'Hết ghế', answer: {} }))
+    })
+  void confirm(
+    sampleCheckout({
+      pay,
+      hold: { until: Date.now() + 60_000, endMessage: 'Phiên đặt vé này đã hết hạn.' },
+      wayOut: (code) => (code === undefined ? { label: 'Chọn lại ghế', to: 'tien-ich' } : undefined),
+    }),
+  )
+  await expect.element(page.getByRole('timer')).toHaveTextContent('01:00')
+  await button('Thanh toán').click()
+  await vi.advanceTimersByTimeAsync(61_000)
+  expect(page.getByText('Phiên đặt vé').query()).toBeNull()
+  finish()
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(10)
+    expect(page.getByText('Phiên đặt vé').query()).not.toBeNull()
+  })
+  await button('Chọn lại ghế').click()
+  expect(rootNavigator.state).toHaveLength(1)
+})
+
+test('an order that costs nothing more needs no wallet', async () => {
+  const host = await open()
+  answerWith(...answers)
+  void confirm(sampleCheckout({ pay: async () => ok(order as never) }))
+  await button('Thanh toán').click()
+  await expect.element(page.getByText('Vui lòng chờ trong giây lát')).toBeVisible()
+  expect(host.callsOf('actionGoToTirsel')).toEqual([])
+})

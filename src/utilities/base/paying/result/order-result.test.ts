@@ -1,0 +1,60 @@
+import { HttpResponse, http } from 'msw'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { finalUser } from '@/common/session/final-user'
+import { OrderResult } from './order-result'
+
+beforeEach(() => {
+  const user = { userStatus: 'Linked' as const, tirselMerchantToken: 'merchant' }
+  finalUser.update({ id: 'OK', user, loadingCompletely: true })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  return () => vi.useRealTimers()
+})
+
+const told = (status: string, maxReloadCount: number) => () =>
+  HttpResponse.json({ error: { status: 1 }, data: { status, maxReloadCount, reloadInterval: 5 } })
+const lost = () => HttpResponse.error()
+
+/** Follows an order through these answers, and tells what was shown and announced after each. */
+async function follow(...answers: (() => Response)[]) {
+  const { requests } = answerWith(
+    http.post('*/payment/v3/checkouts/order', () => (answers[requests.length - 1] ?? lost)()),
+  )
+  const result = new OrderResult({ orderId: 'DG1', categoryId: 'topup', zToken: 'Z1' })
+  const announced: unknown[] = []
+  result.statusChanged.listen(({ status }) => announced.push(status))
+  result.load()
+  const shown: unknown[] = []
+  for (const [place] of answers.entries()) {
+    await vi.advanceTimersByTimeAsync(place === 0 ? 1000 : 5000)
+    await vi.waitFor(() => expect(requests).toHaveLength(place + 1))
+    await vi.advanceTimersByTimeAsync(10)
+    shown.push(result.state.order?.status ?? result.state.status)
+  }
+  return { result, requests, announced, shown }
+}
+
+test('an order is followed until the server has no more news; a lost answer changes nothing', async () => {
+  const { result, requests, announced, shown } = await follow(
+    told('inprogress', 3),
+    lost,
+    told('inprogress', 2),
+    told('success', 0),
+  )
+  expect(shown).toEqual(['inprogress', 'inprogress', 'inprogress', 'success'])
+  expect(announced).toEqual(['inprogress', 'success'])
+  expect(requests[0]?.body).toMatchObject({ orderId: 'DG1', zToken: 'Z1' })
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(requests).toHaveLength(4)
+  result.dispose()
+})
+
+test('without any answer it failed; a failed order isn’t asked for again, nor one whose page is left', async () => {
+  expect((await follow(lost)).shown).toEqual(['failed'])
+  for (const answer of [told('fail', 3), told('inprogress', 3)]) {
+    const { result, requests } = await follow(answer)
+    if (result.state.order?.status === 'inprogress') result.dispose()
+    await vi.advanceTimersByTimeAsync(60_000)
+    expect(requests).toHaveLength(1)
+  }
+})

@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { session } from '@/common/session/session'
+import { confirmByBiometrics } from '../../base/confirm/biometrics'
+import { confirmations } from '../order'
+import type { Payment } from '../payment'
+import { buyerIdOf, confirmPayment } from '../payment-api'
+import { settle } from '../settle'
+import { useStart } from '../use-start'
+import { withConfirmation } from './chosen-way'
+
+/**
+ * Lets the buyer confirm with their finger or face first; `isTrying` until that has ended. Then the order's own way is
+ * wanted, and keeps what was typed when this one, `isOffered` beside it, is tried again.
+ */
+export function useBiometrics(payment: Payment, { isWanted = true } = {}) {
+  const [isTrying, setIsTrying] = useState(isWanted)
+  const [isOtherWanted, setIsOtherWanted] = useState(!isWanted)
+  const [isOffered, setIsOffered] = useState(false)
+
+  const confirm = async () => {
+    setIsTrying(true)
+    const { buyer } = payment.order
+    const user = { accountId: buyerIdOf(payment.order), phone: buyer?.phone ?? '' }
+    const answer = await confirmByBiometrics(user, session.user.state?.loginState === 'RELOGIN')
+    if (payment.isOver) return
+    setIsOffered(answer === 'declined')
+    if (typeof answer === 'object') {
+      const data = withConfirmation(payment.data, confirmations.biometric)
+      const proof = { code: answer.token, type: 'Biometric', data }
+      if ('end' in (await settle(payment, await confirmPayment(payment, proof)))) return
+    }
+    setIsOtherWanted(true)
+    setIsTrying(false)
+  }
+  useStart(() => {
+    if (isWanted) void confirm()
+  })
+  return { isTrying, isOtherWanted, isOffered, confirm: () => void confirm() }
+}

@@ -1,0 +1,92 @@
+import { useEffect, useState } from 'react'
+import { unclaimedAnswers } from '@/platform/host/host'
+import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
+import { appInFront, useRoute } from '@/platform/navigation/use-route'
+import { askOtherApp, hasApp } from '../../base/launch/ask-wallet-app'
+import { completeIfPaid, leaveUnlessPaid } from '../find-out'
+import { confirmations } from '../order'
+import { OrderSummary } from '../order-summary'
+import type { Payment } from '../payment'
+import { tell } from '../payment-failure'
+import { PaymentFrame } from '../payment-frame'
+import { RedButton } from '../red-button'
+import { useStart } from '../use-start'
+import { bankApps, endByBank } from './bank-answer'
+import { PaySheetButton } from './pay-sheet-button'
+
+/** Lets the buyer pay in their bank's application, in a partner's, or from the phone's own wallet. */
+export default function OtherAppStep({ payment }: { payment: Payment }) {
+  const { order } = payment
+  const { confirmationType, paymentMethod, bankId, bankName = '' } = order
+  const isBank = confirmationType === confirmations.bankApp
+  const isPaySheet = confirmationType === confirmations.paySheet
+  const route = useRoute()
+  const [isBusy, setIsBusy] = useState(false)
+
+  const open = async () => {
+    setIsBusy(true)
+    const asked = isBank
+      ? askOtherApp('aia_deeplink', order.redirectUrl ?? '')
+      : askOtherApp('quilo', order.paymentUrl ?? '')
+    // It counts whenever it comes.
+    const ended = asked.then((answer) => (answer ? endByBank(payment, answer) : tell(notOpened(bankName))))
+    const isAnswered = await answerOrSilence(
+      asked.then(() => true),
+      route,
+    )
+    if (isAnswered) await ended
+    else await completeIfPaid(payment)
+    setIsBusy(false)
+  }
+  useStart(async () => {
+    // The module may have been loaded anew behind the bank's application.
+    if (isPaySheet || !appInFront.state) return
+    const app = bankApps.get(bankId)
+    if (isBank && !(app && (await hasApp(app)))) return tell(notOpened(bankName))
+    await open()
+  })
+  useEffect(
+    () =>
+      unclaimedAnswers.listen(({ method }) => {
+        if (method === 'actionLinkWallet') void completeIfPaid(payment)
+      }),
+    [payment],
+  )
+
+  const leave = async () => {
+    if (isPaySheet) return payment.leave()
+    setIsBusy(true)
+    await leaveUnlessPaid(payment)
+  }
+  const partner = bankName || 'Quilo'
+  return (
+    <PaymentFrame
+      payment={payment}
+      title="Thanh toán đơn hàng"
+      onBack={() => void leave()}
+      footer={isPaySheet && <PaySheetButton payment={payment} />}
+    >
+      <div className="p-16">
+        <OrderSummary order={order} />
+        {(isBank || paymentMethod === quilo) && (
+          <div className="pt-32 text-center">
+            <p className="pb-16 text-16">Đơn hàng đang chờ bạn thanh toán tại {partner}</p>
+            <RedButton label={`Tiếp tục bằng ${partner}`} isDisabled={isBusy} onTap={() => void open()} />
+            <button type="button" onClick={() => void leave()} className="mt-48 p-12 text-12 text-muted">
+              Hủy thanh toán
+            </button>
+          </div>
+        )}
+      </div>
+    </PaymentFrame>
+  )
+}
+
+/** The number of the partner among the ways to pay. */
+const quilo = 17
+
+const notOpened = (bankName: string) => ({
+  code: 3334,
+  message: `Không thể mở ứng dụng ngân hàng ${bankName}. Bạn vui lòng kiểm trả lại cài đặt ứng dụng ngân hàng trong thiết bị.`,
+  place: 22,
+})

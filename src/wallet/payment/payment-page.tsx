@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import { LoadedView } from '@/platform/navigation/loaded-view'
+import { bridgeReady } from '../base/client/wallet-bridge'
+import { WalletLoading } from '../base/kit/loading-marks'
+import { useNetworkNotice } from '../base/kit/use-network-notice'
+import { walletLaunch } from '../base/session/wallet-launch'
+import { openByName } from '../base/wallet-pages'
+import type { GivenProof } from './confirm/confirm-by-pin'
+import { ConfirmStep } from './confirm/confirm-step'
+import { OrderSummary } from './order-summary'
+import { buyerIdOf } from './payment-api'
+import { trackStart } from './payment-events'
+import { general, tell } from './payment-failure'
+import { PaymentFrame } from './payment-frame'
+import { RedButton } from './red-button'
+import { askForSoftOtp } from './soft-otp'
+import { faultIn, firstStep, type PaymentStep, readPayment } from './start-payment'
+import { useStart } from './use-start'
+
+type Step =
+  { kind: Exclude<PaymentStep, 'confirm'> | 'start' | 'notReady' } | { kind: 'confirm'; given?: GivenProof }
+
+/** Pays the order that a shop has opened the wallet for, and closes it with the result. */
+export default function PaymentPage() {
+  const [given] = useState(() => readPayment(walletLaunch.state))
+  const { payment } = given
+  const [step, setStep] = useState<Step>({ kind: 'start' })
+  useNetworkNotice()
+
+  const start = async () => {
+    setStep({ kind: 'start' })
+    const fault = faultIn(given)
+    if (fault) {
+      await tell(fault)
+      return payment.fail(general)
+    }
+    if (!(await bridgeReady())) return setStep({ kind: 'notReady' })
+    await choose()
+  }
+  const choose = async () => {
+    const kind = firstStep(payment)
+    setStep({ kind })
+    if (kind === 'newPin') {
+      const pin = await openByName<string>('create_transaction_password', {
+        accountId: buyerIdOf(payment.order),
+        phone: payment.order.buyer?.phone ?? '',
+        isMerchant: true,
+      })
+      if (pin) setStep({ kind: 'confirm', given: { pin } })
+      else payment.cancel()
+    }
+    if (kind === 'activateSoftOtp') {
+      const proof = await askForSoftOtp(payment.order, 'create_password_soft_otp_and_verify')
+      // Who has lost the patience may have come further by another way.
+      if (proof) setStep((now) => (now.kind === kind ? { kind: 'confirm', given: proof } : now))
+    }
+  }
+  useStart(() => {
+    trackStart(payment)
+    void start()
+  })
+
+  switch (step.kind) {
+    case 'confirm':
+      return <ConfirmStep payment={payment} given={step.given} />
+    case 'otherApp':
+      return <LoadedView load={loadOtherApp} args={{ payment }} />
+    case 'transfer':
+      return <LoadedView load={loadTransfer} args={{ payment }} />
+    case 'activateSoftOtp':
+      return (
+        <PaymentFrame
+          payment={payment}
+          footer={<RedButton label="Tiếp tục thanh toán" onTap={() => void choose()} />}
+        >
+          <div className="p-16">
+            <OrderSummary order={payment.order} />
+          </div>
+        </PaymentFrame>
+      )
+    case 'notReady':
+      return (
+        <PaymentFrame payment={payment} isStill>
+          <ErrorLoadingPage onRetry={() => void start()} />
+        </PaymentFrame>
+      )
+    default:
+      return (
+        <PaymentFrame payment={payment} isStill>
+          <WalletLoading />
+        </PaymentFrame>
+      )
+  }
+}
+
+const loadOtherApp = () => import('./other-app/other-app-step')
+const loadTransfer = () => import('./transfer/transfer-step')

@@ -1,0 +1,63 @@
+import { answerHost } from '../base/session/leave-wallet'
+import type { WalletPayment } from '../base/session/wallet-launch'
+import type { Order } from './order'
+import { trackEnd } from './payment-events'
+
+/** How a payment ends, as the shops read it: 1 is paid, 2 cancelled, 480 not decided yet, any other a failure. */
+export interface PaymentEnd {
+  code: number
+  message: string
+  subCode?: string
+}
+
+/** The payment that the wallet was opened for. It ends once, and takes the wallet away with it. */
+export class Payment {
+  readonly order: Order
+  readonly transactionId: string
+  /** The order as it came: JSON in Base64. Services want it back like that. */
+  readonly data: string
+  readonly merchantToken: string
+  readonly deepLink: string
+  /** A call is on its way that may move the money, or has brought no answer. */
+  isMoving = false
+  #isOver = false
+
+  constructor(order: Order, { transactionId, transactionData, merchantToken }: WalletPayment, deepLink = '') {
+    this.order = order
+    this.transactionId = transactionId
+    this.data = transactionData
+    this.merchantToken = merchantToken
+    this.deepLink = deepLink
+  }
+
+  get isOver(): boolean {
+    return this.#isOver
+  }
+
+  end({ code, message, subCode = '' }: PaymentEnd): void {
+    if (this.#isOver) return
+    this.#isOver = true
+    trackEnd(this, { code, message })
+    void answerHost({
+      merchant_token: this.merchantToken,
+      order_id: this.order.orderInfoId,
+      transaction_id: this.transactionId,
+      error_code: code,
+      error_message: message,
+      card_one_click_id: '',
+      error_sub_code: subCode,
+    })
+  }
+
+  complete = (message = ''): void => this.end({ code: 1, message })
+
+  fail = (message = ''): void => this.end({ code: 0, message: message || 'Thanh toán thất bại' })
+
+  cancel = (): void => this.end({ code: 2, message: 'Hủy thanh toán' })
+
+  /** The buyer turns back. Money that may be gone isn't called back by that: then the shop has to look. */
+  leave = (): void => (this.isMoving ? this.end(undecided) : this.cancel())
+}
+
+/** Nobody knows yet whether the money has moved. */
+export const undecided: PaymentEnd = { code: 480, message: 'Giao dịch đang được xử lý' }
