@@ -1,4 +1,5 @@
 import { Cubit } from '@/platform/state/cubit'
+import { withoutCodes } from './without-codes'
 
 /** One call or request, and what became of it. */
 export interface LogEntry {
@@ -24,7 +25,7 @@ export const log = new Cubit<readonly LogEntry[]>([])
 export function logEntry(entry: Omit<LogEntry, 'key' | 'outcome'>): (outcome: Outcome) => void {
   const key = ++count
   const start = performance.now()
-  log.update((entries) => [...entries.slice(-499), { ...entry, key }])
+  log.update((entries) => [...entries.slice(-499), { ...entry, sent: withoutCodes(entry.sent), key }])
   return (outcome) => {
     const milliseconds = Math.round(performance.now() - start)
     log.update((entries) =>

@@ -5,6 +5,7 @@ import { choices, chosenPayload } from './choices'
 import { hostAnswers } from './host-answers'
 import { serveHost } from './host-port'
 import { closeModule, hostState, phoneScreen } from './host-state'
+import { type OpenedWallet, openedWallet } from './opened-wallet'
 import roboto from './roboto.css?inline'
 import { routeText } from './routes'
 import { webView } from './web-view'
@@ -13,6 +14,7 @@ import { webView } from './web-view'
 export const opening = new Cubit<number | undefined>(1)
 
 export function openModule(): void {
+  openedWallet.state?.close(null)
   webView.update(undefined)
   phoneScreen.update({ isClosed: false })
   opening.update(++count)
@@ -29,10 +31,7 @@ export function connectModule(next: HTMLIFrameElement): void {
   frame = next
   const { contentWindow, contentDocument } = frame
   if (!contentWindow || !contentDocument) return
-  const style = contentDocument.createElement('style')
-  style.textContent = `${roboto} * { scrollbar-width: none }`
-  contentDocument.head.append(style)
-
+  dress(contentDocument)
   showNetwork()
 
   const { port1, port2 } = new MessageChannel()
@@ -41,6 +40,33 @@ export function connectModule(next: HTMLIFrameElement): void {
   contentWindow.postMessage('zorvo-host', location.origin, [port2])
   sendRoute()
 }
+
+/** Phones have the font, and show no scroll bars. */
+function dress(page: Document): void {
+  const style = page.createElement('style')
+  style.textContent = `${roboto} * { scrollbar-width: none }`
+  page.head.append(style)
+}
+
+/** Does the same for the e-wallet above the module. What the phone tells is for the upper one until that is closed. */
+export function connectWallet(frame: HTMLIFrameElement, { route, close }: OpenedWallet): void {
+  const { contentWindow, contentDocument } = frame
+  if (!contentWindow || !contentDocument) return
+  dress(contentDocument)
+  const { port1, port2 } = new MessageChannel()
+  const answers = hostAnswers()
+  const [main, own] = [channelName('/channel/main'), channelName('/channel/tirsel')]
+  answers[main] = { ...answers[main], actionCloseScreen: ([result]: unknown[]) => close(result) }
+  answers[own] = { ...answers[own], actionCloseScreen: () => close(null) }
+  upper = { host: serveHost(port1, answers), view: contentWindow }
+  contentWindow.postMessage('zorvo-host', location.origin, [port2])
+  callModule('/root onReset', route)
+}
+openedWallet.subscribe((wallet) => {
+  upper = undefined
+  webView.update(undefined)
+  setInFront(!wallet)
+})
 
 /** Tells the module its route; one that is open already only goes back to its first screen. */
 export function sendRoute(): void {
@@ -53,15 +79,16 @@ export function callModule<Call extends keyof ModuleCalls>(
   argument: Parameters<ModuleCalls[Call]>[0],
 ): void {
   const [channel, method = ''] = call.split(' ')
-  void host?.call(channelName(channel as ChannelName), method, argument)
+  void (upper?.host ?? host)?.call(channelName(channel as ChannelName), method, argument)
 }
 
 /** The phone's back button. A module that has nothing to go back to is closed, as the app does it. */
 export function pressBack(): void {
   const { isClosed, opened } = phoneScreen.state
-  const navigation = frame?.contentWindow?.navigation
+  const navigation = (upper?.view ?? frame?.contentWindow)?.navigation
   if (opened) phoneScreen.update({ isClosed })
   else if (navigation?.canGoBack) navigation.back()
+  else if (openedWallet.state) openedWallet.state.close(null)
   else closeModule()
 }
 
@@ -89,3 +116,4 @@ choices.subscribe(showNetwork)
 let count = 1
 let frame: HTMLIFrameElement | undefined
 let host: ReturnType<typeof serveHost> | undefined
+let upper: { host: ReturnType<typeof serveHost>; view: Window } | undefined

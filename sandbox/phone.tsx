@@ -2,13 +2,23 @@ import { useState } from 'react'
 import { useBloc } from '@/platform/state/use-bloc'
 import { choices, sizes } from './choices'
 import { phoneScreen } from './host-state'
-import { connectModule, opening, openModule, pressBack, sendRoute, setInFront } from './module-frame'
+import {
+  connectModule,
+  connectWallet,
+  opening,
+  openModule,
+  pressBack,
+  sendRoute,
+  setInFront,
+} from './module-frame'
+import { openedWallet } from './opened-wallet'
 import { WebViewFrame } from './web-view-frame'
 
 /** The module in a frame of the phone's size, and the buttons of the phone. A real phone shows the module alone. */
 export function Phone() {
   const { width } = useBloc(choices)
   const frame = useBloc(opening)
+  const wallet = useBloc(openedWallet)
   const [hiddenFrame, setHiddenFrame] = useState<number>()
   const isInFront = hiddenFrame !== frame
   const turn = () => {
@@ -35,6 +45,14 @@ export function Phone() {
             src="/index.html"
             className="size-full"
             onLoad={({ currentTarget }) => connectModule(currentTarget)}
+          />
+        )}
+        {wallet && (
+          <iframe
+            title="E-wallet"
+            src="/index.html"
+            className="absolute inset-0 size-full bg-white"
+            onLoad={({ currentTarget }) => connectWallet(currentTarget, wallet)}
           />
         )}
         <WebViewFrame />

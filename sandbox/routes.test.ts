@@ -20,7 +20,7 @@ test('the user is an object in the checkout, and JSON inside a text everywhere e
   const withUser = members.filter(([, user]) => user !== undefined)
   expect(withUser).toHaveLength(11)
   for (const [name, user, kind] of withUser) {
-    const { start } = routeNamed(name)
+    const { start } = routeNamed(String(name))
     expect([name, user, kind]).toEqual([name, buyer, start === 'checkout/' ? 'object' : 'string'])
   }
 })

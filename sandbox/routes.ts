@@ -1,6 +1,7 @@
 import { addressWings, routeWings } from '@/app/wings'
 import { tryParseJson, writeJson } from '@/platform/json/json'
 import { isJsonObject } from '@/platform/json/json-object'
+import { paymentParameters } from './answers/wallet/sample-order'
 import type { HostState } from './host-state'
 
 /** A route that the native app may open the module with. */
@@ -90,6 +91,8 @@ export const hostRoutes: readonly HostRoute[] = [
       tokenTirsel: user?.tirsel_token ?? '',
       deeplink: '',
       userInfo: user,
+      // For links to a payment.
+      ...paymentParameters(),
     }),
   },
   {

@@ -23,8 +23,10 @@ export function unknownSettings(names) {
 }
 
 function knownSettings() {
-  const root = join(import.meta.dirname, '../src')
-  const files = readdirSync(root, { recursive: true, encoding: 'utf8' })
+  const root = join(import.meta.dirname, '..')
+  const files = ['src', 'sandbox'].flatMap((folder) =>
+    readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((name) => join(folder, name)),
+  )
   const sources = files.filter((name) => /(?<!\.test)\.tsx?$/.test(name))
   return sources.flatMap((name) => {
     const text = readFileSync(join(root, name), 'utf8')

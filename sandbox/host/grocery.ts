@@ -1,5 +1,6 @@
 import type { HostAnswers } from '@/platform/host/contract'
 import { closeModule, hostState, openNatively, signIn } from '../host-state'
+import { openWallet } from '../opened-wallet'
 
 let reminded = ''
 
@@ -54,9 +55,6 @@ export default {
     actionTrackingTolmiOGNow: null,
   },
   '/channel/router': {
-    actionGoToTirsel: ([{ params }]) => {
-      openNatively('E-wallet', JSON.stringify(params))
-      return { error_code: '1' }
-    },
+    actionGoToTirsel: ([{ params }]) => openWallet(params) as Promise<object | null>,
   },
 } satisfies HostAnswers

@@ -6,6 +6,7 @@ export default {
   route: 'tirsel',
   links: {
     'Wallet home': `${wallet}/home_page`,
+    'Pay an order': `${wallet}/purchase_with_wallet?ref=sandbox&version=4.5`,
     'Link the wallet': `${wallet}/create-wallet-link`,
     'Top up': `${wallet}/stand_alone_topup?ref=sandbox`,
     Withdraw: `${wallet}/stand_alone_withdraw`,

@@ -1,49 +1,12 @@
 import { HttpResponse, http } from 'msw'
-import addressBook from 'sandbox/answers/address/address-book'
-import checkoutAnswers from 'sandbox/answers/checkout/checkout'
-import { answerWith } from 'sandbox/testing/answer-with'
-import { beforeEach, expect, test } from 'vitest'
-import { render } from 'vitest-browser-react'
-import { CheckoutInfo } from '@/common/session/host-records'
-import { session } from '@/common/session/session'
-import { fakeHost } from '@/platform/host/fake-host'
-import type { JsonObject } from '@/platform/json/json-object'
+import { fails, openCheckout } from 'sandbox/testing/open-checkout'
+import { expect, test } from 'vitest'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { checkout } from './base/checkout-session'
 import { Payment } from './base/payment'
-import Checkout from './entry'
-
-let host: ReturnType<typeof fakeHost>
-beforeEach(() => {
-  host = fakeHost({ '/channel/og': { actionVerifyOTP: true } })
-})
-
-/** Opens the checkout as the app does; `sent` are the bodies of the requests to a path. */
-async function open(launch: Partial<CheckoutInfo> = {}, ...answers: Parameters<typeof answerWith>) {
-  const { requests, add } = answerWith(...answers, ...checkoutAnswers, ...addressBook)
-  session.checkout.update(CheckoutInfo.make({ shopId: '5001', productHashes: ['a'], ...launch }))
-  rootNavigator.restart(<Checkout />)
-  const screen = await render(
-    <div className="h-dvh">
-      <NavigatorView navigator={rootNavigator} />
-    </div>,
-  )
-  const sent = (path: string) =>
-    requests.filter(({ url }) => url.endsWith(path)).map(({ body }) => body as JsonObject)
-  return {
-    screen,
-    add,
-    sent,
-    tap: (name: string) => screen.getByRole('button', { name, exact: true }).click(),
-  }
-}
-
-const fails = (path: string) =>
-  http.post(`*/checkout/${path}`, () => new HttpResponse(null, { status: 502 }), { once: true })
 
 test('a refused carrier is told once, and the one before comes back', async () => {
-  const { screen, tap, sent } = await open()
+  const { screen, tap, sent } = await openCheckout()
   await tap('Hàng cồng kềnh')
   await expect.element(screen.getByRole('dialog', { name: 'Không giao được bằng cách này' })).toBeVisible()
   await expect.element(screen.getByRole('button', { name: 'Đặt mua' })).toBeDisabled()
@@ -58,7 +21,7 @@ test('a refused carrier is told once, and the one before comes back', async () =
 })
 
 test('while the service is away, the order stays on the screen and the choice can be tried again', async () => {
-  const { screen, add, tap } = await open()
+  const { screen, add, tap } = await openCheckout()
   await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
   add(fails('info'))
   await tap('Giao ngày mai')
@@ -68,7 +31,7 @@ test('while the service is away, the order stays on the screen and the choice ca
 })
 
 test('an order without an answer may exist: another one is placed only after a question', async () => {
-  const { screen, add, tap, sent } = await open()
+  const { screen, add, tap, sent } = await openCheckout()
   add(fails('save-order'))
   await tap('Đặt mua')
   await expect.element(screen.getByText('Chưa rõ kết quả đặt hàng')).toBeVisible()
@@ -82,7 +45,7 @@ test('an order without an answer may exist: another one is placed only after a q
 })
 
 test('errors wait while another page lies above', async () => {
-  const { screen } = await open()
+  const { screen } = await openCheckout()
   await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
   const above = rootNavigator.push(<h1>Trên</h1>)
   await checkout.reload({ carrierCode: 'ecom_shipping_bulky' })
@@ -93,7 +56,7 @@ test('errors wait while another page lies above', async () => {
 })
 
 test('an error that stops the payment takes the page’s place', async () => {
-  const { screen, add, tap } = await open()
+  const { host, screen, add, tap } = await openCheckout()
   await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
   const errors = [{ code: '115', message: 'Shop <b>tạm nghỉ</b>' }]
   add(http.post('*/checkout/info', () => HttpResponse.json({ errors, data: {} }), { once: true }))
@@ -105,7 +68,7 @@ test('an error that stops the payment takes the page’s place', async () => {
 })
 
 test('instalments ask for the card’s code, which goes with the order alone', async () => {
-  const { screen, tap, sent } = await open()
+  const { screen, tap, sent } = await openCheckout()
   await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
   await checkout.reload({ payment: Payment.make({ method: 'installment_payment', cardId: '31' }) })
   await tap('Thanh toán')
@@ -120,7 +83,7 @@ test('instalments ask for the card’s code, which goes with the order alone', a
 })
 
 test('a new buyer confirms the phone and gives an address, to which the order goes', async () => {
-  const { screen, tap, sent } = await open({ shopId: '5003' })
+  const { host, screen, tap, sent } = await openCheckout({ shopId: '5003' })
   await screen.getByLabelText('Tên người nhận', { exact: true }).fill('Mai Hoa')
   await screen.getByLabelText('Số điện thoại', { exact: true }).fill('0901234567')
   await screen.getByLabelText('Địa chỉ cụ thể', { exact: true }).fill('12 Láng Hạ')
@@ -139,7 +102,7 @@ test('a new buyer confirms the phone and gives an address, to which the order go
 })
 
 test('a checkout that can’t be reached offers another try', async () => {
-  const { screen, tap } = await open({}, fails('info'))
+  const { screen, tap } = await openCheckout({}, { answers: [fails('info')] })
   await tap('Thử lại')
   await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
 })

@@ -1,10 +1,16 @@
-import { getResponse, type RequestHandler } from 'msw'
+import { getResponse } from 'msw'
+import { hostState, signIn } from 'sandbox/host-state'
+import { hostRoutes, payloadOf, routeText } from 'sandbox/routes'
+import { sampleAnswers } from 'sandbox/sample-answers'
 
-const files = import.meta.glob<{ default?: RequestHandler[] }>(
-  ['../../sandbox/answers/**/*.ts', '!**/*.test.ts'],
-  { eager: true },
-)
-const handlers = Object.values(files).flatMap((file) => file.default ?? [])
+signIn()
 
 /** The sandbox's answer to a request, given outside the browser so that it costs the page nothing. */
-export const answer = (request: Request) => getResponse(handlers, request)
+export const answer = (request: Request) => getResponse(sampleAnswers, request)
+
+/** The route that the app opens the grocery with, for the sample buyer. */
+export function groceryRoute(): string {
+  const route = hostRoutes.find(({ name }) => name === 'online_grocery')
+  if (!route) throw new Error('The sandbox knows no route of the grocery')
+  return routeText(route, payloadOf(route, hostState.state))
+}

@@ -98,6 +98,8 @@ export default [
     })
   }),
 
+  http.post('*/rqm/v5/request/invoice', () => good(null)),
+
   http.get('*/api/checkout/check-kyc', () => HttpResponse.json({ ErrorCode: 0, ErrorDescription: '' })),
   ...linking,
 ]

@@ -38,5 +38,6 @@ export const paymentParameters = (order: JsonObject = {}): JsonObject => ({
   TransactionId: `T${order.OrderCode ?? 'DH240601'}`,
   TransactionData: toBase64(writeJson(sampleOrder(order))),
   merchant_token: sampleMerchantToken,
-  deep_link: 'https://zorvo.example/tirsel/purchase_with_wallet?ref=sandbox&version=4.5',
 })
+
+export const paymentLink = 'https://zorvo.example/tirsel/purchase_with_wallet?ref=sandbox&version=4.5'

@@ -52,6 +52,24 @@ export default [
     })
   }),
   http.put('*/api/users/', () => walletAnswer({})),
+  http.get('*/api/users/link_account', () =>
+    walletAnswer([
+      {
+        merchantName: 'Zorvo',
+        merchantId: 1,
+        linked: true,
+        unlinkable: false,
+        updatedAt: '03/02/2020 09:15',
+      },
+      {
+        merchantName: 'Grelby',
+        merchantId: 2,
+        linked: true,
+        unlinkable: true,
+        updatedAt: '12/12/2025 20:14',
+      },
+    ]),
+  ),
   http.post('*/account/update_info', () => walletAnswer()),
   http.post('*/api/auth/confirm_tnc_agreement', () => {
     walletUser.hasAcceptedTerms = true

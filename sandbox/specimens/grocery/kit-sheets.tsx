@@ -4,7 +4,6 @@ import { ChangedStationBottomSheetEntity } from '@/grocery/base/core/change-stat
 import ChangeStationBottomSheet from '@/grocery/base/dialogs/change-station-bottom-sheet'
 import { showShowCaseBottomSheet } from '@/grocery/base/dialogs/show-case-bottom-sheet'
 import { showStationOffBottomSheet } from '@/grocery/base/dialogs/show-station-off-bottom-sheet'
-import { showTopupBankList } from '@/grocery/base/dialogs/show-topup-bank-list'
 import { ValidationStationEntity } from '@/grocery/base/dialogs/verify-station-entity'
 import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
 import { ExpandableList } from '@/grocery/base/ui/expandable-list'
@@ -56,8 +55,6 @@ const take = { text: 'Chọn điểm này', action: 'select_station', type: 'pri
 const rules = `<p>Áp dụng cho <b>đơn từ 150.000đ</b>, xem <a href="/grelby/dieu-khoan">điều khoản</a>.</p>
 <ul>${'<li>Mỗi khách hàng dùng một lần trong ngày, không cộng dồn với ưu đãi khác</li>'.repeat(24)}</ul>`
 
-const banks = ['VPBank', 'Vietcombank', 'Techcombank', 'BIDV', 'MB Bank', 'ACB', 'Sacombank', 'TPBank']
-
 const combo = {
   price: '25.000đ',
   originalPrice: '32.000đ',
@@ -93,12 +90,6 @@ export default {
             imageUrl: emoji('wrapped-gift', { width: 375, height: 300, background: '#fef2f2' }),
             onLearnMore: () => {},
           })
-        }
-      />
-      <Open
-        label="Ngân hàng"
-        open={() =>
-          showTopupBankList(banks.map((bankName) => ({ bankName, image: emoji('bank'), deepLink: '' })))
         }
       />
     </div>

@@ -1,9 +1,16 @@
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { setFlavor } from '@/platform/settings/environment'
+import { verifyLinkedCard } from '@/wallet/base/card-check/link-card'
+import { topUpByCard } from '@/wallet/base/card-check/top-up-by-card'
+import { showAlert } from '@/wallet/base/kit/show-alert'
+import { refreshProfile } from '@/wallet/base/session/session-api'
+import { updateSession } from '@/wallet/base/session/wallet-session'
 import Wallet from '@/wallet/entry'
-import { paymentParameters } from '../../answers/wallet/sample-order'
+import { paymentLink, paymentParameters, sampleMerchantToken } from '../../answers/wallet/sample-order'
 import { choose } from '../../choices'
 import { connectPhone } from '../../connect-phone'
+import { DemoShop } from '../../demo-shop/demo-shop'
 import { SpecimenButton } from '../../specimen-button'
 
 const card = { CardInfo: { CardName: 'Visa ', CardNumber: '411111******1111' } }
@@ -31,21 +38,44 @@ const orders: Readonly<Record<string, JsonObject>> = {
   'Không đọc được': { ConfirmationType: 'OTP' },
 }
 
-const pay = (order: JsonObject) => {
+const openWallet = (parameters: JsonObject) => {
   connectPhone()
   choose({ network: 'good', failing: '', failsOnce: false })
-  const parameters = paymentParameters(order)
-  rootNavigator.restart(<Wallet token="" deepLink="" parameters={parameters} />)
+  rootNavigator.restart(<Wallet token="" deepLink={paymentLink} parameters={parameters} />)
+}
+
+async function checkCard(check: () => Promise<unknown>): Promise<void> {
+  connectPhone()
+  const end = await check()
+  if (end) await showAlert({ message: JSON.stringify(end) })
+}
+
+/** The demo shop sells to the wallet's user, and only where nobody pays in earnest. */
+async function openShop(): Promise<void> {
+  connectPhone()
+  setFlavor('staging')
+  updateSession({ merchantToken: sampleMerchantToken, walletToken: 'sandbox-wallet-token' })
+  await refreshProfile()
+  rootNavigator.restart(<DemoShop onOrder={openWallet} />)
 }
 
 export default {
   'Paying an order': (
     <div className="flex flex-wrap gap-8">
       {Object.entries(orders).map(([name, order]) => (
-        <SpecimenButton key={name} onTap={() => pay(order)}>
+        <SpecimenButton key={name} onTap={() => openWallet(paymentParameters(order))}>
           {name}
         </SpecimenButton>
       ))}
     </div>
   ),
+  'A saved card, checked by its code': (
+    <div className="flex flex-wrap gap-8">
+      <SpecimenButton onTap={() => checkCard(() => topUpByCard({ cardOneClickId: 9001, amount: 200_000 }))}>
+        Nạp tiền
+      </SpecimenButton>
+      <SpecimenButton onTap={() => checkCard(() => verifyLinkedCard(9001))}>Xác thực thẻ</SpecimenButton>
+    </div>
+  ),
+  'A shop to try it from': <SpecimenButton onTap={openShop}>Cửa hàng mẫu</SpecimenButton>,
 }

@@ -24,6 +24,7 @@ const shown: Readonly<Record<string, Readonly<Record<string, () => unknown>>>> =
     'By password': () => openPage('sign_in', { phone, fullName }),
     'Without a name': () => openPage('complete_details'),
     Terms: () => openPage('accept_terms'),
+    'Linked merchants': () => openPage('linked_merchants'),
   },
   'Passwords: "sai" is wrong, and the code 000000': {
     Forgotten: () => openPage('forgotten_password', { phone }),

@@ -29,7 +29,11 @@ async function open(user: object | undefined, options: Options = {}) {
   zorvoUserManager.status = 'Waiting'
   const onSave = vi.fn()
   rootNavigator.restart(<SaveButton onSave={onSave} options={options} />)
-  await render(<NavigatorView navigator={rootNavigator} />)
+  await render(
+    <div className="relative h-812">
+      <NavigatorView navigator={rootNavigator} />
+    </div>,
+  )
   const tap = () => page.getByRole('button', { name: 'Lưu' }).click()
   const asked = (method: string) => host.callsOf(method).length
   return { answers, onSave, tap, asked }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { type UserStatus, zorvoUserManager } from '@/common/session/zorvo-user-manager'
 import { actionVerifyPhone } from '@/platform/host/native-methods'
 import { useLifecycle } from '@/platform/navigation/use-route'
@@ -34,12 +34,12 @@ export function useBuyerGate({
 }: BuyerGateOptions): { status: UserStatus; gate: (action: () => unknown) => () => void } {
   const status = useBloc(zorvoUserManager)
   const isAsking = useRef(false)
-  const [isVerifying, setIsVerifying] = useState(false)
+  const isVerifying = useRef(false)
 
   useLifecycle({
     onResume() {
-      if (!isVerifying) return
-      setIsVerifying(false)
+      if (!isVerifying.current) return
+      isVerifying.current = false
       void zorvoUserManager.checkUserStatus()
     },
   })
@@ -51,7 +51,7 @@ export function useBuyerGate({
       await zorvoUserManager.loginAwait({ screenName })
       if (isSignedIn()) onLogin?.()
     } else if (zorvoUserManager.status === 'NotVerified' && !skipsVerification) {
-      setIsVerifying(true)
+      isVerifying.current = true
       await verifyPhone()
     } else {
       await action()

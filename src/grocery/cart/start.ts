@@ -28,6 +28,6 @@ export default function startCart(): void {
   rootNavigator.subscribe(sendWaitingQuantity)
   appInFront.subscribe(sendWaitingQuantity)
   closing.listen(sendWaitingQuantity)
-  onConnectivityChanged((network) => network !== 'none' && void sendUnsentQuantities())
   appInFront.subscribe((isInFront) => isInFront && void sendUnsentQuantities())
+  onConnectivityChanged((network) => network !== 'none' && void sendUnsentQuantities())
 }

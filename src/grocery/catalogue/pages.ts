@@ -14,6 +14,7 @@ const SearchArguments = record({
 })
 
 const ListingArguments = record({
+  /** The category that is shown first. */
   iconId: text('icon_id'),
   /** The part of a category that is shown first. */
   tabId: text('tab_id'),

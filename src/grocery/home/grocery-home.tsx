@@ -81,7 +81,7 @@ export default function GroceryHome(args: ArgumentsOf<'ogHomeV2'>) {
   const hasLeft = useRef(false)
   const leave = () => {
     hasLeft.current = true
-    home.hidePrompt('ShowSuggestNotificationTooltipState', 'ShowSuggestUtilityC2CTooltipState')
+    home.hidePrompt()
     pubSub.homeFocusLost.send()
   }
   const comeBack = () => {

@@ -1,4 +1,4 @@
-import { hasStationCodeOrRegionId, selectedRegionId, stationCode } from '@/grocery/base/core/chosen-station'
+import { hasStationCodeOrRegionId, presentPlace } from '@/grocery/base/core/chosen-station'
 import { actionTrackingUserProperties, showTermConditionDialog } from '@/grocery/base/core/grocery-channel'
 import { isValidStation } from '@/grocery/base/core/grocery-station'
 import { fetchVerifyStation } from '@/grocery/base/dialogs/verify-station'
@@ -45,6 +45,8 @@ export class HomeBloc extends Cubit<HomeState> {
   #previousStationCode: string | undefined
   #isTracked = false
   #isFirstTimeHasRegion = false
+  /** For which the home on the page was put together. */
+  #shownPlace = ''
   #requests = 0
   #loads = 0
   #cancelCollapse = () => {}
@@ -107,7 +109,7 @@ export class HomeBloc extends Cubit<HomeState> {
     // The answer is for a station that the buyer has left meanwhile.
     if (place !== presentPlace()) return this.getConfigs(previousStationCode)
 
-    const config = answer.ok ? answer.value : this.#cachedConfig
+    const config = answer.ok ? answer.value : this.#standingConfig
     if (!config) return this.#show({ kind: 'HomeV2GetConfigsErrorState' })
     let hasAgreed = Promise.resolve(true)
     if (answer.ok) {
@@ -118,7 +120,7 @@ export class HomeBloc extends Cubit<HomeState> {
     await verifying
     if (isOvertaken()) return
     if (!verification) return answer.ok ? this.#startPopups(config, hasAgreed) : undefined
-    await this.#tellOfStation(config, verification)
+    await this.#tellOfStation(verification, answer.ok ? config.stationTooltip : undefined)
     if (isOvertaken()) return
     this.moments.send({ kind: 'HomeV2NeedToShowStationBottomSheet', verification })
     // Another station brings another configuration, and that one brings its popups.
@@ -171,9 +173,11 @@ export class HomeBloc extends Cubit<HomeState> {
     super.dispose()
   }
 
-  get #cachedConfig(): ConfigEntity | undefined {
+  /** What the buyer sees, unless it was put together for a station that they have left. */
+  get #standingConfig(): ConfigEntity | undefined {
     const { content } = this.state
-    return content.kind === 'HomeV2GetConfigsSuccessState' && content.isFromCache ? content.config : undefined
+    const isShown = content.kind === 'HomeV2GetConfigsSuccessState' && this.#shownPlace === presentPlace()
+    return isShown ? content.config : undefined
   }
 
   #showConfig(config: ConfigEntity, { isFromCache = false } = {}): void {
@@ -183,6 +187,7 @@ export class HomeBloc extends Cubit<HomeState> {
         : widget,
     )
     const load = ++this.#loads
+    this.#shownPlace = presentPlace()
     this.#change({
       content: { kind: 'HomeV2GetConfigsSuccessState', load, isFromCache, config: { ...config, widgets } },
       avatar: config.header.profile.avatar,
@@ -206,10 +211,13 @@ export class HomeBloc extends Cubit<HomeState> {
   }
 
   /** A closed station leaves nothing to shop; otherwise a message may come before the rest. */
-  async #tellOfStation(config: ConfigEntity, verification: VerifyStationEntity): Promise<void> {
+  async #tellOfStation(
+    verification: VerifyStationEntity,
+    tooltip?: ConfigEntity['stationTooltip'],
+  ): Promise<void> {
     if (isShowPermanentOffBottomSheet(verification)) return this.#show({ kind: 'HomeV2InitialLoading' })
-    const { isShow, content } = config.stationTooltip
-    if (isShow && content !== '') showHomeSnackBar({ type: 'success', message: content })
+    if (tooltip?.isShow && tooltip.content !== '')
+      showHomeSnackBar({ type: 'success', message: tooltip.content })
     else if (this.#warning === '') return
     else {
       showHomeSnackBar({ type: 'warning', message: this.#warning })
@@ -258,8 +266,6 @@ export class HomeBloc extends Cubit<HomeState> {
 
 /** So many blocks keep their answers for the next opening. */
 const cachedBlocks = 5
-
-const presentPlace = () => `${stationCode()} ${selectedRegionId()}`
 
 /** Lets the host show the terms; true when the buyer has agreed, now or before. */
 async function agreeToTerms(config: ConfigEntity): Promise<boolean> {

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
-import { fetchFilterStation, searchStation } from './station-api'
+import { fetchFilterStation, filterQuery, searchStation } from './station-api'
 
 const answer = { code: 0, data: { stations: [{ code: 'HN1', distance: '1.2' }], suggest_stations: null } }
 
@@ -15,6 +15,11 @@ test.each<[string, () => Promise<unknown>, string]>([
     'the caller’s parameters come first',
     () => searchStation({ cityId: 1, extraParams: { extra_queries: 'a=1&b=2', city_id: 5 } }),
     '/api/v1/qestras/search?a=1&b=2&city_id=5&extra_queries=a%3D1%26b%3D2',
+  ],
+  [
+    'a filter that isn’t set leaves the region alone',
+    () => searchStation({ cityId: 1, extraParams: filterQuery({ cabinetType: 3, cityId: undefined }) }),
+    '/api/v1/qestras/search?city_id=1&cabinet_type=3',
   ],
   [
     'goods are looked up near the buyer’s station',

@@ -34,13 +34,19 @@ export function searchStation({ extraParams = {}, ...param }: SearchStationParam
     longitude: param.longitude || undefined,
     place_id: param.placeId || undefined,
     session_token: param.sessionToken || undefined,
-    cabinet_type: param.cabinetType,
-    city_id: param.cityId,
-    delivery_timestamp: param.deliveryTimestamp || undefined,
+    ...filterQuery(param),
     search_name: param.searchName || undefined,
     ...extraParams,
   }
   return getStationData(withExtraQueries('/qestras/search', extraParams), query, SearchStationEntity)
+}
+
+/** The filters that are set, by the names of the wire: an absent one mustn't take another's place. */
+export function filterQuery({ cabinetType, cityId, deliveryTimestamp }: StationFilter): JsonObject {
+  const filters = { cabinet_type: cabinetType, city_id: cityId, delivery_timestamp: deliveryTimestamp }
+  return Object.fromEntries(
+    Object.entries(filters).filter(([, value]) => value !== undefined && value !== ''),
+  )
 }
 
 /** The stations near the buyer's own one that can take certain goods. */

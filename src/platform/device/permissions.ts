@@ -1,6 +1,6 @@
 import { channel } from '../host/host'
 
-export type DevicePermission = 'calendar' | 'camera' | 'microphone' | 'notifications' | 'photos'
+export type DevicePermission = 'calendar' | 'camera' | 'contacts' | 'microphone' | 'notifications' | 'photos'
 
 /** The system may still ask after `denied`, not after `deniedForever`; `restricted` is set by a parent or a firm. */
 export type PermissionStatus = 'granted' | 'restricted' | 'denied' | 'deniedForever'

@@ -1,6 +1,6 @@
 import { strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { fail, ok, type Result } from '@/platform/result/result'
+import { fail, mapResult, ok, type Result } from '@/platform/result/result'
 import type { WalletFailure } from '../base/client/open-answer'
 import { deviceId, resetKeys } from '../base/client/wallet-bridge'
 import { byUser, walletClient } from '../base/client/wallet-client'
@@ -108,3 +108,16 @@ export const acceptTerms = () =>
     undefined,
     { headers: byUser },
   )
+
+/** The shops and services that the wallet is linked to. */
+export async function fetchLinkedMerchants() {
+  const answer = await walletClient('id', { token: 'TirSel wallet', whole: true }).get(
+    '/api/users/link_account',
+    { as: record({ data: strict.list(LinkedMerchant) }) },
+  )
+  return mapResult(answer, ({ data = [] }) => data)
+}
+
+/** `updatedAt` is in the service's own words. */
+const LinkedMerchant = record({ merchantName: strict.text(), updatedAt: strict.text() })
+export type LinkedMerchant = Of<typeof LinkedMerchant>

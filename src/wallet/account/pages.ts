@@ -24,6 +24,7 @@ declare module '@/wallet/base/wallet-pages' {
     complete_details: { arguments: object; result: boolean }
     /** True once the wallet's terms are accepted. */
     accept_terms: { arguments: object; result: boolean }
+    linked_merchants: { arguments: object; result: undefined }
   }
 }
 
@@ -40,4 +41,5 @@ export default {
   create_wallet: { load: () => import('./create-wallet-page') },
   complete_details: { load: () => import('./details-page') },
   accept_terms: { load: () => import('./terms-page') },
+  linked_merchants: { load: () => import('./linked-merchants-page') },
 } satisfies PageEntries

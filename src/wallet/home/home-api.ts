@@ -18,17 +18,6 @@ export async function fetchBanners() {
   return mapResult(answer, ({ banners = [] }) => banners)
 }
 
-const Promotion = record({ code: strict.text(), subtitle: strict.text() })
-export type Promotion = Of<typeof Promotion>
-
-/** None is a success without "data". */
-export async function fetchPromotions() {
-  const answer = await walletClient('goods', { whole: true }).get('/payment/khuyen-mai', {
-    as: record({ data: strict.list(Promotion) }),
-  })
-  return mapResult(answer, ({ data = [] }) => data)
-}
-
 const Device = record({
   os: strict.one(record({ name: strict.text() })),
   ip: strict.text(),

@@ -3,7 +3,7 @@ import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { PagedList } from '@/platform/state/paged-list'
 import { useOwnBloc } from '@/platform/state/use-bloc'
 import { PageFrame } from '../base/kit/page-frame'
-import { fetchPromotions } from './home-api'
+import { fetchPromotions } from '../base/promotions'
 
 /** The codes that the buyer can use when paying with the wallet. */
 export default function PromotionsPage() {

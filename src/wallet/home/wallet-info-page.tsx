@@ -84,6 +84,7 @@ const links: readonly { label: string; sign: WalletSignName; page: string }[] = 
   { label: 'Đổi mật khẩu đăng nhập', sign: 'password', page: 'change_login_password' },
   { label: 'Đổi mật khẩu giao dịch', sign: 'password', page: changePassword },
   { label: 'Cài đặt sinh trắc học', sign: 'user', page: 'biometric_setting' },
+  { label: 'Liên kết ví', sign: 'card', page: 'linked_merchants' },
   { label: 'Thiết bị và vị trí truy cập', sign: 'devices', page: 'devices' },
 ]
 

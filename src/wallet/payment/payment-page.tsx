@@ -5,7 +5,7 @@ import { bridgeReady } from '../base/client/wallet-bridge'
 import { WalletLoading } from '../base/kit/loading-marks'
 import { useNetworkNotice } from '../base/kit/use-network-notice'
 import { walletLaunch } from '../base/session/wallet-launch'
-import { openByName } from '../base/wallet-pages'
+import { openPage } from '../base/wallet-pages'
 import type { GivenProof } from './confirm/confirm-by-pin'
 import { ConfirmStep } from './confirm/confirm-step'
 import { OrderSummary } from './order-summary'
@@ -42,7 +42,7 @@ export default function PaymentPage() {
     const kind = firstStep(payment)
     setStep({ kind })
     if (kind === 'newPin') {
-      const pin = await openByName<string>('create_transaction_password', {
+      const pin = await openPage('create_transaction_password', {
         accountId: buyerIdOf(payment.order),
         phone: payment.order.buyer?.phone ?? '',
         isMerchant: true,

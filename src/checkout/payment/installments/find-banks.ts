@@ -1,14 +1,12 @@
 import { normalizeString } from '@/platform/format/search-text'
 
-/** The entries whose names hold a text, the closest first: marks don't count, and typing errors are forgiven. */
+/** The entries whose names come closest to holding a text: marks don't count, and typing errors are forgiven. */
 export function findByName<T extends { name: string }>(entries: readonly T[], text: string): readonly T[] {
   const wanted = normalizeString(text)
   if (wanted === '') return entries
-  return entries
-    .map((entry) => ({ entry, errors: errorsIn(normalizeString(entry.name), wanted) }))
-    .filter(({ errors }) => errors / wanted.length < 0.4)
-    .sort((one, other) => one.errors - other.errors)
-    .map(({ entry }) => entry)
+  const errors = new Map(entries.map((entry) => [entry, errorsIn(normalizeString(entry.name), wanted)]))
+  const least = Math.min(...errors.values())
+  return entries.filter((entry) => errors.get(entry) === least && least / wanted.length < 0.4)
 }
 
 /** How many letters have to be changed, put in or left out until a name holds the text somewhere. */

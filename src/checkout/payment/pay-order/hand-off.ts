@@ -76,7 +76,8 @@ export function endOfMomo(link: string): PaymentEnd {
 }
 
 export const endOfTirsel = ({ code, errorCode, transactionId, merchantToken }: TirselResult): PaymentEnd => ({
-  isUnpaid: code !== 1,
+  // With 480 the wallet doesn't know yet.
+  isUnpaid: code !== 1 && code !== 480,
   code: readText(errorCode),
   transactionId: readText(transactionId),
   token: readText(merchantToken),

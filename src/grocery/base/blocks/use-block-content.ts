@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { Result } from '@/platform/result/result'
+import { presentPlace } from '../core/chosen-station'
 import type { BlockProps } from './block-props'
 
 export type BlockContent<T> =
@@ -13,15 +14,18 @@ export type BlockContent<T> =
       /** It may be outdated: analytics doesn't count what the buyer sees of it. */
       readonly isFromCache: boolean
     }
-  /** There is nothing to show, or it couldn't be loaded: the block takes no room. */
+  /** There is nothing to show, or it could never be loaded: the block takes no room. */
   | { readonly kind: 'hidden' }
 
 interface Options {
-  /** What was shown stays when there is nothing new. */
+  /** What was shown also stays when the answer is empty. */
   isKept?: boolean
 }
 
-/** What a block shows. It is asked for with every configuration; what is shown stays until the answer. */
+/**
+ * What a block shows. It is asked for with every configuration; what is shown stays until the answer, and after a
+ * failure.
+ */
 export function useBlockContent<T>(
   { block, load }: BlockProps,
   fetch: () => Promise<Result<T, unknown>>,
@@ -29,15 +33,20 @@ export function useBlockContent<T>(
   { isKept = false }: Options = {},
 ): BlockContent<T> {
   const [content, setContent] = useState<BlockContent<T>>({ kind: 'loading' })
+  const shownPlace = useRef('')
   // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw asks for nothing, only another configuration does
   useEffect(() => {
     let isLatest = true
     void fetch().then((answer) => {
       if (!isLatest) return
       const { isCachedConfig: isFromCache } = block.cachedParams
-      if (answer.ok && hasContent(answer.value))
-        setContent({ kind: 'shown', value: answer.value, load, isFromCache })
-      else setContent((shown) => (isKept && shown.kind === 'shown' ? shown : { kind: 'hidden' }))
+      if (answer.ok && hasContent(answer.value)) {
+        shownPlace.current = presentPlace()
+        return setContent({ kind: 'shown', value: answer.value, load, isFromCache })
+      }
+      // Another station has other goods.
+      const isStillRight = isKept || (!answer.ok && shownPlace.current === presentPlace())
+      setContent((shown) => (isStillRight && shown.kind === 'shown' ? shown : { kind: 'hidden' }))
     })
     return () => {
       isLatest = false

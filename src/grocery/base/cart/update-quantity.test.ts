@@ -216,9 +216,7 @@ test('An older answer, of the cart or of an update, undoes no tap', async () => 
 
 test('What waits is sent when the buyer leaves the page', async () => {
   fakeHost({ '/connectivity': { check: 'wifi' } })
-  vi.stubGlobal('addEventListener', () => {})
   await startFeatures()
-  vi.unstubAllGlobals()
   const sent = serveCart()
   void updateQuantity(toUpdatedQuantityProduct(goods.A, 1), { urlParams: 'utm=app' })
   void rootNavigator.push(null)

@@ -20,6 +20,9 @@ export const selectedRegionId = (): string =>
 /** Without either, the buyer has to tell first where to deliver. */
 export const hasStationCodeOrRegionId = (): boolean => stationCode() !== '' || selectedRegionId() !== ''
 
+/** Tells one station and region from another: what was loaded for one mustn't be taken for the other's. */
+export const presentPlace = (): string => `${stationCode()} ${selectedRegionId()}`
+
 interface StationUpdate {
   stationCode?: string
   selectedRegionId?: string

@@ -1,4 +1,3 @@
-import { session } from '@/common/session/session'
 import { openPage } from '@/grocery/base/grocery-pages'
 import type { HeaderBannerEntity } from '../goods/header-banner-entity'
 import { goToUrl } from '../links/go-to-url'
@@ -11,10 +10,7 @@ export async function openBanner({
   bottomSheetContent,
 }: HeaderBannerEntity): Promise<void> {
   if (type === 'DEEP_LINK') await goToUrl(url, { is_from_banner: true })
-  if (type === 'SCROLL_HOME_MENU' && iconId) {
-    const regionId = session.grelbyStation.state?.regionId
-    await openPage('ogListing', { iconId, ...(regionId && { regionId }) })
-  }
+  if (type === 'SCROLL_HOME_MENU' && iconId) await openPage('ogListing', { iconId })
   if (type === 'BOTTOM_SHEET') {
     const { showHtmlContentBottomSheet } = await import('../ui/html-content-bottom-sheet')
     await showHtmlContentBottomSheet({

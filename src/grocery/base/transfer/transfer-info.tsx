@@ -1,11 +1,12 @@
 import { CloseButton } from '@/common/ui/kit/close-button'
+import { pictureOfCode } from '@/common/ui/media/code-picture'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { parseHtml } from '@/common/ui/media/sanitise-html'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { showOGDialog } from '../dialogs/show-og-dialog'
 import { copyWithNotice } from '../ui/copy-with-notice'
 import { GroceryPicture } from '../ui/grocery-picture'
-import { pictureOfCode, saveCode } from './qr-code'
+import { saveCode } from './save-code'
 import type { TransferEntity } from './transfer-entity'
 
 /** What the buyer needs to pay an order by a bank transfer. */

@@ -81,7 +81,12 @@ export class CartCheckout {
       ref: 'og_cart',
       isVerifyPromotion,
       isPubEventReloadHome: false,
-      onCloseCheckout: (result) => result?.reloadCart && void this.#cart.reloadPage(),
+      onCloseCheckout: (result) => {
+        if (!result?.reloadCart) return
+        void this.#cart.reloadPage()
+        // There may be one more.
+        void this.#cart.reloadWaitingForPaymentOrders()
+      },
     })
   }
 

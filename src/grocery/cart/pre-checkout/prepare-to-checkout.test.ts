@@ -49,6 +49,7 @@ beforeEach(() => {
 /** A host that answers like this, and an account that takes the guest's cart over. */
 function serve({ login = true, code = true }: { login?: unknown; code?: unknown } = {}) {
   const host = fakeHost({
+    '/connectivity': { check: 'wifi' },
     '/channel/og': {
       actionLoginEvent: login,
       actionVerifyOTP: code,

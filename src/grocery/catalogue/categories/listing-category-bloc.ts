@@ -127,7 +127,7 @@ export class ListingCategoryBloc extends Cubit<ListingCategoryState> {
   }
 
   #toTabs(icons: readonly IconEntity[]): VisibleCategories {
-    const { tabId } = this.#args
+    const { iconId, tabId } = this.#args
     let isFound = false
     const categories = icons.map((icon): CateProducts => {
       const wanted = isFound ? -1 : icon.subIcons.findIndex(({ id }) => id === tabId)
@@ -138,7 +138,10 @@ export class ListingCategoryBloc extends Cubit<ListingCategoryState> {
       return { icon, lists, parts }
     })
 
-    const tabs = new TabController(categories.length)
+    const tabs = new TabController(
+      categories.length,
+      icons.findIndex(({ id }) => id === iconId),
+    )
     let last = tabs.index
     tabs.subscribe(({ index, isChanging }) => {
       if (index === last) return

@@ -66,6 +66,14 @@ test('a package opens by itself from the page, which then shows the new amount',
   await expect.element(page.getByText('80.000đ', { exact: true })).toBeVisible()
 })
 
+test('a first load that fails can be tried again', async () => {
+  const { add } = await start()
+  add(http.get('*/lucky-money/main', () => ogRefusal('Lỗi'), { once: true }))
+  void openPage('luckyMoneyMain')
+  await button('Thử lại').click()
+  await expect.element(page.getByText('Thể lệ')).toBeVisible()
+})
+
 test('a link counts before the kind of a button; a claim tells only what went wrong', async () => {
   const actions = [
     { label: 'Đi chợ', deep_link: '/grelby/flash-sale', action_type: 'claim' },

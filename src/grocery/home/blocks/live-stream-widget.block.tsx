@@ -13,6 +13,7 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { int, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
+import { ok } from '@/platform/result/result'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { HomeBloc } from '../home-bloc'
@@ -121,8 +122,8 @@ const Count = ({ icon, label, count }: CountProps) =>
 async function getLivestream(block: HomeItemEntity) {
   const cacheTag = 'og_home_livestream'
   const answer = await getBlock(block, { path: '/product/collection/list', as: LivestreamEntity, cacheTag })
-  // The next opening mustn't start with a show that is over.
-  if (!answer.ok && answer.failure.kind === 'refused')
-    void handleSaveToCache(block.cachedParams, {}, cacheTag)
-  return answer
+  if (answer.ok || answer.failure.kind !== 'refused') return answer
+  // There is no show now, and the next opening mustn't start with the last one.
+  void handleSaveToCache(block.cachedParams, {}, cacheTag)
+  return ok(LivestreamEntity.make())
 }

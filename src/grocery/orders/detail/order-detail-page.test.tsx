@@ -157,13 +157,12 @@ test('every clock loses exactly the time that the module slept', async () => {
   expect(rootNavigator.top?.name).toBe('ogOrderDetail')
 })
 
-test('an action that is refused without a word stands in the order’s place until it is loaded anew', async () => {
+test('an action that is refused is told, and the order still stands', async () => {
   const order = addUnpaidOrder()
   order.isPaid = true
   await openOrder({ order, answers: [http.post('*/order/confirm-received', () => ogRefusal(''))] })
   await button('Đã nhận hàng').click()
   await expect.element(page.getByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeVisible()
-  await button('Tải lại').click()
   await expect.element(page.getByText(order.number, { exact: true })).toBeVisible()
 })
 

@@ -64,7 +64,7 @@ test('the other kind of search begins with what is typed', async () => {
   await typing(bloc)('lan')
   expect(bloc.state).toMatchObject({ searchStationStatus: 'loaded', searchAddressStatus: 'loaded' })
   expect(sent().slice(1)).toEqual(
-    Array(2).fill('/api/v1/qestras/search?cabinet_type=3&city_id=0&search_name=lan'),
+    Array(2).fill('/api/v1/qestras/search?city_id=0&search_name=lan&cabinet_type=3'),
   )
 })
 

@@ -23,6 +23,7 @@ import { after } from '@/platform/time/timer'
 import { searchAddressHintText } from '../address/search-texts'
 import { GuidelineBloc } from '../guideline/guideline-bloc'
 import type { GuidelineArguments } from '../guideline/guideline-page'
+import { filterQuery } from '../station-api'
 import {
   trackLocationButton,
   trackLocationClick,
@@ -141,10 +142,8 @@ export default function SearchStationPage({
   })
 
   const searchAddress = async () => {
-    const { cabinetType, cityId, deliveryTimestamp } = cubit.filter
-    const filter = { cabinet_type: cabinetType, city_id: cityId, delivery_timestamp: deliveryTimestamp }
     const result = await openPage('searchAddress', {
-      params: { ...cubit.extraParams, ...filter },
+      params: { ...cubit.extraParams, ...filterQuery(cubit.filter) },
       notice: guideline.state.snackBar,
       onAddressSelected: (address, sessionToken) => cubit.chooseAddress(address, sessionToken),
     })

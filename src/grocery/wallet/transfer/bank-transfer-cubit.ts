@@ -1,17 +1,13 @@
 import { Cubit } from '@/platform/state/cubit'
-import {
-  type Bank,
-  type GrelbyWalletBankTransferResponse,
-  getGrelbyWalletBankTransfer,
-  getListTopupGrelbyWalletBank,
-} from './transfer-api'
+import { fetchTransferBanks, type TransferBank } from '@/wallet/base/bank-transfer/transfer-banks'
+import { type GrelbyWalletBankTransferResponse, getGrelbyWalletBankTransfer } from './transfer-api'
 
 interface BankTransferState {
   readonly accountId?: number
   /** Until it is there, the page shows its places. */
   readonly account?: GrelbyWalletBankTransferResponse
   readonly hasFailed: boolean
-  readonly banks: readonly Bank[]
+  readonly banks: readonly TransferBank[]
 }
 
 /** The account behind the wallet, and the banks that can transfer to it. */
@@ -32,7 +28,7 @@ export class GrelbyWalletBankTransferCubit extends Cubit<BankTransferState> {
 
   async #loadBanks(): Promise<void> {
     if (this.state.banks.length > 0) return
-    const banks = await getListTopupGrelbyWalletBank()
-    this.emit({ ...this.state, banks })
+    const banks = await fetchTransferBanks()
+    if (banks.ok) this.emit({ ...this.state, banks: banks.value })
   }
 }

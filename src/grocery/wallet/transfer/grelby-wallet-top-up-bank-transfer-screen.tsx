@@ -1,19 +1,19 @@
 import { type ReactNode, useEffect } from 'react'
 import { InfoButton } from '@/common/ui/kit/info-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { showTopupBankList } from '@/grocery/base/dialogs/show-topup-bank-list'
-import { saveCode } from '@/grocery/base/transfer/qr-code'
+import { saveCode } from '@/grocery/base/transfer/save-code'
 import { copyWithNotice } from '@/grocery/base/ui/copy-with-notice'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { showCode } from '@/wallet/base/bank-transfer/show-code'
+import { showTransferBanks } from '@/wallet/base/bank-transfer/show-transfer-banks'
+import { TransferCode } from '@/wallet/base/bank-transfer/transfer-code'
 import { GrelbyWalletBankTransferCubit } from './bank-transfer-cubit'
-import { showQRCode } from './show-qr-code'
 import { showTransferHelp } from './show-transfer-help'
 import { trackGrelbyTransfer } from './track-grelby-transfer'
-import { TransferCode } from './transfer-code'
 
 /** Shows the bank account behind the wallet, to which money can be sent from any bank. */
 export function GrelbyWalletTopUpBankTransferScreen() {
@@ -27,7 +27,13 @@ export function GrelbyWalletTopUpBankTransferScreen() {
     if (await saveCode(code))
       trackGrelbyTransfer({ userId: accountId, action: 'down_qr', result: 'Tải QR thành công' })
   }
-  const enlarge = () => void showQRCode(code, () => void save())
+  const enlarge = () =>
+    void showCode({
+      title: 'Quét QR chuyển khoản',
+      code,
+      onSave: () => void save(),
+      note: <p className="font-bold">Hãy lưu số tài khoản lại để lần nạp sau nhanh chóng hơn bạn nhé!</p>,
+    })
   const copy = async () => {
     const isCopied = await copyWithNotice(account?.virtualAccount ?? '', { message: copied, duration: 2000 })
     const result = 'Sao chép số tài khoản thành công'
@@ -36,7 +42,11 @@ export function GrelbyWalletTopUpBankTransferScreen() {
 
   return (
     <section className="flex flex-col pt-16">
-      <TransferCode account={account} onTap={enlarge} />
+      <TransferCode
+        code={account?.qrAccount}
+        bankSign={account?.bankname === 'VIB' ? 'vib' : undefined}
+        onTap={enlarge}
+      />
       <div className="mt-12 flex justify-center gap-48">
         <CodeAction icon="icon16_download" label="Tải QR" isOff={!account} onTap={() => void save()} />
         <CodeAction icon="icon24_qr_code" label="Phóng to" isOff={!account} onTap={enlarge} />
@@ -81,7 +91,7 @@ export function GrelbyWalletTopUpBankTransferScreen() {
         <button
           type="button"
           disabled={!account || banks.length === 0}
-          onClick={() => void showTopupBankList(banks)}
+          onClick={() => void showTransferBanks(banks)}
           className="h-48 w-full rounded-10 bg-info font-bold text-[#fafafa] enabled:active:brightness-92 disabled:bg-surface disabled:text-faint"
         >
           Mở ứng dụng ngân hàng

@@ -1,22 +1,22 @@
-import { showTopupBankList } from '@/grocery/base/dialogs/show-topup-bank-list'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
-import type { Bank } from './transfer-api'
+import { showTransferBanks } from '@/wallet/base/bank-transfer/show-transfer-banks'
+import type { TransferBank } from '@/wallet/base/bank-transfer/transfer-banks'
 
 /** Explains transfers to the wallet's account, and from which banks they can be made. */
-export async function showTransferHelp(banks: readonly Bank[]): Promise<void> {
+export async function showTransferHelp(banks: readonly TransferBank[]): Promise<void> {
   const answer = await showOGBottomSheet<'allBanks'>(<TransferHelp banks={banks} />, {
     label: title,
     radius: 10,
   })
-  if (answer === 'allBanks') await showTopupBankList(banks)
+  if (answer === 'allBanks') await showTransferBanks(banks)
 }
 
 const title = 'Giới thiệu hình thức'
 
-const TransferHelp = ({ banks }: { banks: readonly Bank[] }) => (
+const TransferHelp = ({ banks }: { banks: readonly TransferBank[] }) => (
   <section className="pt-8">
     <SheetHeading title={title} showBottomBorder />
     <div className="p-16 leading-20 text-body">
@@ -38,17 +38,14 @@ const TransferHelp = ({ banks }: { banks: readonly Bank[] }) => (
 const mostShown = 11
 
 /** The signs of the first banks; the last one leads to all of them. */
-function BankStrip({ banks }: { banks: readonly Bank[] }) {
+function BankStrip({ banks }: { banks: readonly TransferBank[] }) {
   const close = useClose<'allBanks'>()
   const hidden = banks.length - mostShown
   return (
     <ul className="mt-18 grid grid-cols-11 gap-4">
-      {banks.slice(0, mostShown).map(({ bankName, image }, place) => (
-        <li
-          key={bankName}
-          className="relative aspect-square overflow-hidden rounded-4 border border-line-strong"
-        >
-          <GroceryPicture url={image} alt={bankName} className="size-full" fit="contain" />
+      {banks.slice(0, mostShown).map(({ name, image }, place) => (
+        <li key={name} className="relative aspect-square overflow-hidden rounded-4 border border-line-strong">
+          <GroceryPicture url={image} alt={name} className="size-full" fit="contain" />
           {hidden > 0 && place === mostShown - 1 && (
             <button
               type="button"

@@ -1,8 +1,6 @@
-import { Domain } from '@/common/services/domain'
 import { goodsClient } from '@/common/services/goods-client'
 import { session } from '@/common/session/session'
-import { createClient } from '@/platform/http/client'
-import { list, text } from '@/platform/json/fields'
+import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { fail, ok } from '@/platform/result/result'
 import { walletServices } from '@/wallet/base/client/wallet-services'
@@ -39,14 +37,3 @@ export async function getGrelbyWalletBankTransfer() {
   })
   return account.ok ? ok({ accountId, account: account.value }) : account
 }
-
-const Bank = record({ bankName: text('Bankname'), image: text('Image'), deepLink: text('DeepLink') })
-export type Bank = Of<typeof Bank>
-
-/** The banks whose applications can be opened for a transfer; none when they can't be told. */
-export async function getListTopupGrelbyWalletBank(): Promise<readonly Bank[]> {
-  const answer = await bareClient.get('api/BankAccount/get', { as: list(Bank) })
-  return answer.ok ? answer.value.filter(({ deepLink }) => deepLink !== '') : []
-}
-
-const bareClient = createClient({ base: Domain.TIRSEL_SERVICES_URL })

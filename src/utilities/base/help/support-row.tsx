@@ -1,4 +1,4 @@
-import { Icon } from '@/common/ui/media/icon'
+import { ActionArrow } from '@/common/ui/kit/action-arrow'
 import { hasPage, openPage } from '../utility-pages'
 
 /** The order that the buyer wants help with, as the help centre shows it. */
@@ -34,6 +34,6 @@ export const SupportRow = ({ order }: { order: HelpOrder }) =>
       className="flex w-full items-center justify-between bg-white p-16 text-14 text-utility-ink"
     >
       Liên hệ hỗ trợ
-      <Icon name="chevronDown" className="size-18 -rotate-90 text-utility-muted" />
+      <ActionArrow size={18} />
     </button>
   )

@@ -108,7 +108,10 @@ function SavedPassengerPicker({
   onSelected,
   ...dates
 }: SavedPassengerPickerProps) {
-  const query = useTextOf(field)
+  const text = useTextOf(field)
+  const first = useMemo(() => field.value, [field])
+  // What stood there before narrows nothing: a passenger may take its place.
+  const query = text === first ? '' : text
   const found = passengers
     .map((passenger, index) => ({ passenger, index }))
     .filter(({ passenger }) => isOfType(passenger, passengerType, dates) && isFound(passenger, query))

@@ -62,8 +62,11 @@ export function endOfMomo(link: string): PaymentEnd {
   return { kind: 'ended', told: { walletResult } }
 }
 
-/** The wallet's codes 1 and 0 end the payment, well or not. With any other the buyer has turned back. */
+/**
+ * The wallet's codes 1 and 0 end the payment, well or not, and 480 says that it isn't decided yet. With any other the
+ * buyer has turned back.
+ */
 export const endOfTirsel = (walletResult: TirselResult): PaymentEnd =>
-  ['0', '1'].includes(String(walletResult.errorCode))
+  ['0', '1', '480'].includes(String(walletResult.errorCode))
     ? { kind: 'ended', told: { walletResult } }
     : { kind: 'left' }

@@ -33,6 +33,7 @@ beforeAll(async () => {
 afterEach(async () => {
   vi.useRealTimers()
   rootNavigator.restart()
+  await userBloc.refresh()
   await userBloc.init()
 })
 
@@ -163,7 +164,7 @@ test.each<[string, Partial<Checkout>, string, string]>([
   answerWith(...answers)
   void confirm(sampleCheckout(checkout))
   await button('Thanh toán').click()
-  await button(answer).click()
+  await page.getByRole('dialog').getByRole('button', { name: answer }).click()
   if (answer === 'Đóng') await button('Thanh toán').click()
   await expect.element(page.getByText(next)).toBeVisible()
 })
@@ -193,8 +194,9 @@ test('when the seats are no longer held, the buyer is led back, but not out of a
     await vi.advanceTimersByTimeAsync(10)
     expect(page.getByText('Phiên đặt vé').query()).not.toBeNull()
   })
+  vi.useRealTimers()
   await button('Chọn lại ghế').click()
-  expect(rootNavigator.state).toHaveLength(1)
+  await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(1))
 })
 
 test('an order that costs nothing more needs no wallet', async () => {

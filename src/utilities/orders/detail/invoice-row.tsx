@@ -1,13 +1,6 @@
 import { ActionArrow } from '@/common/ui/kit/action-arrow'
 import { showToast } from '@/common/ui/toast/show-toast'
-import { hasPage, openPage } from '../../base/utility-pages'
-
-declare module '../../base/utility-pages' {
-  interface Pages {
-    /** Asks for the invoice of an order; true once that has been sent. */
-    issueInvoice: { arguments: { category: string; serviceId: string }; result: boolean }
-  }
-}
+import { openPage } from '../../base/utility-pages'
 
 interface InvoiceRowProps {
   category: string
@@ -15,17 +8,16 @@ interface InvoiceRowProps {
 }
 
 /** Lets the buyer ask for an invoice for an order. */
-export const InvoiceRow = ({ category, serviceId = '' }: InvoiceRowProps) =>
-  hasPage('issueInvoice') && (
-    <button
-      type="button"
-      onClick={async () => {
-        if (await openPage('issueInvoice', { category, serviceId }))
-          showToast('Đã gửi thông tin yêu cầu xuất hóa đơn thành công')
-      }}
-      className="mb-8 flex w-full items-center justify-between bg-white p-16 text-14 text-utility-ink"
-    >
-      <span className="truncate">Yêu cầu xuất hoá đơn</span>
-      <ActionArrow size={18} />
-    </button>
-  )
+export const InvoiceRow = ({ category, serviceId = '' }: InvoiceRowProps) => (
+  <button
+    type="button"
+    onClick={async () => {
+      if (await openPage('issueInvoice', { category, serviceId }))
+        showToast('Đã gửi thông tin yêu cầu xuất hóa đơn thành công')
+    }}
+    className="mb-8 flex w-full items-center justify-between bg-white p-16 text-14 text-utility-ink"
+  >
+    <span className="truncate">Yêu cầu xuất hoá đơn</span>
+    <ActionArrow size={18} />
+  </button>
+)

@@ -11,7 +11,6 @@ import { toddMMyyyy } from '@/platform/format/date-texts'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
-import { showFilterSheet } from './filter-sheet'
 import { OrderTabs } from './order-tabs'
 import { fetchFilterOptions, type OrderFilter } from './orders-api'
 
@@ -39,6 +38,7 @@ function OrderHistory({ tab }: { tab: string | undefined }) {
 
   const changeFilter = useOneAtATime(async () => {
     logEvent('utilities_order_history_filter', { action: 'click' })
+    const { showFilterSheet } = await import('./filter-sheet')
     const chosen = await showFilterSheet(filter, found?.statuses ?? [])
     if (!chosen) return
     logFilter(chosen)

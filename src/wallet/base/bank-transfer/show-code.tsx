@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { CloseButton } from '@/common/ui/kit/close-button'
+import { pictureOfCode } from '@/common/ui/media/code-picture'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { PageDots, PagedRow } from '@/common/ui/scroll/paged-row'
 import { showDialog } from '@/platform/navigation/show-dialog'
 import { useClose } from '@/platform/navigation/use-route'
-import { pictureOfCode } from './code-picture'
 
 interface LargeCode {
   title: string

@@ -1,6 +1,6 @@
+import { pictureOfCode } from '@/common/ui/media/code-picture'
 import { assetAddress } from '@/common/ui/media/picture-address'
 import { WaitingDots } from '../kit/loading-marks'
-import { pictureOfCode } from './code-picture'
 
 interface TransferCodeProps {
   /** A picture in Base64; nothing until it is there. */

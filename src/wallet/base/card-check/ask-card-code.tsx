@@ -1,12 +1,10 @@
 import { useState } from 'react'
 import { useClose } from '@/platform/navigation/use-route'
+import type { CodeAnswer } from '../confirm/code-answer'
 import { CodeCells } from '../kit/code-cells'
 import { WaitingDots } from '../kit/loading-marks'
 import { MainButton } from '../kit/main-button'
 import { showWalletSheet } from '../kit/show-wallet-sheet'
-
-/** What comes of a card's code: an end, or another try, with a word about the last one or without. */
-export type CodeAnswer<T> = { end: T } | { error?: string }
 
 /**
  * Asks for the three digits on the back of a saved card, until `check` makes an end of it. Nothing comes when the buyer

@@ -39,6 +39,7 @@ export async function topUpByCard(topup: {
     const answer = await confirmTopup(hashData)
     if (answer.ok) return { end: endOf('success', answer.value.transactionId ?? transactionId) }
     const { failure } = answer
+    if (failure.kind === 'empty') return { end: endOf('success', transactionId) }
     if (mayHaveHappened(failure)) return { end: endOf('unknown', transactionId) }
     const { page = '', transactionId: id = transactionId } = dataOfRefusal(failure, Confirmation) ?? {}
     if (codeOf(failure) === '475') return { end: { page, transactionId: id } }

@@ -1,4 +1,6 @@
+import { session } from '@/common/session/session'
 import type { Biometric } from '@/platform/device/biometrics'
+import { channel } from '@/platform/host/host'
 import { strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { mapResult } from '@/platform/result/result'
@@ -6,6 +8,13 @@ import { deviceId } from '../client/wallet-bridge'
 import { walletClient } from '../client/wallet-client'
 import { type CodeAnswer, codeAnswer } from './code-answer'
 import { triesOf } from './login-password'
+
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** What came with the buyer's last login is set up now. */
+    '/channel/main actionUpdateLoginState'(argument: [{ deeplink: string }]): void
+  }
+}
 
 const path = '/api/m_auth/biometric'
 
@@ -18,8 +27,17 @@ export async function fetchBiometricStatus(phone: string) {
   return mapResult(answer, ({ status = false }) => status)
 }
 
-export const setBiometricStatus = (status: boolean, token: string, type: Biometric) =>
-  codes.post(`${path}/status`, { deviceId: deviceId(), status, token, type })
+export async function setBiometricStatus(status: boolean, token: string, type: Biometric) {
+  const answer = await codes.post(`${path}/status`, { deviceId: deviceId(), status, token, type })
+  // From here on the app no longer calls it a new login.
+  if (answer.ok) {
+    session.user.update((user) => user && { ...user, loginState: '' })
+    void channel('/channel/main').call('actionUpdateLoginState', [
+      { deeplink: 'Hiện chưa có bên nào sử dụng' },
+    ])
+  }
+  return answer
+}
 
 export const requestBiometricCode = () => walletClient('id').post(`${path}/request_otp`)
 

@@ -62,7 +62,7 @@ export function CodeStep<T>({
     }
     setIsSending(false)
   }
-  const isBegun = useRef(isSent)
+  const isBegun = useRef(isSent || lockedUntil > Date.now())
   const begin = useEffectEvent(() => {
     if (!isBegun.current) void send()
     isBegun.current = true

@@ -1,4 +1,4 @@
-import { use, useEffect, useState } from 'react'
+import { type ReactNode, use, useEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { suggestedAmounts } from '@/common/ui/input/suggested-amounts'
 import { formatCurrency } from '@/platform/format/money'
@@ -12,7 +12,7 @@ interface AmountEntryProps {
   onChange: (amount: number) => void
   title?: string
   /** What is wrong with the amount; it stands below. */
-  error?: string | undefined
+  error?: ReactNode
   /** Stands below while nothing is wrong: the limits or the fee. */
   note?: string | undefined
   autoFocus?: boolean

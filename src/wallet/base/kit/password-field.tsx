@@ -3,7 +3,10 @@ import { TextField, type TextFieldProps } from '@/common/ui/input/text-field'
 import { Icon } from '@/common/ui/media/icon'
 
 interface PasswordFieldProps
-  extends Pick<TextFieldProps, 'value' | 'onChange' | 'format' | 'error' | 'validate' | 'placeholder' | 'inputMode'> {
+  extends Pick<
+    TextFieldProps,
+    'value' | 'onChange' | 'format' | 'error' | 'validate' | 'placeholder' | 'inputMode'
+  > {
   title: string
   /** A note below the title. */
   description?: ReactNode

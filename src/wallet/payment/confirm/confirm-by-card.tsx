@@ -48,8 +48,7 @@ export function ConfirmByCard({ payment, onPage }: ConfirmByCardProps) {
           <TirselMark />
           <h2 className="mt-24 font-bold text-16">Nhập mã bảo mật CVV</h2>
           <CodeStep confirm={pay} onEnd={end} length={3} isHidden>
-            Bạn đang thanh toán bằng thẻ tín dụng/thẻ ghi nợ ( {cardOf(payment)} ). Vui lòng nhập mã CVV của
-            thẻ.
+            Bạn đang thanh toán bằng thẻ tín dụng/thẻ ghi nợ{cardOf(payment)}. Vui lòng nhập mã CVV của thẻ.
           </CodeStep>
         </div>
       ) : (
@@ -59,8 +58,8 @@ export function ConfirmByCard({ payment, onPage }: ConfirmByCardProps) {
   )
 }
 
-/** The card that the order is to be paid with. */
+/** The card that the order is to be paid with, in brackets. */
 function cardOf({ data: transactionData, transactionId, merchantToken }: Payment): string {
   const { CardInfo: card } = readTransaction({ transactionData, transactionId, merchantToken })
-  return isJsonObject(card) ? `${readText(card.CardName)}${readText(card.CardNumber)}` : ''
+  return isJsonObject(card) ? ` ( ${readText(card.CardName)}${readText(card.CardNumber)} )` : ''
 }

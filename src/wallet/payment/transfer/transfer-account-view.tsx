@@ -1,19 +1,21 @@
 import { type ReactNode, useMemo } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
+import { StatusIcon } from '@/common/ui/kit/status-icon'
+import { saveCode } from '@/common/ui/media/code-picture'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { copyText } from '@/platform/device/copy-text'
 import { formatCurrencyD } from '@/platform/format/money'
-import { drawCode, saveCode } from '../../base/bank-transfer/code-picture'
 import { showCode } from '../../base/bank-transfer/show-code'
 import type { TransferBank } from '../../base/bank-transfer/transfer-banks'
 import { TransferCode } from '../../base/bank-transfer/transfer-code'
-import { Hint } from '../../base/kit/hint'
 import { Picture } from '../../base/kit/picture'
+import { showAlert } from '../../base/kit/show-alert'
 import { openHelpArticle } from '../../base/kit/site-pages'
 import type { Payment } from '../payment'
 import { trackTransfer } from '../payment-events'
 import { BankStrip } from './bank-strip'
+import { drawCode } from './draw-code'
 import type { TransferAccount } from './transfer-api'
 
 interface TransferAccountViewProps {
@@ -136,7 +138,17 @@ const Row = ({ label, hint, onCopy, children }: RowProps) => (
   <div className="flex min-h-28 items-center gap-8">
     <dt className="flex w-2/5 shrink-0 items-center gap-6">
       {label}
-      {hint && <Hint>{hint}</Hint>}
+      {hint && (
+        <button
+          type="button"
+          aria-label={`${label}: giải thích`}
+          // These texts are too long for a bubble.
+          onClick={() => void showAlert({ title: label, message: hint })}
+          className="-m-12 p-12"
+        >
+          <StatusIcon status="information" color="var(--color-muted)" />
+        </button>
+      )}
     </dt>
     <dd className="flex min-w-0 grow items-center gap-8 text-ink">
       {children}

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { DigitCountdown } from '@/grocery/base/countdown/digit-countdown'
 import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { isOverBoughtPromotion } from '@/grocery/base/goods/promotion-rules'
@@ -12,6 +13,8 @@ interface PromotionBannerProps {
 /** The flash sale that the product is in. It is gone for who takes more than the sale allows. */
 export function PromotionBanner({ detail, onEnd }: PromotionBannerProps) {
   const banner = detail.promotionInfo?.banner
+  // The sale goes on while its banner is away.
+  const [end] = useState(() => Date.now() + (banner?.remainingTime ?? 0) * 1000)
   if (!banner?.backgroundImage || isOverBoughtPromotion(detail)) return null
   const { backgroundImage, overlayImage, remainingTime } = banner
   return (
@@ -27,7 +30,7 @@ export function PromotionBanner({ detail, onEnd }: PromotionBannerProps) {
         {/* Without a time there is nothing to wait for. */}
         {remainingTime > 0 && (
           <DigitCountdown
-            seconds={remainingTime}
+            seconds={(end - Date.now()) / 1000}
             onEnd={onEnd}
             textColor="white"
             boxColor="var(--color-ink)"

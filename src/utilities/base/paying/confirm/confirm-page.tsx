@@ -1,12 +1,10 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { AgreementPrompt } from '@/common/payment/agreement-prompt'
 import { getBankId, getPaymentSourceType } from '@/common/payment/payment-method'
 import type { RedeemPayment } from '@/common/redeem/redeem-api'
 import { RedeemPrompt } from '@/common/redeem/redeem-prompt'
 import { goodsFailureText } from '@/common/services/goods-client'
-import { checkAndDo } from '@/common/session/check-and-do'
 import { deepLinkBloc, isQuickPaymentFromProfile } from '@/common/session/deep-link-bloc'
-import { finalUser } from '@/common/session/final-user'
 import { ActionAppBarCountdown } from '@/common/ui/countdown/countdown-builder'
 import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
@@ -35,14 +33,11 @@ export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
   const leave = useLeave()
 
   const chooseMethod = async ({ isNeeded = false } = {}) => {
-    if (finalUser.state.user.userStatus !== 'Linked')
-      return checkAndDo(() => void payment.open(), category.id)
-    const { total, original, discount } = checkout.price
+    if (!(await payment.hasWallet())) return
+    const { original, discount } = checkout.price
+    const isBeforeCodes = !isNeeded && original !== undefined && discount !== undefined
     const choice = await openPage('paymentMethods', {
-      amount:
-        original !== undefined && discount !== undefined && !isNeeded
-          ? original - discount
-          : payment.amount || total,
+      amount: isBeforeCodes ? original - discount : payment.amount,
       category: category.id ?? '',
       checkoutVersion: category.checkoutVersion,
       openedAutomatically: isNeeded,
@@ -53,8 +48,12 @@ export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
   const choose = useOneAtATime(chooseMethod)
   const pay = useOneAtATime(() => payOrder(payment, route))
   useSignal(payment.methodNeeded, () => choose({ isNeeded: true }))
-  useEffect(() => void checkAndDo(() => void payment.open(), category.id), [payment, category])
+  useEffect(() => void payment.open(), [payment])
   useHold(payment, route)
+  const body = useRef<HTMLDivElement>(null)
+  useSignal(payment.incomplete, () =>
+    requestAnimationFrame(() => body.current?.querySelector<HTMLElement>('[aria-invalid="true"]')?.focus()),
+  )
 
   const choice = choiceOf(state)
   return (
@@ -69,7 +68,7 @@ export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
       <div className="flex size-full flex-col">
         <Scroller className="min-h-0 grow">
           {/* What is being paid for stays as it is. */}
-          <div inert={state.isLocked} className="flex flex-col gap-8 py-8 first:*:mt-0">
+          <div ref={body} inert={state.isLocked} className="flex flex-col gap-8 py-8 first:*:mt-0">
             {category.id === 'electric-bill' && <FreeBillNotice />}
             <Summary {...choice} />
             <MethodCard state={state} category={category} amount={payment.amount} onChange={() => choose()} />
@@ -79,15 +78,15 @@ export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
               onCodeChanged={(code) => payment.setCode(code)}
             />
             {Extras && <Extras {...choice} />}
-            {typeof state.quoting === 'object' && (
-              <WarningText
-                message={goodsFailureText(state.quoting.failure)}
-                buttonText="Thử lại"
-                onTap={() => void payment.quote()}
-              />
-            )}
           </div>
         </Scroller>
+        {typeof state.quoting === 'object' && (
+          <WarningText
+            message={goodsFailureText(state.quoting.failure)}
+            buttonText="Thử lại"
+            onTap={() => void payment.quote()}
+          />
+        )}
         <AgreementPrompt category={category.id ?? ''}>
           {(isAgreed) => <PayBar payment={payment} isAgreed={isAgreed} onPay={pay} />}
         </AgreementPrompt>

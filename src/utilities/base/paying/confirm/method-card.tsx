@@ -107,8 +107,7 @@ function FreeTurnHint({ text }: { text: string }) {
   return (
     <BasicTooltip
       show={shownFor > 0}
-      isVertical
-      isUp
+      isVertical={false}
       backgroundColor="white"
       shadows="0 2px 8px #00000033"
       content={<span className="font-bold text-12 text-utility-ink">{text}</span>}

@@ -19,7 +19,8 @@ import { askForAnother, tellLimit, tellOpenPayment, tellRefusal } from './tell-f
 export async function payOrder(payment: Payment, page: Route): Promise<void> {
   const { checkout } = payment
   hideKeyboard()
-  if (!canPay(payment.state, checkout) || checkout.isComplete?.() === false) return
+  if (!canPay(payment.state, checkout)) return
+  if (checkout.isComplete?.() === false) return payment.incomplete.send()
   const limit = limitMessage(payment.state)
   if (limit !== undefined) return tellLimit(limit)
   if (payment.state.mayHaveOrder && !(await askForAnother(checkout))) return

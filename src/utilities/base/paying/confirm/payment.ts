@@ -7,6 +7,8 @@ import { getCurrentPaymentMethod, paymentMethodCache } from '@/common/payment/pa
 import type { PaymentSourceChoice } from '@/common/payment/payment-source-screen'
 import type { Common, PaymentMethods } from '@/common/payment/payment-sources'
 import { type AppliedCode, isDiscountVoucher } from '@/common/redeem/redeem-code'
+import { checkAndDo } from '@/common/session/check-and-do'
+import { finalUser } from '@/common/session/final-user'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { reportError } from '@/platform/report/report-error'
 import { fail, type Result } from '@/platform/result/result'
@@ -36,6 +38,8 @@ export interface PaymentState extends Choice {
 export class Payment extends Cubit<PaymentState> {
   /** There is no method that could be taken by itself: the buyer has to choose one. */
   readonly methodNeeded = new Signal()
+  /** The buyer wanted to pay, but something on the page is missing. */
+  readonly incomplete = new Signal()
   readonly checkout: Checkout
   #common: Common | undefined
   #quotes = 0
@@ -53,6 +57,8 @@ export class Payment extends Cubit<PaymentState> {
 
   /** Takes the method of the last payment, if it can pay this one, too. */
   async open(): Promise<void> {
+    if (!(await this.hasWallet())) return this.update((state) => ({ ...state, isCheckingMethod: false }))
+    this.update((state) => ({ ...state, isCheckingMethod: true }))
     paymentMethodCache.paymentMethod = undefined
     const method = await this.#lastMethod()
     if (this.isDisposed || this.state.method) return
@@ -61,6 +67,12 @@ export class Payment extends Cubit<PaymentState> {
       this.update((state) => ({ ...state, isCheckingMethod: false }))
       this.methodNeeded.send()
     }
+  }
+
+  /** Whether the buyer has a linked wallet, after they could sign in and link it. */
+  async hasWallet(): Promise<boolean> {
+    await checkAndDo(undefined, this.checkout.category.id)
+    return finalUser.state.user.userStatus === 'Linked'
   }
 
   async #lastMethod(): Promise<PaymentMethod | undefined> {

@@ -14,15 +14,13 @@ export function useHold(payment: Payment, page: Route): void {
   useEffect(() => {
     const { hold, category, wayOut } = payment.checkout
     if (!hold || isLocked) return
-    return after(Math.max(0, hold.until - Date.now()), () => {
+    return after(Math.max(0, hold.until - Date.now()), async () => {
       // Sheets and questions of the page have no meaning any more.
       rootNavigator.popUntil((route) => route === page)
       const way = wayOut?.()
-      void showErrorDialog({
-        message: hold.endMessage,
-        buttonText: way?.label ?? 'Đã hiểu',
-        onClicked: () => void backTo(way?.to ?? homeOf(category.id ?? '')),
-      })
+      await showErrorDialog({ message: hold.endMessage, buttonText: way?.label ?? 'Đã hiểu' })
+      // However the message was closed: nothing can be bought here any more.
+      if (rootNavigator.isOpen(page)) await backTo(way?.to ?? homeOf(category.id ?? ''))
     })
   }, [payment, page, isLocked])
 }

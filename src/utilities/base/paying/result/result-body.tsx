@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { SuggestBanner } from '@/common/help/suggest-banner'
+import { ActionArrow } from '@/common/ui/kit/action-arrow'
 import { CircularLoading } from '@/common/ui/kit/circular-loading'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { type Status, StatusIcon } from '@/common/ui/kit/status-icon'
 import { TitleContentRow } from '@/common/ui/kit/title-content-row'
 import { BasicHtml } from '@/common/ui/media/basic-html'
-import { Icon } from '@/common/ui/media/icon'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { launchUrl } from '@/platform/device/launch-url'
 import { parseToDateOrder } from '@/platform/format/date-texts'
@@ -58,7 +58,7 @@ export function ResultBody({ paid, order, service, waiting, onLink }: ResultBody
       {link && (
         <TitleContentRow
           items={[{ title: 'Chi tiết giao dịch', content: 'Xem chi tiết' }]}
-          icon={<Icon name="chevronDown" className="size-18 -rotate-90 text-info" />}
+          icon={<ActionArrow size={18} color="var(--color-info)" />}
           onTap={() => onLink(link)}
         />
       )}

@@ -12,8 +12,10 @@ import { homeOf } from '../paid-order'
 export async function leaveResult(place: Place = 'tien-ich', categoryId?: string): Promise<void> {
   if (typeof place !== 'string') return backTo(place)
   const [path, query = ''] = place.split('?', 2)
+  // Who came to pay at once has done so.
+  const { ttn: _, navigation: __, ...entry } = deepLinkBloc.state.queryParams
   const parameters = new URLSearchParams({
-    ...deepLinkBloc.state.queryParams,
+    ...entry,
     ref: 'checkout_result',
     ...(categoryId && { categoryId }),
     ...Object.fromEntries(new URLSearchParams(query)),

@@ -1,4 +1,3 @@
-import { encode } from 'uqr'
 import { savePhoto } from '@/platform/device/photos'
 import { fromBase64 } from '@/platform/format/base64'
 
@@ -21,20 +20,3 @@ export async function saveCode(code: string): Promise<boolean> {
 }
 
 const base64Of = (code: string): string => code.slice(code.lastIndexOf(',') + 1)
-
-/** Makes the code for a text. */
-export function drawCode(text: string): string {
-  const { data: rows, size } = encode(text, { ecc: 'M', border: 2 })
-  const dot = Math.ceil(750 / size)
-  const canvas = document.createElement('canvas')
-  canvas.width = size * dot
-  canvas.height = size * dot
-  const pen = canvas.getContext('2d')
-  if (!pen) return ''
-  pen.fillStyle = 'white'
-  pen.fillRect(0, 0, canvas.width, canvas.height)
-  pen.fillStyle = 'black'
-  for (const [y, row] of rows.entries())
-    for (const [x, isDark] of row.entries()) if (isDark) pen.fillRect(x * dot, y * dot, dot, dot)
-  return base64Of(canvas.toDataURL('image/png'))
-}

@@ -11,12 +11,12 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 import { router } from '@/platform/navigation/router'
-import { pageFor } from '../entry'
+import { pageFor } from './entry'
 
 beforeAll(async () => {
   router.addSubRouter({ pageFor })
   // They load when they are opened; that takes none of a test's time.
-  await Promise.all([import('./event-page'), import('../stations/choose-station-page')])
+  await Promise.all([import('./page/event-page'), import('./stations/choose-station-page')])
 })
 
 async function openApp(address: string) {

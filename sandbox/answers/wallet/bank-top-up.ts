@@ -1,0 +1,48 @@
+import { http } from 'msw'
+import type { JsonObject } from '@/platform/json/json-object'
+import { walletAnswer } from './core'
+import { moveMoney } from './session'
+import { bodyOf, refuseCode, wrongCode } from './sign-in'
+
+const started = new Map<unknown, { amount: number; status: number }>()
+
+/**
+ * Tops up from linked banks. Techcombank asks on a page of its own, the others want a code; 000000 is wrong. It costs
+ * something from 5.000.000đ on.
+ */
+export default [
+  http.get('*/payment/topup/fee', ({ request }) => {
+    const amount = Number(new URL(request.url).searchParams.get('amount'))
+    return walletAnswer({ records: { fee_TIRSEL: 0, fee_USER: amount < 5_000_000 ? 0 : 1_100 } })
+  }),
+  http.post('*/bankLink/init-topup', async ({ request }) => {
+    const { amount, bankID } = await bodyOf(request)
+    const transactionId = `TUD${Date.now()}`
+    const topup = { amount: Number(amount), status: 0 }
+    started.set(transactionId, topup)
+    const answer: JsonObject = { confirmationType: '1', transactionId, bankTransactionId: '77' }
+    if (bankID !== 4) return walletAnswer(answer)
+    // The money comes while the user is on the bank's page.
+    topup.status = 1
+    moveMoney(topup.amount)
+    const next = 'tirsel://topup'
+    return walletAnswer({
+      ...answer,
+      redirectURL: `https://bank.example/confirm?${new URLSearchParams({ next })}`,
+    })
+  }),
+  http.post('*/bankLink/finish-topup', async ({ request }) => {
+    const { otp, transactionId } = await bodyOf(request)
+    if (otp === wrongCode) return refuseCode()
+    const topup = started.get(transactionId)
+    if (topup?.status === 0) {
+      topup.status = 1
+      moveMoney(topup.amount)
+    }
+    return walletAnswer()
+  }),
+  http.post('*/v4/checkout/get-payment-transaction', async ({ request }) => {
+    const topup = started.get((await bodyOf(request.clone())).TransactionID)
+    return topup && walletAnswer({ Status: topup.status })
+  }),
+]

@@ -1,0 +1,115 @@
+import { HttpResponse, http } from 'msw'
+import { openCheckout } from 'sandbox/testing/open-checkout'
+import { expect, test } from 'vitest'
+import { CheckoutInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { orderLeftOpen, whileAwaited } from './base/awaited-order'
+import { checkout } from './base/checkout-session'
+import { Payment } from './base/payment'
+
+/** Opens a checkout that is paid by the e-wallet. */
+async function payByWallet(...options: Parameters<typeof openCheckout>) {
+  const opened = await openCheckout(...options)
+  await expect.element(opened.screen.getByText('Tổng thanh toán')).toBeVisible()
+  await checkout.reload({ payment: Payment.make({ method: 'ecom_payment', cardType: 'wallet' }) })
+  await opened.tap('Thanh toán')
+  return opened
+}
+
+const codesOf = ({ requests }: Awaited<ReturnType<typeof openCheckout>>) =>
+  requests
+    .filter(({ url }) => url.includes('/checkout/success/'))
+    .map(({ url }) => new URL(url).searchParams.get('code'))
+
+test('a new card pays by instalments: saved elsewhere, used once, and its number seen by nobody', async () => {
+  const { screen, tap, sent, requests } = await openCheckout()
+  await tap(/^Thanh toán khi nhận hàng/)
+  await tap(/^Trả góp 0%/)
+  await tap('Chọn ngân hàng khác')
+  await tap('Chọn')
+  await tap(/^3 tháng/)
+  await tap(/^Ngân hàng phát hành thẻ/)
+  await tap('Ngân hàng Hồng Hà')
+  await tap(/^Kỳ hạn thanh toán/)
+  await tap('Mỗi tháng từ 25.000đ')
+  await screen.getByRole('textbox', { name: 'Tên chủ thẻ' }).fill('MAI')
+  await screen.getByLabelText('Số thẻ').fill('5454545454545454')
+  await screen.getByLabelText('Ngày hết hạn').fill('1240')
+  await screen.getByPlaceholder('CVV').fill('123')
+  await tap('Xác nhận')
+  await tap('Tiếp tục')
+  await expect.element(screen.getByText('Kỳ hạn 12 tháng')).toBeVisible()
+  expect(sent('/create-token')).toHaveLength(2)
+  expect(sent('/info').at(-1)).toMatchObject({
+    current_payment_method: { card_id: '5454', bank_id: '8', installment_period: '12' },
+  })
+  const told = JSON.stringify([requests, checkout.state, { ...localStorage }, history.state])
+  expect(told.replaceAll(' ', '')).not.toContain('54545454')
+})
+
+test('an order is paid once; news that come late are told as well', async () => {
+  let answer = (_: object) => {}
+  const goToTirsel = () => new Promise((resolve) => (answer = resolve))
+  const opened = await payByWallet({}, { host: { '/channel/router': { actionGoToTirsel: goToTirsel } } })
+  const { host, screen, tap, sent } = opened
+  await tap('Xem kết quả')
+  await expect.element(screen.getByText('Đơn hàng chưa được thanh toán')).toBeVisible()
+  answer({ error_code: '1', transaction_id: 'TX-1' })
+  await expect.element(screen.getByText('Đặt hàng thành công')).toBeVisible()
+  expect(codesOf(opened)).toEqual(['0', '1'])
+  expect([sent('/save-order').length, host.callsOf('actionGoToTirsel').length]).toEqual([1, 1])
+})
+
+test('a payment that has outlived the module ends in its result, not in another checkout', async () => {
+  const launch = CheckoutInfo.make({ shopId: '5001', productHashes: ['b'] })
+  session.checkout.update(launch)
+  void whileAwaited('7100000077', new Promise(() => {}))
+  const opened = await openCheckout(launch)
+  await expect.element(opened.screen.getByText('Đang kiểm tra thanh toán')).toBeVisible()
+  opened.host.answerLate('/channel/router', 'actionGoToTirsel', { error_code: '1' })
+  await expect.element(opened.screen.getByText('Đặt hàng thành công')).toBeVisible()
+  expect([codesOf(opened), opened.sent('/info')]).toEqual([['1'], []])
+  expect(orderLeftOpen()).toBeUndefined()
+})
+
+test('a combined payment that the buyer doesn’t agree to is taken back', async () => {
+  const { tap, sent, screen } = await openCheckout()
+  await tap(/^Thanh toán khi nhận hàng/)
+  await tap(/^Thanh toán kết hợp/)
+  await expect.element(screen.getByText('358.000đ')).toBeVisible()
+  await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
+  await expect.poll(() => checkout.state.payment?.method).toBe('cod_payment')
+  expect(sent('/info')).toHaveLength(3)
+  expect(rootNavigator.state).toHaveLength(2)
+})
+
+test('cash needs a code: the service’s words say what is wrong, and the order is placed once', async () => {
+  const refusal = http.post('*/cod-otp', () => HttpResponse.json({ status: '0', message: 'Gửi quá nhiều' }), {
+    once: true,
+  })
+  const { screen, tap, sent } = await openCheckout({ shopId: '5004' }, { answers: [refusal] })
+  await tap('Đặt mua')
+  await expect.element(screen.getByText('Gửi quá nhiều')).toBeVisible()
+  await tap(/^Gởi lại mã xác thực/)
+  await expect.element(screen.getByRole('button', { name: /^Gởi lại mã xác thực/ })).toBeDisabled()
+  await screen.getByLabelText('Mã OTP').fill('1111')
+  await tap('Xác nhận')
+  await expect.element(screen.getByText('không đúng').last()).toBeVisible()
+  await screen.getByLabelText('Mã OTP').fill('1234')
+  await tap('Xác nhận')
+  await expect.element(screen.getByText('Đặt hàng thành công')).toBeVisible()
+  expect(sent('/save-order').map(({ otp_code }) => otp_code)).toEqual(['1111', '1234'])
+  expect(sent('/cod-otp')[0]).toEqual({ merchant_external_id: 9001, telephone: '0901234567' })
+})
+
+test('a refused code says why, and is gone with the sheet', async () => {
+  const { screen, tap, sent } = await openCheckout()
+  await tap(/^Mã ưu đãi/)
+  await screen.getByPlaceholder('Nhập mã ưu đãi').fill('SAI')
+  await tap('Dùng mã')
+  await expect.element(screen.getByRole('alert').getByText('Mã SAI không tồn tại')).toBeVisible()
+  await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).first().click()
+  await expect.poll(() => checkout.state.errors).toEqual([])
+  expect(sent('/info').at(-1)).toHaveProperty('current_voucher.old_voucher_code', 'SAI')
+})

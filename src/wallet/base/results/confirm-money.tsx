@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { formatCurrencyD } from '@/platform/format/money'
+import type { Result } from '@/platform/result/result'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import type { WalletFailure } from '../client/open-answer'
+import { WaitingDots } from '../kit/loading-marks'
+import { MainButton } from '../kit/main-button'
+import { PageFrame } from '../kit/page-frame'
+import { AmountHeading, type Detail, Details } from '../kit/receipt'
+import { SecurityNote } from '../kit/security-note'
+import { useRequest } from '../kit/use-request'
+import type { PageCall } from '../wallet-pages'
+import type { MoneyEnd } from './money-end'
+import { endOfFlow } from './show-end'
+
+/** What a transaction costs, and whatever else the service tells before it. */
+export interface Terms {
+  fee: number
+}
+
+interface ConfirmMoneyProps<T extends Terms> {
+  title: string
+  amountLabel: string
+  amount: number
+  feeLabel: string
+  fetchTerms: () => Promise<Result<T, WalletFailure>>
+  /** Stand above the fee and below it; the terms are absent until they are known. */
+  rowsAbove: (terms: T | undefined) => readonly Detail[]
+  rowsBelow?: readonly Detail[]
+  /** Lets the user confirm it, and moves the money. Nothing comes when none was moved. */
+  send: (terms: T) => Promise<MoneyEnd | undefined>
+  resultOf: (end: MoneyEnd, terms: T) => PageCall
+}
+
+/**
+ * The page before money moves: what it is about, and what that costs. The transaction goes on though the page is left,
+ * and its result comes in the place of the flow's pages.
+ */
+export function ConfirmMoney<T extends Terms>({
+  title,
+  amountLabel,
+  amount,
+  feeLabel,
+  fetchTerms,
+  rowsAbove,
+  rowsBelow = [],
+  send,
+  resultOf,
+}: ConfirmMoneyProps<T>) {
+  const [terms, setTerms] = useState<T>()
+  const [isSending, setIsSending] = useState(false)
+  const request = useRequest()
+
+  const ask = async () => {
+    const answer = await request.send(fetchTerms)
+    if (answer?.ok) setTerms(answer.value)
+  }
+  const begin = useEffectEvent(() => void ask())
+  useEffect(() => begin(), [])
+
+  const confirm = useOneAtATime(async (terms: T) => {
+    const showResult = endOfFlow()
+    setIsSending(true)
+    const end = await send(terms)
+    setIsSending(false)
+    if (end) showResult(resultOf(end, terms))
+  })
+
+  const fee = terms ? formatCurrencyD(terms.fee || undefined) || 'Miễn phí' : 'Có lỗi khi lấy phí'
+  return (
+    <PageFrame
+      title={title}
+      footer={
+        isSending ? (
+          <div className="flex h-48 items-center justify-center">
+            <WaitingDots />
+          </div>
+        ) : terms || request.isLoading ? (
+          <MainButton label="Xác nhận" isDisabled={!terms} onTap={() => terms && confirm(terms)} />
+        ) : (
+          <MainButton label="Thử lại" onTap={() => void ask()} />
+        )
+      }
+    >
+      <AmountHeading label={amountLabel} amount={amount} />
+      <div className="border-surface border-t-8 p-16">
+        <h2 className="mb-16 text-16 font-bold">Chi tiết giao dịch</h2>
+        <Details
+          rows={[
+            ...rowsAbove(terms),
+            { label: feeLabel, value: request.isLoading ? <WaitingDots size={4} /> : fee },
+            ...rowsBelow,
+          ]}
+        />
+      </div>
+      <div className="px-16 pt-8">
+        <SecurityNote />
+      </div>
+    </PageFrame>
+  )
+}

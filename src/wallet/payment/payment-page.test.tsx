@@ -1,0 +1,125 @@
+import { HttpResponse, http } from 'msw'
+import { deviceCheck } from 'sandbox/answers/wallet/card-gateway'
+import { walletAnswer } from 'sandbox/answers/wallet/core'
+import payment, { paidTransactions } from 'sandbox/answers/wallet/payment'
+import { paymentLink, paymentParameters } from 'sandbox/answers/wallet/sample-order'
+import { walletPhone } from 'sandbox/testing/wallet-phone'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { textFromBase64 } from '@/platform/format/base64'
+import { writeJson } from '@/platform/json/json'
+import type { JsonObject } from '@/platform/json/json-object'
+import { rootNavigator } from '@/platform/navigation/navigator'
+
+const plugin = '/channel/tirsel.plugin'
+const webView = Object.fromEntries(
+  ['launch', 'close', 'show', 'hide', 'resize'].map((method) => [`webview:${method}`, null]),
+)
+
+beforeEach(() => {
+  paidTransactions.clear()
+  deviceCheck.milliseconds = 50
+})
+
+/** The wallet, opened by a shop to pay an order. */
+async function open(order: JsonObject, host: Record<string, Record<string, unknown>> = {}) {
+  const phone = await walletPhone(payment, { host: { [plugin]: webView, ...host } })
+  phone.launch({ deepLink: paymentLink, parameters: paymentParameters(order) })
+  return {
+    ...phone,
+    sent: (path: string) => phone.requests.filter(({ url }) => url.endsWith(path)).map(({ body }) => body),
+    ends: () => phone.host.callsOf('actionCloseScreen').map((argument) => (argument as object[])[0]),
+  }
+}
+
+test("a card's bank refuses: the shop hears it once, and the card's code goes nowhere else", async () => {
+  const printed = vi.spyOn(console, 'log')
+  const { host, ends, sent } = await open({ ConfirmationType: 6 })
+  await page.getByRole('textbox').fill('739')
+  await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
+  const [{ data }] = host.callsOf('webview:launch') as [{ data: string }]
+  const url = /action="([^"]+)"/.exec(data)?.[1]
+  expect(url).toContain('success')
+
+  const tell = (address: string | undefined) =>
+    host.call(plugin, 'webview:onState', { type: 'finishLoad', url: address })
+  await tell(url)
+  expect(ends()).toEqual([])
+  await tell('https://shop.example/result?error_code=5&error_text=T%E1%BB%AB%20ch%E1%BB%91i')
+  await tell('https://shop.example/payment/success')
+  await vi.waitFor(() => expect(ends()).toHaveLength(1))
+  expect(ends()).toEqual([
+    expect.objectContaining({ error_code: 5, error_message: 'Từ chối', order_id: 'OI-240601' }),
+  ])
+  expect(sent('/confirm-transaction-setup')).toMatchObject([{ ConfirmCode: '739' }])
+  expect(writeJson(host.callsOf('actionTrackingEvent'))).not.toContain('739')
+  expect(writeJson(printed.mock.calls)).not.toContain('739')
+})
+
+test('a wrong code can be typed again; the right one pays', async () => {
+  const { ends, sent } = await open({ ConfirmationType: 1 })
+  const code = page.getByRole('textbox')
+  await code.fill('000000')
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Mã xác thực không đúng')
+  await code.fill('123456')
+  await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 1, error_sub_code: '' }]))
+  expect(sent('/send-otp')).toHaveLength(1)
+  expect(sent('/confirm-payment')).toHaveLength(2)
+})
+
+test('no answer to a confirmation: it is sent once, and the wallet is asked what became of it', async () => {
+  const { ends, sent, add } = await open({ ConfirmationType: 22 })
+  add(
+    http.post('*/confirm-payment', () => {
+      paidTransactions.add('TDH240601')
+      return HttpResponse.error()
+    }),
+  )
+  await page.getByLabelText('Mã xác thực').fill('271828')
+  await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 1 }]))
+  expect(sent('/confirm-payment')).toMatchObject([{ ConfirmCode: '271828' }])
+})
+
+test('who goes back while the money may be on its way has not cancelled', async () => {
+  const { ends, sent, add } = await open({ ConfirmationType: 10 })
+  add(http.post('*/confirm-payment', () => new Promise<never>(() => {})))
+  await page.getByRole('textbox').fill('123456')
+  await vi.waitFor(() => expect(sent('/confirm-payment')).toHaveLength(1))
+  rootNavigator.back()
+  await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 480 }]))
+})
+
+test("a finger takes the code's place, with a token of its own", async () => {
+  const { ends, sent, add } = await open(
+    { ConfirmationType: 1 },
+    {
+      '/biometrics': { enrolled: ['fingerprint'], authenticate: true },
+      '/channel/secure-storage': { read: 'finger-token' },
+    },
+  )
+  add(http.get('*/biometric/status', () => walletAnswer({ status: true })))
+  await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 1 }]))
+  const [{ ConfirmCode, TransactionData }] = sent('/confirm-payment') as [Record<string, string>]
+  expect(ConfirmCode).toBe('finger-token')
+  expect(textFromBase64(TransactionData ?? '')).toContain('"ConfirmationType":5')
+  expect(sent('/send-otp')).toEqual([])
+})
+
+test.each([
+  ['has the money', true, { error_code: 1 }],
+  ['knows nothing of it', false, undefined],
+])("a bank's word counts only if the wallet %s", async (_, isPaid, end) => {
+  if (isPaid) paidTransactions.add('TDH240601')
+  const { ends, sent, host } = await open(
+    { ConfirmationType: 12, BankID: 4, BankName: 'Techcombank', RedirectUrl: 'tcb://pay' },
+    {
+      '/channel/og': { actionCheckAppInstalled: ['vn.com.techcombank.bb.app'] },
+      '/launcher': { launch: true },
+      '/channel/tirsel': { actionLinkWallet: 'zorvo://back?result=Successful' },
+    },
+  )
+  await vi.waitFor(() => expect(sent('/get-payment-transaction/checkout')).toHaveLength(1))
+  expect(host.callsOf('launch')).toEqual([[{ url: 'tcb://pay' }]])
+  if (end) await vi.waitFor(() => expect(ends()).toMatchObject([end]))
+  else expect(ends()).toEqual([])
+})

@@ -1,0 +1,115 @@
+import { HttpResponse, http } from 'msw'
+import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
+import { paymentParameters } from 'sandbox/answers/wallet/sample-order'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { walletHost } from 'sandbox/testing/wallet-host'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { restartBridge } from '../../base/client/wallet-bridge'
+import { readLaunch } from '../../base/launch/read-launch'
+import { updateSession } from '../../base/session/wallet-session'
+import { readPayment } from '../start-payment'
+import { TransferPayment } from './transfer-payment'
+
+const account = { virtualAccount: '9682', amount: 259_000, bankname: 'VPBank' }
+const paid = { timeRemain: 50, returnURL: 'https://shop.example/result?error_code=0' }
+const open = { timeRemain: 25, message: 'Chưa nhận được', returnURL: '' }
+
+beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] }))
+afterEach(() => vi.useRealTimers())
+
+/** Begins a transfer; `arrival` says what the service tells next. */
+async function begin({ refusals = 0 } = {}) {
+  const host = walletHost()
+  void restartBridge()
+  updateSession({ shopToken: 'shop' })
+  const arrival = { answer: () => walletAnswer(open) as Response }
+  let count = 0
+  const { requests } = answerWith(
+    http.post('*/api/mobile/login/aia', () => walletAnswer({ token: 'merchant' })),
+    http.post('*/get-van-by-payment', () =>
+      ++count > refusals ? walletAnswer(account) : walletRefusal(480, 'Chưa sẵn sàng'),
+    ),
+    http.post('*/get-van-transaction-info', () => arrival.answer() as never),
+  )
+  rootNavigator.restart('Thanh toán')
+  const parameters = paymentParameters({ PaymentMethod: 26 })
+  const { payment } = readPayment(readLaunch({ token: '', deepLink: '', parameters }))
+  const transfer = new TransferPayment(payment)
+  void transfer.start()
+  return {
+    transfer,
+    arrival,
+    asked: (path: string) => requests.filter(({ url }) => url.endsWith(path)).length,
+    ends: () => host.callsOf('actionCloseScreen').map((argument) => (argument as object[])[0]),
+  }
+}
+
+/** Lets time pass, and messages and requests with it. */
+async function pass(seconds: number): Promise<void> {
+  for (let second = 0; second < seconds; second++) {
+    await vi.advanceTimersByTimeAsync(1000)
+    for (let turn = 0; turn < 20; turn++) await new Promise(setImmediate)
+  }
+}
+
+test('an account that takes its time is asked for again, and money that arrives pays the order once', async () => {
+  const { transfer, arrival, asked, ends } = await begin({ refusals: 4 })
+  await pass(19)
+  expect(transfer.state.account).toBeUndefined()
+  await pass(2)
+  expect(transfer.state.account?.accountNumber).toBe('9682')
+  expect(asked('get-van-by-payment')).toBe(5)
+
+  // Asked at once, and at 20 and at 10 seconds before the end.
+  await pass(6)
+  expect(asked('get-van-transaction-info')).toBe(2)
+  arrival.answer = () => walletAnswer(paid)
+  await pass(20)
+  expect(asked('get-van-transaction-info')).toBe(3)
+  expect(ends()).toMatchObject([{ error_code: 1, order_id: 'OI-240601', transaction_id: 'TDH240601' }])
+})
+
+test('an account that never gets ready ends the payment after thirteen times', async () => {
+  const { asked, ends } = await begin({ refusals: 99 })
+  await pass(70)
+  expect(asked('get-van-by-payment')).toBe(13)
+  rootNavigator.pop()
+  await pass(1)
+  expect(ends()).toMatchObject([{ error_code: 0, error_message: expect.stringMatching(/^Khởi tạo/) }])
+})
+
+test.each([
+  ['which the service refuses with 1', () => walletAnswer({ ...open, returnURL: '?error_code=1' }), 0],
+  ['which has another end', () => walletAnswer({ ...open, returnURL: '?error_code=7' }), 7],
+  ['which is not there yet', () => walletAnswer(open), 0],
+])('a transfer that the buyer has sent, %s, is not told as paid', async (_, answer, code) => {
+  const { transfer, arrival, ends } = await begin()
+  await pass(2)
+  arrival.answer = answer
+  void transfer.check()
+  await pass(1)
+  expect(ends()).toMatchObject([{ error_code: code, error_message: 'Chưa nhận được' }])
+})
+
+test('without an answer the payment stays open, and its time still ends it', async () => {
+  const { transfer, arrival, ends } = await begin()
+  await pass(2)
+  arrival.answer = () => HttpResponse.error()
+  void transfer.check()
+  await pass(1)
+  rootNavigator.pop()
+  expect(ends()).toEqual([])
+  arrival.answer = () => walletAnswer(open)
+  await pass(25)
+  expect(ends()).toMatchObject([{ error_code: 0, error_message: expect.stringMatching(/^Thời hạn/) }])
+})
+
+test('giving up is told as undecided while nobody knows whether the money came', async () => {
+  const { transfer, arrival, ends } = await begin()
+  await pass(2)
+  arrival.answer = () => HttpResponse.error()
+  void transfer.cancel()
+  await pass(1)
+  expect(ends()).toMatchObject([{ error_code: 480 }])
+})

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react'
+import { SearchField } from '@/common/ui/input/search-field'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import { useClose } from '@/platform/navigation/use-route'
+import { Fetched } from '@/platform/state/fetched'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { WaitingDots } from '../base/kit/loading-marks'
+import { PageFrame } from '../base/kit/page-frame'
+import { fetchPromotions } from '../base/promotions'
+
+/** The codes that give back a part of a payment, to choose one. */
+export default function RefundCodesPage() {
+  const close = useClose<string>()
+  const codes = useOwnBloc(() => new Fetched(fetchPromotions))
+  const { answer } = useBloc(codes)
+  const [typed, setTyped] = useState('')
+  useEffect(() => void codes.load(), [codes])
+
+  const title = 'Mã hoàn tiền'
+  if (!answer?.ok)
+    return (
+      <PageFrame title={title} isStill>
+        {answer ? (
+          <ErrorLoadingPage onRetry={() => void codes.load()} />
+        ) : (
+          <div className="flex h-full items-center justify-center">
+            <WaitingDots />
+          </div>
+        )}
+      </PageFrame>
+    )
+  const wanted = typed.trim().toLowerCase()
+  const shown = answer.value.filter(({ code }) => wanted === '' || code?.toLowerCase().includes(wanted))
+  return (
+    <PageFrame title={title}>
+      <div className="sticky top-0 z-1 bg-white px-16 py-8">
+        <SearchField value={typed} onChange={setTyped} hint="Nhập mã hoàn tiền" />
+      </div>
+      {shown.length === 0 ? (
+        <p className="p-32 text-center text-14 text-muted">
+          {answer.value.length === 0
+            ? 'Chưa có mã hoàn tiền, vui lòng thử lại'
+            : 'Không tìm thấy mã hoàn tiền'}
+        </p>
+      ) : (
+        <ul aria-label={title}>
+          {shown.map(({ code, subtitle }) => (
+            <li key={`${code} ${subtitle}`}>
+              <button
+                type="button"
+                disabled={!code}
+                onClick={() => close(code)}
+                className="w-full border-line border-b px-16 py-16 text-left enabled:active:bg-surface"
+              >
+                <b className="block text-14 font-medium">{code}</b>
+                <span className="mt-4 block text-13 text-muted">{subtitle}</span>
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+    </PageFrame>
+  )
+}

@@ -1,0 +1,46 @@
+import { fetchTopupResult } from '../base/card-check/top-up-by-card'
+import { ResultPage } from '../base/kit/result-page'
+import type { MoneyEnd } from '../base/results/money-end'
+import { useSettled } from '../base/results/use-settled'
+import { hasPage, openByName, type PageType, replacePage } from '../base/wallet-pages'
+
+export interface TopupResult {
+  end: MoneyEnd
+  amount: number
+}
+
+const details = 'transaction_detail'
+
+/** How a top-up ended. One that nobody knows of is looked up, and can't be tried again from here. */
+export default function TopupResultPage({
+  end: { status: first, transactionId, message },
+  amount,
+}: TopupResult) {
+  const status = useSettled(first, async () => (transactionId ? fetchTopupResult(transactionId) : 'unknown'))
+  const openDetails = () =>
+    void openByName(details, {
+      orderId: '',
+      transType: 'topup',
+      transId: transactionId,
+      paymentSourceType: '2',
+      flowType: 'credit',
+    })
+  const waiting = 'Chưa nhận được kết quả. Vui lòng xem lịch sử giao dịch trước khi nạp lại.'
+  return (
+    <ResultPage
+      status={status}
+      title={titles[status]}
+      message={status === 'unknown' ? message || waiting : message}
+      amount={amount}
+      transactionId={transactionId}
+      onDetails={transactionId && hasPage(details as PageType) ? openDetails : undefined}
+      onRetry={() => void replacePage('topup')}
+    />
+  )
+}
+
+const titles = {
+  success: 'Nạp tiền thành công!',
+  failure: 'Nạp tiền thất bại!',
+  unknown: 'Giao dịch đang chờ xử lý!',
+}

@@ -1,0 +1,35 @@
+import { ConfirmMoney } from '../base/results/confirm-money'
+import type { Pages } from '../base/wallet-pages'
+import { toGrelby } from './to-grelby'
+import { toWallet } from './to-wallet'
+// Loaded along, as the network may be gone when the result is to be shown.
+import './result-page'
+
+/** Tells what is about to be sent and what that costs, and sends it. */
+export default function ConfirmTransferPage({
+  transfer,
+  isToGrelby = false,
+}: Pages['transfer_confirm']['arguments']) {
+  const { receiver, amount, message } = transfer
+  const way = isToGrelby ? toGrelby : toWallet
+  return (
+    <ConfirmMoney
+      title="Xác nhận chuyển tiền"
+      amountLabel="Tổng tiền"
+      amount={amount}
+      feeLabel="Phí chuyển tiền"
+      fetchTerms={() => way.fetchTerms(transfer)}
+      rowsAbove={(terms) => [
+        { label: 'Chuyển đến', value: isToGrelby ? receiver.name : receiver.name.toUpperCase() },
+        { label: 'Số điện thoại', value: receiver.phone },
+        ...(terms?.rows ?? []),
+      ]}
+      rowsBelow={[{ label: 'Lời nhắn', value: message }]}
+      send={() => way.send(transfer)}
+      resultOf={(end, { received }) => ({
+        page: 'transfer_result',
+        args: { end, amount: received, receiver: receiver.name || receiver.phone, isToGrelby },
+      })}
+    />
+  )
+}

@@ -1,0 +1,50 @@
+import { formatCurrencyD } from '@/platform/format/money'
+import { ResultPage } from '../base/kit/result-page'
+import { useSettled } from '../base/results/use-settled'
+import { hasPage, openByName, type Pages, type PageType, replacePage } from '../base/wallet-pages'
+import { fetchTransferStatus } from './transfer-api'
+
+const details = 'transaction_detail'
+
+/** How a transfer ended. One that nobody knows of is looked up, and can't be tried again from here. */
+export default function TransferResultPage({
+  end: { status: first, transactionId, message },
+  amount,
+  receiver,
+  isToGrelby = false,
+}: Pages['transfer_result']['arguments']) {
+  const status = useSettled(first, () =>
+    // The history has money for the grocery's wallets among the payments.
+    fetchTransferStatus(transactionId, isToGrelby ? 'checkout' : 'transfer'),
+  )
+  const openDetails = () =>
+    void openByName(details, {
+      orderId: '',
+      transType: isToGrelby ? 'transfer_grelby' : 'transfer',
+      transId: transactionId,
+      paymentSourceType: '1',
+      flowType: 'debit',
+    })
+  const texts = {
+    success: `Bạn đã chuyển thành công ${formatCurrencyD(amount)}\nđến ${receiver.toUpperCase()}`,
+    failure: message,
+    unknown: 'Chưa nhận được kết quả. Vui lòng xem lịch sử giao dịch trước khi chuyển lại.',
+  }
+  return (
+    <ResultPage
+      status={status}
+      title={titles[status]}
+      message={texts[status]}
+      amount={amount}
+      transactionId={transactionId}
+      onDetails={hasPage(details as PageType) ? openDetails : undefined}
+      onRetry={() => void replacePage('transfer')}
+    />
+  )
+}
+
+const titles = {
+  success: 'Chuyển tiền thành công!',
+  failure: 'Chuyển tiền thất bại!',
+  unknown: 'Giao dịch đang chờ xử lý!',
+}

@@ -1,0 +1,46 @@
+import { formatCurrencyD } from '@/platform/format/money'
+import { mapResult } from '@/platform/result/result'
+import { askToConfirm } from '../base/confirm/ask-to-confirm'
+import type { CodeAnswer } from '../base/confirm/code-answer'
+import { checkPin } from '../base/confirm/login-password'
+import { digestOfPassword } from '../base/confirm/transaction-password'
+import { showAlert } from '../base/kit/show-alert'
+import { tellFailure } from '../base/kit/tell-failure'
+import { type MoneyEnd, moneyEnd } from '../base/results/money-end'
+import { walletSession } from '../base/session/wallet-session'
+import { confirmTransfer, fetchTransferFee, sendTransferCode, startTransfer } from './transfer-api'
+import type { TransferWay } from './transfer-way'
+
+/** From one Tirsel wallet to another. */
+export const toWallet: TransferWay = {
+  async fetchTerms({ amount }) {
+    const rows = [{ label: 'Số tiền', value: formatCurrencyD(amount) }]
+    return mapResult(await fetchTransferFee(amount), (fee) => ({ fee, rows, received: amount }))
+  },
+
+  async send({ receiver, amount, message }) {
+    const started = await startTransfer({ receiverId: receiver.accountId, amount, message })
+    if (!started.ok) return void (await tellFailure(started.failure))
+    const { id = '', kind } = started.value
+    if (!id) return void (await showAlert({ message: 'Đã có lỗi xảy ra. Vui lòng thử lại' }))
+
+    const confirm = async (proof: string): Promise<CodeAnswer<MoneyEnd>> =>
+      moneyEnd(await confirmTransfer(receiver.accountId, id, proof), id)
+    if (kind === 2)
+      return askToConfirm({ by: 'password', confirm: (password) => confirm(digestOfPassword(password)) })
+    if (kind === 3)
+      return askToConfirm({
+        by: 'pin',
+        async confirm(pin) {
+          const checked = await checkPin(pin)
+          return 'end' in checked ? confirm(pin) : checked
+        },
+      })
+    return askToConfirm({
+      by: 'code',
+      phone: walletSession.state.phone,
+      sendCode: () => sendTransferCode(id),
+      confirm,
+    })
+  },
+}
