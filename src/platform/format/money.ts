@@ -1,12 +1,11 @@
 import { round } from './number'
 
-// Making a format is slow, so everyone shares this one.
-export const CURRENCY_FORMAT = new Intl.NumberFormat('vi-VN', { maximumFractionDigits: 0 })
+/** The digits of a whole number in groups: "1234567" gives "1.234.567". */
+export const groupDigits = (digits: string): string => digits.replace(/\B(?=(\d{3})+$)/g, '.')
 
 /** "1.234.567", rounded; empty for an absent amount. */
 export function formatCurrency(amount?: number | null): string {
-  // Rounded by hand, because the format writes -0.4 as "-0".
-  return amount === undefined || amount === null ? '' : CURRENCY_FORMAT.format(round(amount))
+  return amount === undefined || amount === null ? '' : groupDigits(String(round(amount)))
 }
 
 /** "1.234.567đ"; empty for an absent amount. */
@@ -37,7 +36,10 @@ export function normalizePrice(thousands: number): number {
 /** An amount that a service sends as text, with up to three decimals: "1234.5" gives "1.234,5đ", an empty one "0đ". */
 export function formatAmountText(text: string): string {
   const amount = Number(text)
-  return Number.isFinite(amount) ? `${decimals.format(amount)}đ` : ''
+  if (!Number.isFinite(amount)) return ''
+  // Making a format is slow: the first screens do without.
+  decimals ??= new Intl.NumberFormat('vi-VN', { maximumFractionDigits: 3 })
+  return `${decimals.format(amount)}đ`
 }
 
-const decimals = new Intl.NumberFormat('vi-VN', { maximumFractionDigits: 3 })
+let decimals: Intl.NumberFormat | undefined

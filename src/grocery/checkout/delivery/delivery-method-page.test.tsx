@@ -3,7 +3,7 @@ import addressBook from 'sandbox/answers/address/address-book'
 import checkout from 'sandbox/answers/grocery/checkout'
 import core, { ogAnswer } from 'sandbox/answers/grocery/core'
 import deliveryMethods from 'sandbox/answers/grocery/delivery-methods'
-import { findGoods } from 'sandbox/answers/grocery/goods'
+import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import orders from 'sandbox/answers/grocery/orders'
 import stations from 'sandbox/answers/grocery/station'
 import { answerWith } from 'sandbox/testing/answer-with'
@@ -28,6 +28,7 @@ import './delivery-method-page'
 await loadPages('detectLocation', 'searchStation')
 
 const hash = String(findGoods('Gạo thơm')[0]?.product_hash)
+quantitiesInCart.set(findGoods('Gạo thơm')[0]?.product_id ?? '', 1)
 const product = {
   quantity: 1,
   totalPrice: 9000,

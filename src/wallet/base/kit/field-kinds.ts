@@ -1,4 +1,4 @@
-import { CURRENCY_FORMAT } from '@/platform/format/money'
+import { groupDigits } from '@/platform/format/money'
 import { removeAccents } from '@/platform/format/search-text'
 
 /** What may be typed into a field, and how it is written. */
@@ -21,7 +21,7 @@ export const kinds: Record<FieldKind, Kind> = {
   digits: { keep: digitsOf, write: asTyped, inputMode: 'numeric' },
   money: {
     keep: (text) => digitsOf(text).replace(/^0+(?=\d)/, ''),
-    write: (digits) => (digits === '' ? '' : CURRENCY_FORMAT.format(BigInt(digits))),
+    write: groupDigits,
     inputMode: 'numeric',
   },
   card: { keep: digitsOf, write: inGroups(' - '), inputMode: 'numeric' },
