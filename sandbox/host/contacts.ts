@@ -2,6 +2,7 @@ import type { HostAnswers } from '@/platform/host/contract'
 
 /** The phone's own book. */
 export default {
+  '/contacts': { pick: { name: 'Dì Sáu', phone: '+84 90 312 3456' } },
   '/channel/tirsel.plugin': {
     'device:getAllContacts': [
       { name: 'Nam (cơ quan)', phone: '0912 345 678' },

@@ -10,6 +10,9 @@ export default {
     actionDeepLink: ([{ url }]) => openNatively('Deep link', url),
     actionOpenWebView: ([{ url }]) => openNatively('Web view', url),
     actionShare: ([{ shareUrl }]) => openNatively('Share', shareUrl),
+    actionAddToCart: () => true,
+    actionGetABTestFlashSale: () => true,
+    actionGetAdvertisingId: () => 'sandbox',
     actionChatWithShop: ([{ merchantId }]) => openNatively('Chat with shop', merchantId),
   },
 } satisfies HostAnswers

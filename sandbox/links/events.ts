@@ -9,6 +9,7 @@ export default {
     'The sales of a group': `${web}deal-soc/cuoi-tuan`,
     'An event page': `${web}su-kien/sieu-sale`,
     'An event page at one of its blocks': `${web}su-kien/sieu-sale#deals`,
+    'An event with sales, vouchers and all that moves': `${web}su-kien/san-deal`,
     'An event that delivers to pickup stations': `${web}su-kien/di-cho-tai-quay`,
     'An event that is over': `${web}su-kien/da-ket-thuc`,
   },

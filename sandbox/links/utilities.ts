@@ -8,6 +8,12 @@ export default {
   links: {
     Home: home,
     'Phone top-up': `${home}/nap-tien`,
+    'Phone top-up for a number, at the price of a sale': `${home}/nap-tien?sdt=0987654321&gia=50000&source_block_id=flash-sale`,
+    'Phone top-up that is paid at once': `${home}/nap-tien?ttn=true&ncc=viettel&sdt=0987654321&gia=100000&giagiam=97000&product=viettel-100`,
+    'Packs of data': `${home}/nap-data`,
+    'Three cards with codes': `${home}/the-cao?ncc=mobifone&gia=50000&sl=3`,
+    'Cards for data': `${home}/the-du-lieu`,
+    'Cards for games': 'https://the-game.zorvo.example/?ncc=garena&gia=100000',
     Bills: `${home}/thanh-toan-hoa-don`,
     'An old link to water bills, with the home behind it': `${home}/hoa-don-nuoc?mkh=PD123&ref=pbu-thankyou-goiychoban`,
     'Train tickets': `${home}/ve-tau`,

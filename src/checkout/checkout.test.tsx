@@ -4,6 +4,7 @@ import { expect, test } from 'vitest'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { checkout } from './base/checkout-session'
 import { Payment } from './base/payment'
+import Checkout from './entry'
 
 test('a refused carrier is told once, and the one before comes back', async () => {
   const { screen, tap, sent } = await openCheckout()
@@ -36,12 +37,26 @@ test('an order without an answer may exist: another one is placed only after a q
   await tap('Đặt mua')
   await expect.element(screen.getByText('Chưa rõ kết quả đặt hàng')).toBeVisible()
   await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
+  // The phone may have ended the module meanwhile.
+  rootNavigator.restart(<Checkout />)
   await tap('Đặt mua')
   await expect.element(screen.getByText('Đặt lại đơn hàng?')).toBeVisible()
   expect(sent('/save-order')).toHaveLength(1)
   await tap('Đặt lại')
   await expect.poll(() => checkout.state.order?.orderNumber).toMatch(/^7/)
   expect(sent('/save-order')).toHaveLength(2)
+})
+
+test('who turns back while an order is being placed hears of it', async () => {
+  const { host, screen, add, tap } = await openCheckout()
+  await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
+  add(http.post('*/checkout/save-order', () => new Promise<Response>(() => {})))
+  await tap('Đặt mua')
+  await tap('Quay lại')
+  await expect.element(screen.getByText('Đang đặt hàng')).toBeVisible()
+  await tap('Xem đơn hàng')
+  await expect.poll(() => host.callsOf('actionShowDeepLinkAndClose')).toHaveLength(1)
+  expect(host.callsOf('actionCloseScreen')).toEqual([])
 })
 
 test('errors wait while another page lies above', async () => {
@@ -67,18 +82,29 @@ test('an error that stops the payment takes the page’s place', async () => {
   expect(host.callsOf('actionShowDeepLinkAndClose')).toHaveLength(1)
 })
 
-test('instalments ask for the card’s code, which goes with the order alone', async () => {
-  const { screen, tap, sent } = await openCheckout()
+test('instalments ask for the card’s code, which goes with the order alone, at every try', async () => {
+  const { screen, add, tap, sent } = await openCheckout()
   await expect.element(screen.getByText('Tổng thanh toán')).toBeVisible()
   await checkout.reload({ payment: Payment.make({ method: 'installment_payment', cardId: '31' }) })
   await tap('Thanh toán')
   await screen.getByLabelText('CVV').fill('12')
   await tap('Xác nhận')
   await expect.element(screen.getByText('Nhập mã bảo mật 3 chữ số.')).toBeVisible()
+  const actions = [
+    { label: 'Để sau', action: '' },
+    { label: 'Thử lại', action: 'reload_app' },
+  ]
+  const errors = [{ type: 'error_popup', message: 'Ngân hàng đang bận', error_actions: actions }]
+  const busy = () => HttpResponse.json({ is_error: true, errors })
+  add(http.post('*/checkout/save-order', busy, { once: true }))
   await screen.getByLabelText('CVV').fill('123')
   await tap('Xác nhận')
-  await expect.poll(() => sent('/save-order')).toHaveLength(1)
-  expect(sent('/save-order')[0]).toHaveProperty('current_payment_method.card_cvc', '123')
+  await tap('Thử lại')
+  await screen.getByLabelText('CVV').fill('123')
+  await tap('Xác nhận')
+  await expect.poll(() => sent('/save-order')).toHaveLength(2)
+  for (const body of sent('/save-order'))
+    expect(body).toHaveProperty('current_payment_method.card_cvc', '123')
   expect(JSON.stringify(checkout.state)).not.toContain('"123"')
 })
 

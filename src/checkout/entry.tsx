@@ -1,5 +1,8 @@
 import { useEffect, useState } from 'react'
-import { CheckoutLoading } from './base/checkout-loading'
+import { AppBar } from '@/common/ui/frame/app-bar'
+import { BackButton } from '@/common/ui/frame/back-button'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { closeCheckout } from './base/checkout-channel'
 import { type PageCall, PageView } from './base/checkout-pages'
 import { firstPage } from './first-page'
 
@@ -16,8 +19,16 @@ export default function Checkout() {
       isWanted = false
     }
   }, [attempt])
-  if (!call) return <CheckoutLoading isShown />
+  if (!call) return <FirstLoading />
   const isUnreachable = call.page === 'unreachableCheckout'
   const retry = { onRetry: () => setAttempt(attempt + 1) }
   return <PageView page={call.page} args={isUnreachable ? { ...call.args, ...retry } : call.args} />
 }
+
+/** The service may take minutes: the buyer needn't wait for it. */
+const FirstLoading = () => (
+  <div className="flex size-full flex-col bg-surface">
+    <AppBar leading={<BackButton onClick={closeCheckout} />} />
+    <CentredSpinner />
+  </div>
+)

@@ -6,7 +6,7 @@ import { closeCheckout } from './base/checkout-channel'
 import { isStopping } from './base/checkout-error'
 import { type ArgumentsOf, openPage, type PageCall } from './base/checkout-pages'
 import { checkout } from './base/checkout-session'
-import { trackConfirmation, trackProducts } from './base/checkout-tracking'
+import { trackAddressStep, trackConfirmation, trackProducts } from './base/checkout-tracking'
 
 /**
  * Begins the checkout that the app was asked for, and answers with its first page. There is none when a new buyer leaves
@@ -18,6 +18,7 @@ export function firstPage(): Promise<PageCall | undefined> | PageCall {
   if (orderNumber) return page('latePayment', { orderNumber })
   if (launch?.isRepayment && launch.incrementId) return page('repayment', { orderNumber: launch.incrementId })
   if (launch) checkout.start(launch)
+  if (orderNumber === '') checkout.update((state) => ({ ...state, mayHaveOrder: true }))
   return pageAfter(checkout.reload())
 }
 
@@ -45,8 +46,11 @@ async function pageAfter(reload: ReturnType<typeof checkout.reload>): Promise<Pa
   if (orderType === '3') {
     return (await openPage('paymentMethods', { isFirst: true })) ? checkoutPage() : leave()
   }
+  trackAddressStep()
   const addressId = await openAddressPage('AddAddress', { asksBeforeLeaving: true })
-  return addressId ? pageAfter(checkout.reload({ addressId })) : leave()
+  const next = addressId ? await pageAfter(checkout.reload({ addressId })) : undefined
+  trackAddressStep({ isSaved: addressId !== undefined, hasPassed: next?.page === 'checkout' })
+  return addressId ? next : leave()
 }
 
 function checkoutPage(): PageCall {

@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { openCheckout } from 'sandbox/testing/open-checkout'
+import { fails, openCheckout } from 'sandbox/testing/open-checkout'
 import { expect, test } from 'vitest'
 import { CheckoutInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -70,6 +70,9 @@ test('a payment that has outlived the module ends in its result, not in another 
   opened.host.answerLate('/channel/router', 'actionGoToTirsel', { error_code: '1' })
   await expect.element(opened.screen.getByText('Đặt hàng thành công')).toBeVisible()
   expect([codesOf(opened), opened.sent('/info')]).toEqual([['1'], []])
+  // Ended once more, the module would offer the goods again.
+  expect(orderLeftOpen()).toBe('')
+  await opened.tap('Tiếp tục mua sắm')
   expect(orderLeftOpen()).toBeUndefined()
 })
 
@@ -82,6 +85,18 @@ test('a combined payment that the buyer doesn’t agree to is taken back', async
   await expect.poll(() => checkout.state.payment?.method).toBe('cod_payment')
   expect(sent('/info')).toHaveLength(3)
   expect(rootNavigator.state).toHaveLength(2)
+})
+
+test('nor does it stay while the service can’t be asked', async () => {
+  const { tap, screen, add } = await openCheckout()
+  await tap(/^Thanh toán khi nhận hàng/)
+  await tap(/^Thanh toán kết hợp/)
+  await expect.element(screen.getByText('358.000đ')).toBeVisible()
+  add(fails('info'))
+  await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
+  await expect.element(screen.getByText('Chưa cập nhật được đơn hàng')).toBeVisible()
+  await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
+  await expect.poll(() => checkout.state.payment?.method).toBe('cod_payment')
 })
 
 test('cash needs a code: the service’s words say what is wrong, and the order is placed once', async () => {

@@ -3,66 +3,13 @@ import cart from 'sandbox/answers/common/cart'
 import eventPages from 'sandbox/answers/events/page'
 import stations from 'sandbox/answers/grocery/station'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { beforeAll, expect, test, vi } from 'vitest'
+import { openEventPage, pageScroller, pullDown } from 'sandbox/testing/open-event-page'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
-import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { NavigatorView } from '@/platform/navigation/navigator-view'
-import { Overlays } from '@/platform/navigation/overlays'
-import { router } from '@/platform/navigation/router'
-import { pageFor } from './entry'
 
-beforeAll(async () => {
-  router.addSubRouter({ pageFor })
-  // They load when they are opened; that takes none of a test's time.
-  await Promise.all([import('./page/event-page'), import('./stations/choose-station-page')])
-})
-
-async function openApp(address: string) {
-  const host = fakeHost({
-    '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai' }, actionCloseScreen: null },
-    '/channel/main': { actionTrackingEvent: null, actionChooseQestra: null },
-    '/geolocator': {
-      isLocationServiceEnabled: true,
-      checkPermission: 2,
-      getCurrentPosition: { latitude: 21.0337, longitude: 105.8195 },
-    },
-    event: { addEvent: 'event-1' },
-  })
-  rootNavigator.restart(pageFor({ url: address }), { address })
-  await render(
-    <div className="relative h-812">
-      <NavigatorView navigator={rootNavigator} />
-      <Overlays />
-    </div>,
-  )
-  return host
-}
-
-const site = 'https://zorvo.example/su-kien'
 const heading = (name: string) => page.getByRole('heading', { name, exact: true })
 const topOf = (name: string) => heading(name).element().getBoundingClientRect().top
-const scroller = () => {
-  const element = document.querySelector('main .overflow-y-auto')
-  if (!(element instanceof HTMLElement)) throw new Error('The page has no scroller')
-  return element
-}
-
-/** Pulls the page down far enough to load it anew. */
-function pullDown() {
-  const target = scroller()
-  for (const [type, clientY] of [
-    ['touchstart', 100],
-    ['touchmove', 110],
-    ['touchmove', 300],
-    ['touchend', 300],
-  ] as const) {
-    const touch = new Touch({ identifier: 1, target, clientX: 100, clientY })
-    const touches = type === 'touchend' ? [] : [touch]
-    target.dispatchEvent(new TouchEvent(type, { touches, changedTouches: [touch], bubbles: true }))
-  }
-}
 
 const image = (place: number) => ({
   type: 'image',
@@ -83,18 +30,19 @@ test('a long page lands on the block of its address, and stays as it is when it 
     ...eventPages,
     ...cart,
   )
-  const host = await openApp(`${site}/dai#deals`)
+  const host = await openEventPage('dai#deals')
   await vi.waitFor(() => expect(topOf('Deal hot')).toBeCloseTo(812 * 0.15, 0))
 
   // Pictures and lists above it come late.
-  for (const picture of [...scroller().querySelectorAll('img')].slice(0, 5)) picture.style.height = '420px'
-  const [first] = scroller().querySelectorAll('img')
+  for (const picture of [...pageScroller().querySelectorAll('img')].slice(0, 5))
+    picture.style.height = '420px'
+  const [first] = pageScroller().querySelectorAll('img')
   expect(first?.parentElement?.getBoundingClientRect().height).toBe(420)
   await vi.waitFor(() => expect(topOf('Deal hot')).toBeCloseTo(812 * 0.15, 0))
 
   dispatchEvent(new PointerEvent('pointerdown'))
-  scroller().scrollTop = 0
-  const blocks = [...scroller().querySelectorAll('img')]
+  pageScroller().scrollTop = 0
+  const blocks = [...pageScroller().querySelectorAll('img')]
   const impressions = () =>
     host
       .callsOf('actionTrackingEvent')
@@ -114,13 +62,13 @@ test('a long page lands on the block of its address, and stays as it is when it 
   await expect.element(page.getByText('Khác')).toBeVisible()
   rootNavigator.pop()
   await expect.element(page.getByRole('img', { name: 'Hình 0' })).toBeVisible()
-  expect([...scroller().querySelectorAll('img')].slice(0, blocks.length)).toEqual(blocks)
+  expect([...pageScroller().querySelectorAll('img')].slice(0, blocks.length)).toEqual(blocks)
   expect(new Set(impressions()).size).toBe(impressions().length)
 })
 
 test('a banner shows the rules, a picture sets a reminder, a link scrolls to its block', async () => {
   answerWith(...eventPages, ...cart)
-  const host = await openApp(`${site}/sieu-sale`)
+  const host = await openEventPage('sieu-sale')
   await page.getByRole('button', { name: 'Đóng' }).click()
   await page.getByRole('button', { name: 'Siêu sale giữa tháng' }).click()
   await expect.element(page.getByText('Không cộng dồn với ưu đãi khác.')).toBeVisible()
@@ -152,7 +100,7 @@ test('a banner shows the rules, a picture sets a reminder, a link scrolls to its
 
 test('a page that sells for stations asks until the buyer has chosen one', async () => {
   answerWith(...eventPages, ...cart, ...stations)
-  await openApp(`${site}/di-cho-tai-quay`)
+  await openEventPage('di-cho-tai-quay')
   const question = page.getByRole('button', { name: 'Tìm quầy' })
   await question.click()
   const choice = page.getByRole('main').filter({ hasText: 'Nhập địa chỉ' })
@@ -168,7 +116,7 @@ test.each([
   ['one that cannot be loaded', 'khong-co', /Không tải được dữ liệu/, 'Thử lại'],
 ])('says so for %s', async (_, key, message, button) => {
   answerWith(...eventPages, ...cart)
-  await openApp(`${site}/${key}`)
+  await openEventPage(key)
   await expect.element(page.getByText(message)).toBeVisible()
   await expect.element(page.getByRole('button', { name: button })).toBeVisible()
 })

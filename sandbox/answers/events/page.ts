@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { emoji } from '../../pictures'
+import { livelyBlocks } from './blocks'
 
 const link = (path: string) => `https://zorvo.example/${path}`
 const now = () => Math.floor(Date.now() / 1000)
@@ -139,6 +140,11 @@ const pages: Readonly<Record<string, { name: string; blocks: () => Block[]; info
     },
   },
   'di-cho-tai-quay': { name: 'Đi chợ online tại quầy', blocks: () => station({}) },
+  'san-deal': {
+    name: 'Săn deal cả ngày',
+    blocks: () => [banner, ...livelyBlocks()],
+    info: { theme_color: '#E5101D', background_color: '#FFF8F3' },
+  },
   'da-ket-thuc': { name: 'Sự kiện cũ', blocks: () => [] },
 }
 
@@ -152,6 +158,7 @@ export default [
         navigation_background_color_1: '#E5101D',
         navigation_background_color_2: '#FF4A3D',
         navigation_text_color: '#FFFFFF',
+        current_time: Date.now(),
         ...page.info,
       },
       layout: page

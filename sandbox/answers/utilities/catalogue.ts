@@ -37,6 +37,7 @@ export const services = [
   service('topup', 'nap-tien', 'Nạp tiền điện thoại', 'Nạp tiền', 'device-mobile', phone),
   service('topup-data', 'nap-data', 'Nạp data 3G/4G', 'Nạp data', 'wifi-high', phone),
   service('scratch-card', 'the-cao', 'Mua mã thẻ điện thoại', 'Mã thẻ', 'ticket', phone),
+  service('data-card', 'the-du-lieu', 'Mua mã thẻ data', 'Thẻ data', 'wifi-high', phone),
   service('electric-bill', 'thanh-toan-hoa-don?lhd=electric-bill', 'Hóa đơn điện', 'Điện', 'lightning', bill),
   service('water-bill', 'thanh-toan-hoa-don?lhd=water-bill', 'Hóa đơn nước', 'Nước', 'drop', bill),
   service('internet-bill', 'thanh-toan-hoa-don?lhd=internet-bill', 'Hóa đơn internet', 'Internet', 'globe', {
@@ -104,9 +105,9 @@ export default [
   http.get('*/payment/config', () =>
     good({
       telcoPrefix: [
-        { name: 'viettel', list: ['096', '097', '098', '086', '032', '033', '034', '035', '036', '037'] },
+        { name: 'viettel', list: ['096', '097', '098', '086', '032', '033', '034', '035', '036', '037', '0162'] },
         { name: 'mobifone', list: ['090', '093', '089', '070', '079', '077', '076', '078'] },
-        { name: 'vinaphone', list: ['091', '094', '088', '083', '084', '085', '081', '082'] },
+        { name: 'vinaphone', list: ['091', '094', '088', '083', '084', '085', '081', '082', '0123'] },
         { name: 'vietnamobile', list: ['092', '052', '058', '056'] },
       ],
       newPhoneConversion: { '0123': '083', '0162': '032' },
@@ -126,6 +127,15 @@ export default [
         {
           name: 'viettel',
           guideline: { title: 'Nạp thẻ Viettel', steps: ['Bấm *100*mã thẻ#', 'Nhấn phím gọi'] },
+        },
+        {
+          name: 'VinaPhone',
+          guideline: {
+            title: 'Thuê bao trả sau cần liên kết EZPay',
+            subTitle: 'Làm một lần trước khi nạp tiền',
+            steps: ['mobile-phone', 'check-mark-button'].map((picture) => emoji(picture, { width: 160 })),
+            seeMore: { txt: 'Xem chi tiết', app_link: 'https://help.zorvo.example/vi/articles/115001-ezpay' },
+          },
         },
       ],
     }),

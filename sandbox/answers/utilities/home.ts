@@ -17,7 +17,7 @@ export default [
           promotion: 'Giảm 3%',
           phoneNumber: '0901234567',
           supplierIcon: icon('cell-signal-full', { color: '#009EE0', width: 36 }),
-          deepLink: `${link}nap-tien?ttn=true&phone=0901234567&amount=100000`,
+          deepLink: `${link}nap-tien?ttn=true&ncc=mobifone&sdt=0901234567&gia=100000&giagiam=97000&product=mobifone-100`,
           btnLabel: 'Nạp ngay',
         },
         {

@@ -1,9 +1,10 @@
 import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
-import { readMap, readReal, readText } from '@/platform/json/readers'
+import { readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
 import linking from '../wallet/linking'
 import { balance, logo, methodsFor } from './payment-methods'
+import { telcoGoods, telcoOrders } from './telco-orders'
 
 const good = (data: unknown) => HttpResponse.json({ error: { status: 1 }, data })
 const refused = (message: string, error_code: string) =>
@@ -29,7 +30,8 @@ export default [
   }),
 
   http.post('*/pay_process', async ({ request }) => {
-    const { totalAmount, oneclickId, productName, category } = readMap(await request.json())
+    const body = readMap(await request.json())
+    const { totalAmount, oneclickId, productName, category } = body
     if (oneclickId === 0 && readReal(totalAmount) > balance) return refused('Số dư ví không đủ.', '51')
     const id = `DG${1001 + orders.size}`
     orders.set(id, {
@@ -48,6 +50,7 @@ export default [
       messages: steps(true),
       maxReloadCount: 0,
       showBottomSheet: true,
+      ...telcoGoods(request.url, body),
     })
     return good({
       transaction_id: `T-${id}`,
@@ -75,9 +78,13 @@ export default [
     })
   }),
 
-  http.post('*/sales/v1/orders/get_history', () =>
-    good({ records: [...orders.values()].reverse(), number_of_pages: 1, number_of_records: orders.size }),
-  ),
+  http.post('*/sales/v1/orders/get_history', async ({ request }) => {
+    const categories = readList(readMap(await request.json()).categories)
+    const records = [...[...orders.values()].reverse(), ...telcoOrders].filter(
+      ({ category }) => !category || categories.includes(category),
+    )
+    return good({ records, number_of_pages: 1, number_of_records: records.length })
+  }),
 
   http.post('*/product/v2/product/get_fees', async ({ request }) => {
     const { totalAmount, voucherValue, paymentMethod } = readMap(await request.json())

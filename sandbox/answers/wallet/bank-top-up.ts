@@ -6,8 +6,15 @@ import { bodyOf, refuseCode, wrongCode } from './sign-in'
 
 const started = new Map<unknown, { amount: number; status: number }>()
 
+/** The bank's page. The money comes while the user is there. */
+function payOnPage(topup: { amount: number; status: number }): string {
+  topup.status = 1
+  moveMoney(topup.amount)
+  return `https://bank.example/confirm?${new URLSearchParams({ next: 'tirsel://topup' })}`
+}
+
 /**
- * Tops up from linked banks. Techcombank asks on a page of its own, the others want a code; 000000 is wrong. It costs
+ * Tops up from banks. Techcombank and cards that aren't linked ask on a page of their own, the others want a code; 000000 is wrong. It costs
  * something from 5.000.000đ on.
  */
 export default [
@@ -22,13 +29,15 @@ export default [
     started.set(transactionId, topup)
     const answer: JsonObject = { confirmationType: '1', transactionId, bankTransactionId: '77' }
     if (bankID !== 4) return walletAnswer(answer)
-    // The money comes while the user is on the bank's page.
-    topup.status = 1
-    moveMoney(topup.amount)
-    const next = 'tirsel://topup'
+    return walletAnswer({ ...answer, redirectURL: payOnPage(topup) })
+  }),
+  http.post('*/topup/napas/set-transaction', async ({ request }) => {
+    const topup = { amount: Number((await bodyOf(request)).Amount), status: 0 }
+    const TransactionId = `TUI${Date.now()}`
+    started.set(TransactionId, topup)
     return walletAnswer({
-      ...answer,
-      redirectURL: `https://bank.example/confirm?${new URLSearchParams({ next })}`,
+      TransactionId,
+      FormData: `<form method="post" action="${payOnPage(topup)}"></form>`,
     })
   }),
   http.post('*/bankLink/finish-topup', async ({ request }) => {

@@ -1,24 +1,100 @@
 import { http } from 'msw'
-import { icon } from '../../pictures'
+import type { JsonObject } from '@/platform/json/json-object'
+import { bankNames, logoOf } from './bank-catalogue'
 import { walletAnswer } from './core'
+import { bodyOf } from './sign-in'
 
-const link = (bankID: number, bankName: string, card: number, color: string) => ({
-  bankID,
-  bankName,
-  card,
-  bankListID: 9000 + bankID,
-  bankAccountName: 'NGUYEN THI MAI',
-  bankAccountNo: `97040000000${1000 + bankID}`,
-  imageUrl: icon('bank', { color }),
-  status: card === 1 ? 3 : 1,
-})
+export function linkOf(bankID: number, card: number, number = `97040000000${1000 + bankID}`) {
+  return {
+    bankID,
+    bankName: bankNames.get(bankID) ?? '',
+    card,
+    bankListID: 9000 + bankID,
+    bankAccountName: 'NGUYEN THI MAI',
+    bankAccountNo: number,
+    imageUrl: logoOf(bankID),
+    status: card === 1 ? 3 : 1,
+  }
+}
 
 /** The user's banks and cards. */
-export const linkedBanks = [
-  link(9, 'VietinBank', 1, '#00549a'),
-  link(4, 'Techcombank', 1, '#d71920'),
-  link(70, 'Visa', 3, '#1a1f71'),
-  link(13, 'MB Bank', 4, '#141ed2'),
+export const linkedBanks = [linkOf(9, 1), linkOf(4, 1), linkOf(15, 1), linkOf(70, 3), linkOf(13, 4)]
+
+/** The partners' wallets that are linked, by their numbers. */
+const linkedWallets = new Set([1])
+
+export const addLink = (bankID: number, card: number, number?: string): void =>
+  void linkedBanks.push(linkOf(bankID, card, number))
+
+function removeLink(link: JsonObject): void {
+  const at = linkedBanks.findIndex(({ bankListID }) => bankListID === link.CardOneClickID)
+  if (at >= 0) linkedBanks.splice(at, 1)
+  linkedWallets.delete(Number(link.WalletId))
+}
+
+/** What is linked, and how it is taken off: Techcombank asks in its application. */
+export default [
+  http.get('*/payment/list/link-bank', () => walletAnswer({ records: linkedBanks })),
+  http.post('*/account/GetListBankWithdrawable', () =>
+    walletAnswer({
+      records: linkedBanks
+        .filter(({ card }) => card === 1 || card === 4)
+        .map((bank) => ({
+          BankAccountName: bank.bankAccountName,
+          BankAccountNo: bank.bankAccountNo,
+          BankID: bank.bankID,
+          BankListID: bank.bankListID,
+          BankName: bank.bankName,
+          Card: bank.card,
+          ImageUrl: bank.imageUrl,
+          UserMessage: bank.card === 1 ? 'Nhận tiền ngay' : 'Nhận tiền trong ngày làm việc',
+        })),
+    }),
+  ),
+  http.post('*/api/mobile/link/get-token-v2', async ({ request }) => {
+    const { AccountId } = await bodyOf(request.clone())
+    // The demo shop asks for its own.
+    if (AccountId === undefined) return undefined
+    const banks = linkedBanks.map(({ bankID, bankListID }) => ({
+      ...{ PaymentMethod: 3, BankId: bankID, IsLinked: 1, IsWallet: 0, CardOneClickId: bankListID },
+    }))
+    const wallets = [1, 2, 3, 4, 5, 6].map((WalletID) => ({
+      PaymentMethod: 5,
+      IsLinked: linkedWallets.has(WalletID) ? 1 : 0,
+      IsWallet: 1,
+      WalletID,
+      WalletName: WalletID === 6 ? 'VNPT Money' : '',
+      WalletImageUrl: logoOf(WalletID),
+      CardOneClickId: 8000 + WalletID,
+    }))
+    return walletAnswer({ ErrorCode: 0, CardOneClicks: [...banks, ...wallets] })
+  }),
+  http.post('*/link/unlink-linkbank-noOtp', async ({ request }) => {
+    removeLink(await bodyOf(request))
+    return walletAnswer({ transactionId: 'U1' })
+  }),
+  http.post('*/link/do-confirmation-unbind-wallet-noOtp', async ({ request }) => {
+    const link = await bodyOf(request)
+    if (link.WalletId === 3) return walletAnswer({ FormData: viettelForm })
+    removeLink(link)
+    return walletAnswer(
+      link.BankId === 4 ? { ConfirmationType: 2, Deeplink: 'techcombank://unlink' } : { TransactionID: 'U2' },
+    )
+  }),
 ]
 
-export default [http.get('*/payment/list/link-bank', () => walletAnswer({ records: linkedBanks }))]
+const viettelForm = btoa(
+  JSON.stringify({
+    ...{
+      API: `https://viettel.example/unlink?${new URLSearchParams({ next: 'https://viettel.example/result?status=success' })}`,
+      MerchantMsisdn: '0901234567',
+      SenderMsisdn: '0901234567',
+    },
+    ...{
+      MerchantCode: 'TIRSEL',
+      OrderId: 'V1',
+      Version: '2.0',
+      PageResult: 'https://viettel.example/result',
+    },
+  }),
+)

@@ -5,7 +5,6 @@ import { Badge } from '@/grocery/base/ui/badge'
 import { BadgeLabel } from '@/grocery/base/ui/badge-label'
 import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
 import { BottomTab } from '@/grocery/base/ui/bottom-tab'
-import { ClipShadowPath } from '@/grocery/base/ui/clip-shadow-path'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { MainButton } from '@/grocery/base/ui/main-button'
@@ -105,16 +104,10 @@ export default {
       />
     </div>
   ),
-  'ArrowUpButtonWidget, OGShimmer, ClipShadowPath': (
+  'ArrowUpButtonWidget, OGShimmer': (
     <div className="flex items-center gap-12">
       <ArrowUpButton onTap={act} />
       <Shimmer className="h-40 w-80 rounded-8" />
-      <ClipShadowPath
-        shadow="0 2px 4px rgb(0 0 0 / 30%)"
-        clipPath="polygon(0 0, 100% 0, 85% 50%, 100% 100%, 0 100%)"
-      >
-        <div className="bg-white px-20 py-12 font-bold">−20K</div>
-      </ClipShadowPath>
     </div>
   ),
 }

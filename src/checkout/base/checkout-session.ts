@@ -53,7 +53,7 @@ export interface CheckoutState {
   readonly isNewBuyer: boolean
   /** The order, once it has been placed. */
   readonly order: SavedOrder | undefined
-  /** There may be an order although nobody has confirmed it. */
+  /** There may be an order although nobody has confirmed it; also while one is being placed. */
   readonly mayHaveOrder: boolean
 }
 
@@ -116,12 +116,15 @@ class CheckoutSession extends Cubit<CheckoutState> {
 
   /** Places the order, once. After some failures there may be one all the same: `mayHaveOrder` remembers that. */
   async save(choice: Partial<CheckoutState> = {}): Promise<Result<SavedOrder, HttpFailure>> {
+    const { mayHaveOrder } = this.state
     const saved = await this.#inTurn<SavedOrder>(async () => {
       const asked = { ...this.state, ...choice }
       const body = checkoutRequest(asked, { isSave: true })
+      this.update((state) => ({ ...state, mayHaveOrder: true }))
       const answer = await checkoutClient.post('save-order', body, { as: SavedOrder })
+      const isUnclear = answer.ok && isPlaced(answer.value) && answer.value.orderNumber === ''
       return [
-        answer,
+        isUnclear ? fail({ kind: 'empty' }) : answer,
         (order) =>
           this.update((state) => ({
             ...state,
@@ -130,11 +133,13 @@ class CheckoutSession extends Cubit<CheckoutState> {
             areErrorsTold: false,
             products: order.products.length > 0 ? order.products : state.products,
             order: isPlaced(order) ? order : undefined,
-            mayHaveOrder: false,
+            // A refusal says nothing of the try before.
+            mayHaveOrder: mayHaveOrder && !isPlaced(order),
           })),
       ]
     })
-    if (!saved.ok && mayExist(saved.failure)) this.update((state) => ({ ...state, mayHaveOrder: true }))
+    if (!saved.ok && !mayExist(saved.failure) && saved.failure.kind !== 'cancelled')
+      this.update((state) => ({ ...state, mayHaveOrder }))
     return saved
   }
 

@@ -1,5 +1,5 @@
 import { paymentMethodTracking } from '@/common/tracking/digital-goods/payment-names'
-import { trackingEvent, trackingFirebaseEvent } from '@/common/tracking/tracking-manager'
+import { trackingEvent, trackingFirebaseEvent, trackingScreen } from '@/common/tracking/tracking-manager'
 import { type CheckoutState, checkout } from './checkout-session'
 import { selectedVouchers } from './vouchers'
 
@@ -52,6 +52,15 @@ export function trackProducts({ products } = checkout.state): void {
       source_page_id: sourcePageId,
     })
   }
+}
+
+/** The first step of a new buyer's checkout: they see the address form, and later go on from it. */
+export function trackAddressStep(end?: { isSaved: boolean; hasPassed: boolean }): void {
+  const step = { step: 1, action: end ? 'continue' : 'view' }
+  if (!end) trackingScreen('checkout address addition newbuyer page')
+  const result = end && { status: end.hasPassed ? 'pass' : 'fail' }
+  if (end?.isSaved) trackingFirebaseEvent('checkout_address_flow_add_new', { ...result })
+  trackingFirebaseEvent('new_user_checkout_address', { ...step, ...result })
 }
 
 function shippingName(carrierCode: string): string {

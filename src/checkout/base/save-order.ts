@@ -1,4 +1,5 @@
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
+import { forgetOrder, rememberOrder } from './awaited-order'
 import { leaveForOrders } from './checkout-channel'
 import { openPage } from './checkout-pages'
 import { type CheckoutState, checkout, mayExist } from './checkout-session'
@@ -10,21 +11,29 @@ import { isPlaced, type SavedOrder } from './saved-order'
  * or when the buyer has been told that nobody knows.
  */
 export async function saveOrder(choice: Partial<CheckoutState> = {}): Promise<SavedOrder | undefined> {
-  if (checkout.state.mayHaveOrder && !(await wantsAnother())) return undefined
+  const { order, mayHaveOrder } = checkout.state
+  // The buyer has come back from its payment.
+  if (order) return void (await payOrder(order))
+  if (mayHaveOrder && !(await wantsAnother())) return undefined
+  rememberOrder()
   const saved = await checkout.save(choice)
+  // Another buyer's order is nobody's business.
+  if (!saved.ok && saved.failure.kind === 'cancelled') return undefined
+  if (!checkout.state.mayHaveOrder) forgetOrder()
   if (!saved.ok) {
     await (mayExist(saved.failure) ? tellUnknown() : tellFailure('Có lỗi xảy ra, bạn vui lòng thử lại.'))
     return undefined
   }
   const { value } = saved
   const hasPassed = isPlaced(value)
+  if (hasPassed) rememberOrder(value.orderNumber)
   trackConfirmation('confirm', { hasPassed, orderNumber: value.orderNumber })
   if (!hasPassed) return value
   await payOrder(value)
   return undefined
 }
 
-export async function payOrder(order: SavedOrder): Promise<void> {
+async function payOrder(order: SavedOrder): Promise<void> {
   await openPage('payOrder', { order, grandTotal: checkout.state.model?.total.grandTotal ?? '' })
 }
 

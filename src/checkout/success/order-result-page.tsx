@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { forgetOrder } from '@/checkout/base/awaited-order'
 import { announceResult, leaveFor, leaveForHome, showLink } from '@/checkout/base/checkout-channel'
 import { type ArgumentsOf, openPage } from '@/checkout/base/checkout-pages'
 import { ErrorPage } from '@/checkout/base/error-pages/error-page'
@@ -8,7 +9,9 @@ import { trackingScreen } from '@/common/tracking/tracking-manager'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { closing } from '@/platform/host/native-methods'
 import { useBackHandler } from '@/platform/navigation/use-route'
+import { useSignal } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import { offerNotifications } from './offer-notifications'
 import { OrderHead } from './order-head'
@@ -20,6 +23,7 @@ import { TransferBox } from './transfer-box'
 export default function OrderResultPage(order: ArgumentsOf<'orderResult'>) {
   const [result, setResult] = useState<OrderResult | 'failed'>()
   useBackHandler(() => true)
+  useSignal(closing, forgetOrder)
   const load = async () => {
     setResult(undefined)
     const answer = await fetchOrderResult(order)

@@ -9,14 +9,18 @@ import type { Codec } from '@/platform/json/record'
 export function awaitedPayment<T>(key: string, of: Codec<T>) {
   const since = () => readInt(readMap(buyerPreferences.json(key)).since)
   const forget = () => buyerPreferences.remove(key)
+  const remember = (payment: T, now = Date.now()) =>
+    buyerPreferences.set(key, { payment: of.write(payment), since: now })
 
   return {
+    /** Keeps it until it is forgotten. */
+    remember: (payment: T) => remember(payment),
     forget,
 
     /** Keeps it until the payment has ended. */
     async during<A>(payment: T, end: Promise<A>): Promise<A> {
       const now = Date.now()
-      buyerPreferences.set(key, { payment: of.write(payment), since: now })
+      remember(payment, now)
       try {
         return await end
       } finally {

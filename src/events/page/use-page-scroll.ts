@@ -22,7 +22,8 @@ export function usePageScroll({ page, list, scroll, firstType }: PageScroll) {
     const height = first.offsetHeight
     // An empty gap at the top says nothing of the page.
     const gone = firstType === 'space_block' || height === 0 ? 0 : Math.min(scroll.offset / height, 1)
-    const bar = page.current.querySelector('header')?.offsetHeight ?? 0
+    // Blocks may have headers of their own.
+    const bar = page.current.querySelector<HTMLElement>(':scope > header')?.offsetHeight ?? 0
     const isBanner = firstType === 'main_banner' && height > 0
     const { opacity, isFar } = placeAt(gone, isBanner ? height - bar : undefined)
     page.current.style.setProperty('--opacity', String(opacity))

@@ -14,12 +14,14 @@ declare module '../host/contract' {
 
 const native = channel('/connectivity')
 const status = channel('/connectivity_status')
+/** Absent where only the rules run. */
+const browser = typeof window === 'undefined' ? undefined : window
 
 export async function checkConnectivity(): Promise<ConnectivityResult> {
   const answer = await native.call('check')
   if (answer.ok) return resultOf(answer.value)
   // A browser knows no more than this; an app that fails to answer counts as offline.
-  return answer.failure.kind === 'notImplemented' && navigator.onLine ? 'wifi' : 'none'
+  return answer.failure.kind === 'notImplemented' && browser?.navigator.onLine ? 'wifi' : 'none'
 }
 
 /** Hears of every change from now on, whether the host or the browser notices it first. */
@@ -36,13 +38,13 @@ export function onConnectivityChanged(listener: (result: ConnectivityResult) => 
   const check = () => hear(checkConnectivity())
 
   const stopHost = status.listen('changed', (report) => hear(resultOf(report)))
-  addEventListener('online', check)
-  addEventListener('offline', check)
+  browser?.addEventListener('online', check)
+  browser?.addEventListener('offline', check)
   return () => {
     isListening = false
     stopHost()
-    removeEventListener('online', check)
-    removeEventListener('offline', check)
+    browser?.removeEventListener('online', check)
+    browser?.removeEventListener('offline', check)
   }
 }
 

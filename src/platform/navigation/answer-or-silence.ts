@@ -1,3 +1,4 @@
+import type { Unsubscribe } from '../state/signal'
 import { after } from '../time/timer'
 import { rootNavigator } from './navigator'
 import type { Route } from './route'
@@ -13,18 +14,24 @@ export async function answerOrSilence<T>(
 ): Promise<T | undefined> {
   const isCovered = () => page !== undefined && rootNavigator.isOpen(page) && !rootNavigator.isTop(page)
   let stopTimer = () => {}
-  let stopListening = () => {}
+  let stops: readonly Unsubscribe[] = []
   const silence = new Promise<undefined>((resolve) => {
-    stopListening = appInFront.subscribe((isInFront) => {
+    const listen = () => {
       stopTimer()
-      if (isInFront) stopTimer = after(PATIENCE, () => !isCovered() && resolve(undefined))
-    })
+      if (appInFront.state && !isCovered()) stopTimer = after(PATIENCE, () => resolve(undefined))
+    }
+    let wasCovered = isCovered()
+    const look = () => {
+      if (isCovered() !== wasCovered) listen()
+      wasCovered = isCovered()
+    }
+    stops = [appInFront.subscribe(listen), rootNavigator.subscribe(look)]
   })
   try {
     return await Promise.race([answer, silence])
   } finally {
     stopTimer()
-    stopListening()
+    for (const stop of stops) stop()
   }
 }
 

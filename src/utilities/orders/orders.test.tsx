@@ -78,6 +78,18 @@ test('cards behind a code: too late, wrong, right; and a mark and a code that th
   await expect.element(page.getByText('Bạn đã yêu cầu quá nhiều mã.')).toBeVisible()
 })
 
+test('a card that was marked is still marked when its page is opened again', async () => {
+  await open()
+  void openPage('orderDetail', { orderId: 'OH2' })
+  await button('Xem chi tiết').click()
+  await button('Đánh dấu mã thẻ').click()
+  await button('Đánh dấu đã dùng').click()
+  await expect.element(button('Gửi thẻ')).toBeDisabled()
+  rootNavigator.pop()
+  await button('Xem chi tiết').click()
+  await expect.element(button('Gửi thẻ')).toBeDisabled()
+})
+
 test('the orders of today: the whole day is asked for, and a failed list is no empty one', async () => {
   const { add, sentTo } = await open()
   void openPage('orderHistory', { tab: 'billing' })

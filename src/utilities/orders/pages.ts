@@ -1,12 +1,12 @@
 import type { OrderHistoryDetail } from '../base/orders/order-history-detail'
 import type { PageEntries } from '../base/utility-pages'
-import type { CardOrder } from './cards/card-codes-api'
+import type { CardMarks } from './cards/card-marks'
 
 declare module '../base/utility-pages' {
   interface Pages {
     /** What was paid for a bill, to be shown or kept as a picture. */
     billReceipt: { arguments: { order: OrderHistoryDetail }; result: undefined }
-    boughtCards: { arguments: { order: CardOrder }; result: undefined }
+    boughtCards: { arguments: { marks: CardMarks }; result: undefined }
   }
 }
 

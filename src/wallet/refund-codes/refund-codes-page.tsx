@@ -30,7 +30,9 @@ export default function RefundCodesPage() {
       </PageFrame>
     )
   const wanted = typed.trim().toLowerCase()
-  const shown = answer.value.filter(({ code }) => wanted === '' || code?.toLowerCase().includes(wanted))
+  // Some offers need no code, so that there is nothing to choose.
+  const all = answer.value.filter(({ code }) => code)
+  const shown = all.filter(({ code = '' }) => code.toLowerCase().includes(wanted))
   return (
     <PageFrame title={title}>
       <div className="sticky top-0 z-1 bg-white px-16 py-8">
@@ -38,9 +40,7 @@ export default function RefundCodesPage() {
       </div>
       {shown.length === 0 ? (
         <p className="p-32 text-center text-14 text-muted">
-          {answer.value.length === 0
-            ? 'Chưa có mã hoàn tiền, vui lòng thử lại'
-            : 'Không tìm thấy mã hoàn tiền'}
+          {all.length === 0 ? 'Chưa có mã hoàn tiền, vui lòng thử lại' : 'Không tìm thấy mã hoàn tiền'}
         </p>
       ) : (
         <ul aria-label={title}>
@@ -48,9 +48,8 @@ export default function RefundCodesPage() {
             <li key={`${code} ${subtitle}`}>
               <button
                 type="button"
-                disabled={!code}
                 onClick={() => close(code)}
-                className="w-full border-line border-b px-16 py-16 text-left enabled:active:bg-surface"
+                className="w-full border-line border-b px-16 py-16 text-left active:bg-surface"
               >
                 <b className="block text-14 font-medium">{code}</b>
                 <span className="mt-4 block text-13 text-muted">{subtitle}</span>

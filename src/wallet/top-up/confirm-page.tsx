@@ -1,9 +1,11 @@
 import { mapResult } from '@/platform/result/result'
 import { topUpByCard } from '../base/card-check/top-up-by-card'
+import { hiddenNumber } from '../base/linked-banks/bank-texts'
 import { ConfirmMoney } from '../base/results/confirm-money'
+import { walletSession } from '../base/session/wallet-session'
 import type { Pages } from '../base/wallet-pages'
-import { fetchTopupFee, isInternational } from './top-up-api'
-import { topUpByBank } from './top-up-by-bank'
+import { fetchTopupFee, isInternational, isUnlinked, type Topup } from './top-up-api'
+import { topUpByBank, topUpByUnlinkedCard } from './top-up-by-bank'
 // Loaded along, as the network may be gone when the result is to be shown.
 import './result-page'
 
@@ -19,14 +21,20 @@ export default function ConfirmTopupPage({ topup }: Pages['topup_confirm']['argu
       fetchTerms={async () => mapResult(await fetchTopupFee(topup), (fee) => ({ fee }))}
       rowsAbove={() => [
         { label: 'Nguồn tiền', value: source.bankName },
-        { label: 'Số tài khoản', value: source.bankAccountNo && `**** ${source.bankAccountNo.slice(-4)}` },
+        {
+          label: 'Số tài khoản',
+          value: isUnlinked(source) ? '' : hiddenNumber(source, walletSession.state.phone),
+        },
       ]}
-      send={() =>
-        isInternational(source)
-          ? topUpByCard({ cardOneClickId: source.bankListID ?? 0, amount })
-          : topUpByBank(topup)
-      }
+      send={() => topUp(topup)}
       resultOf={(end) => ({ page: 'topup_result', args: { end, amount } })}
     />
   )
+}
+
+function topUp(topup: Topup) {
+  const { source, amount } = topup
+  if (isUnlinked(source)) return topUpByUnlinkedCard(amount)
+  if (isInternational(source)) return topUpByCard({ cardOneClickId: source.bankListID ?? 0, amount })
+  return topUpByBank(topup)
 }

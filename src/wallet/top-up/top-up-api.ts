@@ -1,8 +1,10 @@
 import { strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { fail, ok } from '@/platform/result/result'
+import { clientIp } from '../base/client/wallet-bridge'
 import { walletClient } from '../base/client/wallet-client'
 import type { LinkedBank } from '../base/linked-banks/linked-banks'
+import { walletSession } from '../base/session/wallet-session'
 
 /** Money that comes into the wallet from a linked bank or card. */
 export interface Topup {
@@ -28,6 +30,25 @@ export async function fetchTopupFee({ source, amount }: Topup) {
 
 /** Such cards are charged through a gateway, with the code on their back. */
 export const isInternational = ({ card }: LinkedBank): boolean => card === 3
+
+/** Any card of a bank in the country. Its number is typed on a page of the national switch. */
+export const unlinkedCard: LinkedBank = { bankListID: 0, card: 4, bankName: 'Thẻ chưa liên kết' }
+
+export const isUnlinked = ({ bankListID }: LinkedBank): boolean => bankListID === unlinkedCard.bankListID
+
+/** Asks for the page on which such a card is charged. */
+export const startCardTopup = async (amount: number) =>
+  walletClient('services').post(
+    '/api/mobile/topup/napas/set-transaction',
+    {
+      AccountId: walletSession.state.accountId,
+      Amount: amount,
+      ClientIP: await clientIp(),
+      ClientPlatform: 'mobileapp',
+      isLinked: false,
+    },
+    { as: record({ transactionId: strict.text('TransactionId'), page: strict.text('FormData') }) },
+  )
 
 /** Lets a linked bank pay. Some do so at once, most want to hear from the user first. */
 export const startTopup = ({ source, amount }: Topup) =>

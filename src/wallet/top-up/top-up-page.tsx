@@ -12,11 +12,12 @@ import { PageFrame } from '../base/kit/page-frame'
 import { useRequest } from '../base/kit/use-request'
 import { fetchLimits, type LimitRow } from '../base/limits/limits'
 import { RaiseLimits } from '../base/limits/raise-limits'
+import { BankChoice } from '../base/linked-banks/bank-choice'
 import { fetchLinkedBanks, type LinkedBank } from '../base/linked-banks/linked-banks'
 import { walletSession } from '../base/session/wallet-session'
-import { openByName, openPage } from '../base/wallet-pages'
+import { openPage } from '../base/wallet-pages'
 import { faultInAmount } from './amount-rules'
-import { SourceList } from './source-list'
+import { unlinkedCard } from './top-up-api'
 
 interface Loaded {
   sources: readonly LinkedBank[]
@@ -84,12 +85,14 @@ export default function TopupPage() {
         note={`Số dư ví hiện tại: ${formatCurrencyD(balance)}`}
         autoFocus
       />
-      <SourceList
-        sources={sources}
-        chosen={source}
-        onChoose={({ bankListID }) => setChosenId(bankListID)}
-        onLink={() => void openByName('bank_linking')}
-      />
+      <div className="border-surface border-t-8 pt-8">
+        <BankChoice
+          title="Nguồn tiền"
+          banks={sources}
+          chosen={source?.bankListID}
+          onChoose={({ bankListID }) => setChosenId(bankListID)}
+        />
+      </div>
     </PageFrame>
   )
 }
@@ -99,7 +102,7 @@ async function fetchAll(): Promise<Result<Loaded, WalletFailure>> {
   if (!banks.ok) return banks
   if (!limits.ok) return limits
   const { kycLevel, rows } = limits.value
-  return ok({ sources: banks.value.filter(canPay), limits: { ...rows.at(-1), kycLevel } })
+  return ok({ sources: [...banks.value.filter(canPay), unlinkedCard], limits: { ...rows.at(-1), kycLevel } })
 }
 
 /** Debit cards can't, and credit cards only when they are of an international kind. */

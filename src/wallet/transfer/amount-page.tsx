@@ -20,6 +20,7 @@ export default function TransferAmountPage({
   isToGrelby = false,
 }: Pages['transfer_amount']['arguments']) {
   const [found, setFound] = useState<Found>()
+  const [refusal, setRefusal] = useState('')
   const { isLoading, send } = useRequest()
 
   const find = async (): Promise<Result<Found, WalletFailure>> => {
@@ -36,6 +37,7 @@ export default function TransferAmountPage({
   const start = async () => {
     const answer = await send(find, { isTold: (failure) => !isSessionOver(failure) })
     if (answer?.ok) setFound(answer.value)
+    else setRefusal(answer?.failure.kind === 'refused' ? answer.failure.message : '')
   }
   const begin = useEffectEvent(() => void start())
   useEffect(() => begin(), [])
@@ -49,7 +51,7 @@ export default function TransferAmountPage({
           <WaitingDots />
         </div>
       ) : (
-        <ErrorLoadingPage onRetry={() => void start()} />
+        <ErrorLoadingPage message={refusal} onRetry={() => void start()} />
       )}
     </PageFrame>
   )

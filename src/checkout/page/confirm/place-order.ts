@@ -1,19 +1,21 @@
 import { needsOrderCode } from '@/checkout/base/checkout-model'
 import { openPage } from '@/checkout/base/checkout-pages'
-import { type CheckoutState, checkout } from '@/checkout/base/checkout-session'
-import { payOrder, saveOrder, tellFailure } from '@/checkout/base/save-order'
+import { checkout } from '@/checkout/base/checkout-session'
+import { saveOrder, tellFailure } from '@/checkout/base/save-order'
 import { hideKeyboard } from '@/platform/navigation/use-route'
+import { askCardCode } from './ask-card-code'
 
 /** Places the order as the buyer sees it, and leads on to its payment. */
-export async function placeOrder(choice: Partial<CheckoutState> = {}): Promise<void> {
+export async function placeOrder(): Promise<void> {
   hideKeyboard()
-  const { model, order, isLoading } = checkout.state
+  const { model, payment, order, isLoading } = checkout.state
   if (isLoading) return
-  // The buyer has come back from its payment.
-  if (order) return payOrder(order)
-  if (model && needsOrderCode(model)) return void (await openPage('orderCode'))
+  if (!order && model && needsOrderCode(model)) return void (await openPage('orderCode'))
 
-  const refused = await saveOrder(choice)
+  const needsCardCode = !order && payment?.method === 'installment_payment' && !payment.byPassCvn
+  const cardCvc = needsCardCode ? await askCardCode(payment) : ''
+  if (cardCvc === undefined) return
+  const refused = await saveOrder(needsCardCode ? { payment: { ...payment, cardCvc } } : {})
   if (!refused || refused.errors.length > 0) return
   // Without a reason, something in the order has changed since it was shown.
   await checkout.reload()

@@ -1,7 +1,8 @@
-import { closeCheckout, showWebPage } from '@/checkout/base/checkout-channel'
+import { closeCheckout, leaveForOrders, showWebPage } from '@/checkout/base/checkout-channel'
 import { openPage } from '@/checkout/base/checkout-pages'
 import { checkout } from '@/checkout/base/checkout-session'
 import { trackingFirebaseEvent } from '@/common/tracking/tracking-manager'
+import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { showCard } from '@/common/ui/dialog/show-card'
 import { BigButton } from '@/common/ui/kit/buttons'
 import { ImageEx } from '@/common/ui/media/image-ex'
@@ -10,7 +11,8 @@ import { listening, type Reason, reasonToStay } from './reason-to-stay'
 
 /** Leaves the checkout; an order that could be placed is worth a word before. */
 export async function leaveCheckout(): Promise<void> {
-  const { errors, model } = checkout.state
+  const { errors, model, isLoading, mayHaveOrder } = checkout.state
+  if (isLoading && mayHaveOrder) return leaveOpenOrder()
   if (errors.length > 0 || model?.isSaveDisabled) return closeCheckout()
   const reason = reasonToStay(model?.vouchers)
   const surveyLink = model?.surveyLink ?? ''
@@ -22,6 +24,17 @@ export async function leaveCheckout(): Promise<void> {
     trackingFirebaseEvent('checkout_confirmation_exit_click', { action: answer === 'quit' ? 'quit' : 'stay' })
   if (answer === 'vouchers') await openPage('vouchers')
   if (answer === 'quit' || answer === 'survey') await closeCheckout()
+}
+
+/** The app takes the module away, and with it the answer to an order that is being placed. */
+async function leaveOpenOrder(): Promise<void> {
+  await showBilvoDialog({
+    title: 'Đang đặt hàng',
+    content:
+      'Đơn hàng của bạn có thể đã được tạo. Bạn hãy chờ thêm, hoặc xem kết quả trong danh sách đơn hàng.',
+    leftButtonBuilder: { buttonText: 'Chờ thêm' },
+    rightButtonBuilder: { buttonText: 'Xem đơn hàng', onClick: leaveForOrders },
+  })
 }
 
 type Answer = 'quit' | 'survey' | 'stay' | 'vouchers'

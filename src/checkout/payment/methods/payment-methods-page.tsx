@@ -72,7 +72,12 @@ export default function PaymentMethodsPage({ isFirst = false }: ArgumentsOf<'pay
     if (!answer) return
     const offer = answer.model.payment.methods.shown.find(({ code }) => code === method.code) ?? method
     if (await agreesToCombine(offer)) finish(answer, offer.code)
-    else if (before?.method) await choosePayment(before)
+    else if (before?.method) await takeBack(before)
+  }
+  /** Nobody pays in a way they haven't agreed to, even while the service can't be asked. */
+  const takeBack = async (payment: Payment) => {
+    if ((await choosePayment(payment)) || checkout.state.payment?.method !== 'combined_payment') return
+    checkout.update((state) => ({ ...state, payment }))
   }
   const payLater = async () => {
     const offer = model?.payment.methods.payLater

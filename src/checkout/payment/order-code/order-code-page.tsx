@@ -46,6 +46,9 @@ export default function OrderCodePage() {
           Mã xác thực đã được gởi tới số điện thoại <br />
           <b>{phoneOf()}</b>. Nhập mã xác thực
         </p>
+        <p aria-hidden="true" className="-mb-8 font-medium">
+          Mã OTP
+        </p>
         <CodeField
           label="Mã OTP"
           length={4}

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react'
-import { forgetOrder } from '@/checkout/base/awaited-order'
 import type { ArgumentsOf } from '@/checkout/base/checkout-pages'
 import { TirselResult } from '@/common/payment/tirsel-result'
 import { ZaloPayCallbackEntity } from '@/platform/device/partner-wallets'
@@ -12,10 +11,7 @@ import { WaitingCard } from './waiting-card'
 
 /** Tells how a payment ended that was begun before the module was loaded anew. The app may have a word on it. */
 export default function LatePaymentPage({ orderNumber }: ArgumentsOf<'latePayment'>) {
-  const finish = useEffectEvent((end?: PaymentEnd) => {
-    forgetOrder()
-    showResult(orderNumber, end)
-  })
+  const finish = useEffectEvent((end?: PaymentEnd) => showResult(orderNumber, end))
   useEffect(() => {
     const stopTimer = after(3000, () => finish())
     const stopListening = unclaimedAnswers.listen((answer) => {

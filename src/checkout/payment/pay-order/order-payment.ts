@@ -1,4 +1,4 @@
-import { whileAwaited } from '@/checkout/base/awaited-order'
+import { rememberOrder, whileAwaited } from '@/checkout/base/awaited-order'
 import { openPageAlone } from '@/checkout/base/checkout-pages'
 import type { SavedOrder } from '@/checkout/base/saved-order'
 import { isSameBuyer } from '@/common/session/buyer'
@@ -49,5 +49,7 @@ export class OrderPayment {
 }
 
 export function showResult(orderNumber: string, { isUnpaid, ...told }: PaymentEnd = {}): void {
+  // The app opens a module that the phone has ended with the same goods: they aren't to be ordered twice.
+  rememberOrder()
   void openPageAlone('orderResult', { orderNumber, ...told })
 }

@@ -98,7 +98,8 @@ const defaultPagingIndicator = (
   </div>
 )
 
-const FailedPage = ({ onRetry }: { onRetry: () => void }) => (
+/** Stands below a list whose next page couldn't be loaded. */
+export const FailedPage = ({ onRetry }: { onRetry: () => void }) => (
   <div role="alert" className="flex items-center justify-center gap-8 p-16 text-14 text-muted">
     Không tải được dữ liệu.
     <button type="button" className="-my-12 py-12 font-medium text-info" onClick={onRetry}>

@@ -17,6 +17,8 @@ const FloatIcon = record({ imageUrl: text('image_url') })
 
 /** What a page says of itself. Colours are texts for `hexToColor`. */
 export const PageInfo = record({
+  /** The server's clock when it told the page, in milliseconds since 1970. */
+  currentTime: maybe.real('current_time'),
   backgroundColor: text('background_color'),
   themeColor: text('theme_color'),
   mobileBackgroundImage: text('mobile_background_image'),
@@ -36,6 +38,8 @@ export const PageInfo = record({
 export type PageInfo = Of<typeof PageInfo>
 
 export const PageLayout = record({
+  /** When this device got it, in milliseconds since 1970: what counts seconds in it counts from then. */
+  toldAt: maybe.real('told_at'),
   info: one(PageInfo),
   layout: list(Layout),
 })

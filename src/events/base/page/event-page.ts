@@ -26,7 +26,7 @@ export interface PageBlock {
 
 export interface EventPageState {
   /** Nothing until there is something to show. */
-  content?: { info: PageInfo; blocks: readonly PageBlock[] }
+  content?: { info: PageInfo; blocks: readonly PageBlock[]; toldAt: number }
   /** How often the server has told the layout; 0 while the page shows what the device had kept. */
   loads: number
   /** There is nothing to show, as the server couldn't be asked. */
@@ -70,8 +70,6 @@ export class EventPage extends Cubit<EventPageState> {
   readonly reloadFailed = new Signal()
   /** The place in the list of a block to scroll to. */
   readonly blockWanted = new Signal<number>()
-  /** The whole of a block has come into view; the value is its id. */
-  readonly blockInView = new Signal<string>()
   #isStarted = false
   #requests = 0
   #blocks = 0
@@ -146,13 +144,14 @@ export class EventPage extends Cubit<EventPageState> {
       else this.update((state) => ({ ...state, hasFailed: true }))
       return false
     }
+    const told = { ...answer.value, toldAt: Date.now() }
     this.#sent.clear()
-    this.#show(answer.value, this.state.loads + 1)
+    this.#show(told, this.state.loads + 1)
     // A page without blocks is over: the next visit needn't show what it was.
-    if (answer.value.layout.length > 0) void keptLayouts.keep([key], answer.value)
+    if (told.layout.length > 0) void keptLayouts.keep([key], told)
     else void keptLayouts.forget(key)
     this.#trackView()
-    this.#takeOverStation(answer.value.layout)
+    this.#takeOverStation(told.layout)
     return true
   }
 
@@ -169,13 +168,13 @@ export class EventPage extends Cubit<EventPageState> {
     await Promise.race([zorvoUserManager.takeOverUser(), late]).catch(reportError)
   }
 
-  #show({ info, layout }: PageLayout, loads: number): void {
+  #show({ info, layout, toldAt = Date.now() }: PageLayout, loads: number): void {
     const before = [...(this.state.content?.blocks ?? [])]
     const blocks = layout.map((own): PageBlock => {
       const known = before.findIndex((block) => isEqual(block.layout, own))
       return before.splice(known, known < 0 ? 0 : 1)[0] ?? { key: ++this.#blocks, layout: own }
     })
-    this.update((state) => ({ ...state, content: { info, blocks }, loads, hasFailed: false }))
+    this.update((state) => ({ ...state, content: { info, blocks, toldAt }, loads, hasFailed: false }))
     const hash = this.#wantedHash
     if (!hash || !layout.some((own) => hashOf(own) === hash)) return
     this.#wantedHash = ''

@@ -50,16 +50,33 @@ export function serviceAddress(address: string): string {
   }
 }
 
+/** The path and parameters of such an address, for services that are always our own. */
+export function servicePath(address: string): string {
+  const { pathname, search } = new URL(serviceAddress(address))
+  return pathname + search
+}
+
 /** For services that want to know who asks. */
 export const buyerHeaders = () => {
   const user = session.user.state
   return user ? { Authorization: user.accessToken } : {}
 }
 
-/** Nobody waits long for a host that doesn't tell the device's id. */
 async function deviceHeaders() {
+  const id = await deviceId()
+  return id ? deviceHeader({ device_id: id }) : {}
+}
+
+/** Nobody waits long for a host that doesn't tell it: then it is empty. */
+export async function deviceId(): Promise<string> {
   const late = new Promise<undefined>((resolve) => setTimeout(resolve, 1000))
   const device = await Promise.race([getDeviceInfo({ dev: router.dev }), late])
-  // The services' own form has a blank there.
-  return device?.udid ? { authdata: `{"device_id": ${writeJson(device.udid)}}` } : {}
+  return device?.udid ?? ''
 }
+
+/** The services' own form has a blank after each colon, and none at the commas. */
+export const deviceHeader = (told: Readonly<Record<string, string>>) => ({
+  authdata: `{${Object.entries(told)
+    .map(([name, value]) => `${writeJson(name)}: ${writeJson(value)}`)
+    .join(',')}}`,
+})

@@ -1,3 +1,4 @@
+import { whileBuyerStays } from '@/common/session/buyer'
 import { createClient } from '@/platform/http/client'
 import { fail, ok } from '@/platform/result/result'
 import { groceryAddresses } from './grocery-addresses'
@@ -9,6 +10,7 @@ export const catalogueClient = createClient<GroceryRefusal>({
   base: groceryAddresses.OG_URL_V2,
   headers: groceryHeaders,
   timeout: 10_000,
+  around: whileBuyerStays,
   open(answer) {
     const envelope = GroceryEnvelope.read(answer)
     const { status, code, message, data } = envelope

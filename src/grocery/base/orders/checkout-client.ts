@@ -23,7 +23,3 @@ export const checkoutClient = createClient<GroceryRefusal>({
 })
 
 export type CheckoutFailure = HttpFailure | GroceryRefusal
-
-/** The server has said "no". After every other failure nobody knows what it has done. */
-export const isRefusal = (failure: CheckoutFailure): boolean =>
-  failure.kind === 'status' ? failure.status < 500 : failure.kind === 'refused' && failure.envelope.code !== 1

@@ -11,7 +11,7 @@ import type { GetCheckoutInfoParams } from './checkout-request'
 import { StationInfoEntity } from './delivery-records'
 import { fetchCheckoutResult } from './fetch-checkout-result'
 import { getCheckoutInfo } from './get-checkout-info'
-import { rememberOrders } from './order-lookup'
+import { lostOrders } from './lost-orders'
 import { repurchase } from './repurchase'
 import { saveOrder } from './save-order'
 import { isPaidByTirsel, tirselPaymentData } from './tirsel-payment'
@@ -31,7 +31,7 @@ function goodNamed(name: string) {
 /** A checkout as its page leads it: each answer is what the next request starts from. */
 async function openCheckout() {
   const { requests } = answerWith(...checkoutAnswers, ...orderAnswers)
-  rememberOrders()
+  lostOrders.takeStock()
   let shown: CheckoutInfoEntity = {
     productHashes: ['Gạo thơm', 'Thăn bò'].map((name) => String(goodNamed(name).product_hash)),
     stationInfo: StationInfoEntity.make({ stationCode: 'HN0042' }),

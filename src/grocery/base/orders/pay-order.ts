@@ -9,6 +9,7 @@ import { type ArgumentsOf, openPage, openPageAlone } from '../grocery-pages'
 import { trackZaloPopUp } from '../tracking/checkout-events'
 import { whileAwaited } from './awaited-payment'
 import { fetchCheckoutResult, type PaymentEnd } from './fetch-checkout-result'
+import { lostOrders } from './lost-orders'
 import type { SaveOrderEntity } from './save-order-entity'
 import { endOfTirsel, tirselPaymentData } from './tirsel-payment'
 import { endOfZaloPay } from './zalo-pay'
@@ -72,6 +73,7 @@ export async function showResult(payment: PaidOrder, end: PaymentEnd): Promise<v
   const answer = await whileBusy(fetchCheckoutResult(request, { isRepayment }))
   if (answer.ok) {
     onResult?.()
+    void lostOrders.show([order.orderNumber])
     return void openPage('ogCheckoutResult', { ...page, checkoutResult: answer.value })
   }
   // Another buyer is here now.

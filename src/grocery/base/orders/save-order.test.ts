@@ -6,7 +6,7 @@ import { buyerChanged } from '@/common/session/buyer'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
 import { fakeHost } from '@/platform/host/fake-host'
 import { CheckoutInfoEntity } from './checkout-info-entity'
-import { rememberOrders } from './order-lookup'
+import { lostOrders } from './lost-orders'
 import { type SaveOrderInfoParams, saveOrder } from './save-order'
 
 beforeEach(() => {
@@ -96,7 +96,7 @@ test.each<[string, () => Response, readonly string[], object]>([
   ['data that name no order', () => ogAnswer({ deep_link: 'zorvo://wallet' }), ['2'], found],
 ])('%s is sent once and answered as what it is', async (_, save, ordersSince, expected) => {
   const { saves } = serve(save, ordersSince)
-  rememberOrders()
+  lostOrders.takeStock()
   expect((await order()).answer).toMatchObject(expected)
   expect(saves()).toHaveLength(1)
 })
@@ -104,14 +104,14 @@ test.each<[string, () => Response, readonly string[], object]>([
 test('an order that was answered isn’t taken for the next one, which got lost', async () => {
   const answers = [() => ogAnswer({ order_number: '2' }), lost]
   serve(() => answers.shift()?.() ?? lost(), ['2'])
-  rememberOrders()
+  lostOrders.takeStock()
   await order()
   expect((await order()).answer).toMatchObject(unknown)
 })
 
 test('an order that appears after the buyer was told to look isn’t made a second time', async () => {
   const { saves, appear, network } = serve(lost)
-  rememberOrders()
+  lostOrders.takeStock()
   expect((await order()).answer).toMatchObject(unknown)
   // As long as nobody knows, nothing is ordered again.
   network.isDown = true
@@ -120,15 +120,37 @@ test('an order that appears after the buyer was told to look isn’t made a seco
   network.isDown = false
   appear('2')
   // The checkout was opened once more.
-  rememberOrders()
+  lostOrders.takeStock()
   expect((await order()).answer).toMatchObject(found)
   expect(saves()).toHaveLength(1)
+})
+
+test('who opened the checkout without a connection is protected all the same', async () => {
+  const { saves, network } = serve(lost, ['2'])
+  network.isDown = true
+  lostOrders.takeStock()
+  await vi.advanceTimersByTimeAsync(1000)
+  network.isDown = false
+  expect((await order()).answer).toMatchObject(found)
+  expect(saves()).toHaveLength(1)
+})
+
+test('who has seen the order may order the same again, in another checkout', async () => {
+  const answers = [lost, () => ogAnswer({ order_number: '3' })]
+  const { saves, appear } = serve(() => answers.shift()?.() ?? lost())
+  lostOrders.takeStock()
+  await order()
+  appear('2')
+  await lostOrders.show(['2', '1'])
+  lostOrders.takeStock()
+  expect((await order()).answer).toMatchObject({ ok: true, value: { orderNumber: '3' } })
+  expect(saves()).toHaveLength(2)
 })
 
 test('a missed order keeps no other goods from being ordered', async () => {
   const answers = [lost, () => ogAnswer({ order_number: '3' })]
   const { saves, appear } = serve(() => answers.shift()?.() ?? lost())
-  rememberOrders()
+  lostOrders.takeStock()
   await order()
   appear('2')
   const checkoutInfo = CheckoutInfoEntity.read({ products_info: { products: [{ hash: 'fish' }] } })
@@ -138,7 +160,7 @@ test('a missed order keeps no other goods from being ordered', async () => {
 
 test('a lost order of which nothing is left to pay isn’t unpaid', async () => {
   serve(lost, ['2'], { isPaid: true })
-  rememberOrders()
+  lostOrders.takeStock()
   expect((await order()).answer).toMatchObject({
     ok: true,
     value: { orderNumber: '2', isError: false, isSkipPaymentAmount: true },

@@ -1,10 +1,12 @@
 import { getLatitude, getLongitude } from '@/common/session/local-location-manager'
 import { fail, ok, type Result } from '@/platform/result/result'
-import { type CheckoutFailure, checkoutClient, isRefusal } from './checkout-client'
+import type { Unknown } from '../core/lost-and-found'
+import { isRefusal } from '../core/lost-answer'
+import { type CheckoutFailure, checkoutClient } from './checkout-client'
 import type { CheckoutInfoEntity } from './checkout-info-entity'
 import type { GetCheckoutInfoParams } from './checkout-request'
 import { checkoutCall } from './get-checkout-info'
-import { findLostOrder, findMissedOrder, rememberOrder, type UnknownOrder } from './order-lookup'
+import { lostOrders } from './lost-orders'
 import { isOrderSettled } from './repayment'
 import { SaveOrderEntity } from './save-order-entity'
 import { VoucherInfoEntity } from './voucher-records'
@@ -29,12 +31,12 @@ export interface SaveOrderInfoParams
  */
 export async function saveOrder(
   params: SaveOrderInfoParams,
-): Promise<Result<SaveOrderEntity, CheckoutFailure | UnknownOrder>> {
+): Promise<Result<SaveOrderEntity, CheckoutFailure | Unknown>> {
   const { checkoutInfo, isPackage, reqPackage } = params
   const goods = isPackage ? [`package ${reqPackage?.packageId}`] : (checkoutInfo.productHashes ?? [])
-  const missed = await findMissedOrder(goods)
+  const missed = await lostOrders.findMissed(goods)
   if (!missed.ok) return missed
-  if (missed.value) return ok(await foundOrder(missed.value))
+  if (missed.value) return ok(await foundOrder(missed.value, goods))
 
   const { body, ...options } = await checkoutCall({
     ...params,
@@ -48,17 +50,17 @@ export async function saveOrder(
     { ...options, as: SaveOrderEntity },
   )
   if (answer.ok && (answer.value.isError || answer.value.orderNumber)) {
-    if (answer.value.orderNumber) rememberOrder(answer.value.orderNumber)
+    if (answer.value.orderNumber) lostOrders.add(answer.value.orderNumber, goods)
     return answer
   }
   if (!answer.ok && (isRefusal(answer.failure) || answer.failure.kind === 'cancelled')) return answer
-  const orderNumber = await findLostOrder(goods)
-  return orderNumber ? ok(await foundOrder(orderNumber)) : fail({ kind: 'unknown' })
+  const orderNumber = await lostOrders.findLost(goods)
+  return orderNumber ? ok(await foundOrder(orderNumber, goods)) : fail({ kind: 'unknown' })
 }
 
 /** What the server would have answered. */
-async function foundOrder(orderNumber: string): Promise<SaveOrderEntity> {
-  rememberOrder(orderNumber)
+async function foundOrder(orderNumber: string, goods: readonly string[]): Promise<SaveOrderEntity> {
+  lostOrders.add(orderNumber, goods)
   return SaveOrderEntity.make(
     (await isOrderSettled(orderNumber))
       ? { orderNumber, isSkipPaymentAmount: true }

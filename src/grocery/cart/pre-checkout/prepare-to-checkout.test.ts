@@ -72,7 +72,14 @@ function opened() {
 }
 
 test('A guest signs in, brings the cart along, confirms the phone number, and gets to the checkout', async () => {
-  const { asked, merges } = serve()
+  const { asked, merges, add } = serve()
+  // The account has had a product of its own.
+  const available_products = ['A', 'B'].map((id) => ({
+    product_id: id,
+    product_hash: `h${id}`,
+    quantity_in_cart: '1',
+  }))
+  add(http.get('*/cart', () => ogAnswer({ available_products, total_items: 2 })))
   const told: string[] = []
   const stops = [
     pubSub.reloadHome.listen(() => told.push('reloadHome')),
@@ -83,6 +90,7 @@ test('A guest signs in, brings the cart along, confirms the phone number, and ge
   expect(told).toEqual(['reloadHome', 'syncDataAfterLoggedIn'])
   // What was ticked is the account's now.
   expect(Object.keys(JSON.parse(buyerPreferences.text('ProductSelectedSavedInCart')))).toEqual(['A'])
+  await vi.waitFor(() => expect([...savedCart.state.products.keys()]).toEqual(['A', 'B']))
 
   const onCloseCheckout = vi.fn()
   const request = { onCloseCheckout, addressId: '7', checkoutParams: { ref: 'mine', usingCache: true } }

@@ -1,5 +1,4 @@
 import { isUnheard } from '@/grocery/base/cart/quantity-requests'
-import { listBuyAGetBSelected, listBuyAGetBUnreceived } from '@/grocery/base/cart/saved-rewards'
 import { updateQuantity } from '@/grocery/base/cart/update-quantity'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { StationDeliveryTimeEntity } from '@/grocery/base/delivery/station-delivery-time-entity'
@@ -18,7 +17,7 @@ import {
   selectedCarrier,
 } from '@/grocery/base/orders/delivery-records'
 import { getCheckoutInfo } from '@/grocery/base/orders/get-checkout-info'
-import { rememberOrders } from '@/grocery/base/orders/order-lookup'
+import { lostOrders } from '@/grocery/base/orders/lost-orders'
 import type { PaymentInfoEntity } from '@/grocery/base/orders/payment-records'
 import { repurchase } from '@/grocery/base/orders/repurchase'
 import type { PromotionProductSelectedEntity } from '@/grocery/base/orders/reward-records'
@@ -47,6 +46,7 @@ import type { CheckoutMoment, CheckoutState } from './checkout-state'
 import { trackViewOfCheckout } from './checkout-tracking'
 import { nextTooltip } from './guidance/guidance-flags'
 import { type PackageArguments, type PackageChoice, packageChoice } from './package-choice'
+import { type RewardChoice, rewardsOfCart } from './reward-choice'
 
 /**
  * One checkout. Every choice of the buyer's asks the server for the whole checkout again, and only the answer reaches
@@ -63,7 +63,6 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
   /** Who left now could order the same goods again. */
   isSaving = false
   readonly args: CheckoutArguments
-  #lastTask: Promise<unknown> = Promise.resolve()
   /** What the server said last, unless it was that there is no checkout. */
   #shown: CheckoutInfoEntity = {}
   #isOpen = false
@@ -110,7 +109,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
   /** Asks for what the page was opened for, or once more for what stood here last. */
   async load(): Promise<void> {
     if (this.#isOpen) return void (await this.reload())
-    rememberOrders()
+    lostOrders.takeStock()
     const isLoaded = await (this.args.isRepurchase ? this.#loadRepurchase() : this.#loadFirst())
     if (!isLoaded) this.change({ content: 'failed' })
     this.#isOpen = isLoaded && !this.state.checkoutInfo?.isError
@@ -239,7 +238,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     { isLast }: { isLast: boolean },
   ): Promise<void> {
     const update = updateQuantity(product, { isAtOnce: true, isShowRewardsSnackBar: false })
-    const answer = await this.#inTurn(() => update)
+    const answer = await this.busy.inTurn(() => update)
     if (!answer?.ok) {
       // The server will hear of it later.
       this.#isOutdated ||= answer !== undefined && isUnheard(answer.failure)
@@ -263,11 +262,11 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     }
     const { promotionProductSelected = [] } = this.args
     this.isSaving = true
-    const answer = await this.#inTurn(() =>
-      saveOrder({ ...this.#standing, checkoutInfo, promotionProductSelected }),
-    ).finally(() => {
-      this.isSaving = false
-    })
+    const answer = await this.busy
+      .inTurn(() => saveOrder({ ...this.#standing, checkoutInfo, promotionProductSelected }))
+      .finally(() => {
+        this.isSaving = false
+      })
     this.#isOrdered = answer.ok && (!answer.value.isError || answer.value.isPaymentFailed)
     // Without an answer there may be an order, too.
     this.reloadCart ||= this.#isOrdered || !answer.ok
@@ -325,7 +324,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
   }
 
   async #loadRepurchase(): Promise<boolean> {
-    const answer = await this.#inTurn(() => repurchase(this.args.orderNumber ?? ''))
+    const answer = await this.busy.inTurn(() => repurchase(this.args.orderNumber ?? ''))
     if (!answer.ok) return false
     if (answer.value.isError) {
       this.moments.send({ kind: 'RepurchaseRefused', repurchase: answer.value })
@@ -345,7 +344,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
 
   /** Asks for the checkout with a choice. True when the answer is what the page shows now. */
   #ask(choose: (shown: CheckoutInfoEntity) => GetCheckoutInfoParams, then: Then): Promise<boolean> {
-    return this.#inTurn(async () => {
+    return this.busy.inTurn(async () => {
       const shown = this.#isOutdated ? withProducts(this.#shown, this.#productHashes) : this.#shown
       const answer = await getCheckoutInfo({ ...this.#standing, ...choose(shown) })
       if (this.isDisposed) return false
@@ -353,12 +352,6 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
       else if (this.#isOpen) showToastMessage('Có lỗi xảy ra. Vui lòng thử lại.')
       return answer.ok
     })
-  }
-
-  #inTurn<T>(task: () => Promise<T>): Promise<T> {
-    const run = this.#lastTask.then(task)
-    this.#lastTask = run.catch(() => {})
-    return this.busy.during(run)
   }
 
   #take(checkoutInfo: CheckoutInfoEntity, then: Then): void {
@@ -402,14 +395,3 @@ interface Then {
 
 const whole: Then = { errors: ['popup', 'bottom_sheet', 'section_message'], isWhole: true }
 const refreshing: Then = { errors: ['popup', 'bottom_sheet'] }
-
-interface RewardChoice {
-  listRewardSelected: readonly number[]
-  listRewardUnreceived: readonly number[]
-}
-
-/** Every answer brings the cart's rewards up to date. */
-const rewardsOfCart = (): RewardChoice => ({
-  listRewardSelected: listBuyAGetBSelected(),
-  listRewardUnreceived: listBuyAGetBUnreceived(),
-})

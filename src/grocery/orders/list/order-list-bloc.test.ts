@@ -32,11 +32,10 @@ test('a page that was asked for before a refresh doesn’t land in the new list'
   const { bloc, numbers, requests } = await start()
   await bloc.open('a&b')
   const late = bloc.loadMore('a&b')
-  await vi.waitFor(() => expect(requests).toHaveLength(3))
+  await vi.waitFor(() => expect(requests).toHaveLength(3), { interval: 1 })
   const fresh = bloc.refresh('a&b')
-  expect(numbers()).toEqual([])
   await late
-  expect(numbers()).toEqual([])
+  expect(numbers()).toEqual(['1', '2'])
   await fresh
   expect(numbers()).toEqual(['1', '2'])
   await Promise.all([bloc.loadMore('a&b'), bloc.loadMore('a&b'), bloc.open('history'), bloc.open('history')])
@@ -70,12 +69,20 @@ test.each([
   expect(bloc.state).toMatchObject({ error, isLoading: false })
 })
 
-test('a page that fails takes the place of the orders until the next try', async () => {
+test('a first page that fails is told in place of the orders; what fails later leaves them', async () => {
   const { bloc, list, add, numbers } = await start()
+  const refuse = () => add(http.get('*/order/list', () => ogRefusal('Bảo trì'), { once: true }))
+  refuse()
   await bloc.open('a&b')
-  add(http.get('*/order/list', () => ogRefusal('Bảo trì'), { once: true }))
-  await bloc.loadMore('a&b')
   expect([list()?.error, numbers()]).toEqual(['Bảo trì', []])
   await bloc.refresh('a&b')
   expect([list()?.error, numbers()]).toEqual([undefined, ['1', '2']])
+
+  refuse()
+  await bloc.loadMore('a&b')
+  refuse()
+  await bloc.refresh('a&b')
+  expect([list()?.error, list()?.hasNextFailed, numbers()]).toEqual([undefined, true, ['1', '2']])
+  await bloc.loadMore('a&b')
+  expect([list()?.hasNextFailed, numbers()]).toEqual([false, ['1', '2', '3', '4']])
 })

@@ -1,3 +1,4 @@
+import { lostOrders } from '@/grocery/base/orders/lost-orders'
 import { fetchOrderListTab, type OrderListTabDataEntity } from '@/grocery/base/orders/order-list-tabs'
 import { type RepurchaseEntity, repurchase } from '@/grocery/base/orders/repurchase'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
@@ -23,6 +24,10 @@ export interface DataMapTab {
   skip: number
   startAt: number
   isLoadingMore: boolean
+  /** The next page couldn't be loaded. */
+  hasNextFailed: boolean
+  /** It is to start from the beginning, and shows the orders of before until then. */
+  isOld: boolean
   /** Why there are no orders. */
   error: string | undefined
   /** Changes when the tab starts from the beginning: answers to earlier requests no longer count. */
@@ -54,13 +59,20 @@ export class OrderListBloc extends Bloc<OrderListEvent, OrderListState> {
 
   /** Loads a tab that hasn't been loaded yet. */
   open(tab: string, orderNumber = ''): Promise<void> {
-    if (this.state.dataMapTab.get(tab)?.skip !== -1) return Promise.resolve()
+    const list = this.state.dataMapTab.get(tab)
+    if (!list || !isToBegin(list)) return Promise.resolve()
     return this.add({ kind: 'EventFetchListOrder', tab, orderNumber })
   }
 
-  /** Loads a tab anew, from the beginning. */
+  /** Loads a tab anew, from the beginning. A failure leaves the orders that stand there. */
   refresh(tab: string): Promise<void> {
-    this.#change(tab, (list) => ({ ...list, ...blank, round: this.#nextRound++ }))
+    const round = this.#nextRound++
+    this.#change(tab, (list) => {
+      if (list.listItem.length === 0) return { ...list, ...blank, round }
+      // The page that is on its way won't be shown.
+      const hasNextFailed = list.hasNextFailed || list.isLoadingMore
+      return { ...list, isLoadingMore: false, hasNextFailed, isOld: true, round }
+    })
     return this.open(tab)
   }
 
@@ -74,8 +86,8 @@ export class OrderListBloc extends Bloc<OrderListEvent, OrderListState> {
   /** Loads a tab's next page, unless it has none or is on its way. */
   async loadMore(tab: string): Promise<void> {
     const list = this.state.dataMapTab.get(tab)
-    if (!list || list.skip <= 0 || list.isLoadingMore) return
-    this.#change(tab, (present) => ({ ...present, isLoadingMore: true }))
+    if (!list || list.skip <= 0 || list.isLoadingMore || list.isOld) return
+    this.#change(tab, (present) => ({ ...present, isLoadingMore: true, hasNextFailed: false }))
     await this.add({ kind: 'EventFetchListOrder', tab })
   }
 
@@ -94,18 +106,29 @@ export class OrderListBloc extends Bloc<OrderListEvent, OrderListState> {
 
     EventFetchListOrder: async ({ tab, orderNumber }) => {
       const list = this.state.dataMapTab.get(tab)
-      const isFirst = list?.skip === -1
+      if (!list) return
+      const isFirst = isToBegin(list)
       // Another request has brought it meanwhile.
-      if (!list || (!isFirst && !list.isLoadingMore)) return
+      if (!isFirst && !list.isLoadingMore) return
       if (isFirst) this.#set({ isLoading: true })
-      const { startAt, isProblem, round } = list
-      const skip = Math.max(list.skip, 0)
+      const { isProblem, round } = list
+      const { skip, startAt } = isFirst ? { skip: 0, startAt: 0 } : list
       const answer = await fetchOrderList({ tab, skip, startAt, isProblem, orderNumber })
       if (isFirst) this.#set({ isLoading: false })
       if (this.state.dataMapTab.get(tab)?.round !== round) return
       if (answer.ok) {
         this.#set({ error: undefined, qrCode: answer.value.qrCode })
-        return this.#change(tab, (present) => withPage(present, answer.value))
+        // New orders stand at the head of the first tab.
+        if (isFirst && tab === this.state.tabs?.[0]?.value)
+          void lostOrders.show(answer.value.listOrder.map((order) => order.orderNumber))
+        return this.#change(tab, (present) =>
+          withPage(isFirst ? { ...present, ...blank } : present, answer.value),
+        )
+      }
+      if (list.listItem.length > 0) {
+        if (isFirst) showSnackBar({ type: 'error', message: 'Có lỗi xảy ra. Vui lòng thử lại.' })
+        const hasNextFailed = !isFirst || list.hasNextFailed
+        return this.#change(tab, () => ({ ...list, isLoadingMore: false, isOld: false, hasNextFailed }))
       }
       const error = answer.failure.kind === 'refused' ? answer.failure.message : 'Server Failure'
       this.#change(tab, (present) => ({ ...present, ...blank, isProblem: false, skip: 0, error }))
@@ -140,8 +163,12 @@ const blank = {
   skip: -1,
   startAt: 0,
   isLoadingMore: false,
+  hasNextFailed: false,
+  isOld: false,
   error: undefined,
 }
+
+const isToBegin = ({ skip, isOld }: DataMapTab): boolean => skip === -1 || isOld
 
 function withPage(list: DataMapTab, page: OrderListDataEntity): DataMapTab {
   // A page that leads back to itself would come again and again.

@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import { FailedPage } from '@/common/ui/frame/awesome-list-view'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { MediumButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
@@ -25,7 +26,7 @@ interface OrderTabViewProps {
 
 /** What one tab shows: its orders, why there are none, or what went wrong. */
 export function OrderTabView({ list, tabId, onRefresh, onLoadMore, ...actions }: OrderTabViewProps) {
-  const { listItem, isGroup, skip, emptyOrder, error, isLoadingMore } = list
+  const { listItem, isGroup, skip, emptyOrder, error, isLoadingMore, hasNextFailed } = list
   const rows = useMemo(() => (isGroup ? groupedRows(listItem) : listItem.map(toRow)), [listItem, isGroup])
 
   if (error !== undefined)
@@ -65,6 +66,7 @@ export function OrderTabView({ list, tabId, onRefresh, onLoadMore, ...actions }:
           <BrandSpinner size="Medium" />
         </div>
       )}
+      {hasNextFailed && <FailedPage onRetry={onLoadMore} />}
       <div className="h-[env(safe-area-inset-bottom)]" />
     </Scroller>
   )

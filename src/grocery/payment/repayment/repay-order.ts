@@ -1,5 +1,5 @@
+import { isRefusal } from '@/grocery/base/core/lost-answer'
 import type { Busy } from '@/grocery/base/orders/busy'
-import { isRefusal } from '@/grocery/base/orders/checkout-client'
 import { type OrderPayment, payOrder } from '@/grocery/base/orders/pay-order'
 import { isOrderSettled, saveOrderRepayment } from '@/grocery/base/orders/repayment'
 import { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
@@ -32,7 +32,8 @@ async function prepare(
 ): Promise<SaveOrderEntity | 'unknown' | undefined> {
   const answer = await saveOrderRepayment(repayment)
   if (answer.ok) return answer.value
-  if (isRefusal(answer.failure)) return undefined
+  // Cancelled: another buyer is here now, whom the order doesn't concern.
+  if (isRefusal(answer.failure) || answer.failure.kind === 'cancelled') return undefined
   const { orderNumber } = repayment
   const isSettled = await isOrderSettled(orderNumber)
   if (isSettled === undefined) return 'unknown'

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { webVideoPlayer as player } from '@/common/ui/media/web-video-player'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { tryParseJson } from '@/platform/json/json'
 import { isJsonObject } from '@/platform/json/json-object'
@@ -79,6 +80,5 @@ export function WebVideo({ id, isPlaying, onPlayed }: WebVideoProps) {
   )
 }
 
-const player = setting('addresses.videoPlayer', 'https://www.youtube.com/embed')
 const posters = setting('addresses.videoPosters', 'https://i.ytimg.com/vi')
 const PLAYING = 1

@@ -1,12 +1,9 @@
 import { session } from '@/common/session/session'
-import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import type { GroceryStation } from '@/grocery/base/core/grocery-station'
-import { HomeStationEntity } from '@/grocery/base/station/home-station-entity'
-import { one } from '@/platform/json/fields'
+import { fetchStation } from '@/grocery/base/station/fetch-station'
+import type { HomeStationEntity } from '@/grocery/base/station/home-station-entity'
 import { readInt } from '@/platform/json/readers'
-import { record } from '@/platform/json/record'
-import { mapResult } from '@/platform/result/result'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
 import { fetchFilterStation, type StationFilter, tryAgainText } from '../station-api'
@@ -56,10 +53,10 @@ export class ColdStorageStationBloc extends Bloc<ColdStorageStationEvent, ColdSt
 
     SelectStationEvent: async ({ stationCode }) => {
       this.#load()
-      const station = await fetchStation(stationCode)
-      if (!station.ok || station.value.code === '') return this.#fail()
+      const answer = await fetchStation(stationCode)
+      if (!answer.ok || answer.value.station.code === '') return this.#fail()
       this.emit({ ...this.state, isLoading: false })
-      this.selectedStationLoaded.send(station.value)
+      this.selectedStationLoaded.send(answer.value.station)
     },
   }
 
@@ -70,13 +67,4 @@ export class ColdStorageStationBloc extends Bloc<ColdStorageStationEvent, ColdSt
   #fail(): void {
     this.emit({ isLoading: false, content: { kind: 'Error', message: tryAgainText } })
   }
-}
-
-/** The station with the notice that it may have for its buyers. */
-async function fetchStation(stationCode: string) {
-  const answer = await groceryStatusClient.get('/config/app', {
-    query: { station_code: stationCode },
-    as: record({ station: one(HomeStationEntity, 'station_info') }),
-  })
-  return mapResult(answer, ({ station }) => station)
 }

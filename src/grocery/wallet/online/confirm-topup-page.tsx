@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { Domain } from '@/common/services/domain'
+import { isSameBuyer } from '@/common/session/buyer'
+import { session } from '@/common/session/session'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
@@ -18,10 +20,10 @@ import { tryParseJson } from '@/platform/json/json'
 import { readInt, readMap } from '@/platform/json/readers'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { useBackHandler, useClose, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { ChoosePaymentMethodPage } from './choose-payment-method-page'
-import { createTopup, rememberTopups } from './create-topup'
+import { createTopup, lostTopups } from './create-topup'
 import {
   loadPaymentInfo,
   type RequestPaymentInfo,
@@ -29,6 +31,7 @@ import {
   topupFailureText,
 } from './online-api'
 import { PaymentMethodLabel } from './payment-method-label'
+import { TopupStatusPage } from './topup-status-page'
 
 /** A top-up that has begun, or nothing that could be paid: the buyer has no e-wallet. */
 export type ConfirmedTopup = { orderCode: string; isPaid: boolean } | 'notLinked'
@@ -36,6 +39,7 @@ export type ConfirmedTopup = { orderCode: string; isPaid: boolean } | 'notLinked
 /** Shows what a top-up costs, and pays it with the e-wallet. */
 export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
   const close = useClose<ConfirmedTopup>()
+  const route = useRoute()
   const [info, setInfo] = useState<WalletPaymentInfoEntity>()
   const [method, setMethod] = useState<WalletPaymentMethodEntity>()
   // Only this page waits: the app may open its wallet in this module, above it.
@@ -64,7 +68,7 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
     else await choose(answer.value)
   }
   const start = useEffectEvent(() => {
-    rememberTopups()
+    lostTopups.takeStock()
     return load()
   })
   useEffect(() => void start(), [])
@@ -72,6 +76,7 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
   const pay = useOneAtATime(async (known: WalletPaymentInfoEntity) => {
     track('confirm')
     setIsPaying(true)
+    const buyer = session.user.state
     const answer = await createTopup({
       buyerPhoneNumber: request.account.phone,
       buyerZorvoId: request.account.userId,
@@ -90,7 +95,10 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
     const isPaid =
       isPaidAlready(answer.value) ||
       (transactionId !== '' && (await payWithTirsel(answer.value, known.mToken)))
-    close({ orderCode, isPaid })
+    if (rootNavigator.isOpen(route)) return close({ orderCode, isPaid })
+    // The app has opened another page meanwhile: the buyer hears of their money all the same, and nobody else does.
+    if (isSameBuyer(buyer, session.user.state))
+      void rootNavigator.push(<TopupStatusPage orderCode={orderCode} isForOrder={false} />)
   })
 
   return (

@@ -3,7 +3,7 @@ import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { buyerChanged } from '@/common/session/buyer'
-import { createTopup, rememberTopups } from './create-topup'
+import { createTopup, lostTopups } from './create-topup'
 
 const topup = {
   ...{ buyerPhoneNumber: '0901234567', buyerZorvoId: '1', topUpAmount: 50_000, topUpFee: 0 },
@@ -32,7 +32,7 @@ function serve({ appears = true, tells = true } = {}) {
     ),
   )
   const create = async (topUpAmount = 50_000) => {
-    rememberTopups()
+    lostTopups.takeStock()
     const answer = createTopup({ ...topup, topUpAmount })
     await vi.waitFor(() => expect(requests.length).toBeGreaterThan(1))
     server.tells = tells
@@ -59,6 +59,16 @@ test('as long as nobody knows, another one isn’t made', async () => {
   expect(await create(20_000)).toMatchObject({ ok: true, value: { orderCode: 'mới 2' } })
 })
 
+test('who has seen the one that was missed may want the same again', async () => {
+  const { create, sent, server } = serve({ tells: false })
+  await create()
+  await lostTopups.show(server.made)
+  server.tells = true
+  server.isSilent = false
+  expect(await create()).toMatchObject({ ok: true, value: { orderCode: 'mới 2' } })
+  expect(sent()).toBe(2)
+})
+
 test('one that never appeared can be made again', async () => {
   const { create, sent, server } = serve({ appears: false })
   expect(await create()).toEqual({ ok: false, failure: { kind: 'unknown' } })
@@ -72,7 +82,7 @@ test('a refusal is certain', async () => {
     http.post('*/tirsel-transaction', () => ogRefusal('Quá hạn mức')),
     http.get('*/transaction-history', () => ogAnswer({ results: { total: '0' } })),
   )
-  rememberTopups()
+  lostTopups.takeStock()
   const answer = await createTopup(topup)
   expect(answer).toMatchObject({ ok: false, failure: { kind: 'refused', message: 'Quá hạn mức' } })
   expect(requests).toHaveLength(2)

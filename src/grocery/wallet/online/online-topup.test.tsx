@@ -6,6 +6,7 @@ import { openPages, openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openPage } from '@/grocery/base/grocery-pages'
+import { rootNavigator } from '@/platform/navigation/navigator'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
 const phone = page.getByRole('textbox', { name: 'Số điện thoại người nhận' })
@@ -83,6 +84,25 @@ test('the server’s word lets the order go on, also when the e-wallet’s is lo
   await button('Xác nhận').click()
   expect(await answer).toBe('success')
   expect(openPages()).toEqual(['ogHomeV2'])
+})
+
+test('a top-up is shown although the app sends its route while it is being made', async () => {
+  let answer = () => {}
+  const making = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  const { requests } = await openWallet(
+    http.post('*/tirsel-transaction', async () => void (await making)),
+    http.get(status, () => ogAnswer({ results: { status: '3' } })),
+    ...online,
+  )
+  void openPage('GrelbyWalletTopup', { amountMissing: '25.000đ' })
+  await button('Nạp tiền').click()
+  await button('Xác nhận').click()
+  await expect.poll(() => requests.some(({ url }) => url.endsWith('tirsel-transaction'))).toBe(true)
+  rootNavigator.popUntil(() => false)
+  answer()
+  await expect.element(page.getByText('Nạp tiền thành công')).toBeVisible()
 })
 
 test('a payment that was given up can be tried once more', async () => {

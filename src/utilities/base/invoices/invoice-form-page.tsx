@@ -9,6 +9,7 @@ import { emailValidator } from '@/common/ui/input/validators'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
+import { checkForm } from '../check-form'
 import { Invoice } from '../orders/invoice'
 
 type ContactField = 'contactName' | 'contactPhoneNumber' | 'contactEmail' | 'contactAddress'
@@ -55,8 +56,8 @@ export default function InvoiceFormPage({
       contactPhoneNumber: isChecked ? (receiver.phoneNumber ?? '') : '',
     })
   const finish = () => {
+    if (!checkForm(form.current)) return
     hideKeyboard()
-    if (!form.current?.checkValidity()) return
     const texts = Object.fromEntries(shown.map((name) => [name, entered[name] ?? '']))
     close(Invoice.make({ ...texts, sendInvoiceToReceiver: isForReceiver }))
   }

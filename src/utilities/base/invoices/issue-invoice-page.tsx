@@ -10,6 +10,7 @@ import { showToast } from '@/common/ui/toast/show-toast'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { hideKeyboard, useClose, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { checkForm } from '../check-form'
 import { requestInvoice } from './issue-invoice-api'
 
 /** The buyer tells whom the invoice of a paid order is for. */
@@ -20,7 +21,7 @@ export default function IssueInvoicePage(order: { category: string; serviceId: s
   const [texts, setTexts] = useState({ taxCode: '', name: '', address: '', email: '' })
 
   const send = useOneAtATime(async () => {
-    if (!form.current?.checkValidity()) return
+    if (!checkForm(form.current)) return
     hideKeyboard()
     const { category, serviceId } = order
     const answer = await withSpinner(requestInvoice({ category, serviceId, ...texts }))
@@ -28,7 +29,7 @@ export default function IssueInvoicePage(order: { category: string; serviceId: s
     if (!rootNavigator.isOpen(route)) return
     const { failure } = answer
     const reason = failure.kind === 'refused' && failure.answer !== undefined ? failure.message : ''
-    showToast(reason || 'Có lỗi xảy ra, vui lòng thử lại', { status: 'error' })
+    showToast(reason || 'Có lỗi xảy ra, vui lòng thử lại', { status: 'error', bottom: 80 })
   })
 
   return (

@@ -4,7 +4,7 @@ import { launchUrl } from '@/platform/device/launch-url'
 
 interface CardToUse {
   category: string | undefined
-  /** The operator as the services write it: "Viettel". */
+  /** The operator: "Viettel" with some services, "viettel" with others. */
   provider: string | undefined
   pin: string
 }
@@ -19,10 +19,11 @@ interface Syntax {
 export function syntaxOf({ category, provider, pin }: CardToUse): Syntax | undefined {
   if (category === 'scratch-card') return { text: `*100*${pin}#` }
   if (category !== 'data-card') return undefined
-  if (provider === 'Viettel') return { text: `*191*68*${pin}#` }
+  const operator = provider?.toLowerCase()
+  if (operator === 'viettel') return { text: `*191*68*${pin}#` }
   // The buyer puts the package's name in.
-  if (provider === 'Vinaphone') return { text: `DK [tengoi] ${pin}`, smsTo: '1558' }
-  if (provider === 'Mobifone') return { text: `DK QT ${pin}`, smsTo: '999' }
+  if (operator === 'vinaphone') return { text: `DK [tengoi] ${pin}`, smsTo: '1558' }
+  if (operator === 'mobifone') return { text: `DK QT ${pin}`, smsTo: '999' }
   return undefined
 }
 

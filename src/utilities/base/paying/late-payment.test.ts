@@ -1,15 +1,15 @@
 import { expect, test, vi } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { orderLeftOpen, whileAwaited } from './awaited-order'
+import { awaitedOrder } from './awaited-order'
 import { awaitLateEnd } from './late-payment'
 
 test('an order paid while the phone had ended the module is shown by the next one', async () => {
   const host = fakeHost()
   rootNavigator.restart('Tiện ích', { address: 'https://zorvo.example/tien-ich/' })
   const ids = { orderId: 'DG1', categoryId: 'bus-ticket' }
-  void whileAwaited(ids, new Promise(() => {}))
-  const order = orderLeftOpen()
+  void awaitedOrder.during(ids, new Promise(() => {}))
+  const order = awaitedOrder.leftOpen()
   expect(order).toMatchObject(ids)
   if (order) awaitLateEnd(order)
 
@@ -17,5 +17,5 @@ test('an order paid while the phone had ended the module is shown by the next on
   host.answerLate('/channel/zalopay', 'paymentZaloPay', { zpTranstoken: 'Z1' })
   await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(2))
   expect(rootNavigator.top?.content).toMatchObject({ props: { args: { order: { ...ids, zToken: 'Z1' } } } })
-  expect(orderLeftOpen()).toBeUndefined()
+  expect(awaitedOrder.leftOpen()).toBeUndefined()
 })

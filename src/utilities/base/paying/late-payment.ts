@@ -3,7 +3,7 @@ import { ZaloPayCallbackEntity } from '@/platform/device/partner-wallets'
 import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
 import { readText } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { type AwaitedOrder, forgetOrder } from './awaited-order'
+import { type AwaitedOrder, awaitedOrder } from './awaited-order'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type PaymentEnd } from './hand-off'
 import { showPaymentResult } from './paid-order'
 
@@ -14,7 +14,7 @@ export function awaitLateEnd({ orderId, categoryId }: AwaitedOrder): void {
     if (!end) return
     await firstPage()
     stop()
-    forgetOrder()
+    awaitedOrder.forget()
     // Who has turned back finds the page gone that they came from.
     if (end.kind !== 'left')
       await showPaymentResult({ orderId, categoryId, ...(end.kind === 'ended' && end.told) })

@@ -1,7 +1,8 @@
 import type { TirselResult } from '@/common/payment/tirsel-result'
+import { reportError } from '@/platform/report/report-error'
 import { categories } from '../catalogue/categories-api'
 import { backTo, type Place } from '../frame/back-to'
-import { serviceOf } from '../frame/services'
+import { type Service, serviceOf } from '../frame/services'
 import { PageView } from '../utility-pages'
 import type { Purchase } from './track-payment'
 
@@ -22,8 +23,18 @@ export const showPaymentResult = async (order: PaidOrder): Promise<void> =>
 
 /** Where an order's pages lead back to. */
 async function returnPlace(categoryId: string): Promise<Place> {
-  const service = await serviceOf(categoryId)?.load()
-  return service?.default.returnTo ?? homeOf(categoryId)
+  const service = await loadService(categoryId)
+  return service?.returnTo ?? homeOf(categoryId)
+}
+
+/** The service that sold an order. A paid order's result can do without it when its file can't be loaded. */
+export async function loadService(categoryId: string): Promise<Service | undefined> {
+  try {
+    return (await serviceOf(categoryId)?.load())?.default
+  } catch (error) {
+    reportError(error)
+    return undefined
+  }
 }
 
 /** The home of a category's service, at its own tab. */

@@ -17,11 +17,10 @@ import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 import { router } from '@/platform/navigation/router'
 import { fail, ok } from '@/platform/result/result'
-import { pageFor } from '@/utilities/entry'
 import { type Checkout, confirm } from '../frame/checkout'
 
 beforeAll(async () => {
-  router.addSubRouter({ pageFor })
+  router.addSubRouter({ pageFor: ({ url }) => <p>{url}</p> })
   await Promise.all([
     import('./confirm/confirm-page'),
     import('./result/result-page'),
@@ -60,6 +59,7 @@ async function open(wallet: () => unknown = () => ({ error_code: '1' })) {
 }
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
+const closeDialog = () => page.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
 const answers = [...buyer, ...payments, ...redeem, ...catalogue]
 
 test('a refused order, then a slow one: one order, one way to the wallet, and its result', async () => {
@@ -135,6 +135,10 @@ test('who turns back in the wallet stays; a wallet that doesn’t open leads to 
     throw new Error('No wallet')
   })
   await button('Thanh toán').click()
+  await closeDialog()
+  await button('Thanh toán').click()
+  await expect.element(page.getByText('Thanh toán lại?')).toBeVisible()
+  await button('Thanh toán lại').click()
   await button('Kiểm tra').click()
   await expect.element(page.getByText('Đã nhận thanh toán')).toBeVisible()
 })
@@ -169,14 +173,14 @@ test.each<[string, Partial<Checkout>, string, string]>([
   await expect.element(page.getByText(next)).toBeVisible()
 })
 
-test('when the seats are no longer held, the buyer is led back, but not out of a payment', async () => {
+test('when the seats are no longer held, the buyer is led back, but first learns how their payment ended', async () => {
   await open()
   answerWith(...answers)
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], now: Date.now() })
   let finish = () => {}
   const pay: Checkout['pay'] = () =>
     new Promise((resolve) => {
-      finish = () => resolve(fail({ kind: 'refused', code: '', message: 'Hết ghế', answer: {} }))
+      finish = () => resolve(fail({ kind: 'timeout' }))
     })
   void confirm(
     sampleCheckout({
@@ -190,6 +194,9 @@ test('when the seats are no longer held, the buyer is led back, but not out of a
   await vi.advanceTimersByTimeAsync(61_000)
   expect(page.getByText('Phiên đặt vé').query()).toBeNull()
   finish()
+  await expect.element(page.getByText('Chưa rõ kết quả đặt hàng')).toBeVisible()
+  await vi.advanceTimersByTimeAsync(1000)
+  await closeDialog()
   await vi.waitFor(async () => {
     await vi.advanceTimersByTimeAsync(10)
     expect(page.getByText('Phiên đặt vé').query()).not.toBeNull()

@@ -25,15 +25,19 @@ export class Receiver extends Cubit<ReceiverState> {
 
   type(name: FieldName, text: string): void {
     this.#typed.add(name)
-    this.update(({ errors: { [name]: _, ...errors }, ...state }) => ({ ...state, [name]: text, errors }))
+    this.#enter(name, text)
   }
 
   /** Proposes what is known of the buyer, where they haven't typed anything. */
   propose(known: Partial<Record<FieldName, string | undefined>>): void {
     for (const name of names) {
       const text = known[name]
-      if (text && !this.#typed.has(name)) this.update((state) => ({ ...state, [name]: text }))
+      if (text && !this.#typed.has(name)) this.#enter(name, text)
     }
+  }
+
+  #enter(name: FieldName, text: string): void {
+    this.update(({ errors: { [name]: _, ...errors }, ...state }) => ({ ...state, [name]: text, errors }))
   }
 
   /** Marks what is missing or wrong, and answers whether all is well: for a checkout's `isComplete`. */

@@ -12,6 +12,7 @@ import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import type { BookingService } from '../../base/bookings/booking-services-api'
+import { checkForm } from '../../base/check-form'
 import { fullName, type PassengerInfo } from '../../base/passengers/passenger-info'
 import { SavedPassengerFields, SavedPassengerOverlay } from '../../base/passengers/saved-passenger-overlay'
 import { fetchSavedPassengers } from '../../base/passengers/saved-passengers-api'
@@ -53,7 +54,7 @@ export default function BookingRequestPage(booking: BookingRequestArguments) {
   const isInvoice = service.type === 'INVOICE'
   const groups = isInvoice ? invoiceRequest : otherRequest
   const send = useOneAtATime(async () => {
-    if (!form.current?.checkValidity()) return
+    if (!checkForm(form.current)) return
     hideKeyboard()
     const empty = Object.fromEntries(groups.flatMap(({ fields }) => fields).map(({ name }) => [name, '']))
     const wanted = { category, reservationId, serviceId: String(service.id), texts: { ...empty, ...texts } }

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { Icon } from '@/common/ui/media/icon'
 import { ImageEx } from '@/common/ui/media/image-ex'
@@ -10,11 +9,12 @@ interface PhotoTilesProps {
   /** Their addresses. */
   photos: readonly string[]
   onChange: (change: (photos: readonly string[]) => readonly string[]) => void
+  isUploading: boolean
+  setIsUploading: (isUploading: boolean) => void
 }
 
 /** Up to four photos, which are stored as soon as they are chosen. */
-export function PhotoTiles({ photos, onChange }: PhotoTilesProps) {
-  const [isUploading, setIsUploading] = useState(false)
+export function PhotoTiles({ photos, onChange, isUploading, setIsUploading }: PhotoTilesProps) {
   const add = async () => {
     const [photo] = await pickPhotos({ source: 'gallery' })
     if (!photo) return

@@ -13,6 +13,7 @@ import { CentredSpinner, withSpinner } from '@/common/ui/state/with-spinner'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { hideKeyboard, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { checkForm } from '../../base/check-form'
 import type { HelpOrder } from '../../base/help/support-row'
 import { openPage, replacePage } from '../../base/utility-pages'
 import { contactFields, FormTextField, type FormTexts } from '../form-text-field'
@@ -71,9 +72,10 @@ function RequestForm({ order, article }: RequestSubject) {
   const [contact, setContact] = useState(contactOfBuyer)
   const [content, setContent] = useState('')
   const [images, setImages] = useState<readonly string[]>([])
+  const [isUploading, setIsUploading] = useState(false)
 
   const send = useOneAtATime(async () => {
-    if (!form.current?.checkValidity()) return
+    if (!checkForm(form.current)) return
     hideKeyboard()
     logRequest({ order, article }, content, images)
     const request = sendHelpRequest({
@@ -125,11 +127,11 @@ function RequestForm({ order, article }: RequestSubject) {
               validate={contentError}
             />
             <p className="mt-16 mb-8">Đính kèm ảnh (nếu có)</p>
-            <PhotoTiles photos={images} onChange={setImages} />
+            <PhotoTiles photos={images} onChange={setImages} {...{ isUploading, setIsUploading }} />
           </div>
         </form>
       </Scroller>
-      <BottomButton label="Gửi Ngay" onTap={() => send()} />
+      <BottomButton label="Gửi Ngay" onTap={isUploading ? undefined : () => send()} />
     </div>
   )
 }

@@ -8,19 +8,18 @@ import { showToast } from '@/common/ui/toast/show-toast'
 import { showWebViewScreen } from '@/common/web-view/web-view-screen'
 import { copyText } from '@/platform/device/copy-text'
 import { setting } from '@/platform/settings/setting'
-import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import type { Cards } from '../../base/orders/card-meta-data'
 import { topUpWithCard } from '../../base/orders/top-up-with-card'
 import { BoughtCard } from './bought-card'
-import type { CardOrder } from './card-codes-api'
-import { CardMarks } from './card-marks'
+import type { CardMarks } from './card-marks'
 import { codesToCopy } from './card-texts'
 import { chooseAction } from './choose-action'
 import { showSendSheet } from './send-sheet'
 
 /** The codes of the cards that were bought with an order, and what can be done with them. */
-export default function BoughtCardsPage({ order }: { order: CardOrder }) {
-  const marks = useOwnBloc(() => new CardMarks(order))
+export default function BoughtCardsPage({ marks }: { marks: CardMarks }) {
+  const { order } = marks
   const cards = useBloc(marks)
   useSignal(marks.failed, (message) => showToast(message, { status: 'error' }))
   const { category, provider } = order

@@ -1,19 +1,23 @@
 import { goodsFailureText } from '@/common/services/goods-client'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { showToast } from '@/common/ui/toast/show-toast'
+import { useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import type { OrderHistoryDetail } from '../../base/orders/order-history-detail'
 import { BlockItem } from '../../base/orders/order-history-items'
 import { openPage } from '../../base/utility-pages'
 import { CardOrder, requestCode } from './card-codes-api'
+import { CardMarks } from './card-marks'
 import { areBehindCode, cardsOf } from './cards-of'
 import { showCodeSheet } from './code-sheet'
 
 /** Leads from an order to the cards that were bought with it. */
 export function BoughtCardsRow({ order }: { order: OrderHistoryDetail }) {
+  // Their page may be opened again: by then the order no longer tells which ones are marked.
+  const known = useOwnBloc(() => new CardMarks(cardOrderOf(order)))
   const open = useOneAtATime(async () => {
-    const cards = areBehindCode(order) ? await askForCards(order.id ?? '') : cardOrderOf(order)
-    if (cards) void openPage('boughtCards', { order: cards })
+    const marks = areBehindCode(order) ? await askForCards(order.id ?? '') : known
+    if (marks) void openPage('boughtCards', { marks })
   })
   if (order.orderStatus !== 'ORDERSUCCESS') return null
   return (
@@ -28,11 +32,14 @@ export function BoughtCardsRow({ order }: { order: OrderHistoryDetail }) {
   )
 }
 
-async function askForCards(orderId: string): Promise<CardOrder | undefined> {
+async function askForCards(orderId: string): Promise<CardMarks | undefined> {
   const code = await withSpinner(requestCode(orderId))
-  if (code.ok) return showCodeSheet(orderId, code.value)
-  showToast(goodsFailureText(code.failure), { status: 'error' })
-  return undefined
+  if (!code.ok) {
+    showToast(goodsFailureText(code.failure), { status: 'error' })
+    return undefined
+  }
+  const cards = await showCodeSheet(orderId, code.value)
+  return cards && new CardMarks(cards)
 }
 
 function cardOrderOf(order: OrderHistoryDetail): CardOrder {

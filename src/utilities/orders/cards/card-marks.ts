@@ -11,12 +11,12 @@ import { cardsOf } from './cards-of'
 export class CardMarks extends Cubit<readonly Cards[]> {
   /** Says why a mark didn't change. */
   readonly failed = new Signal<string>()
-  readonly #orderId: string | undefined
+  readonly order: CardOrder
   readonly #turning = new Set<number>()
 
-  constructor({ id, cards }: CardOrder) {
-    super(cards)
-    this.#orderId = id
+  constructor(order: CardOrder) {
+    super(order.cards)
+    this.order = order
   }
 
   /** Marks the card at a place, or takes its mark away. */
@@ -33,7 +33,7 @@ export class CardMarks extends Cubit<readonly Cards[]> {
 
   /** Another call would turn the mark back: the order tells how it stands, unless its cards lie behind a code. */
   async #lookUp(place: number, { serialId, isUsed = false }: Cards): Promise<void> {
-    const order = await fetchOrder(this.#orderId ?? '')
+    const order = await fetchOrder(this.order.id ?? '')
     const found = order.ok && cardsOf(order.value)?.find((card) => serialId && card.serialId === serialId)
     if (found) this.#mark(place, found.isUsed)
     if (!found)

@@ -28,6 +28,7 @@ export function AmountEntry({
   autoFocus = false,
 }: AmountEntryProps) {
   const [isFocused, setIsFocused] = useState(false)
+  const hasSuggestions = useLinger(isFocused)
   const place = use(AboveKeyboard)
   const suggestions = <Suggestions amount={amount} onChoose={onChange} />
   return (
@@ -46,9 +47,16 @@ export function AmountEntry({
       <p role="status" className={`min-h-30 px-16 pt-8 text-12 ${error ? 'text-error' : 'text-muted'}`}>
         {error || note}
       </p>
-      {isFocused && (place ? createPortal(suggestions, place) : suggestions)}
+      {hasSuggestions && (place ? createPortal(suggestions, place) : suggestions)}
     </div>
   )
+}
+
+/** True a while longer: a button that the cursor's leaving moved away would miss the very tap that took the cursor. */
+function useLinger(isOn: boolean): boolean {
+  const [isStillOn, setIsStillOn] = useState(isOn)
+  useEffect(() => after(isOn ? 0 : 300, () => setIsStillOn(isOn)), [isOn])
+  return isOn || isStillOn
 }
 
 interface SuggestionsProps {

@@ -89,6 +89,8 @@ interface BankPageViewProps extends BankPageProps {
   onEnd: (url: string | undefined) => void
   /** Shows that the transaction is being processed in place of the bank's page. */
   isProcessing?: boolean
+  /** Stands above the bank's page, 60 pixels high. */
+  header?: ReactNode
   /** To be seen until the bank's page is. */
   children?: ReactNode
 }
@@ -104,6 +106,7 @@ export function BankPage({
   isEnd = (address) => stopAt !== undefined && new RegExp(stopAt).test(address),
   onEnd,
   isProcessing = false,
+  header,
   children,
 }: BankPageViewProps) {
   const [webView] = useState(() => new WebviewPlugin({ native: plugin, prefix: 'webview:' }))
@@ -139,6 +142,7 @@ export function BankPage({
       {isLoading && (
         <div className="absolute h-4 w-full origin-left animate-[page-loading_8s_ease-out_forwards] bg-primary" />
       )}
+      {header && <div className="absolute inset-x-0 top-0 z-1">{header}</div>}
       <WebviewPlaceholder
         webView={webView}
         launch={{
@@ -146,7 +150,7 @@ export function BankPage({
           ...(stopAt !== undefined && { invalidUrlRegex: stopAt }),
           switches: { ...(html !== undefined && { data: html }), ...(headers && { headers }) },
         }}
-        topPadding={4}
+        topPadding={header ? 60 : 4}
         isShownEarly
         isHidden={isProcessing || hasOverlays}
       >

@@ -46,3 +46,6 @@ export function useRequest() {
   }
   return { isLoading, send }
 }
+
+/** Lets a flow of several requests run on the page that began it. */
+export type Send = ReturnType<typeof useRequest>['send']

@@ -33,10 +33,15 @@ export async function askWalletApp(link: string): Promise<URLSearchParams | unde
  * Opens a link in a bank's or a partner's application, and answers what the app tells when the buyer comes back; nothing
  * when no application could be opened.
  */
-export async function askOtherApp(partner_name: string, link: string): Promise<string> {
+export async function askOtherApp(
+  partner_name: string,
+  link: string,
+  { token, isOpenedByHost = false }: { token?: string | undefined; isOpenedByHost?: boolean } = {},
+): Promise<string> {
   if (!mayOpen(link)) return ''
-  const answer = channel('/channel/tirsel').call('actionLinkWallet', [{ partner_name, link }])
-  if (!(await launchUrl(link))) return ''
+  const partner = { partner_name, link, ...(token && { token }) }
+  const answer = channel('/channel/tirsel').call('actionLinkWallet', [partner])
+  if (!isOpenedByHost && !(await launchUrl(link))) return ''
   const told = await answer
   return told.ok ? readText(told.value) : ''
 }

@@ -61,9 +61,12 @@ export function ConfirmMoney<T extends Terms>({
   const confirm = useOneAtATime(async (terms: T) => {
     const showResult = endOfFlow()
     setIsSending(true)
-    const end = await send(terms)
-    setIsSending(false)
-    if (end) showResult(resultOf(end, terms))
+    try {
+      const end = await send(terms)
+      if (end) showResult(resultOf(end, terms))
+    } finally {
+      setIsSending(false)
+    }
   })
 
   const fee = terms ? formatCurrencyD(terms.fee || undefined) || 'Miễn phí' : 'Có lỗi khi lấy phí'

@@ -38,4 +38,4 @@ export function useSettled(first: MoneyStatus, lookUp: () => Promise<MoneyStatus
 }
 
 /** In milliseconds, one after the other. */
-const waits = [1000, 3000, 5000, 10_000, 30_000, 60_000]
+const waits = [0, 3000, 5000, 10_000, 30_000, 60_000]

@@ -53,7 +53,7 @@ export default function TopupHistoryPage() {
           list={history}
           label="Lịch sử nạp tiền"
           // Pulled down, it shows all again.
-          onRefresh={() => history.load({})}
+          {...(isFiltered && { onRefresh: () => history.load({}) })}
           failed={(retry) => <LoadingFailed onRetry={retry} />}
           empty={
             isFiltered ? (

@@ -1,10 +1,17 @@
 import { PagedList } from '@/platform/state/paged-list'
+import { lostTopups } from '../create-topup'
 import { getListTopupHistory, type TopupFilter } from './history-api'
 
 /** The top-ups that match a filter, in the server's order. */
 export const topupHistory = () =>
   new PagedList({
-    fetch: getListTopupHistory,
+    fetch: async (page, filter) => {
+      const answer = await getListTopupHistory(page, filter)
+      // New ones stand at the head of all.
+      if (answer.ok && page === 1 && !filter.month && !filter.status)
+        void lostTopups.show(answer.value.transactions.map(({ orderCode }) => orderCode))
+      return answer
+    },
     itemsOf: ({ transactions }) => transactions,
     hasMore: ({ total }, count) => count < total,
     idOf: ({ orderCode }) => orderCode,

@@ -6,7 +6,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { amountOf } from '../amount-of'
-import { whileAwaited } from '../awaited-order'
+import { awaitedOrder } from '../awaited-order'
 import { handOff, type PaymentEnd } from '../hand-off'
 import { type PaidOrder, showPaymentResult } from '../paid-order'
 import { trackPurchase } from '../track-payment'
@@ -26,14 +26,27 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
   if (payment.state.mayHaveOrder && !(await askForAnother(checkout))) return
 
   const { method } = payment.state
-  const cardCode = method && needsCardCode(method, checkout.category) ? await askCardCode(method) : undefined
-  if (method && needsCardCode(method, checkout.category) && !cardCode) return
+  const isCodeNeeded = method !== undefined && needsCardCode(method, checkout.category)
+  const cardCode = isCodeNeeded ? await askCardCode(method) : undefined
+  if (isCodeNeeded && !cardCode) return
 
-  const end = await payment.whileLocked(() => makeAndPay(payment, page, cardCode))
-  if (end?.kind === 'ended') return showPaymentResult({ ...end.order, ...end.told })
-  if (end?.kind === 'unknown') return tellOpenPayment(end.order)
-  if (end?.kind === 'refused')
-    await tellRefusal(payment, end.failure, { page, again: () => void payOrder(payment, page) })
+  let isWantedAgain = false
+  // How it ended is told before anything else happens here: seats may have been given back meanwhile.
+  await payment.whileLocked(async () => {
+    const end = await makeAndPay(payment, page, cardCode)
+    if (end.kind === 'ended') await showPaymentResult({ ...end.order, ...end.told })
+    if (end.kind === 'unknown') {
+      payment.update((state) => ({ ...state, mayHaveOrder: true }))
+      await tellOpenPayment(end.order)
+    }
+    if (end.kind === 'refused') {
+      const again = () => {
+        isWantedAgain = true
+      }
+      await tellRefusal(payment, end.failure, { page, again })
+    }
+  })
+  if (isWantedAgain) await payOrder(payment, page)
 }
 
 type OrderEnd =
@@ -63,5 +76,6 @@ async function makeAndPay(payment: Payment, page: Route, cardCode: string | unde
     showToast('Đơn hàng chưa được thanh toán.')
     return { kind: 'left', order }
   }
-  return { ...(await whileAwaited(order, handOff(answer.value, method, page))), order }
+  const end = await awaitedOrder.during(order, handOff(answer.value, method, page))
+  return { ...end, order }
 }

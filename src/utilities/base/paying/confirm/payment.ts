@@ -15,6 +15,7 @@ import { fail, type Result } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import type { Checkout, Choice } from '../../frame/checkout'
+import { mayHaveActed } from '../../orders/may-have-acted'
 import { amountOf } from '../amount-of'
 import { trackConfirmation } from '../track-payment'
 import { hasWalletLimit, obstacleTo, stoppedBy } from './method-rules'
@@ -27,7 +28,7 @@ export interface PaymentState extends Choice {
   quoting: 'none' | 'loading' | 'loaded' | { failure: HttpFailure | Refusal }
   /** From the tap that pays until that has ended, well or not: nothing can be chosen meanwhile. */
   isLocked: boolean
-  /** An attempt got no answer: there may be an order already. */
+  /** Nobody knows how an attempt ended: there may be an order already, and it may be paid. */
   mayHaveOrder: boolean
 }
 
@@ -156,9 +157,13 @@ export class Payment extends Cubit<PaymentState> {
   async make(choice: Choice): Promise<Awaited<ReturnType<Checkout['pay']>>> {
     const answer = await settled(this.checkout.pay(choice))
     const failure = answer.ok ? undefined : answer.failure
-    const mayHaveOrder = failure !== undefined && failure.kind !== 'priceChanged' && mayExist(failure)
+    const isUnknown = failure !== undefined && failure.kind !== 'priceChanged' && mayHaveActed(failure)
     const newPrices = failure?.kind === 'priceChanged' ? failure.dataError : undefined
-    this.update((state) => ({ ...state, mayHaveOrder, ...(newPrices && { newPrices }) }))
+    this.update((state) => ({
+      ...state,
+      mayHaveOrder: state.mayHaveOrder || isUnknown,
+      ...(newPrices && { newPrices }),
+    }))
     if (newPrices) void this.#checkLimit()
     return answer
   }
@@ -193,10 +198,6 @@ export const limitMessage = ({ limit }: PaymentState): string | undefined => {
   const stop = stoppedBy(limit)
   return stop && (stop.errorDescription ?? '')
 }
-
-/** Whether there may be an order although no answer tells of one. */
-export const mayExist = (failure: HttpFailure | Refusal): boolean =>
-  failure.kind === 'status' ? failure.status >= 500 : !['refused', 'cancelled'].includes(failure.kind)
 
 /** A fault in a service's own code ends its request, too. */
 async function settled<T, F>(

@@ -1,8 +1,8 @@
-import { showZenDeskScreen } from '@/common/help/zen-desk-screen'
 import type { PriceChange } from '@/common/payment/make-transaction'
 import { goodsFailureText } from '@/common/services/goods-client'
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { BasicHtml } from '@/common/ui/media/basic-html'
+import { showWebViewScreen } from '@/common/web-view/web-view-screen'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
@@ -11,8 +11,9 @@ import { setting } from '@/platform/settings/setting'
 import { orderHistoryLink } from '../../frame/addresses'
 import { backTo } from '../../frame/back-to'
 import type { Checkout } from '../../frame/checkout'
+import { mayHaveActed } from '../../orders/may-have-acted'
 import { type PaidOrder, showPaymentResult } from '../paid-order'
-import { mayExist, type Payment } from './payment'
+import type { Payment } from './payment'
 
 /** Says why there is no order, and offers the way on; `again` pays once more. */
 export async function tellRefusal(
@@ -23,7 +24,7 @@ export async function tellRefusal(
   const { checkout } = payment
   if (failure.kind === 'cancelled') return
   if (failure.kind !== 'refused' && failure.kind !== 'priceChanged') {
-    return mayExist(failure) ? tellUnknownOrder(checkout) : tell(goodsFailureText(failure))
+    return mayHaveActed(failure) ? tellUnknownOrder(checkout) : tell(goodsFailureText(failure))
   }
   // Who has gone elsewhere has nothing to choose here any more.
   const isHere = rootNavigator.isOpen(page)
@@ -74,7 +75,7 @@ async function tellWalletLimit(message: string): Promise<void> {
     leftButtonBuilder: { buttonText: 'Bỏ qua' },
     rightButtonBuilder: {
       buttonText: 'Chứng thực Ví',
-      onClick: () => void showZenDeskScreen(`${walletSite}Business/Account/Bank/Add/`),
+      onClick: () => void showWebViewScreen({ url: `${walletSite}Business/Account/Bank/Add/` }),
     },
   })
 }

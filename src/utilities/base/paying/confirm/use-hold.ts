@@ -15,6 +15,7 @@ export function useHold(payment: Payment, page: Route): void {
     const { hold, category, wayOut } = payment.checkout
     if (!hold || isLocked) return
     return after(Math.max(0, hold.until - Date.now()), async () => {
+      if (!rootNavigator.isOpen(page)) return
       // Sheets and questions of the page have no meaning any more.
       rootNavigator.popUntil((route) => route === page)
       const way = wayOut?.()

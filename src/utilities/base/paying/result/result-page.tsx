@@ -12,9 +12,9 @@ import { ok } from '@/platform/result/result'
 import { setting } from '@/platform/settings/setting'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { type Service, serviceOf } from '../../frame/services'
+import type { Service } from '../../frame/services'
 import type { OrderDetail } from '../../orders/order-detail'
-import { homeOf, type PaidOrder } from '../paid-order'
+import { homeOf, loadService, type PaidOrder } from '../paid-order'
 import { trackOrder } from '../track-payment'
 import { offerGifts } from './offer-gifts'
 import { OrderResult } from './order-result'
@@ -94,9 +94,7 @@ const waitingBanner = setting('pictures.paymentWaiting', 'assets/payment/waiting
 
 /** The service may have to be loaded first, as after a new start of the module. */
 function useService(categoryId: string): Service | undefined {
-  const service = useOwnBloc(
-    () => new Fetched(async () => ok((await serviceOf(categoryId)?.load())?.default)),
-  )
+  const service = useOwnBloc(() => new Fetched(async () => ok(await loadService(categoryId))))
   const { answer } = useBloc(service)
   useEffect(() => void service.load(), [service])
   return answer?.ok ? answer.value : undefined

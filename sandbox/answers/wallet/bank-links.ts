@@ -1,0 +1,81 @@
+import { http } from 'msw'
+import { walletAnswer, walletRefusal } from './core'
+import { addLink, linkedBanks } from './linked-banks'
+import { bodyOf, refuseCode, wrongCode } from './sign-in'
+
+/** VietinBank's cards that end in 51 have to be registered first. */
+const registered = new Set<string>()
+let lastCard = ''
+
+const bankPage = (next: string) => `https://bank.example/link?${new URLSearchParams({ next })}`
+const site = 'https://web.tirsel.example'
+
+/** Links banks and cards. The code 000000 is wrong. */
+export default [
+  http.post('*/bankLink/init', async ({ request }) => {
+    const { bankID, bankAccountNumber } = await bodyOf(request)
+    if (bankID === 11) {
+      const next = `${site}/linkbank/stp/result-link-bank?status=SUCCESS`
+      return walletAnswer({ content: btoa(`<form action="${bankPage(next)}"></form>`) })
+    }
+    if (bankID === 21)
+      return walletAnswer({ url: bankPage(`${site}/Business/Account/Bank/Default.aspx?status=success`) })
+    const number = String(bankAccountNumber)
+    if (number.endsWith('51') && !registered.has(number)) return walletRefusal(51, 'Thẻ chưa đăng ký')
+    return walletAnswer({ transactionId: 'L1' })
+  }),
+  http.post('*/bankLink/finish', async ({ request }) => {
+    const { otp, bankID, bankAccountNumber } = await bodyOf(request)
+    if (otp === wrongCode) return refuseCode()
+    addLink(Number(bankID), 1, String(bankAccountNumber))
+    return walletAnswer()
+  }),
+  http.post('*/bankLink/check', () => {
+    addLink(21, 1)
+    return walletAnswer()
+  }),
+  http.post('*/payment/viettin/register', async ({ request }) => {
+    lastCard = String((await bodyOf(request)).card_number)
+    return walletAnswer({ transactionId: 'R1' })
+  }),
+  http.post('*/payment/viettin/verify', async ({ request }) => {
+    if ((await bodyOf(request)).otp === wrongCode) return refuseCode()
+    registered.add(lastCard)
+    return walletAnswer()
+  }),
+  http.post('*/link/init-link-account', async ({ request }) => {
+    const { BankId, WalletId } = await bodyOf(request)
+    if (WalletId === 6) return walletAnswer({ RedirectURL: bankPage('tirsel://linked') })
+    if (WalletId === 2) return walletAnswer({ FormData: 'S1' })
+    if (WalletId) return walletAnswer({ Deeplink: 'partner://link', BindingToken: 'b1' })
+    if (BankId === 4) return walletAnswer({ Deeplink: 'techcombank://link' })
+    if (BankId === 8) return walletAnswer({ RedirectURL: bankPage(`${site}/result_tpbank`) })
+    lastCard = String(BankId)
+    return walletAnswer({ IsSendOTP: true, ID: 'A1' })
+  }),
+  http.post('*/link/finish-link-account', async ({ request }) => {
+    const { OTP, BankId } = await bodyOf(request)
+    if (OTP === wrongCode) return refuseCode()
+    if (BankId) addLink(Number(BankId), 1)
+    return walletAnswer({ ID: 'A1' })
+  }),
+  http.post('*/link/napas-checkout-linkbank', async ({ request }) => {
+    const { BankId, CardNumber } = await bodyOf(request)
+    addLink(Number(BankId), 4, String(CardNumber))
+    return walletAnswer({ FormData: `<form action="${bankPage('tirsel://napas')}"></form>` })
+  }),
+  http.post('*/link/get-lastest-card-one-click-id', () =>
+    walletAnswer({ keydata: String(linkedBanks.at(-1)?.bankListID ?? '') }),
+  ),
+  http.post('*/payment/add/link-bank-new', async ({ request }) => {
+    const { bankAccountNumber, bankAccountName, bankID } = await bodyOf(request)
+    if (bankAccountNumber === '1111') return walletAnswer({ code: 3, message: 'Số tài khoản không đúng' })
+    if (bankAccountName !== 'NGUYEN THI MAI') return walletAnswer({ code: 4, user_name: 'NGUYEN THI MAI' })
+    addLink(Number(bankID), 1, String(bankAccountNumber))
+    return walletAnswer({ code: 5 })
+  }),
+  http.post('*/payment/verify/link-bank', () => walletAnswer({ bankListId: '1' })),
+  http.post('*/cobrand/cobrand-register-card', () =>
+    walletAnswer({ DataUrl: bankPage('tirsel://cobrand'), TransactionId: 'C1' }),
+  ),
+]

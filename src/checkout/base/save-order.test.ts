@@ -1,0 +1,66 @@
+import { HttpResponse, http } from 'msw'
+import checkoutAnswers from 'sandbox/answers/checkout/checkout'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { beforeEach, expect, test } from 'vitest'
+import { CheckoutInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
+import type { JsonObject } from '@/platform/json/json-object'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { forgetOrder, orderLeftOpen } from './awaited-order'
+import { checkout } from './checkout-session'
+import { saveOrder } from './save-order'
+
+beforeEach(() => {
+  rootNavigator.restart(null)
+  forgetOrder()
+})
+
+async function start(...answers: JsonObject[]) {
+  const launch = CheckoutInfo.make({ shopId: '5001', productHashes: ['sandbox-product'] })
+  session.checkout.update(launch)
+  checkout.start(launch)
+  const { requests, add } = answerWith(...checkoutAnswers)
+  await checkout.reload()
+  for (const answer of answers.reverse())
+    add(http.post('*/checkout/save-order', () => HttpResponse.json(answer), { once: true }))
+  return () => requests.filter(({ url }) => url.endsWith('/save-order')).length
+}
+
+/** Until a dialog or the payment lies above the page. */
+const isAnswered = (above = 1) => expect.poll(() => rootNavigator.state).toHaveLength(1 + above)
+
+test('an order that exists is paid, and not placed again', async () => {
+  const saved = await start()
+  void saveOrder()
+  await isAnswered()
+  expect(orderLeftOpen()).toBe(checkout.state.order?.orderNumber)
+  void saveOrder()
+  await isAnswered(2)
+  expect(saved()).toBe(1)
+})
+
+test('an answer without an order leaves it open, for the next module as well, until one is placed', async () => {
+  const saved = await start({}, { is_error: true, errors: [{ code: '410' }] })
+  void saveOrder()
+  await isAnswered()
+  expect([checkout.state.mayHaveOrder, checkout.state.order, orderLeftOpen()]).toEqual([true, undefined, ''])
+  rootNavigator.pop(true)
+
+  const refused = saveOrder()
+  await isAnswered()
+  rootNavigator.pop(true)
+  expect(await refused).toMatchObject({ errors: [{ code: '410' }] })
+  expect([checkout.state.mayHaveOrder, orderLeftOpen()]).toEqual([true, ''])
+
+  void saveOrder()
+  await isAnswered()
+  rootNavigator.pop(true)
+  await expect.poll(() => checkout.state.order).toBeDefined()
+  expect([saved(), checkout.state.mayHaveOrder]).toEqual([3, false])
+})
+
+test('a refused order is none', async () => {
+  await start({ is_error: true })
+  expect(await saveOrder()).toMatchObject({ isError: true })
+  expect([checkout.state.mayHaveOrder, orderLeftOpen()]).toEqual([false, undefined])
+})

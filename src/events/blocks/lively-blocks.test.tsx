@@ -1,0 +1,171 @@
+import { HttpResponse, http, type RequestHandler } from 'msw'
+import cart from 'sandbox/answers/common/cart'
+import blocks from 'sandbox/answers/events/blocks'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { openEventPage, pullDown } from 'sandbox/testing/open-event-page'
+import { afterEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { forgetAnswers } from '../base/services/kept-answers'
+
+afterEach(() => {
+  vi.useRealTimers()
+  forgetAnswers()
+})
+
+/** Opens a page that consists of these blocks; some services may answer otherwise than usual. */
+async function openBlocks(layout: { type: string; data: object }[], ...answers: RequestHandler[]) {
+  const numbered = layout.map((block, place) => ({ ...block, blockIndex: place + 1 }))
+  const service = answerWith(
+    ...answers,
+    http.post('*/event/korvel/:key/info/', () => HttpResponse.json({ layout: numbered })),
+    http.get('*/event/info/su-kien/:key', () => HttpResponse.json({})),
+    ...blocks,
+    ...cart,
+  )
+  const host = await openEventPage('thu')
+  const tracked = (event: string) =>
+    host
+      .callsOf('actionTrackingEvent')
+      .map((call) => (call as [{ sourceName: string; customTrackingData: object }])[0])
+      .filter(({ sourceName }) => sourceName === event)
+      .map(({ customTrackingData }) => customTrackingData)
+  return { ...service, host, tracked }
+}
+
+const voucher = (code: string) => ({ code, voucher_type: 1, cashback_campaign_id: '12' })
+
+test('a saved voucher, a refused one and a lost request have messages of their own', async () => {
+  const { add, requests, tracked } = await openBlocks([
+    { type: 'voucher_info_v3', data: { type: '2', vouchers: ['TET1', 'TET2', 'TET3'].map(voucher) } },
+  ])
+  const saves = [
+    () => HttpResponse.json({ status: 1 }),
+    () => HttpResponse.json({ status: 0, message: 'Mã đã hết.' }, { status: 400 }),
+    () => HttpResponse.error(),
+  ]
+  add(http.post('*/event/cashback/wallet/add-v3', () => saves.shift()?.()))
+  for (const [code, message] of [
+    ['TET1', 'Lưu mã thành công. Vào "Ưu đãi của tôi" để xem chi tiết.'],
+    ['TET2', 'Mã đã hết.'],
+    ['TET3', 'Lưu mã thất bại. Vui lòng thử lại.'],
+  ] as const) {
+    await page.getByRole('button', { name: code }).click()
+    await expect.element(page.getByText(message, { exact: true })).toBeVisible()
+  }
+
+  const told = ['TET1', 'TET2', 'TET3'].map((voucher_id, place) => ({
+    event_name: 'thu',
+    position: String(place),
+    voucher_id,
+    block_name: 'voucher_info_v3_1',
+  }))
+  expect(tracked('voucher_save_to_wallet_click')).toEqual(told.map((one) => ({ ...one, status: 'success' })))
+  expect(tracked('voucher_impression')).toEqual(told)
+  expect(requests.find(({ url }) => url.includes('add-v3'))).toMatchObject({
+    headers: { authorization: 'mai' },
+    body: { code: 'TET1', voucher_type: 1, cashback_campaign_id: '12' },
+  })
+})
+
+test('after an hour asleep, the next slot of the flash sale has come and counts', async () => {
+  vi.useFakeTimers({ now: 1_800_000_000_000, toFake: ['Date'] })
+  const waits = [600, 1800]
+  await openBlocks(
+    [{ type: 'flash_sale_widget', data: { url: 'deals' } }],
+    http.post('*/deals', () => {
+      const wait_time = waits.shift()
+      return HttpResponse.json({ data: { wait_time, products: [{ id: 1, final_price: wait_time }] } })
+    }),
+  )
+  await expect.element(page.getByText('600đ')).toBeVisible()
+  expect(page.getByRole('timer').element().textContent).toBe('00:10:00')
+  vi.setSystemTime(1_800_003_600_000)
+  await expect.element(page.getByText('1.800đ')).toBeVisible()
+  expect(page.getByRole('timer').element().textContent).toBe('00:30:00')
+})
+
+test('what was typed, a film and the sliders stay when the buyer leaves, returns and loads the page anew', async () => {
+  const images = ['A', 'B'].map((title) => ({
+    image: '',
+    image_width: 750,
+    image_height: 300,
+    title,
+    url: '/',
+  }))
+  const { requests } = await openBlocks([
+    { type: 'search_box', data: { search_placeholder_text: 'Tìm gì?', custom_query: 'a=1' } },
+    { type: 'image_slider', data: { slider_type: 'single_slider', images } },
+    { type: 'video', data: { url: 'samplevideo' } },
+  ])
+  const field = page.getByRole('searchbox', { name: 'Tìm gì?' })
+  await field.fill('nồi & chảo')
+  await page.getByRole('button', { name: 'B' }).element().scrollIntoView()
+  const film = document.querySelector('iframe')
+  const row = page.getByRole('button', { name: 'B' }).element().closest('ul')
+  const offset = row?.scrollLeft
+
+  void rootNavigator.push(<main>Khác</main>)
+  await expect.element(page.getByText('Khác')).toBeVisible()
+  rootNavigator.pop()
+  await expect.element(field).toHaveValue('nồi & chảo')
+  pullDown()
+  await vi.waitFor(() => expect(requests.filter(({ url }) => url.includes('korvel'))).toHaveLength(2))
+  await expect.element(field).toHaveValue('nồi & chảo')
+  expect(document.querySelector('iframe')).toBe(film)
+  expect(row?.isConnected).toBe(true)
+  expect(row?.scrollLeft).toBe(offset)
+})
+
+test('deals that could not be loaded come with the next try', async () => {
+  const { add } = await openBlocks(
+    [{ type: 'daily_sale_widget', data: { url: 'today' } }],
+    http.post('*/today', () => HttpResponse.error()),
+  )
+  const retry = page.getByRole('button', { name: 'Thử lại' })
+  await expect.element(retry).toBeVisible()
+  add(http.post('*/today', () => HttpResponse.json({ data: { products: [{ id: 1, final_price: 9000 }] } })))
+  await retry.click()
+  await expect.element(page.getByText('9.000đ')).toBeVisible()
+})
+
+test('a registration is refused in the form, and remembered once it went well', async () => {
+  const data = {
+    button_text: 'Đăng ký',
+    active_button_text: 'Đã đăng ký',
+    gender_list: [{ title: 'Nam' }, { title: 'Nữ' }],
+    range_year_list: { year_start: 1990, year_end: 2005 },
+  }
+  const saves = [
+    () => HttpResponse.json({ error: 1, errMsg: 'Mã số này đã đăng ký.' }),
+    () => HttpResponse.json({}, { status: 500 }),
+    () => HttpResponse.json({}),
+  ]
+  const { requests } = await openBlocks(
+    [{ type: 'voucher_registration_button', data }],
+    http.post('*/save-customer/', () => saves.shift()?.()),
+  )
+  await page.getByRole('button', { name: 'Đăng ký' }).click()
+  const send = page.getByRole('button', { name: 'Gửi thông tin' })
+  await send.click()
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Không được bỏ trống năm sinh')
+  await page.getByRole('button', { name: 'Năm sinh' }).click()
+  await page.getByRole('option', { name: '1992' }).click()
+  await expect.element(page.getByRole('alert')).toHaveTextContent('')
+  await page.getByText('Nữ').click()
+  await page.getByRole('textbox').fill('012345678')
+
+  await send.click()
+  await expect.element(page.getByText('Mã số này đã đăng ký.')).toBeVisible()
+  await send.click()
+  await expect.element(page.getByText('Không tải được dữ liệu. Xin vui lòng thử lại')).toBeVisible()
+  await send.click()
+  await expect.element(page.getByRole('button', { name: 'Đã đăng ký' })).toBeVisible()
+  await expect.element(send).not.toBeInTheDocument()
+  expect(requests.findLast(({ url }) => url.includes('save-customer'))?.body).toEqual({
+    fullName: null,
+    cmnd: '012345678',
+    gender: 'Nữ',
+    year_of_birth: 1992,
+  })
+})

@@ -1,0 +1,62 @@
+import { type EventProduct, isSoldOut, isUpcoming, soldShare } from '../../base/products/event-product'
+
+interface SoldBarProps {
+  product: EventProduct
+  /** CSS backgrounds: of the whole, and of what is sold. */
+  track: string
+  fill: string
+}
+
+/** How much of a deal is sold: with a flame when it is nearly gone. */
+export function SoldBar({ product, track, fill }: SoldBarProps) {
+  const share = shownShare(product)
+  const isHot = share >= 0.8 && share < 1
+  const isOver = isSoldOut(product)
+  return (
+    <span className={`relative block h-14 ${isHot ? 'ml-8' : ''}`}>
+      <span
+        className="absolute inset-0 block overflow-hidden rounded-full"
+        style={{ background: isOver ? '#cacaca' : track }}
+      >
+        {!isUpcoming(product) && (
+          <span
+            className="block h-full rounded-full"
+            style={{ width: `${share * 100}%`, background: isOver ? '#cacaca' : fill }}
+          />
+        )}
+      </span>
+      <span className="relative block truncate text-center text-9 leading-14 text-white">
+        {soldText(product)}
+      </span>
+      {isHot && <Flame className="absolute -top-7 -left-10 size-20" />}
+    </span>
+  )
+}
+
+/** What little has been sold still shows. */
+export function shownShare(product: EventProduct): number {
+  if (isSoldOut(product)) return 1
+  const share = soldShare(product)
+  return Math.min(share > 0 && share <= 0.2 ? share + 0.1 : share, 1)
+}
+
+export function soldText(product: EventProduct): string {
+  const share = soldShare(product)
+  if (isUpcoming(product)) return 'Sắp bán'
+  if (share >= 1) return 'Cháy hàng'
+  if (share >= 0.8) return 'Sắp hết'
+  return share > 0 ? `Đã bán ${product.quantity - product.remain}` : 'Đang bán'
+}
+
+export const Flame = ({ className }: { className: string }) => (
+  <svg viewBox="0 0 24 24" className={className} aria-hidden="true">
+    <path
+      fill="#ffb800"
+      d="M12 1.5c.8 4 6.5 6.2 6.5 12.5a6.5 6.5 0 0 1-13 0c0-2.6 1.2-4.3 2.5-5.6.2 1.6.8 2.6 1.8 3.1C9.6 7.6 10.3 4 12 1.5z"
+    />
+    <path
+      fill="#ff5a1f"
+      d="M12.2 10.5c.6 2 2.8 3 2.8 5.7a3 3 0 0 1-6 0c0-1.7 1-2.6 1.6-3.3.3.7.7 1 1.1 1.1-.1-1.2 0-2.4.5-3.5z"
+    />
+  </svg>
+)

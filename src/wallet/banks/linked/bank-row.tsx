@@ -1,0 +1,67 @@
+import { showToast } from '@/common/ui/toast/show-toast'
+import { useBloc } from '@/platform/state/use-bloc'
+import { verifyLinkedCard } from '../../base/card-check/link-card'
+import { askToUnlink } from '../../base/kit/show-alert'
+import { useRequest } from '../../base/kit/use-request'
+import { hiddenNumber, kindOfLink } from '../../base/linked-banks/bank-texts'
+import type { LinkedBank } from '../../base/linked-banks/linked-banks'
+import { visitBankApp } from '../../base/linked-banks/visit-bank-app'
+import { walletSession } from '../../base/session/wallet-session'
+import { openPage } from '../../base/wallet-pages'
+import { banks } from '../bank-ids'
+import { linkedInternationally, showLinked } from '../link-end'
+import { LinkRow } from './link-row'
+import { unlinkBank } from './unlink'
+
+interface BankRowProps {
+  bank: LinkedBank
+  /** Something about the links has changed. */
+  onChanged: () => void
+}
+
+/** A linked bank account or card. */
+export function BankRow({ bank, onChanged }: BankRowProps) {
+  const { isLoading, send } = useRequest()
+  const phone = useBloc(walletSession, { select: (session) => session.phone })
+
+  const unlink = async () => {
+    if (!(await askToUnlink())) return
+    const answer = await send(() => unlinkBank(bank))
+    if (!answer?.ok) return
+    const { confirmationType, deepLink = '' } = answer.value
+    // Until the user has agreed in the bank's application, nothing is taken off.
+    if (confirmationType === 2) await visitBankApp(deepLink)
+    else if (bank.bankID !== banks.tpBank) showToast('Xóa liên kết thành công')
+    onChanged()
+  }
+  const verifyCard = async () => {
+    const card = await verifyLinkedCard(bank.bankListID ?? 0)
+    if (card) showLinked(linkedInternationally(card))
+  }
+
+  const verify =
+    bank.type === 'Chờ xác Thực'
+      ? () => void openPage('verify_bank_link', { bank })
+      : bank.card === 3 && bank.status !== 1
+        ? () => void verifyCard()
+        : undefined
+  return (
+    <LinkRow
+      logo={bank.imageUrl}
+      owner={bank.bankName}
+      kind={kindOfLink(bank)}
+      title={hiddenNumber(bank, phone)}
+      isBusy={isLoading}
+      onUnlink={() => void unlink()}
+    >
+      {verify && (
+        <p className="flex items-center justify-between pb-12 pl-70 text-12 text-muted">
+          Chờ xác thực
+          <button type="button" onClick={verify} className="-my-12 px-16 py-12 font-medium text-wallet">
+            Xác thực ngay
+          </button>
+        </p>
+      )}
+    </LinkRow>
+  )
+}

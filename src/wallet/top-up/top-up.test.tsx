@@ -1,0 +1,80 @@
+import { HttpResponse, http } from 'msw'
+import bankTopup from 'sandbox/answers/wallet/bank-top-up'
+import cards from 'sandbox/answers/wallet/card-check'
+import { deviceCheck } from 'sandbox/answers/wallet/card-gateway'
+import home from 'sandbox/answers/wallet/home'
+import limits from 'sandbox/answers/wallet/limits'
+import banks from 'sandbox/answers/wallet/linked-banks'
+import { walletPhone } from 'sandbox/testing/wallet-phone'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { openPage } from '../base/wallet-pages'
+
+const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+const plugin = '/channel/tirsel.plugin'
+const webView = Object.fromEntries(
+  ['launch', 'close', 'show', 'hide', 'resize'].map((method) => [`webview:${method}`, null]),
+)
+
+const start = () =>
+  walletPhone([...bankTopup, ...cards, ...banks, ...limits, ...home], { host: { [plugin]: webView } })
+
+async function topUpFrom(bank: string, amount: string) {
+  await page.getByRole('radio', { name: new RegExp(bank) }).click()
+  await page.getByRole('textbox', { name: 'Số tiền nạp' }).fill(amount)
+  await button('Tiếp tục').click()
+  await expect.element(page.getByText('Miễn phí')).toBeVisible()
+  await button('Xác nhận').click()
+}
+
+test('who was led here by a link tops up by card, and leaves with the new balance', async () => {
+  deviceCheck.milliseconds = 50
+  const { host, launch } = await start()
+  launch({ deepLink: 'https://zorvo.example/tirsel/stand_alone_topup?ref=shop' })
+  await topUpFrom('Visa', '200000')
+  await page.getByRole('textbox', { name: 'Mã CCV' }).fill('123')
+  await button('Tiếp tục').click()
+  await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
+  const url = 'https://services.tirsel.example/cybersource/C1/success/topup/result'
+  await host.call(plugin, 'webview:onState', { type: 'abortLoad', url })
+  await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
+  await button('Về màn hình chính').click()
+  await expect.element(page.getByText('1.485.000đ')).toBeVisible()
+  rootNavigator.onExit?.()
+  await vi.waitFor(() =>
+    expect(host.callsOf('actionCloseScreen')).toMatchObject([{ availableAmount: 1_485_000 }]),
+  )
+})
+
+test('a bank wants a code; one that went unanswered is looked up', async () => {
+  const { requests, add } = await start()
+  void openPage('topup')
+  add(
+    http.post('*/bankLink/finish-topup', async ({ request }) =>
+      ((await request.clone().json()) as { otp: string }).otp === '000000' ? undefined : HttpResponse.error(),
+    ),
+  )
+  await topUpFrom('VietinBank', '300000')
+  const code = page.getByLabelText('Mã xác thực', { exact: true })
+  await code.fill('000000')
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Mã OTP không đúng')
+  await code.fill('123456')
+  await expect.element(page.getByText('Giao dịch đang chờ xử lý!')).toBeVisible()
+  await vi.waitFor(() =>
+    expect(requests.filter(({ url }) => url.endsWith('get-payment-transaction'))).toHaveLength(1),
+  )
+  expect(requests.filter(({ url }) => url.endsWith('finish-topup'))).toHaveLength(2)
+})
+
+test.each(['Techcombank', 'Thẻ chưa liên kết'])(
+  '%s asks on a page of its own, and the service knows the end',
+  async (source) => {
+    const { host } = await start()
+    void openPage('topup')
+    await topUpFrom(source, '100000')
+    await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
+    await host.call(plugin, 'webview:onState', { type: 'abortLoad', url: 'tirsel://topup' })
+    await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
+  },
+)
