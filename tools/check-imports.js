@@ -44,7 +44,7 @@ function faultOf(file, name) {
   const isRelative = name.startsWith('.')
   const target = isRelative ? join(dirname(file), name) : name.replace(/^@\//, 'src/')
   if (/^sandbox(\/|$)/.test(target)) {
-    return /\.test\.tsx?$/.test(file) ? undefined : `imports ${name}: only tests may use the sandbox`
+    return isTest(file) ? undefined : `imports ${name}: only tests may use the sandbox`
   }
   if (!isRelative && !target.startsWith('src/')) return undefined
 
@@ -69,8 +69,12 @@ function faultOf(file, name) {
 function sidewaysFaultOf(file, name, target) {
   const [wing, feature, other] = [folderOf(file), featureOf(file), featureOf(target)]
   if (!wings.includes(wing) || !feature || other === feature || other === 'base') return undefined
+  // A test may come in by the wing's door, as the buyer does.
+  if (!other && isTest(file)) return undefined
   return `imports ${name}: ${wing}/${feature} may only import ${feature === 'base' ? 'from itself' : `${wing}/base`}`
 }
+
+const isTest = (/** @type {string} */ file) => /\.test\.tsx?$/.test(file)
 
 /** The top folder of a path below src/; what lies in none starts the application. */
 const folderOf = (/** @type {string} */ path) => /^src\/([^/]+)\//.exec(path)?.[1] ?? 'app'

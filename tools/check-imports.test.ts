@@ -7,6 +7,7 @@ test.each([
   ['src/main.tsx', `import { x } from '@/app/x'`, undefined],
   ['src/grocery/cart/a.ts', `import { x } from '../base/x'; import { y } from '@/wallet/pay/y'`, undefined],
   ['src/care/entry.tsx', `import { x } from './chats/x'`, undefined],
+  ['src/care/chats/a.test.tsx', `import { x } from '../entry'`, undefined],
   ['src/common/ui/a.ts', `import { x } from '@/common/session/x'`, undefined],
   ['src/wallet/a.ts', `import { useState } from 'react'; import '@/common/x'`, undefined],
   ['src/wallet/a.test.ts', `import { x } from 'sandbox/answers/x'`, undefined],

@@ -7,7 +7,7 @@
  */
 export async function withPhotographs(browser, answer) {
   const studio = await browser.newPage()
-  /** @type {Map<string, Promise<Buffer>>} */
+  /** @type {Map<string, Promise<Buffer<ArrayBuffer>>>} */
   const taken = new Map()
 
   /** @param {Request} request */

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
+import { Badge } from '@/common/ui/kit/badge'
 import { Icon } from '@/common/ui/media/icon'
 import { ArrowUpButton } from '@/grocery/base/ui/arrow-up-button'
-import { Badge } from '@/grocery/base/ui/badge'
 import { BadgeLabel } from '@/grocery/base/ui/badge-label'
 import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
 import { BottomTab } from '@/grocery/base/ui/bottom-tab'

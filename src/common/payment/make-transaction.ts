@@ -9,7 +9,7 @@ import { missingToken, payingUser } from '@/common/session/goods-authorization'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import type { JsonObject } from '@/platform/json/json-object'
 import { fail, ok, type Result } from '@/platform/result/result'
-import { type BasePayment, bankInfoParamsV4 } from './payment-body'
+import { type BasePayment, bankInfoParams, bankInfoParamsV4 } from './payment-body'
 import { type DataError, MakeTransactionResponse, type Transaction } from './transaction'
 
 /** The order costs something else by now; the buyer may agree to the new prices and pay again. */
@@ -24,27 +24,33 @@ export interface PriceChange {
  * Prepares a payment at the service whose path is given. After a failure of the network the server may have prepared it
  * all the same, so nothing is sent twice by itself.
  */
-export async function makeTransactionBaseV4(
+export const makeTransactionBaseV4 = (path: string, body: JsonObject, payment: BasePayment | undefined) =>
+  send(`${path}/pay_process`, { ...body, ...bankInfoParamsV4(payment), totalAmount: payment?.amount })
+
+/** The same in the older checkout, which takes payments by the e-wallet at one path and all others at another. */
+export function makeTransactionV1(path: string, body: JsonObject, payment: BasePayment | undefined) {
+  const [account, source] =
+    payment?.paymentMethod?.type === 'Tirsel' ? ['wallet', {}] : ['bank', bankInfoParams(payment)]
+  return send(`${path}/${account}_account`, { ...body, ...source }, tirselTokenForApiDomain)
+}
+
+async function send(
   path: string,
   body: JsonObject,
-  payment: BasePayment | undefined,
+  authorization = tirselUserTokenForApiDomain,
 ): Promise<Result<Transaction, HttpFailure | Refusal | PriceChange>> {
   const user = await payingUser()
   if (!tirselTokenForApiDomain(user)) return missingToken('Tirsel')
-  const answer = await wholeGoodsClient.post(
-    `${path}/pay_process`,
-    { ...body, ...bankInfoParamsV4(payment), totalAmount: payment?.amount },
-    {
-      as: MakeTransactionResponse,
-      timeout: 120_000,
-      headers: {
-        Authorization: tirselUserTokenForApiDomain(user),
-        'merchant-token': eitherToken(user),
-        'zorvo-authorization': zorvoToken(user),
-        authdata: zorvoToken(user),
-      },
+  const answer = await wholeGoodsClient.post(path, body, {
+    as: MakeTransactionResponse,
+    timeout: 120_000,
+    headers: {
+      Authorization: authorization(user),
+      'merchant-token': eitherToken(user),
+      'zorvo-authorization': zorvoToken(user),
+      authdata: zorvoToken(user),
     },
-  )
+  })
   return answer.ok ? outcomeOf(answer.value) : answer
 }
 

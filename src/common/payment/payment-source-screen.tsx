@@ -11,9 +11,11 @@ import { MessageSectionWarning } from '@/common/ui/kit/warning-messages'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { router } from '@/platform/navigation/router'
-import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { useBackHandler, useClose, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { mapNewModelToOldModel } from './map-new-model-to-old-model'
 import { openTirsel } from './open-tirsel'
 import type { PaymentMethod } from './payment-method'
@@ -46,6 +48,7 @@ export function PaymentSourceScreen({
   const bloc = useOwnBloc(() => new PaymentSourceBloc({ amount, category }))
   const { sources } = useBloc(bloc)
   const close = useClose<PaymentSourceChoice>()
+  const route = useRoute()
   useEffect(() => void bloc.loadData(), [bloc])
 
   // Who came from the profile to pay at once has nothing to go back to.
@@ -56,15 +59,16 @@ export function PaymentSourceScreen({
     return isEntry
   })
 
-  const add = async () => {
-    const result = await openTirsel({
+  const add = useOneAtATime(async () => {
+    const adding = openTirsel({
       merchant_token: finalUser.state.user.tirselMerchantToken,
       deep_link: `${Domain.WEB_URL()}tirsel/tirsel_link?ref=vexo`,
     })
-    if (!isAiaResultSuccess(result)) return
+    const result = await answerOrSilence(adding, route)
+    if (result && !isAiaResultSuccess(result)) return
     await bloc.loadData()
-    if (isGotoConfirmCheckoutScreen(result)) close({ kind: 'added', result })
-  }
+    if (result && isGotoConfirmCheckoutScreen(result)) close({ kind: 'added', result })
+  })
   const choose = (row: PaymentMethods, common: Common | undefined) =>
     close({ kind: 'method', method: mapNewModelToOldModel(row, { common, checkoutVersion }) })
 
@@ -85,7 +89,7 @@ export function PaymentSourceScreen({
         <ErrorLoadingPage message={sources.message} onRetry={() => void bloc.loadData()} />
       )}
       {sources.kind === 'loaded' && (
-        <Sources bloc={bloc} data={sources.data} onChoose={choose} onAdd={() => void add()} />
+        <Sources bloc={bloc} data={sources.data} onChoose={choose} onAdd={() => add()} />
       )}
     </BasePaymentMain>
   )

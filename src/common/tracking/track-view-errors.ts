@@ -1,4 +1,5 @@
 import { viewErrors } from '@/platform/report/error-boundary'
+import { masked } from '@/platform/report/masked'
 import { setting } from '@/platform/settings/setting'
 import type { Unsubscribe } from '@/platform/state/signal'
 import { trackingFirebaseEvent } from './tracking-manager'
@@ -11,7 +12,7 @@ export function trackViewErrors(): Unsubscribe {
     trackingFirebaseEvent(eventName, {
       center: 'dc2',
       error_type: 'event_exception',
-      error_message: String(error),
+      error_message: masked(String(error)),
     }),
   )
 }

@@ -22,10 +22,10 @@ test('events reach the host in order; those without a name are dropped', async (
 test('analytics hear of views that fail to draw', async () => {
   const host = fakeHost()
   const stop = trackViewErrors()
-  viewErrors.send(new TypeError('no price'))
+  viewErrors.send(new TypeError('no price, otp=123456'))
   stop()
   await vi.waitFor(() => expect(host.calls).toHaveLength(1))
-  const error_message = 'TypeError: no price'
+  const error_message = 'TypeError: no price, otp=***'
   expect(host.calls).toEqual([
     event('view_error', { center: 'dc2', error_type: 'event_exception', error_message }),
   ])

@@ -44,6 +44,12 @@ test.each(['', '{"1":1,}', '{"1":01}', '[12345678901234567890', '{"1":"a\nb"}', 
   },
 )
 
+test('a long text that breaks off is given up at once', () => {
+  const start = performance.now()
+  expect(tryParseJson(`{"1":"${'\\"'.repeat(200_000)}`)).toBeUndefined()
+  expect(performance.now() - start).toBeLessThan(1000)
+})
+
 test('writes maps as objects, dates in their own form, and absent values as null', () => {
   const value = {
     at: new Date(0),

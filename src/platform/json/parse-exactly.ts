@@ -15,8 +15,8 @@ export function parseExactly(text: string): unknown {
   return restore(JSON.parse(marked + text.slice(end)))
 }
 
-// Other texts are found too, so that nothing is found inside them.
-const tokens = /"(\d+)"(?=\s*:)|"[^"\\]*(?:\\.[^"\\]*)*"|(?<![\d.])(-?\d{16,})(?![\d.eE])/g
+// Other texts are found too, so that nothing is found inside them; one that breaks off is found once, with all the rest.
+const tokens = /"(\d+)"(?=\s*:)|"[^"\\]*(?:\\.?[^"\\]*)*(?:"|$)|(?<![\d.])(-?\d{16,})(?![\d.eE])/gs
 const mark = '\u0000'
 
 /** Works in place: answers are large, and what has to be turned back is rare. */

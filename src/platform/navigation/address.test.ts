@@ -51,6 +51,7 @@ test.each([
   'https://zorvo.example@evil.example/',
   'https://evil.example/zorvo.example',
   'http://zorvo.example/',
+  'https://zorvo.example:8443/',
   '//zorvo.example/',
   'zorvo://zorvo.example/',
 ])('%s is none of our pages', (link) => {

@@ -15,8 +15,8 @@ export function isOwnHost(host: string): boolean {
 }
 
 /** Whether a page may know who the buyer is: only the firm's own, over a connection that nobody can change. */
-export const isOwnPage = ({ protocol, hostname }: URL): boolean =>
-  protocol === 'https:' && isOwnHost(hostname)
+export const isOwnPage = ({ protocol, hostname, port }: URL): boolean =>
+  protocol === 'https:' && port === '' && isOwnHost(hostname)
 
 /**
  * Whether a link may be opened, or handed to the app, which opens it in our name. Other applications have schemes of

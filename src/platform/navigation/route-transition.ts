@@ -1,3 +1,4 @@
+import { wantsLessMotion } from '../device/less-motion'
 import type { Route, Transition } from './route'
 
 /** Brings a route in; the page below gives way a little where pages slide. */
@@ -29,7 +30,7 @@ export function settleBack(layer: HTMLElement, route: Route): void {
 }
 
 export function durationOf(route: Route): number {
-  if (matchMedia('(prefers-reduced-motion: reduce)').matches) return 0
+  if (wantsLessMotion()) return 0
   return route.options.duration ?? durations[transitionOf(route)]
 }
 

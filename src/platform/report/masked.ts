@@ -5,9 +5,10 @@
 export function masked(text: string): string {
   return text
     .replace(named, '$1***')
+    .replace(/\b(Bearer|Basic|TirSel) [^\s"'\\,;}]+/g, '$1 ***')
     .replace(/[\w+~.-]{24,}/g, (run) => (/\d/.test(run) && !/\.[jt]sx?$/.test(run) ? '***' : run))
     .replace(/\b\d([ -]?\d){11,}\b/g, '***')
 }
 
 const named =
-  /((?:(?:token|password|secret)\w*|authorization|otp|cvv|cvc|\bpin|_pin)(?:\\?["'])?\s*[=:]\s*(?:\\?["'])?(?:bearer )?)[^\s"'\\&,;}]+/gi
+  /((?:(?:token|password|secret)\w*|authorization|otp|cv[cnv]|\bpin|_pin)(?:\\?["'])?\s*[=:]\s*(?:\\?["'])?(?:(?:bearer|basic|tirsel) )?)[^\s"'\\&,;}]+/gi

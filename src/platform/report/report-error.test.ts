@@ -39,6 +39,8 @@ test.each([
   ['{"access_token":"abc","name":"An"}', '{"access_token":"***","name":"An"}'],
   ['{\\"tokenOtp\\":\\"1234\\",\\"otp\\":123456}', '{\\"tokenOtp\\":\\"***\\",\\"otp\\":***}'],
   ['Authorization: Bearer abc.def', 'Authorization: Bearer ***'],
+  ['{"authorization":"TirSel abc"}, TirSel abc', '{"authorization":"TirSel ***"}, TirSel ***'],
+  ['{"cvn":"123"}', '{"cvn":"***"}'],
   ['?token=abc&page=2&pin=1234&cvc=123', '?token=***&page=2&pin=***&cvc=***'],
   ['sent eyJhbGciOiJIUzI1NiJ9.eyJpZCI6MX0.c2lnbmF0dXJl now', 'sent *** now'],
   ['id 0f8fad5b-d9cb-469f-a165-70867728950e', 'id ***'],

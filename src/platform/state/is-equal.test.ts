@@ -37,3 +37,8 @@ test.each([
 ])('%o and %o: %s', (one, other, same) => {
   expect([isEqual(one, other), isEqual(other, one)]).toEqual([same, same])
 })
+
+test('what lies deeper than anybody looks counts as different', () => {
+  const deep = () => JSON.parse('['.repeat(50_000) + ']'.repeat(50_000))
+  expect(isEqual(deep(), deep())).toBe(false)
+})

@@ -35,7 +35,7 @@ export function GameCardTab({ link }: TabProps) {
 
   if (!answer?.ok) {
     return (
-      <div className="flex min-h-360 grow flex-col bg-white">
+      <div className="flex min-h-360 grow flex-col justify-center bg-white">
         {isLoading ? <LoadingIndicator /> : <ErrorLoadingPage onRetry={() => void list.load()} />}
       </div>
     )

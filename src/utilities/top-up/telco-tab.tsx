@@ -38,7 +38,7 @@ export function TelcoTab({
   if (status === 'loading') return <Loading />
   if (status === 'failed') {
     return (
-      <div className="flex min-h-360 grow flex-col">
+      <div className="flex min-h-360 grow flex-col justify-center">
         <ErrorLoadingPage onRetry={() => void load()} />
       </div>
     )

@@ -1,5 +1,6 @@
 import { delay, HttpResponse, http } from 'msw'
 import buyer from 'sandbox/answers/common/buyer'
+import help from 'sandbox/answers/common/help'
 import redeem from 'sandbox/answers/common/redeem'
 import catalogue from 'sandbox/answers/utilities/catalogue'
 import payments from 'sandbox/answers/utilities/payment'
@@ -38,7 +39,9 @@ const mai = { user_id: 'mai', access_token: 'mai' }
 const good = (data: unknown = {}) => HttpResponse.json({ error: { status: 1 }, data })
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
 
-async function open(link: string, native: object = { actionGetUserInfo: mai }) {
+const answers = [...buyer, ...help, ...redeem, ...catalogue, ...payments, ...prices]
+
+async function open(link: string, native: Record<string, unknown> = { actionGetUserInfo: mai }) {
   finalUser.update({ id: 'INIT', user: { userStatus: 'Empty' }, loadingCompletely: false })
   const host = fakeHost({
     '/native': native,
@@ -59,9 +62,9 @@ async function open(link: string, native: object = { actionGetUserInfo: mai }) {
 }
 
 test('a contact’s number outlives a link’s, the login, a new wallet and slow prices, and is paid for', async () => {
-  const native = { actionGetUserInfo: {} as object, actionLoginEvent: true }
+  const native: Record<string, unknown> = { actionGetUserInfo: {}, actionLoginEvent: true }
   let isLinked = false
-  const { requests, add } = answerWith(...buyer, ...redeem, ...catalogue, ...payments, ...prices)
+  const { requests, add } = answerWith(...answers)
   add(
     http.get('*/statistics/auth/get_token', ({ request }) =>
       HttpResponse.json(
@@ -79,7 +82,7 @@ test('a contact’s number outlives a link’s, the login, a new wallet and slow
   await open('nap-tien?sdt=0987654321&gia=50000&source_block_id=flash-sale', native)
   await expect.element(button(/Flashsale\s*45.000đ/)).toHaveAttribute('aria-pressed', 'true')
   await button('Danh bạ').click()
-  await expect.element(page.getByLabelText('Dì Sáu')).toHaveValue('0903123456')
+  await expect.element(page.getByRole('textbox', { name: 'Dì Sáu' })).toHaveValue('0903123456')
   await expect.element(button(/48.500đ/)).toHaveAttribute('aria-pressed', 'true')
 
   native.actionGetUserInfo = mai
@@ -104,7 +107,7 @@ test('a contact’s number outlives a link’s, the login, a new wallet and slow
 })
 
 test('an old number is converted before it is paid for, or refused', async () => {
-  answerWith(...buyer, ...redeem, ...catalogue, ...payments, ...prices)
+  answerWith(...answers)
   await open('nap-tien?sdt=01231234567&gia=20000')
   await button('Mua ngay').click()
   await button('Không đồng ý').click()
@@ -117,7 +120,13 @@ test('an old number is converted before it is paid for, or refused', async () =>
 
 test('cards are bought with their codes, which can be used at once', async () => {
   preferences.remove('keyRechargeNowTooltipDisplay')
-  const { requests } = answerWith(...buyer, ...redeem, ...catalogue, ...payments, ...prices)
+  const { requests, add } = answerWith(...answers)
+  const cards = [
+    { pin: '51234', serial: '1' },
+    { pin: '56789', serial: '2' },
+  ]
+  const paid = { status: 'success', category: 'scratch-card', metadata: { cards } }
+  add(http.post('*/payment/v3/checkouts/order', () => good(paid)))
   const host = await open('the-cao')
   await button('Mua ngay').click()
   await expect.element(page.getByText('Bạn chưa chọn nhà mạng')).toBeVisible()
@@ -136,10 +145,10 @@ test('cards are bought with their codes, which can be used at once', async () =>
     phone: '0901234567',
   })
   const codes = page.getByRole('list', { name: 'Mã thẻ' })
-  await expect.element(codes.getByText('512345678911')).toBeVisible()
+  await expect.element(codes.getByText('56789')).toBeVisible()
   await codes.getByRole('button', { name: 'Nạp ngay', exact: true }).first().click()
   await vi.waitFor(() =>
-    expect(host.callsOf('launch')).toEqual([[{ url: `tel:${encodeURIComponent('*100*512345678910#')}` }]]),
+    expect(host.callsOf('launch')).toEqual([[{ url: `tel:${encodeURIComponent('*100*51234#')}` }]]),
   )
   expect(page.getByText('Nạp ngay!').query()).toBeNull()
 })

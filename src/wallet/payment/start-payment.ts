@@ -1,11 +1,11 @@
 import { textFromBase64 } from '@/platform/format/base64'
 import { parseJson } from '@/platform/json/json'
 import { readMap } from '@/platform/json/readers'
+import { readClaims } from '../base/client/read-claims'
 import type { WalletLaunch } from '../base/session/wallet-launch'
 import { confirmations, Order, wantsSoftOtp } from './order'
 import { Payment } from './payment'
 import { type PaymentFailure, reported } from './payment-failure'
-import { readClaims } from './read-claims'
 
 export interface GivenPayment {
   payment: Payment

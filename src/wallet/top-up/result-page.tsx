@@ -22,7 +22,7 @@ export default function TopupResultPage({
       orderId: '',
       transType: 'topup',
       transId: transactionId,
-      paymentSourceType: '2',
+      paymentSourceType: '1',
       flowType: 'credit',
     })
   const waiting = 'Chưa nhận được kết quả. Vui lòng xem lịch sử giao dịch trước khi nạp lại.'

@@ -1,8 +1,8 @@
 import { formatCurrencyD } from '@/platform/format/money'
 import { ResultPage } from '../base/kit/result-page'
+import { fetchTransactionStatus } from '../base/results/transaction-status'
 import { useSettled } from '../base/results/use-settled'
 import { hasPage, openByName, type Pages, type PageType, replacePage } from '../base/wallet-pages'
-import { fetchTransferStatus } from './transfer-api'
 
 const details = 'transaction_detail'
 
@@ -15,7 +15,7 @@ export default function TransferResultPage({
 }: Pages['transfer_result']['arguments']) {
   const status = useSettled(first, () =>
     // The history has money for the grocery's wallets among the payments.
-    fetchTransferStatus(transactionId, isToGrelby ? 'checkout' : 'transfer'),
+    fetchTransactionStatus(transactionId, isToGrelby ? 'checkout' : 'transfer'),
   )
   const openDetails = () =>
     void openByName(details, {

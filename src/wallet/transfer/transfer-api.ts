@@ -107,22 +107,3 @@ export const confirmTransfer = (receiverId: number, id: string, proof: string) =
     cash_transfer_id: id,
     verify_code: proof,
   })
-
-/** How a transfer stands by the wallet's history. */
-export async function fetchTransferStatus(
-  id: string,
-  transType: 'transfer' | 'checkout',
-): Promise<MoneyStatus> {
-  const answer = await walletClient('transactions').get('/transactions/show', {
-    query: { transType, transId: id },
-    as: record({ steps: strict.list(record({ statusType: strict.text() }), 'clearStatusList') }),
-  })
-  const last = answer.ok ? answer.value.steps?.at(-1)?.statusType : undefined
-  return ends.get(last) ?? 'unknown'
-}
-
-const ends = new Map<string | undefined, MoneyStatus>([
-  ['finish', 'success'],
-  ['fail', 'failure'],
-  ['refund', 'failure'],
-])

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { type ButtonStyle, SmallButton } from './buttons'
 import { CardContainer } from './card-container'
 import { CloseButton } from './close-button'
@@ -16,8 +17,8 @@ export type MessageBoxStyle =
 interface MessageProps {
   style: MessageBoxStyle
   title?: string | undefined
-  /** Takes the title's place when there is none. */
-  description?: string | undefined
+  /** Takes the title's place when there is none. A `BasicHtml` has bold parts. */
+  description?: ReactNode
   /** Without it there is no button. */
   buttonLabel?: string | undefined
   onTapButton?: () => void
@@ -33,10 +34,10 @@ export function MessageBox({ style, title, description, buttonLabel, onTapButton
       <div role={look.status === 'error' ? 'alert' : 'status'} style={{ color: look.text }}>
         <div className="flex items-center justify-center">
           <StatusIcon status={look.status} color={look.icon} signColor={look.sign} />
-          <p className={`ml-12 min-w-0 grow ${title ? 'font-bold' : ''}`}>{title || description}</p>
+          <div className={`ml-12 min-w-0 grow ${title ? 'font-bold' : ''}`}>{title || description}</div>
           {onClose && <CloseButton size={16} onClose={onClose} className="ml-12" />}
         </div>
-        {title && description && <p className="pt-8 pl-28">{description}</p>}
+        {title && description && <div className="pt-8 pl-28">{description}</div>}
         {buttonLabel && (
           <div className="flex pt-12 pl-28">
             <SmallButton

@@ -57,7 +57,8 @@ export function openLink(event: MouseEvent, onLinkTap?: (address: string) => voi
 
 /** What the reset of all styles took from the tags. */
 const contentStyle = [
-  'wrap-anywhere [&_a]:text-info',
+  // Nothing is drawn outside its own place: a text must not cover the screen around it.
+  'contain-paint wrap-anywhere [&_a]:text-info',
   '[&_p]:my-8 [&_ul]:my-8 [&_ol]:my-8 [&_ul]:list-disc [&_ol]:list-decimal [&_ul]:pl-20 [&_ol]:pl-20',
   '[&_:is(h1,h2,h3,h4,h5,h6)]:my-8 [&_:is(h1,h2,h3,h4,h5,h6)]:font-bold [&_h1]:text-20 [&_h2]:text-18 [&_h3]:text-16',
   '[&_img]:inline [&_table]:max-w-full [&_:is(td,th)]:border [&_:is(td,th)]:border-line [&_:is(td,th)]:p-4',

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { wantsLessMotion } from '@/platform/device/less-motion'
 
 interface ConfettiProps {
   /** While it is, new pieces burst out; those in the air fall to the end. */
@@ -16,7 +17,7 @@ export function Confetti({ isPlaying, count, height }: ConfettiProps) {
 
   useEffect(() => {
     const drawing = canvas.current?.getContext('2d')
-    if (!drawing) return
+    if (!drawing || wantsLessMotion()) return
     const { canvas: layer } = drawing
     layer.width = layer.clientWidth
     layer.height = layer.clientHeight

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { wantsLessMotion } from '@/platform/device/less-motion'
 import { appInFront } from '@/platform/navigation/use-route'
 
 interface EndlessCarouselProps<T> {
@@ -63,14 +64,14 @@ function Circle<T>({
       width.current = element.clientWidth
       moveTo(element, shown.current, share, 'instant')
     }
-    keepPlace()
+    // Comes at once, when the browser has laid out the page anyway.
     const observer = new ResizeObserver(keepPlace)
     observer.observe(element)
     return () => observer.disconnect()
   }, [share])
 
   useEffect(() => {
-    if (turnAfter === undefined) return
+    if (turnAfter === undefined || wantsLessMotion()) return
     const turn = () =>
       row.current && appInFront.state && moveTo(row.current, shown.current + 1, share, 'smooth')
     const timer = setInterval(turn, turnAfter)

@@ -71,7 +71,8 @@ export class ScrollController {
   /** Follows a scroller; the answer lets go of it. */
   attach(scroller: HTMLElement): () => void {
     this.current = scroller
-    this.#offset = scroller.scrollTop
+    // Asking a new scroller would have the whole page laid out at once.
+    this.#offset = 0
     const listening = new AbortController()
     // Passive: the browser needn't ask us before it scrolls.
     const options = { passive: true, signal: listening.signal }

@@ -1,3 +1,5 @@
+import { wantsLessMotion } from '@/platform/device/less-motion'
+
 export interface TweenTiming {
   /** Milliseconds. */
   duration: number
@@ -13,7 +15,7 @@ export function tween(
   { duration, easing = 'linear' }: TweenTiming,
   onFrame: (progress: number) => void,
 ): () => void {
-  if (duration <= 0 || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+  if (duration <= 0 || wantsLessMotion()) {
     onFrame(1)
     return () => {}
   }

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { PagedRow } from '@/common/ui/scroll/paged-row'
+import { wantsLessMotion } from '@/platform/device/less-motion'
 import type { ImageItem } from '../../base/blocks/image-item'
 import { useEventPageState } from '../../base/page/use-event-page'
 import { SlidePicture } from './slide-picture'
@@ -15,7 +16,7 @@ export function SingleSlider({ images }: { images: readonly ImageItem[] }) {
   const isEmpty = !first?.width || !first.height
 
   useEffect(() => {
-    if (isEmpty) return
+    if (isEmpty || wantsLessMotion()) return
     const timer = setInterval(() => {
       const element = row.current
       if (!element) return

@@ -1,5 +1,5 @@
+import { toTextColor } from '@/common/ui/kit/to-text-color'
 import type { HomeItemTitleEntity } from '../goods/home-item-title-entity'
-import { toTextColor } from '../goods/to-color'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { HeaderCountDown } from './header-count-down'
 

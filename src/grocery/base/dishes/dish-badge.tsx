@@ -1,5 +1,5 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
-import { toTextColor } from '../goods/to-color'
+import { toTextColor } from '@/common/ui/kit/to-text-color'
 import type { BadgeInfoEntity } from './dish-entity'
 
 interface DishBadgeProps {

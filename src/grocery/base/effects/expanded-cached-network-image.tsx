@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ExpandableContainer } from '../ui/expandable-container'
+import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { GroceryPicture } from '../ui/grocery-picture'
 
 interface ExpandedCachedNetworkImageProps {

@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react'
+import { wantsLessMotion } from '@/platform/device/less-motion'
 import { after } from '@/platform/time/timer'
 import { GroceryPicture } from '../ui/grocery-picture'
 
@@ -11,7 +12,7 @@ interface FallAnimationProps {
 
 /** Lets a season's small pictures drift down over a page that can be used as before. Its place is the layer around it. */
 export function FallAnimation({ images, isStopped }: FallAnimationProps) {
-  const shuffled = useMemo(() => shuffle(images), [images])
+  const shuffled = useMemo(() => (wantsLessMotion() ? [] : shuffle(images)), [images])
   return (
     <div aria-hidden="true" className="pointer-events-none absolute inset-0 overflow-hidden">
       {shuffled.map((image, place) => (

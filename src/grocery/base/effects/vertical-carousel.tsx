@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { wantsLessMotion } from '@/platform/device/less-motion'
 import { appInFront } from '@/platform/navigation/use-route'
 
 interface VerticalCarouselProps<T> {
@@ -23,7 +24,7 @@ export function VerticalCarousel<T>({ items, interval, children, className }: Ve
   }, [isTurning, interval])
 
   useLayoutEffect(() => {
-    if (turn === 0) return
+    if (turn === 0 || wantsLessMotion()) return
     const moving = track.current?.animate([{ transform: 'translateY(100%)' }, { transform: 'none' }], {
       duration: 800,
       easing: 'cubic-bezier(0.4, 0, 0.2, 1)',

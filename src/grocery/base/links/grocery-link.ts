@@ -27,7 +27,8 @@ export function parseGroceryLink(text: string): GroceryLink {
   return { kind: isReferralLink(link.hostname) ? 'referral' : 'foreign', url, parameters }
 }
 
-export const isGrocery = ({ pathname }: URL): boolean => /^\/grelby(\/|$)/.test(pathname)
+/** Links of the grocery's act: they bind a buyer to a member of staff, or change the station. So the host counts too. */
+export const isGrocery = (link: URL): boolean => isOwnPage(link) && /^\/grelby(\/|$)/.test(link.pathname)
 
 /** The address that a text stands for; a relative one lies on the grocery's site. */
 export function addressOf(text: string): URL | undefined {

@@ -121,6 +121,25 @@ test.each<
   expect(names.map((name) => headers[name] ?? '-').join(' ')).toBe(sent)
 })
 
+test.each([
+  'https://any.example/grelby/ho-tro-khach-hang/NV7',
+  'https://zorvo.example.any.example/grelby/gio-hang',
+  'https://zorvo.example@any.example/grelby/gio-hang',
+  'https://any.example\\@zorvo.example/grelby/gio-hang',
+  'https://zorvo.example:8443/grelby/gio-hang',
+  'http://zorvo.example/grelby/gio-hang',
+  '//any.example/grelby/gio-hang',
+  'javascript://zorvo.example/grelby/gio-hang',
+  'intent://zorvo.example/grelby/gio-hang',
+])('%s is none of the grocery’s links, nor inside another', (link) => {
+  const places = [
+    link,
+    `https://m.example/?target_url=${once(link)}`,
+    `https://m.example/?al_applink_data=${once(JSON.stringify({ target_url: link }))}`,
+  ]
+  expect(places.map((place) => startDestination(place).kind)).toEqual(['unknown', 'unknown', 'unknown'])
+})
+
 test('pages get the raw query too, as servers want it back', () => {
   const { url_params } = parametersOf(startDestination(`${site}/grelby/feed?a=b%20c&d=%C4%91`))
   expect(url_params).toBe('a=b%20c&d=%C4%91')

@@ -1,5 +1,5 @@
+import { Badge } from '@/common/ui/kit/badge'
 import type { ProductLabelEntity } from '../goods/card-records'
-import { Badge } from '../ui/badge'
 
 interface BadgeListProps {
   labels: readonly ProductLabelEntity[]

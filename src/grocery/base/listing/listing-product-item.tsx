@@ -1,4 +1,5 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
+import { toTextColor } from '@/common/ui/kit/to-text-color'
 import { Icon } from '@/common/ui/media/icon'
 import { formatCurrencyD } from '@/platform/format/money'
 import { getLinearGradientByCss } from '../core/get-linear-gradient-by-css'
@@ -12,7 +13,6 @@ import {
   messageContent,
 } from '../goods/product-display'
 import type { ProductEntity } from '../goods/product-entity'
-import { toTextColor } from '../goods/to-color'
 import { goToUrl } from '../links/go-to-url'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { LiteHtml } from '../ui/lite-html'

@@ -1,6 +1,6 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
+import { toTextColor } from '@/common/ui/kit/to-text-color'
 import type { ProgressBarEntity } from '../goods/offer-records'
-import { toTextColor } from '../goods/to-color'
 import { GroceryPicture } from '../ui/grocery-picture'
 
 /** How much of an offer is gone, or left: the server's text on a bar that fills. */

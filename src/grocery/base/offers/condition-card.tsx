@@ -1,9 +1,9 @@
 import { useState } from 'react'
+import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import type { ProductBuyTogetherConditionEntity } from '../goods/reward-cart-product-entity'
 import { goToUrl } from '../links/go-to-url'
-import { ExpandableContainer } from '../ui/expandable-container'
 
 interface ConditionCardProps {
   condition: ProductBuyTogetherConditionEntity

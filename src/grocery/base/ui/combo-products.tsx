@@ -1,5 +1,5 @@
+import { ExpandableList } from '@/common/ui/kit/expandable-list'
 import type { SourcingInfoProductEntity } from '../cart/client-sourcing-info-entity'
-import { ExpandableList } from './expandable-list'
 
 interface ComboProductsProps {
   title: string

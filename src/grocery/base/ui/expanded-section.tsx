@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ExpandableContainer } from './expandable-container'
+import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 
 interface ExpandedSectionProps {
   isExpanded: boolean

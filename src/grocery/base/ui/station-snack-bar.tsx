@@ -1,6 +1,6 @@
+import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import { ExpandableContainer } from './expandable-container'
 import { NoticeBar } from './notice-bar'
 import { StationSnackBarCubit } from './station-snack-bar-cubit'
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
+import { toTextColor } from '@/common/ui/kit/to-text-color'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { toTextColor } from '../goods/to-color'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { SidewaysList } from '../ui/sideways-list'
 import { ProductsApplyLabel } from './products-apply-label'

@@ -1,9 +1,9 @@
+import { Badge } from '@/common/ui/kit/badge'
 import { Divider } from '@/common/ui/kit/divider'
 import { FramedImage } from '@/common/ui/kit/framed-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { isShowMessage, messageContent, promotionPercentIntValue } from '@/grocery/base/goods/product-display'
-import { Badge } from '@/grocery/base/ui/badge'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 

@@ -1,6 +1,6 @@
+import { Badge } from '@/common/ui/kit/badge'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { StationDetailEntity } from '@/grocery/base/station/station-detail-entity'
-import { Badge } from '@/grocery/base/ui/badge'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 interface StationItemProps {

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react'
+import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { FramedImage } from '@/common/ui/kit/framed-image'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import type { CheckoutRewardEntity } from '@/grocery/base/orders/reward-records'
-import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { RewardWarning } from './reward-warning'
 

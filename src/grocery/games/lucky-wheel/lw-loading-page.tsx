@@ -53,7 +53,7 @@ export default function LWLoadingPage() {
         <GroceryPicture url={loadingBackground} fit="cover" placeholder={null} className="h-full w-full" />
       </div>
       <div role="status" className="relative flex flex-col items-center gap-16 px-16 pt-100 text-white">
-        <div className="w-full animate-[lucky-wheel-pulsing_1s_linear_infinite_alternate]">
+        <div className="w-full animate-[lucky-wheel-pulsing_1s_linear_infinite_alternate] motion-reduce:animate-none">
           <GroceryPicture url={loadingImage} placeholder={null} className="aspect-square w-full" />
         </div>
         <p>Đang tải dữ liệu. Chờ xíu nhé...</p>

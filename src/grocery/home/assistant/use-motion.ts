@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect } from 'react'
+import { wantsLessMotion } from '@/platform/device/less-motion'
 import type { Motion } from './motion'
 
 /**
@@ -17,7 +18,7 @@ export function useMotion(
       const { places, duration } = motion.way
       if (!element.current) return
       Object.assign(element.current.style, draw(places.at(-1) ?? 0))
-      const isAnimated = duration > 0 && !matchMedia('(prefers-reduced-motion: reduce)').matches
+      const isAnimated = duration > 0 && !wantsLessMotion()
       running = isAnimated ? element.current.animate(places.map(draw), duration) : undefined
     }
     follow()

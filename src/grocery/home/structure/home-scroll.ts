@@ -65,7 +65,7 @@ export class HomeScroll {
       this.#collapsed = this.#expanded + Number.parseFloat(getComputedStyle(appBar).top)
       this.appBarChanged.send()
     }
-    measure()
+    // Comes at once, when the browser has laid out the page anyway.
     const observer = new ResizeObserver(measure)
     observer.observe(appBar)
     return () => observer.disconnect()

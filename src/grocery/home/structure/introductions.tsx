@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { toTextColor } from '@/grocery/base/goods/to-color'
+import { toTextColor } from '@/common/ui/kit/to-text-color'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useIsActive } from '@/platform/navigation/use-route'

@@ -7,7 +7,7 @@ import { nameWithCard } from '@/grocery/base/orders/payment-records'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
-import { ClaimInfoInDetail } from '../refund/refund'
+import { ClaimsInDetail } from '../refund/refund'
 import { OrderProcess } from '../status/order-process'
 import { CancelOrderButton } from './cancel/cancel-order-button'
 import { Complaint } from './complaint'
@@ -82,7 +82,7 @@ export function OrderDetailContent({ order, isViewClaimInfo, onPackageMessage }:
         {claimInfo && (
           <div ref={claim}>
             {band}
-            <ClaimInfoInDetail
+            <ClaimsInDetail
               claimInfo={claimInfo}
               paymentInfo={{ fullName: nameWithCard(name, card), logo }}
             />

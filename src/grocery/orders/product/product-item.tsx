@@ -1,6 +1,6 @@
+import { Badge } from '@/common/ui/kit/badge'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
-import { Badge } from '@/grocery/base/ui/badge'
 import { BadgeReward } from '@/grocery/base/ui/badge-reward'
 import { ComboProducts } from '@/grocery/base/ui/combo-products'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'

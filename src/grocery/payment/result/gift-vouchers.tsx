@@ -1,5 +1,5 @@
 import { Ticket } from '@/common/ui/kit/ticket'
-import { toTextColor } from '@/grocery/base/goods/to-color'
+import { toTextColor } from '@/common/ui/kit/to-text-color'
 import type { PromotionGiftVouchers } from '@/grocery/base/orders/checkout-result-entity'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SidewaysList } from '@/grocery/base/ui/sideways-list'

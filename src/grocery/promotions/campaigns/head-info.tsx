@@ -1,5 +1,5 @@
+import { toTextColor } from '@/common/ui/kit/to-text-color'
 import { HtmlView } from '@/common/ui/media/html-view'
-import { toTextColor } from '@/grocery/base/goods/to-color'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { VoucherCardBrief } from '@/grocery/base/vouchers/voucher-card-brief'
 import { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'

@@ -1,4 +1,4 @@
-import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
+import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { OrderRatingDetailEntity } from './order-rating-api'
 

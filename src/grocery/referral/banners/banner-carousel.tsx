@@ -4,6 +4,7 @@ import { showZenDeskScreen } from '@/common/help/zen-desk-screen'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { trackBanner } from '@/grocery/base/tracking/referral-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { wantsLessMotion } from '@/platform/device/less-motion'
 import { appInFront } from '@/platform/navigation/use-route'
 import { debounced } from '@/platform/time/debounce'
 import type { BannerItemEntity } from './banner-item-entity'
@@ -27,7 +28,7 @@ export function BannerCarousel({ pageId, banners }: BannerCarouselProps) {
 
   // Each banner has its full time, also one that the buyer has turned to.
   useEffect(() => {
-    if (count < 2) return
+    if (count < 2 || wantsLessMotion()) return
     const turn = () => {
       const element = row.current
       if (!element || isTouched.current || !appInFront.state) return

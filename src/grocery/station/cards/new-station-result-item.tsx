@@ -1,7 +1,7 @@
+import { Badge } from '@/common/ui/kit/badge'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import type { GroceryStation } from '@/grocery/base/core/grocery-station'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { Badge } from '@/grocery/base/ui/badge'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { trackLocationClick } from '../station-events'

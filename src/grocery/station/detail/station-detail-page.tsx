@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from 'react'
+import { Badge } from '@/common/ui/kit/badge'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { CloseButton } from '@/common/ui/kit/close-button'
@@ -15,7 +16,6 @@ import {
   trackStationDetailNoMapPopup,
   trackStationDetailView,
 } from '@/grocery/base/tracking/station-events'
-import { Badge } from '@/grocery/base/ui/badge'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'

@@ -1,10 +1,11 @@
-import { makeTransactionBaseV4 } from '@/common/payment/make-transaction'
+import { makeTransactionBaseV4, makeTransactionV1 } from '@/common/payment/make-transaction'
 import { getPaymentFees } from '@/common/payment/payment-api'
 import { getPaymentSourceType } from '@/common/payment/payment-method'
 import { redeemPayment } from '@/common/redeem/redeem-payment'
 import type { JsonObject } from '@/platform/json/json-object'
 import type { Checkout, Choice } from '../frame/checkout'
 import { amountOf } from './amount-of'
+import { isNewCheckout } from './confirm/method-rules'
 
 type Order = Pick<Checkout, 'category' | 'price' | 'product'>
 type Fees = Partial<Parameters<typeof getPaymentFees>[0]>
@@ -23,10 +24,20 @@ export const quoteFees = ({ category, price, product }: Order, { method }: Choic
     ...more,
   })
 
-/** What services answer as `pay`: makes the order at the service's path, by the method and for the amount shown. */
-export const makeOrder = (path: string, body: JsonObject, order: Order, choice: Choice) =>
-  makeTransactionBaseV4(path, body, {
-    category: order.category,
-    paymentMethod: choice.method,
-    amount: amountOf(choice, order),
-  })
+/**
+ * What services answer as `pay`: makes the order at the service's path, by the method and for the amount shown.
+ * Categories that are still in the older checkout use `olderPath`, where the service has one.
+ */
+export function makeOrder(
+  path: string,
+  body: JsonObject,
+  order: Order,
+  choice: Choice,
+  olderPath?: string,
+): ReturnType<Checkout['pay']> {
+  const { category } = order
+  const payment = { category, paymentMethod: choice.method, amount: amountOf(choice, order) }
+  return olderPath === undefined || isNewCheckout(category)
+    ? makeTransactionBaseV4(path, body, payment)
+    : makeTransactionV1(olderPath, body, payment)
+}

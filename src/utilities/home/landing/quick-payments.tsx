@@ -43,7 +43,7 @@ function Card({ payment }: { payment: QuickPayment }) {
           {isPhone ? <PhoneHead {...payment} /> : <BillHead {...payment} />}
         </span>
         <span className="mt-4 flex w-full grow items-center border-line border-t">
-          <span className="flex min-w-0 grow flex-col gap-8 pl-12">
+          <span className="flex min-w-0 grow flex-col gap-8 overflow-hidden pl-12">
             {isPhone ? <PhoneGoods {...payment} /> : <BillGoods {...payment} />}
           </span>
           <span className="mx-12 flex h-32 w-82 shrink-0 items-center justify-center rounded-4 bg-brand font-bold text-12 text-white">

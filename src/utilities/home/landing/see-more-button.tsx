@@ -14,7 +14,7 @@ export function SeeMoreButton({ page }: { page: ScrollController }) {
       type="button"
       aria-label="Xem thêm"
       inert={!isVisible}
-      className={`absolute bottom-50 left-1/2 -translate-x-1/2 animate-[bobbing_1100ms_cubic-bezier(0.4,0,0.2,1)_infinite_alternate] transition-opacity duration-500 ${isVisible ? '' : 'opacity-0'}`}
+      className={`absolute bottom-50 left-1/2 -translate-x-1/2 animate-[bobbing_1100ms_cubic-bezier(0.4,0,0.2,1)_infinite_alternate] motion-reduce:animate-none transition-opacity duration-500 ${isVisible ? '' : 'opacity-0'}`}
       onClick={() => void page.animateTo(page.maxOffset, { duration: 800, easing: decelerate })}
     >
       <ImageEx url="assets/ic_action_more.png" width={120} height={37} />

@@ -1,10 +1,10 @@
 import { isJsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
+import { readClaims } from '../../base/client/read-claims'
 import { completeIfPaid, findOut } from '../find-out'
 import type { Payment } from '../payment'
 import { findPayment } from '../payment-api'
 import { tell } from '../payment-failure'
-import { readClaims } from '../read-claims'
 
 const techcombank = 4
 const vietcombank = 1

@@ -1,9 +1,9 @@
 import { useState } from 'react'
+import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { ProductBuyTogetherConditionEntity } from '../../goods/reward-cart-product-entity'
-import { ExpandableContainer } from '../../ui/expandable-container'
 
 interface ProductWarningProps {
   condition: ProductBuyTogetherConditionEntity

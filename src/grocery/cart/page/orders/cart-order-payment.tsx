@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
+import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import type { CartOrderPaymentEntity } from '@/grocery/base/cart/cart-records'
-import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { CartBloc } from '../cart-bloc'

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -34,36 +34,50 @@ export function Guidance({ info, page }: GuidanceProps) {
   const find = (kind: string) => page.current?.querySelector(`[data-guidance=${kind}]`)
   useEffect(() => start(), [])
 
-  if (shown?.kind === 'glimro') {
-    const close = () => {
-      saveGlimroExplained()
-      setShown(undefined)
+  const cover = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    if (!shown) return
+    // What lies behind is neither read nor reached with a keyboard.
+    const behind = [...(page.current?.children ?? [])].filter((part) => part !== cover.current)
+    for (const part of behind) part.toggleAttribute('inert', true)
+    cover.current?.focus()
+    return () => {
+      for (const part of behind) part.removeAttribute('inert')
     }
-    return (
-      <InAppGuidanceGlimro
-        top={shown.top}
-        value={isUseAll}
-        onClose={close}
-        onChanged={(isOn) => {
-          close()
-          void checkout.spendGlimro(isOn ? (info.glimroInfoEntity?.glimroMax ?? 0) : 0)
-        }}
-      />
-    )
+  }, [shown, page])
+
+  if (!shown) return null
+  const close = () => {
+    if (shown.kind === 'glimro') saveGlimroExplained()
+    else saveNoteExplained()
+    setShown(undefined)
   }
-  if (shown?.kind === 'note') {
-    const close = () => {
-      saveNoteExplained()
-      setShown(undefined)
-    }
-    return (
-      <InAppGuidanceNote
-        top={shown.top}
-        height={shown.height}
-        text={info.customerNote?.noteTooltip ?? ''}
-        onClose={close}
-      />
-    )
-  }
-  return null
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: Escape closes it, as it does every popup
+    <div
+      ref={cover}
+      tabIndex={-1}
+      onKeyDown={({ key }) => key === 'Escape' && close()}
+      className="absolute inset-0 outline-none"
+    >
+      {shown.kind === 'glimro' ? (
+        <InAppGuidanceGlimro
+          top={shown.top}
+          value={isUseAll}
+          onClose={close}
+          onChanged={(isOn) => {
+            close()
+            void checkout.spendGlimro(isOn ? (info.glimroInfoEntity?.glimroMax ?? 0) : 0)
+          }}
+        />
+      ) : (
+        <InAppGuidanceNote
+          top={shown.top}
+          height={shown.height}
+          text={info.customerNote?.noteTooltip ?? ''}
+          onClose={close}
+        />
+      )}
+    </div>
+  )
 }

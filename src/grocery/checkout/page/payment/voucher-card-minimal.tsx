@@ -1,5 +1,5 @@
+import { toTextColor } from '@/common/ui/kit/to-text-color'
 import { Icon } from '@/common/ui/media/icon'
-import { toTextColor } from '@/grocery/base/goods/to-color'
 
 interface VoucherCardMinimalProps {
   voucherText: string

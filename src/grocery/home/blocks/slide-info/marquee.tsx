@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { wantsLessMotion } from '@/platform/device/less-motion'
 
 /** One line of text. One that is too long runs past, rests and begins again. */
 export function Marquee({ text }: { text: string }) {
@@ -20,7 +21,7 @@ export function Marquee({ text }: { text: string }) {
   }, [])
 
   useEffect(() => {
-    if (width === 0) return
+    if (width === 0 || wantsLessMotion()) return
     const duration = ((width + gap) / speed) * 1000
     const end = `translateX(calc(-100% - ${gap}px))`
     const running = line.current?.animate(
@@ -31,7 +32,10 @@ export function Marquee({ text }: { text: string }) {
   }, [width])
 
   return (
-    <span ref={frame} className="block overflow-hidden leading-32 whitespace-nowrap">
+    <span
+      ref={frame}
+      className="block overflow-hidden motion-reduce:overflow-x-auto leading-32 whitespace-nowrap"
+    >
       <span ref={line} className="relative block w-max">
         {text}
         {/* The end of the text is followed by its beginning, which takes no room of its own. */}

@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import { Badge } from '@/common/ui/kit/badge'
+import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { Icon } from '@/common/ui/media/icon'
 import type { BenefitEntity } from '@/grocery/base/goods/product-detail-entity'
-import { Badge } from '@/grocery/base/ui/badge'
-import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 /** One thing that speaks for the product. What there is to say about it unfolds with a tap. */

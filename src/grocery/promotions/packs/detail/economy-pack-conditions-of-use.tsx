@@ -1,9 +1,9 @@
 import { useState } from 'react'
+import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { useScroller } from '@/common/ui/scroll/scroller'
 import { goToInternalDeepLink } from '@/grocery/base/core/grocery-channel'
-import { ExpandableContainer } from '@/grocery/base/ui/expandable-container'
 import { after } from '@/platform/time/timer'
 
 /** Stands open at first. Opened again, it is there at once, and the page scrolls on to it. */

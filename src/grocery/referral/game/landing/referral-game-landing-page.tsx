@@ -111,7 +111,7 @@ export default function ReferralGameLandingPage({
               className={`flex justify-center ${products ? 'pt-12 pb-24' : 'pt-24'}`}
               style={products && { background: hexToColor(products.backgroundImage) }}
             >
-              <div className="animate-[referral-game-pulsing_1s_linear_infinite_alternate]">
+              <div className="animate-[referral-game-pulsing_1s_linear_infinite_alternate] motion-reduce:animate-none">
                 <ReferralGameButton label={mainButton.label} onTap={() => act(mainButton)} />
               </div>
             </div>

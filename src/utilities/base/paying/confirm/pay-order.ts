@@ -68,9 +68,9 @@ async function makeAndPay(payment: Payment, page: Route, cardCode: string | unde
     categoryId: checkout.category.id ?? '',
     purchase: { value: amountOf(choice, checkout), facts: checkout.facts ?? {}, ...(code && { code }) },
   }
+  redeemPayment.clear()
   const isPaid = answer.value.orderStatus === 1
   if (isPaid) return { kind: 'ended', told: {}, order }
-  redeemPayment.clear()
   // Who has left meanwhile isn't taken to the wallet: the order stays unpaid.
   if (!rootNavigator.isOpen(page)) {
     showToast('Đơn hàng chưa được thanh toán.')

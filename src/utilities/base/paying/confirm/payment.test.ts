@@ -105,6 +105,17 @@ test('the wallet’s limit is asked for anew when the amount changes, and a bett
   expect(payment.state.limit).toBeUndefined()
 })
 
+test('a wallet that lacked money pays once it has been filled', async () => {
+  answerWith(limitOf(0))
+  const { payment, answers } = slowQuotes()
+  void payment.choose(wallet(1000))
+  answers[0]?.(250_000)
+  await vi.waitFor(() => expect(payment.state).toMatchObject({ quoting: 'loaded', isCheckingMethod: false }))
+  expect(canPay(payment.state, payment.checkout)).toBe(false)
+  await payment.choose(wallet(300_000))
+  expect([canPay(payment.state, payment.checkout), answers.length]).toEqual([true, 1])
+})
+
 const row = (type: string, more = {}) => ({ type, status: { isActive: true, lastPayment: true }, ...more })
 
 test.each([

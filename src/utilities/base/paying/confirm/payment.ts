@@ -104,8 +104,10 @@ export class Payment extends Cubit<PaymentState> {
 
   async choose(method: PaymentMethod, { isByBuyer = false } = {}): Promise<void> {
     const { isLocked, method: last } = this.state
-    if (isLocked || (last && PaymentMethod.same(method, last))) return
+    if (isLocked) return
     paymentMethodCache.paymentMethod = method
+    // The same wallet may hold more money by now.
+    if (last && PaymentMethod.same(method, last)) return this.update((state) => ({ ...state, method }))
     this.update(({ limit: _, ...state }) => ({ ...state, method, isCheckingMethod: true }))
     await Promise.all([this.#checkLimit(), this.quote({ isByBuyer })])
   }

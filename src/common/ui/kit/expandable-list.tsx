@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { HtmlView } from '@/common/ui/media/html-view'
+import { HtmlView } from '../media/html-view'
+import { ImageEx } from '../media/image-ex'
 import { Badge } from './badge'
 import { ExpandableContainer } from './expandable-container'
-import { GroceryPicture } from './grocery-picture'
 
 export interface ExpandableData {
   name: string
@@ -48,7 +48,7 @@ export function ExpandableList({ isExpanded, arrow, title, iconUrl, items, ...lo
           onClick={() => setIsOpen(!isOpen)}
           className="flex w-full items-center px-12 pt-12 pb-10 text-left"
         >
-          {iconUrl && <GroceryPicture url={iconUrl} width={12} height={12} className="mr-8" />}
+          {iconUrl && <ImageEx url={iconUrl} width={12} height={12} className="mr-8" />}
           <span className="min-w-0 grow">
             <HtmlView html={title} />
           </span>

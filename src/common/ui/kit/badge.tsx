@@ -1,7 +1,7 @@
-import { FramedImage } from '@/common/ui/kit/framed-image'
-import { hexToColor } from '@/common/ui/kit/hex-to-color'
-import { InfoButton } from '@/common/ui/kit/info-button'
-import { toTextColor } from '../goods/to-color'
+import { FramedImage } from './framed-image'
+import { hexToColor } from './hex-to-color'
+import { InfoButton } from './info-button'
+import { toTextColor } from './to-text-color'
 
 interface BadgeProps {
   text: string

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { toTextColor } from './to-color'
+import { toTextColor } from './to-text-color'
 
 test.each([
   ['#801C8717', '#1C871780'],

@@ -1,0 +1,51 @@
+import { mainChannel } from '@/common/session/main-channel'
+import { showToast } from '@/common/ui/toast/show-toast'
+import { md5 } from '@/platform/crypto/digest'
+import { channel } from '@/platform/host/host'
+import { setting } from '@/platform/settings/setting'
+import { type CareUser, fetchCareUser, fetchQeltId } from '../care-user'
+import { unknownFailure } from '../services/care-failure'
+import { type JourneyKey, sendJourney } from './send-journey'
+
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** Opens the chat with the grocery's care bot. */
+    '/channel/og actionChatBotGrelby'(): void
+  }
+}
+
+const groceryChannel = channel('/channel/og')
+
+/** The grocery's own shop, whose questions the care bot answers. */
+export const groceryShopId = 888888
+
+interface CareChat {
+  shopId: number
+  /** What the buyer comes from; the care bot is told. */
+  from: JourneyKey
+  /** What they write about. */
+  order?: { number: string; name: string } | undefined
+}
+
+/** Lets the buyer write to customer care: to the grocery's bot, which first learns who comes, or to another shop. */
+export async function openCareChat({ shopId, from, order }: CareChat): Promise<void> {
+  if (shopId !== groceryShopId) return openShopChat(shopId)
+  const answer = await fetchCareUser()
+  const user: Partial<CareUser> = answer.ok ? answer.value : {}
+  sendJourney({ key: from, qeltId: user.qeltId || (await fetchQeltId()), user, order })
+  await groceryChannel.call('actionChatBotGrelby')
+}
+
+async function openShopChat(shopId: number): Promise<void> {
+  const buyerId = await fetchQeltId()
+  if (buyerId) await mainChannel.call('actionShowDeepLink', [{ deeplink: chatLink(buyerId, shopId) }])
+  else showToast(unknownFailure, { status: 'error' })
+}
+
+/** The same for the same two, so that they go on where they were. */
+export function chatLink(buyerId: number, shopId: number): string {
+  const [buyer, shop] = [buyerId, shopId].map(
+    (id) => `${id}@${setting('care.chatDomain', 'chat.zorvo.example')}`,
+  )
+  return setting('care.chatLink', 'https://zorvo.example/chat/') + md5(`${buyer}${shop}`)
+}

@@ -1,0 +1,35 @@
+import type { CareFailure } from './care-client'
+
+/** What the buyer reads of a failed call: by its status, else in the service's own words. */
+export function careFailureText(failure: CareFailure): string {
+  const own = failure.kind === 'refused' ? failure.message : ''
+  return texts.get(statusOf(failure)) ?? (own || unknownFailure)
+}
+
+/** The same without the service's words: some write them for themselves. */
+export const careStatusText = (failure: CareFailure): string => texts.get(statusOf(failure)) ?? unknownFailure
+
+export const unknownFailure = 'Đã có lỗi xảy ra. Xin thử lại sau!'
+
+function statusOf(failure: CareFailure): number {
+  switch (failure.kind) {
+    case 'refused':
+      return Number(failure.code)
+    case 'status':
+      return failure.status
+    case 'timeout':
+      return 408
+    case 'unreachable':
+      return 500
+    default:
+      return 0
+  }
+}
+
+const texts = new Map([
+  [403, 'Phiên đăng nhập đã hết hạn. Xin hãy đăng nhập lại!'],
+  [404, 'Không tìm thấy máy chủ. Xin thử lại sau!'],
+  [408, 'Kết nối đến máy chủ hết hạn. Xin thử lại sau!'],
+  [413, 'Dung lượng tập tin quá lớn.'],
+  [500, 'Kết nối đến máy chủ không thực hiện được. Xin thử lại sau!'],
+])

@@ -1,0 +1,59 @@
+import { or, real, strict } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+
+/** The bills that can be paid, by the services' names for them. */
+export const billKinds = {
+  'electric-bill': { path: 'electric', name: 'Điện', words: 'hóa đơn điện', sample: 'bill_electricity' },
+  'water-bill': { path: 'water', name: 'Nước', words: 'hóa đơn nước', sample: 'bill_water' },
+  'internet-bill': { path: 'internet', name: 'Internet', words: 'hóa đơn Internet', sample: 'bill_internet' },
+} as const
+export type BillKind = keyof typeof billKinds
+
+/** Who sends the bills. */
+export const Provider = record({
+  id: strict.text('providerId'),
+  productId: strict.text(),
+  name: strict.text('providerName'),
+  category: strict.text(),
+})
+export type Provider = Of<typeof Provider>
+
+const Bill = record({
+  id: strict.text('billId'),
+  month: strict.text(),
+  /** Sent as texts, as is the fee. */
+  amount: real(),
+  fee: real('paymentFee'),
+  customerId: strict.text(),
+  customerName: strict.text(),
+  address: strict.text(),
+})
+
+export const FoundBills = record({
+  list: or(strict.list(Bill, 'bills'), []),
+  feeType: strict.int('paymentFeeType'),
+  percentFee: or(strict.real(), 0),
+  constantFee: or(strict.real(), 0),
+})
+
+/** A customer's unpaid bills, which are paid together. */
+export interface Bills extends Of<typeof FoundBills> {
+  kind: BillKind
+  provider: Provider
+}
+
+type Charged = Pick<Bills, 'list' | 'feeType' | 'percentFee' | 'constantFee'>
+
+export const priceOf = ({ list }: Pick<Bills, 'list'>): number =>
+  list.reduce((sum, { amount }) => sum + amount, 0)
+
+export function feeOf(bills: Charged): number {
+  if (bills.feeType === 1) return bills.list.reduce((sum, { fee }) => sum + fee, 0)
+  if (bills.feeType === 2 && bills.list.length > 0)
+    return priceOf(bills) * bills.percentFee + bills.constantFee
+  return 0
+}
+
+export const totalOf = (bills: Charged): number => priceOf(bills) + feeOf(bills)
+
+export const idsOf = ({ list }: Pick<Bills, 'list'>): string => list.map(({ id }) => id).join(', ')

@@ -1,0 +1,38 @@
+import { delay, http } from 'msw'
+import history from 'sandbox/answers/wallet/history'
+import { walletPhone } from 'sandbox/testing/wallet-phone'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { openPage } from '../base/wallet-pages'
+
+const row = (name: RegExp) => page.getByRole('button', { name }).first()
+const details = page.getByRole('region', { name: 'Thông tin đơn hàng' })
+
+test('each purchase of the history has rows of its own', async () => {
+  const slowly = http.get('*/transactions', async () => void (await delay(100)))
+  await walletPhone([slowly, ...history])
+  void openPage('transactions')
+
+  await row(/Mua thẻ điện thoại Viettel.*- 100.000 đ/).click()
+  await expect
+    .element(details)
+    .toHaveTextContent(/Số lượng2Khuyến mại3%DANH SÁCH MÃ THẺ \(2\)Mã thẻ5512 7790/)
+  rootNavigator.back()
+
+  await row(/Thanh toán cho SCTV/).click()
+  await expect.element(details).toHaveTextContent(/Mã khách hàngTV0098812Phí dịch vụMiễn phí/)
+  rootNavigator.back()
+
+  await row(/Mua vé máy bay/).click()
+  await expect.element(details).toHaveTextContent(/Người lớn \(1 x 2.600.000 đ\)2.600.000 đ/)
+  await expect.element(page.getByRole('heading', { name: 'TP Hồ Chí Minh - Hà Nội' })).toBeInTheDocument()
+})
+
+test('a notification about the cashback opens that movement', async () => {
+  await walletPhone(history)
+  const reference = { orderId: '', transType: '', transId: '301', paymentSourceType: '0', flowType: '' }
+  void openPage('transaction_detail', reference)
+  await expect.element(page.getByText('- 15.000 đ')).toBeVisible()
+  await expect.element(page.getByText('Hoàn thành')).toBeVisible()
+})

@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import { showToast } from '@/common/ui/toast/show-toast'
+import { formatCurrencyD } from '@/platform/format/money'
+import { useClose } from '@/platform/navigation/use-route'
+import { mayHaveHappened } from '../base/client/open-answer'
+import { MainButton } from '../base/kit/main-button'
+import { PageFrame } from '../base/kit/page-frame'
+import { useRequest } from '../base/kit/use-request'
+import { limitsOf } from './limits'
+import type { LimitToChoose } from './pages'
+import { changeLimit, openAccount } from './pay-later-api'
+
+/** How much may be spent in a month: opens an account with that limit, or changes it. */
+export default function LimitPage({ company, proof, present }: LimitToChoose) {
+  const close = useClose<boolean>()
+  const { isLoading, send } = useRequest()
+  const { min, max, step, proposed } = limitsOf(company, present)
+  const [limit, setLimit] = useState(proposed)
+
+  const confirm = async () => {
+    const answer = await send(() =>
+      proof ? openAccount(limit, company, proof) : changeLimit(limit, company),
+    )
+    if (answer?.ok) showToast(proof ? 'Đăng ký Ví Trả Sau thành công' : 'Đã thay đổi hạn mức')
+    // It may have been done all the same: the account tells.
+    if (answer && (answer.ok || mayHaveHappened(answer.failure))) close(true)
+  }
+  return (
+    <PageFrame
+      title={proof ? 'Chọn hạn mức' : 'Chỉnh hạn mức'}
+      isLoading={isLoading}
+      footer={
+        <MainButton label="Xác nhận" isDisabled={!proof && limit === present} onTap={() => void confirm()} />
+      }
+    >
+      <div className="px-16 pt-40 text-center">
+        <p className="text-14 text-muted">Hạn mức hằng tháng</p>
+        <output className="mt-8 block text-28 font-bold">{formatCurrencyD(limit)}</output>
+        <input
+          type="range"
+          aria-label="Hạn mức hằng tháng"
+          aria-valuetext={formatCurrencyD(limit)}
+          className="mt-32 h-44 w-full accent-wallet"
+          {...{ min, max, step }}
+          value={limit}
+          onChange={({ target }) => setLimit(Number(target.value))}
+        />
+        <p className="flex justify-between text-13 text-muted">
+          <span>{formatCurrencyD(min)}</span>
+          <span>{formatCurrencyD(max)}</span>
+        </p>
+      </div>
+    </PageFrame>
+  )
+}

@@ -1,0 +1,77 @@
+import { HttpResponse, http } from 'msw'
+import answers, { payLater } from 'sandbox/answers/wallet/pay-later'
+import employee from 'sandbox/host/employee'
+import { walletPhone } from 'sandbox/testing/wallet-phone'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openPage } from '../base/wallet-pages'
+
+const plugin = '/channel/tirsel.plugin'
+const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+const account = page.getByRole('region', { name: 'Tài khoản trả sau' })
+
+beforeEach(() => void Object.assign(payLater, { isOpen: true, status: 1, limit: 1_500_000 }))
+
+test('statements go on month by month, and one month can be looked at', async () => {
+  const { requests } = await walletPhone(answers)
+  void openPage('grelby_paylater_statements', { company: { minDate: '2024-10-01', maxDate: '2025-11-30' } })
+  const month = (name: string) => page.getByRole('heading', { name })
+  await expect.element(month('Tháng 11/2025')).toBeVisible()
+  const list = page.getByRole('list', { name: 'Sao kê' })
+  await vi.waitFor(async () => {
+    list.element().lastElementChild?.scrollIntoView()
+    await expect.element(page.getByText('Bạn đã xem hết giao dịch'), { timeout: 100 }).toBeInTheDocument()
+  })
+  await button('Lọc theo kỳ sao kê').click()
+  await button('Tháng 01/2025').click()
+  await expect.element(month('Tháng 01/2025')).toBeVisible()
+  await expect.element(month('Tháng 12/2024')).not.toBeInTheDocument()
+  const asked = await Promise.all(requests.map((request) => request.clone().json()))
+  expect(asked.map(({ pageIndex, searchMonth }) => [pageIndex, searchMonth])).toEqual([
+    [1, null],
+    [2, null],
+    [1, '202501'],
+  ])
+})
+
+test('an employee opens an account; when the answer is lost, the account tells', async () => {
+  payLater.isOpen = false
+  const { add, requests } = await walletPhone(answers, { host: employee })
+  void openPage('grelby_paylater_register')
+  await button('Đăng ký Ví Trả Sau').click()
+  await button('Zorvo').click()
+  await expect.element(page.getByText('500.000đ').first()).toBeVisible()
+  add(
+    http.post('*/grelby-credit/account', () => {
+      payLater.isOpen = true
+      return HttpResponse.error()
+    }),
+  )
+  await button('Xác nhận').click()
+  await button('Đóng').click()
+  await expect.element(account).toHaveTextContent(/Hạn mức còn lại1.080.000đ/)
+  expect(requests.filter(({ url }) => url.endsWith('/account'))).toHaveLength(1)
+})
+
+test('a company with a directory gives its tokens for the answer to our own question only', async () => {
+  const webView = { 'webview:launch': null, 'webview:close': null, 'webview:show': null }
+  const { host, requests, add } = await walletPhone(answers, { host: { [plugin]: webView } })
+  add(http.post('*/oauth2/v2.0/token', () => HttpResponse.json({ id_token: 'id', access_token: 'access' })))
+  void openPage('grelby_paylater_company')
+
+  const signIn = async (times: number, state?: string) => {
+    await button('Grelby').click()
+    await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(times))
+    const { url } = host.callsOf('webview:launch').at(-1) as { url: string }
+    const asked = new URL(url).searchParams
+    const back = new URLSearchParams({ code: 'C1', state: state ?? asked.get('state') ?? '' })
+    const end = `${asked.get('redirect_uri')}?${back}`
+    await host.call(plugin, 'webview:onState', { type: 'abortLoad', url: end })
+  }
+  await signIn(1, 'forged')
+  await expect.element(page.getByText('Đăng nhập không thành công. Vui lòng thử lại')).toBeVisible()
+  await button('Đóng').click()
+  await signIn(2)
+  await expect.element(page.getByRole('heading', { name: 'Chọn hạn mức' })).toBeVisible()
+  expect(requests.filter(({ url }) => url.endsWith('/token'))).toHaveLength(1)
+})
