@@ -133,7 +133,7 @@ export const hostRoutes: readonly HostRoute[] = [
     link: 'deeplink',
     texts: ['userInfo'],
     payload: ({ user, environment }) => ({
-      deeplink: `${web}requests/new`,
+      deeplink: 'https://help.zorvo.example/requests/new',
       flavor: environment,
       userInfo: user,
     }),

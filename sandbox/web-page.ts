@@ -7,7 +7,7 @@ import type { WebView } from './web-view'
  */
 export function webPage({ url, cookies }: Pick<WebView, 'url' | 'cookies'>): string {
   const { hostname, pathname, searchParams } = new URL(url)
-  const isOwn = /(^|\.)zorvo\.example$/.test(hostname)
+  const isOwn = /(^|\.)zorvo\.example$/.test(hostname) && !hostname.startsWith('help.')
   return `<!doctype html>
 <html lang="vi">
 <meta charset="utf-8">

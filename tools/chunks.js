@@ -54,6 +54,46 @@ export const checkChunks = () => ({
   },
 })
 
+/** What the grocery's first screen runs, in the order in which it does. */
+const firstScreen = ['shell', 'grocery', 'home']
+
+/**
+ * Lets the grocery's first screen stand sooner. Its files come with the page, before the host has told its route, and
+ * Chromium compiles them meanwhile, beside the page's thread: others are compiled function by function, when called.
+ *
+ * @returns {import('vite').Plugin}
+ */
+export const firstScreenAhead = () => ({
+  name: 'first-screen-ahead',
+  apply: 'build',
+  generateBundle: {
+    // It counts as the first line only.
+    order: 'post',
+    handler(_, bundle) {
+      for (const file of Object.values(bundle)) {
+        if (isOfFirstScreen(file)) file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+      }
+    },
+  },
+  transformIndexHtml: {
+    order: 'post',
+    handler: (html, { bundle = {} }) =>
+      Object.values(bundle)
+        .filter((file) => isOfFirstScreen(file) && !html.includes(file.fileName))
+        .map(({ fileName }) => ({
+          tag: 'link',
+          attrs: { rel: 'modulepreload', crossorigin: true, href: `/${fileName}`, fetchpriority: 'low' },
+          injectTo: 'head',
+        })),
+  },
+})
+
+/**
+ * @param {import('rolldown').OutputAsset | import('rolldown').OutputChunk} file
+ * @returns {file is import('rolldown').OutputChunk}
+ */
+const isOfFirstScreen = (file) => file.type === 'chunk' && firstScreen.includes(file.name)
+
 /**
  * "utilities-flights" for a file of that feature, "utilities" for what lies in the wing's own folder.
  *

@@ -159,19 +159,26 @@ function readShopTavix(route: string): HostRoute {
 
 function readDeactiveAccount(route: string): HostRoute {
   const payload = objectIn(payloadAfter(route, 'deactive_account*') ?? route)
-  const { accessToken, phone } = UserInfo.read(innerObject(payload.userInfo))
+  const { accessToken = '', phone = '' } = readCareUser(payload) ?? {}
   return { kind: 'deactiveAccount', accessToken, phone, flavor: readText(payload.flavor) }
 }
 
 function readBrevix(route: string): HostRoute {
   const payload = objectIn(payloadAfter(route, 'brevix/') ?? route)
-  const user = innerObject(payload.userInfo)
   return {
     kind: 'brevix',
     deepLink: readText(payload.deeplink),
-    accessToken: user && UserInfo.read(user).accessToken,
+    accessToken: readCareUser(payload)?.accessToken,
     flavor: readText(payload.flavor),
   }
+}
+
+/** Customer care is opened for the named buyer, or for nobody: never for the one before. */
+function readCareUser(payload: JsonObject): UserInfo | undefined {
+  configure(configOf(readText(payload.flavor)))
+  const user = innerObject(payload.userInfo)
+  session.user.update(user && UserInfo.read(user))
+  return session.user.state
 }
 
 /** The grocery and the storefront open even when their payload is broken, with the deep link if it was read. */

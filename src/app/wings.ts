@@ -29,18 +29,16 @@ interface AddressWing {
 }
 
 export const routeWings: readonly RouteWing[] = [
-  routeWing('onlineGrocery', 'Đi chợ Grelby', async () => {
-    // Nearly every page of the wing stands on what its home brings.
-    const [entry] = await Promise.all([import('@/grocery/entry'), import('@/grocery/home/grocery-home')])
-    return entry
-  }),
+  routeWing('onlineGrocery', 'Đi chợ Grelby', () => import('@/grocery/entry')),
   routeWing('checkout', 'Thanh toán', () => import('@/checkout/entry')),
   routeWing('paymentResult', 'Kết quả thanh toán', () => import('@/checkout/result-entry')),
   routeWing('tirsel', 'Ví Tirsel', () => import('@/wallet/entry')),
   routeWing('claim', 'Khiếu nại'),
-  routeWing('deactiveAccount', 'Khoá tài khoản'),
+  routeWing('deactiveAccount', 'Khoá tài khoản', async () => ({
+    default: (await import('@/care/entry')).AccountDeletion,
+  })),
   routeWing('shopTavix', 'Cửa hàng gần bạn'),
-  routeWing('brevix', 'Góp ý'),
+  routeWing('brevix', 'Góp ý', async () => ({ default: (await import('@/care/entry')).Help })),
 ]
 
 /** In the order in which they are asked. */

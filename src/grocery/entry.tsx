@@ -1,16 +1,17 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useState } from 'react'
 import { openWing } from '@/grocery/base/core/open-wing'
 import { startFeatures } from '@/grocery/base/core/start-features'
-import { type PageCall, PageView } from '@/grocery/base/grocery-pages'
+import { type PageCall, PageView, pageEntries } from '@/grocery/base/grocery-pages'
 import { useRoute } from '@/platform/navigation/use-route'
 
 /** The grocery wing, at the page that the host's link asks for. */
 export default function OnlineGrocery({ deepLink }: { deepLink: string }) {
   const [call, setCall] = useState<PageCall>()
   const route = useRoute()
-  // Not while drawing, nor before the layout: both happen again when the page has been waited for.
-  useEffect(() => {
+  // Not while drawing: that may happen twice.
+  useLayoutEffect(() => {
     const first = openWing(deepLink)
+    pageEntries.get(first.page)?.prepare?.(first.args)
     route.name = first.page
     setCall(first)
   }, [deepLink, route])

@@ -15,10 +15,13 @@ export async function withPhotographs(browser, answer) {
     const { url, method } = request
     const known = taken.get(url)
     const response = known ? undefined : await answer(request)
-    if (!known && (method !== 'GET' || !response?.headers.get('content-type')?.includes('svg'))) return response
-    const photograph = known ?? response?.text().then(async (drawing) => {
-      return Buffer.from(await studio.evaluate(photographed, drawing), 'base64')
-    })
+    if (!known && (method !== 'GET' || !response?.headers.get('content-type')?.includes('svg')))
+      return response
+    const photograph =
+      known ??
+      response?.text().then(async (drawing) => {
+        return Buffer.from(await studio.evaluate(photographed, drawing), 'base64')
+      })
     if (photograph) taken.set(url, photograph)
     return new Response(await photograph, { headers: { 'content-type': 'image/webp' } })
   }

@@ -26,7 +26,9 @@ export async function surround(page, session, { answer, route }) {
       'access-control-max-age': '7200',
     }).map(([name, value]) => ({ name, value }))
     const body = response && Buffer.from(await response.arrayBuffer())
-    await new Promise((resolve) => setTimeout(resolve, latency + ((body?.length ?? 0) / bytesPerSecond) * 1000))
+    await new Promise((resolve) =>
+      setTimeout(resolve, latency + ((body?.length ?? 0) / bytesPerSecond) * 1000),
+    )
     const sent = response
       ? session.send('Fetch.fulfillRequest', {
           requestId,
@@ -62,6 +64,7 @@ function connectHost(route) {
       if (!answer) port1.postMessage(JSON.stringify({ id, answer: { notImplemented: true } }))
     }
     postMessage('zorvo-host', '*', [port2])
-    if (route) port1.postMessage(JSON.stringify({ id: 'host', channel: '/root', method: 'onReset', argument: route }))
+    if (route)
+      port1.postMessage(JSON.stringify({ id: 'host', channel: '/root', method: 'onReset', argument: route }))
   })
 }

@@ -3,6 +3,7 @@ import { formatCurrencyD } from '@/platform/format/money'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readInt, readMap, readText } from '@/platform/json/readers'
 import { emoji, icon } from '../../pictures'
+import { claimInfo, settlements } from '../care/claims'
 import { deliveryDays, doorFee } from './checkout-delivery'
 import { ogAnswer, ogRefusal } from './core'
 import { type Order, type OrderStage, orderOf, stageOf } from './order-store'
@@ -194,6 +195,13 @@ export function detailOf(order: Order) {
       })),
     },
     qr_code: icon('qr-code', { width: 640 }),
+    claim_info:
+      stage === 'cancelled'
+        ? claimInfo(
+            lines.map(({ good }) => good),
+            settlements.refunded,
+          )
+        : '',
     payment_info: {
       label_payment_method: 'Thanh toán bằng',
       name_payment_method: paymentMethod.payment_title,

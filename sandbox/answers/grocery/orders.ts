@@ -101,6 +101,7 @@ export function rowOf(order: Order): JsonObject {
       { label: `Tổng tiền (${lines.length} sản phẩm)`, value: `<b>${formatCurrencyD(grandTotal)}</b>` },
     ],
     order_button: buttonsOf(order, stage),
+    claim_message: stage === 'cancelled' ? 'Grelby đã hoàn tiền cho <strong>1 sản phẩm</strong>.' : '',
   }
 }
 

@@ -44,6 +44,15 @@ export const services = [
     ...bill,
     iconTitle: 'Mới',
   }),
+  service(
+    'cabletv-bill',
+    'thanh-toan-hoa-don?lhd=cabletv-bill',
+    'Hóa đơn truyền hình',
+    'Truyền hình',
+    'television',
+    bill,
+  ),
+  service('finance-bill', 'thanh-toan-vay-tieu-dung', 'Vay tiêu dùng', 'Vay', 'hand-coins', bill),
   service('air-ticket', 've-may-bay', 'Vé máy bay nội địa', 'Máy bay', 'airplane-tilt', ticket),
   service(
     'air-ticket-intl',
@@ -105,7 +114,10 @@ export default [
   http.get('*/payment/config', () =>
     good({
       telcoPrefix: [
-        { name: 'viettel', list: ['096', '097', '098', '086', '032', '033', '034', '035', '036', '037', '0162'] },
+        {
+          name: 'viettel',
+          list: ['096', '097', '098', '086', '032', '033', '034', '035', '036', '037', '0162'],
+        },
         { name: 'mobifone', list: ['090', '093', '089', '070', '079', '077', '076', '078'] },
         { name: 'vinaphone', list: ['091', '094', '088', '083', '084', '085', '081', '082', '0123'] },
         { name: 'vietnamobile', list: ['092', '052', '058', '056'] },

@@ -3,6 +3,7 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
 import linking from '../wallet/linking'
+import { billGoods } from './bills'
 import { balance, logo, methodsFor } from './payment-methods'
 import { telcoGoods, telcoOrders } from './telco-orders'
 
@@ -51,6 +52,7 @@ export default [
       maxReloadCount: 0,
       showBottomSheet: true,
       ...telcoGoods(request.url, body),
+      ...billGoods(request.url, body),
     })
     return good({
       transaction_id: `T-${id}`,
@@ -87,12 +89,12 @@ export default [
   }),
 
   http.post('*/product/v2/product/get_fees', async ({ request }) => {
-    const { totalAmount, voucherValue, paymentMethod } = readMap(await request.json())
+    const { totalAmount, voucherValue, paymentMethod, supplierFee } = readMap(await request.json())
     const fee = paymentMethod === 'wallet' ? 0 : 2200
     return good({
       spFee: fee,
       serviceFee: fee,
-      totalMarkup: fee,
+      totalMarkup: fee + readReal(supplierFee),
       voucherValue,
       totalAmount: readReal(totalAmount) + fee - readReal(voucherValue),
       spFeeTxt: 'Miễn phí',

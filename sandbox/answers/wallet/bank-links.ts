@@ -1,6 +1,7 @@
 import { http } from 'msw'
+import { logoOf } from './bank-catalogue'
 import { walletAnswer, walletRefusal } from './core'
-import { addLink, linkedBanks } from './linked-banks'
+import { addLink, linkedBanks, linkedWallets } from './linked-banks'
 import { bodyOf, refuseCode, wrongCode } from './sign-in'
 
 /** VietinBank's cards that end in 51 have to be registered first. */
@@ -12,6 +13,24 @@ const site = 'https://web.tirsel.example'
 
 /** Links banks and cards. The code 000000 is wrong. */
 export default [
+  http.post('*/api/mobile/link/get-token-v2', async ({ request }) => {
+    const { AccountId } = await bodyOf(request.clone())
+    // The demo shop asks for its own.
+    if (AccountId === undefined) return undefined
+    const banks = linkedBanks.map(({ bankID, bankListID }) => ({
+      ...{ PaymentMethod: 3, BankId: bankID, IsLinked: 1, IsWallet: 0, CardOneClickId: bankListID },
+    }))
+    const wallets = [1, 2, 3, 4, 5, 6].map((WalletID) => ({
+      PaymentMethod: 5,
+      IsLinked: linkedWallets.has(WalletID) ? 1 : 0,
+      IsWallet: 1,
+      WalletID,
+      WalletName: WalletID === 6 ? 'VNPT Money' : '',
+      WalletImageUrl: logoOf(WalletID),
+      CardOneClickId: 8000 + WalletID,
+    }))
+    return walletAnswer({ ErrorCode: 0, CardOneClicks: [...banks, ...wallets] })
+  }),
   http.post('*/bankLink/init', async ({ request }) => {
     const { bankID, bankAccountNumber } = await bodyOf(request)
     if (bankID === 11) {

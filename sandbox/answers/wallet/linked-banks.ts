@@ -21,7 +21,7 @@ export function linkOf(bankID: number, card: number, number = `97040000000${1000
 export const linkedBanks = [linkOf(9, 1), linkOf(4, 1), linkOf(15, 1), linkOf(70, 3), linkOf(13, 4)]
 
 /** The partners' wallets that are linked, by their numbers. */
-const linkedWallets = new Set([1])
+export const linkedWallets = new Set([1])
 
 export const addLink = (bankID: number, card: number, number?: string): void =>
   void linkedBanks.push(linkOf(bankID, card, number))
@@ -51,24 +51,6 @@ export default [
         })),
     }),
   ),
-  http.post('*/api/mobile/link/get-token-v2', async ({ request }) => {
-    const { AccountId } = await bodyOf(request.clone())
-    // The demo shop asks for its own.
-    if (AccountId === undefined) return undefined
-    const banks = linkedBanks.map(({ bankID, bankListID }) => ({
-      ...{ PaymentMethod: 3, BankId: bankID, IsLinked: 1, IsWallet: 0, CardOneClickId: bankListID },
-    }))
-    const wallets = [1, 2, 3, 4, 5, 6].map((WalletID) => ({
-      PaymentMethod: 5,
-      IsLinked: linkedWallets.has(WalletID) ? 1 : 0,
-      IsWallet: 1,
-      WalletID,
-      WalletName: WalletID === 6 ? 'VNPT Money' : '',
-      WalletImageUrl: logoOf(WalletID),
-      CardOneClickId: 8000 + WalletID,
-    }))
-    return walletAnswer({ ErrorCode: 0, CardOneClicks: [...banks, ...wallets] })
-  }),
   http.post('*/link/unlink-linkbank-noOtp', async ({ request }) => {
     removeLink(await bodyOf(request))
     return walletAnswer({ transactionId: 'U1' })

@@ -1,6 +1,7 @@
 import { openPage } from '@/grocery/base/grocery-pages'
+import { recentMonths } from '@/grocery/base/history-filter/history-filter'
+import { showHistoryFilter } from '@/grocery/base/history-filter/show-history-filter'
 import { TopupHistoryEntity, TransactionDetailInfoEntity } from '@/grocery/wallet/online/history/history-api'
-import { showTopupFilter } from '@/grocery/wallet/online/history/show-topup-filter'
 import { TransactionDetail } from '@/grocery/wallet/online/history/topup-detail-page'
 import { TopupHistoryItem } from '@/grocery/wallet/online/history/topup-history-item'
 import { transactionStatuses } from '@/grocery/wallet/online/history/transaction-status'
@@ -55,7 +56,18 @@ export default {
       ))}
     </div>
   ),
-  FilterPopup: <SpecimenButton onTap={() => showTopupFilter({ status: '3' })}>Bộ lọc</SpecimenButton>,
+  FilterPopup: (
+    <SpecimenButton
+      onTap={() =>
+        showHistoryFilter(
+          { status: '3' },
+          { months: recentMonths({ hasPresent: true }), statuses: transactionStatuses },
+        )
+      }
+    >
+      Bộ lọc
+    </SpecimenButton>
+  ),
   TransactionDetail: (
     <div className="bg-surface">
       <TransactionDetail

@@ -30,12 +30,17 @@ function placesFor(count: number): readonly string[] {
   if (count < 2) return ['inset-0']
   // The first one lies over the second.
   if (count === 2) return ['top-0 left-0 z-1 size-36', 'right-0 bottom-0 size-32']
-  return ['top-0 left-0 size-26', 'top-0 right-0 size-26', 'bottom-0 left-0 size-26', 'right-0 bottom-0 size-26']
+  return [
+    'top-0 left-0 size-26',
+    'top-0 right-0 size-26',
+    'bottom-0 left-0 size-26',
+    'right-0 bottom-0 size-26',
+  ]
 }
 
 /** Somebody, as long as there is no picture of them. */
 const NoPicture = () => (
-  <svg viewBox="0 0 24 24" className="size-full bg-line text-faint" fill="currentColor">
+  <svg viewBox="0 0 24 24" className="size-full bg-line text-faint" fill="currentColor" aria-hidden="true">
     <path d="M12 12.5a4 4 0 1 0 0-8 4 4 0 0 0 0 8zM4 24v-3c0-4 3.500-6.500 8-6.500s8 2.500 8 6.500v3z" />
   </svg>
 )

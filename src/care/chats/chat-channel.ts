@@ -1,6 +1,6 @@
 import { channel, type HostAnswer } from '@/platform/host/host'
 import type { JsonObject } from '@/platform/json/json-object'
-import { isNews, canDelete, type Conversation, QuickQuestion } from './chat-records'
+import { type Conversation, canDelete, isNews, QuickQuestion } from './chat-records'
 
 /* The app keeps the conversations and shows them; the module lists them. */
 
@@ -47,7 +47,9 @@ export const deleteChat = ({ chatId }: Conversation): Promise<HostAnswer> =>
 export function openChat(chat: Conversation, questions: readonly QuickQuestion[]): Promise<HostAnswer> {
   const is_chat_unread = isNews(chat)
   if (!canDelete(chat)) {
-    return chatChannel.call('actionGotoChatBotGrelby', [{ shortcut_list: written(questions), is_chat_unread }])
+    return chatChannel.call('actionGotoChatBotGrelby', [
+      { shortcut_list: written(questions), is_chat_unread },
+    ])
   }
   const { chatId, type, partner } = chat
   return chatChannel.call('actionGotoChatBotGRCustom', [

@@ -1,6 +1,6 @@
 import { SwipeRow } from '@/common/ui/scroll/swipe-row'
-import { canDelete, type Conversation, isNews } from './chat-records'
 import { ChatAvatars } from './chat-avatars'
+import { type Conversation, canDelete, isNews } from './chat-records'
 import { timeAgo } from './time-ago'
 
 interface ChatRowProps {

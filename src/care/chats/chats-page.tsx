@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { showCard } from '@/common/ui/dialog/show-card'
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { WideButton } from '@/common/ui/kit/buttons'
-import { MessageBox } from '@/common/ui/kit/message-box'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
+import { MessageBox } from '@/common/ui/kit/message-box'
 import { EmptyContent, EmptyState, EmptyTitle } from '@/common/ui/state/empty-state'
 import { showToast } from '@/common/ui/toast/show-toast'
 import type { HostAnswer } from '@/platform/host/host'
@@ -23,30 +23,26 @@ export default function ChatsPage() {
   const questions = useBloc(chats.questions)
   const hidden = useBloc(chats.hidden)
   const { status } = useBloc(chats)
-  /** What is shown may be older than what the app has. */
-  const [isOld, setIsOld] = useState(false)
-
-  const refresh = async () => {
-    const { ok } = await chats.refresh()
-    setIsOld(!ok)
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as the page opens, and whenever the app tells of news
-  useEffect(() => {
-    void refresh()
-    return chatChannel.listen('onRefreshPortals', () => {
-      void refresh()
-      return null
-    })
-  }, [chats])
+  const isOld = useBloc(chats.isOld)
+  useEffect(
+    () =>
+      chatChannel.listen('onRefreshPortals', () => {
+        void chats.refresh()
+        return null
+      }),
+    [chats],
+  )
 
   const remove = async (chat: Conversation) => {
-    if (!(await showCard<boolean>(<DeletionQuestion />, { barrierDismissible: true, label: question }))) return
-    if (!(await chats.delete(chat))) showToast('Chưa xoá được tin nhắn. Xin thử lại sau!', { status: 'error' })
+    if (!(await showCard<boolean>(<DeletionQuestion />, { barrierDismissible: true, label: question })))
+      return
+    if (!(await chats.delete(chat)))
+      showToast('Chưa xoá được tin nhắn. Xin thử lại sau!', { status: 'error' })
   }
 
   return (
-    <CarePage title="Hỗ trợ" isStill>
-      <div className="flex size-full flex-col">
+    <CarePage title="Hỗ trợ">
+      <div className="flex min-h-full flex-col">
         {(status === 'loading' || questions.length > 0) && (
           <QuickQuestions
             questions={questions}
@@ -59,14 +55,14 @@ export default function ChatsPage() {
               style="sectionWarning"
               description="Không tải được tin nhắn mới."
               buttonLabel="Thử lại"
-              onTapButton={() => void refresh()}
+              onTapButton={() => void chats.refresh()}
             />
           </div>
         )}
-        <div className="min-h-0 grow">
+        <div className="flex grow flex-col">
           <PagedListView
             list={chats}
-            only={({ chatId }) => !hidden.has(chatId)}
+            only={({ chatId }) => !hidden.includes(chatId)}
             label="Tin nhắn"
             loading={<Placeholders />}
             empty={
@@ -75,7 +71,7 @@ export default function ChatsPage() {
                 content={<EmptyContent>Tin nhắn với Zorvo và các cửa hàng sẽ hiện ở đây.</EmptyContent>}
               />
             }
-            onRefresh={refresh}
+            onRefresh={() => chats.refresh()}
           >
             {(chat) => (
               <ChatRow

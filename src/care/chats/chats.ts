@@ -8,8 +8,10 @@ import { ChatList, type Conversation, type QuickQuestion } from './chat-records'
 /** The buyer's conversations: at first those that were there last time, then the app's. */
 export class Chats extends PagedList<Conversation, ChatList> {
   readonly questions = new Cubit<readonly QuickQuestion[]>([])
+  /** What is shown may be older than what the app has. */
+  readonly isOld = new Cubit(false)
   /** Deleted before the buyer's eyes while the app still has to do it, by their ids. */
-  readonly hidden = new Cubit<ReadonlySet<string>>(new Set())
+  readonly hidden = new Cubit<readonly string[]>([])
 
   constructor() {
     super({
@@ -30,15 +32,27 @@ export class Chats extends PagedList<Conversation, ChatList> {
     this.subscribe(({ status }) => status === 'loaded' && this.#keep())
   }
 
+  /** What was there last time stays to be seen until the app has answered. */
+  override async open(): Promise<void> {
+    if (this.state.status === 'loaded') await this.refresh()
+    else await super.open()
+  }
+
+  override async refresh(): ReturnType<PagedList<Conversation>['refresh']> {
+    const answer = await super.refresh()
+    this.isOld.update(!answer.ok)
+    return answer
+  }
+
   /** Takes a conversation off the list. False when the app couldn't: then it is back in its place. */
   async delete(chat: Conversation): Promise<boolean> {
     const { chatId } = chat
-    this.hidden.update((hidden) => new Set([...hidden, chatId]))
+    this.hidden.update((hidden) => [...hidden, chatId])
     const { ok: isDeleted } = await deleteChat(chat)
     if (isDeleted) {
       this.update((state) => ({ ...state, items: state.items.filter((other) => other.chatId !== chatId) }))
     }
-    this.hidden.update((hidden) => new Set([...hidden].filter((id) => id !== chatId)))
+    this.hidden.update((hidden) => hidden.filter((id) => id !== chatId))
     return isDeleted
   }
 

@@ -21,14 +21,14 @@ export const QuickQuestions = ({ questions, onTap }: QuickQuestionsProps) => (
               key={question.id}
               type="button"
               onClick={() => onTap(question)}
-              className="w-88 shrink-0 px-12 text-12 leading-16 font-bold text-body"
+              className="flex w-88 shrink-0 flex-col items-center px-12 text-12 leading-16 font-bold text-body"
             >
               <ImageEx
                 url={question.avatar}
                 width={40}
                 height={40}
                 fit="cover"
-                className="mx-auto mb-8 rounded-8 not-data-loaded:bg-line"
+                className="mb-8 shrink-0 rounded-8 not-data-loaded:bg-line"
               />
               <span className="line-clamp-2">{question.name}</span>
             </button>

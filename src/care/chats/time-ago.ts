@@ -1,6 +1,6 @@
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { DateTime } from '@/platform/format/date-time'
 import { writeDate } from '@/platform/format/date-pattern'
+import { DateTime } from '@/platform/format/date-time'
 
 /** How long ago a message came, in the fewest words: a time for today's, a date for old ones. */
 export function timeAgo(timestamp: number, now = DateTime.now()): string {

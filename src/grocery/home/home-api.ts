@@ -1,54 +1,38 @@
 import { buyerPreferences } from '@/common/session/buyer'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { updateGrelbyStationInfo } from '@/common/session/session'
-import { getBaseUrlParams, stationCode, updateHeader } from '@/grocery/base/core/chosen-station'
+import { getBaseUrlParams, updateHeader } from '@/grocery/base/core/chosen-station'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { actionChooseStation } from '@/grocery/base/core/grocery-channel'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import { remoteConfig } from '@/grocery/base/core/remote-config'
 import { TrackingInternalEntity } from '@/grocery/base/goods/tracking-internal-entity'
 import { homeStationToJson } from '@/grocery/base/station/home-station-entity'
 import { text } from '@/platform/json/fields'
-import { isJsonObject } from '@/platform/json/json-object'
+import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { record } from '@/platform/json/record'
-import { mapResult } from '@/platform/result/result'
-import { preferences } from '@/platform/storage/preferences'
+import { fail, mapResult, ok, type Result } from '@/platform/result/result'
 import { ConfigEntity, DrawnConfig } from './config-entity'
-
-interface ConfigParams {
-  /** The station that the buyer shopped from before a link named another one. */
-  previousStationCode?: string | undefined
-  /** The parameters of the link that opened the home. */
-  urlParams?: string
-}
+import { type ConfigParams, requestConfig } from './config-request'
 
 /** Asks how the home is put together for this buyer and station. */
-export async function getConfigs({ previousStationCode = '', urlParams = '' }: ConfigParams = {}) {
-  const [home, widget] = await Promise.all([remoteConfig('home'), remoteConfig('homeWidget')])
-  const isFromOtherStation = previousStationCode !== '' && previousStationCode !== stationCode()
-  const query = {
-    ...getBaseUrlParams(),
-    ...(isFromOtherStation && {
-      is_choose_station_deeplink: 'true',
-      previous_station_code: previousStationCode,
-    }),
-    og_home_widget: widget,
-    og_home: home,
-    ...(urlParams && { url_params: urlParams }),
-    ...(!preferences.flag('shown_affiliate_guidance') && { is_show_tutorial: 'true' }),
-  }
-  return groceryClient.get('/config/app', { base: groceryAddresses.OG_URL_V2(), query, as: ConfigEntity })
+export async function getConfigs(params: ConfigParams = {}) {
+  const answer = await requestConfig(params)
+  return answer.ok ? readConfig(answer.value) : answer
 }
 
 /** The home as it was last put together; without what may be outdated. */
 export function getCachedConfigs(): ConfigEntity | undefined {
   const stored = buyerPreferences.json(key)
-  if (!isJsonObject(stored)) return undefined
+  const config = isJsonObject(stored) && readConfig(stored)
+  // Another version may have written it.
+  return config && config.ok ? config.value : undefined
+}
+
+function readConfig(config: JsonObject): Result<ConfigEntity, { kind: 'unreadable'; error: unknown }> {
   try {
-    return ConfigEntity.read(stored)
-  } catch {
-    // Another version wrote it.
-    return undefined
+    return ok(ConfigEntity.read(config))
+  } catch (error) {
+    return fail({ kind: 'unreadable', error })
   }
 }
 

@@ -2,6 +2,7 @@ import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { bool, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
+import { requestConfigAhead } from './config-request'
 
 const HomeArguments = record({
   sourcePageId: text('source_page_id'),
@@ -38,6 +39,7 @@ declare module '@/grocery/base/grocery-pages' {
 export default {
   ogHomeV2: {
     read: (parameters) => ({ ...HomeArguments.read(parameters), parameters }),
+    prepare: requestConfigAhead,
     load: () => import('./grocery-home'),
   },
   ogDeeplinkConfigPage: {

@@ -13,16 +13,19 @@ interface LoadedViewProps<P> {
 }
 
 /**
- * Shows a view whose file is loaded when it is first drawn; its place is empty until then. A failure stays one until
+ * Shows a view whose file is loaded when it is first drawn; its place is empty until then, or
+ * shows that something is coming. A failure stays one until
  * the buyer tries again: nothing is asked for by itself.
  */
 export function LoadedView<P extends object>({ load, args, failed }: LoadedViewProps<P>) {
   const [View, setView] = useState(() => viewsOf<P>().get(load))
   const [hasFailed, setHasFailed] = useState(false)
+  const [isSlow, setIsSlow] = useState(false)
 
   useEffect(() => {
     if (View) return
     let isCurrent = true
+    const timer = setTimeout(() => setIsSlow(true), 600)
     fetchView(load).then(
       (view) => isCurrent && setView(() => view),
       (error) => {
@@ -31,6 +34,7 @@ export function LoadedView<P extends object>({ load, args, failed }: LoadedViewP
       },
     )
     return () => {
+      clearTimeout(timer)
       isCurrent = false
     }
   }, [load, View])
@@ -49,8 +53,15 @@ export function LoadedView<P extends object>({ load, args, failed }: LoadedViewP
   }
 
   if (View) return <View {...args} />
-  if (!hasFailed) return null
-  return failed === undefined ? <FailedView onRetry={retry} /> : failed
+  if (failed !== undefined) return hasFailed && failed
+  if (hasFailed) return <FailedView onRetry={retry} />
+  return (
+    isSlow && (
+      <div role="status" aria-label="Đang tải" className="flex size-full items-center justify-center p-24">
+        <span className="size-32 animate-spin rounded-full border-3 border-brand border-t-transparent" />
+      </div>
+    )
+  )
 }
 
 /** Loads a view ahead of its first drawing, which then needs no wait. */

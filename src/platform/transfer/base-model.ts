@@ -6,8 +6,8 @@ import { type Of, record } from '../json/record'
 import { fail, ok, type Result } from '../result/result'
 
 /**
- * Opens the envelope of the account services, for `createClient`: its data, or a refusal where it holds none. These
- * services tell their failures inside, so their clients accept an answer of any status.
+ * Opens the envelope of the account services, for `createClient`: its data, or a refusal where it holds none. Only the
+ * usual statuses may bring one: a broken service sends data, too.
  */
 export function openBaseModel(answer: unknown): Result<unknown, Refusal> {
   if (!isJsonObject(answer)) throw new TypeError('The answer is no object')

@@ -1,7 +1,7 @@
 import type { Category } from '../base/catalogue/category'
 
 /** What a link asks for. */
-export interface LinkWishes {
+interface LinkWishes {
   phone?: string
   /** An operator's name. */
   provider?: string

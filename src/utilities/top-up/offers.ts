@@ -1,4 +1,4 @@
-import { finalPrice, isSameName, Price, type Provider } from '../base/price-list/price-list'
+import { isSameName, Price, type Provider } from '../base/price-list/price-list'
 import type { FlashSaleItem } from './flash-sale-api'
 
 /** A price of the list, or one of the sale that is on: only that one has `saleId`. They may share a product. */
@@ -67,6 +67,3 @@ export function granted(
     wish.productId === undefined ? hasItsPrice : ({ productId }) => productId === wish.productId,
   )
 }
-
-/** For each piece, in đồng. */
-export const discountOf = (offer: Offer): number => offer.price - finalPrice(offer)

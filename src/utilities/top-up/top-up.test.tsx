@@ -22,7 +22,6 @@ import { pageFor } from '../entry'
 beforeAll(async () => {
   router.addSubRouter({ pageFor })
   await Promise.all([
-    import('../home/service/service-home'),
     import('../base/paying/confirm/confirm-page'),
     import('../base/paying/result/result-page'),
     import('./top-up-service'),

@@ -16,7 +16,7 @@ import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
 import type { OrderDetail } from '../base/orders/order-detail'
 import { finalPrice } from '../base/price-list/price-list'
-import { isOfCards, providerKey, type TelcoOrder } from './order/telco-order'
+import { isOfCards, pathOf, providerKey, type TelcoOrder } from './order/telco-order'
 
 /* What the trackers hear of credit, data and cards. */
 
@@ -162,18 +162,11 @@ export async function trackLinkedProduct(order: TelcoOrder, { searchParams }: UR
 
 const flowOf = ({ isQuick }: TelcoOrder) => (isQuick ? 'quick' : 'main')
 
-const paths = new Map([
-  ['topup', 'nap-tien'],
-  ['topup-data', 'nap-data'],
-  ['scratch-card', 'the-cao'],
-  ['data-card', 'the-du-lieu'],
-])
-
 function productUrl({ category, provider, offer, phone, quantity = 1 }: TelcoOrder, method = ''): string {
   const query = isOfCards(category)
     ? { ncc: providerKey(provider), gia: offer.price, sl: quantity }
     : { gia: offer.price, sdt: phone, pttt: method }
-  return getProductUrl(`/tien-ich/${paths.get(category.id ?? '')}/`, query)
+  return getProductUrl(`/tien-ich/${pathOf(category)}/`, query)
 }
 
 /** The firm has one for each service and operator. */

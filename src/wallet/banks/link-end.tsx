@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { sha256 } from '@/platform/crypto/digest'
 import { launchUrl } from '@/platform/device/launch-url'
 import { strict } from '@/platform/json/fields'
@@ -81,7 +80,7 @@ export async function endByLookup(isLinked: boolean | undefined, linked: Linked)
 /** Shows how it ended, in place of all the pages on which it was done. */
 export function showEnd(result: LinkResult): void {
   backToLinks()
-  void openPage('bank_link_result', result as LinkResult & { message: ReactNode })
+  void openPage('bank_link_result', result)
 }
 
 /** Back to where the links are listed, or the money is withdrawn. */

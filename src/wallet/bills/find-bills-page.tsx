@@ -65,7 +65,10 @@ export default function FindBillsPage({ kind: given }: { kind?: BillKind }) {
       actions={[
         <InfoButton
           key="help"
-          onClick={() =>
+          label="Hướng dẫn lấy mã khách hàng"
+          size={24}
+          className="mr-16"
+          onTap={() =>
             void showPictureHelp(
               <Picture url={`assets/images/${sample}.png`} className="aspect-3/4 w-full" />,
             )

@@ -1,4 +1,5 @@
 import { formatCurrency } from '@/platform/format/money'
+import { Picture } from '../base/kit/picture'
 import { BankLogo } from '../base/linked-banks/bank-logo'
 import type { BillSource } from './sources'
 
@@ -17,7 +18,11 @@ export function SourceLine({ source, balance, waiting }: SourceLineProps) {
     : [kinds[source.type], source.card.cardNumber || '****']
   return (
     <span className="flex items-center gap-10">
-      <BankLogo url={isWallet ? 'assets/images/logo_tirsel_circle.svg' : source.card.logo} />
+      {isWallet ? (
+        <Picture url="assets/images/logo_tirsel_circle.svg" width={40} height={40} className="shrink-0" />
+      ) : (
+        <BankLogo url={source.card.logo} />
+      )}
       <span className="min-w-0">
         <span className="block text-12 text-muted">{kind}</span>
         <span className="mt-4 block truncate text-14 font-medium">{value}</span>

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
+import { CalendarDay } from '@/platform/format/calendar-day'
 import { DateTime } from '@/platform/format/date-time'
 import { entryOf as movementOf } from './cashback'
 import { Order } from './detail/order'
+import { periodOf } from './entry'
 import { entryOf } from './transactions'
 
 const createdDate = DateTime.local(2021, 3, 5).epoch
@@ -32,4 +34,10 @@ test('the category tells what else an order holds', () => {
   expect(Order.read({ category: 'donation', metadata }).charity).toBe('X')
   expect(Order.read({ category: 'topup', metadata })).not.toHaveProperty('cards')
   expect(() => Order.read({ category: 'game-card', metadata })).toThrow('metadata.cards')
+})
+
+test('chosen days are asked for whole, and none before the first that is kept', () => {
+  const days = [new CalendarDay(2018, 8, 30), new CalendarDay(2018, 9, 2)] as const
+  const { from, to } = periodOf(days)
+  expect([from, to + 1]).toEqual([DateTime.local(2018, 9, 1).epoch, DateTime.local(2018, 9, 3).epoch])
 })

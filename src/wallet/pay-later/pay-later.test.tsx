@@ -17,20 +17,20 @@ test('statements go on month by month, and one month can be looked at', async ()
   void openPage('grelby_paylater_statements', { company: { minDate: '2024-10-01', maxDate: '2025-11-30' } })
   const month = (name: string) => page.getByRole('heading', { name })
   await expect.element(month('Tháng 11/2025')).toBeVisible()
-  const list = page.getByRole('list', { name: 'Sao kê' })
-  await vi.waitFor(async () => {
-    list.element().lastElementChild?.scrollIntoView()
-    await expect.element(page.getByText('Bạn đã xem hết giao dịch'), { timeout: 100 }).toBeInTheDocument()
+  const list = page.getByRole('list', { name: 'Sao kê' }).element()
+  await vi.waitFor(() => {
+    list.scrollIntoView({ block: 'end' })
+    list.dispatchEvent(new WheelEvent('wheel', { deltaY: 400, bubbles: true }))
+    expect(page.getByText('Bạn đã xem hết giao dịch').elements()).toHaveLength(1)
   })
   await button('Lọc theo kỳ sao kê').click()
   await button('Tháng 01/2025').click()
   await expect.element(month('Tháng 01/2025')).toBeVisible()
   await expect.element(month('Tháng 12/2024')).not.toBeInTheDocument()
-  const asked = await Promise.all(requests.map((request) => request.clone().json()))
-  expect(asked.map(({ pageIndex, searchMonth }) => [pageIndex, searchMonth])).toEqual([
-    [1, null],
-    [2, null],
-    [1, '202501'],
+  expect(requests.map(({ body }) => body)).toMatchObject([
+    { pageIndex: 1, searchMonth: null },
+    { pageIndex: 2, searchMonth: null },
+    { pageIndex: 1, searchMonth: '202501' },
   ])
 })
 

@@ -3,7 +3,6 @@ import { type Of, record } from '@/platform/json/record'
 import { fail, mapResult, ok } from '@/platform/result/result'
 import { walletClient } from '../base/client/wallet-client'
 import { LimitRow } from '../base/limits/limits'
-import type { MoneyStatus } from '../base/results/use-settled'
 import { walletSession } from '../base/session/wallet-session'
 
 const RecentTransfer = record({ fullName: strict.text(), receiverMobile: strict.text() })

@@ -22,7 +22,7 @@ export function SelectField({
   hint,
   chosen,
   onChoose,
-  sheetTitle = label,
+  sheetTitle = label.replace(' (*)', ''),
   error,
   onTap,
   className,

@@ -27,7 +27,8 @@ export function SnappingHeader({ maxExtent, minExtent, children }: SnappingHeade
 
   useStyleVariables(header, scroller.scrolled, () => {
     const offset = scrolled()
-    return { '--shrink': `${Math.min(Math.max(offset, 0), range)}px`, '--overlap': offset > range ? 1 : 0 }
+    const shrink = Math.min(Math.max(offset, 0), range)
+    return { '--shrink': `${shrink}px`, '--shrunk': shrink / range, '--overlap': offset > range ? 1 : 0 }
   })
 
   useSignal(scroller.ended, () => {

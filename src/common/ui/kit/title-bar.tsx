@@ -30,7 +30,7 @@ export function TitleBar({
     <div className="grid min-h-44 w-full shrink-0 bg-white px-16 *:col-start-1 *:row-start-1">
       <h2
         className={`pt-9 pb-13 text-16 font-medium ${isCentred ? 'text-center' : ''}`}
-        style={{ paddingLeft: isCentred ? 0 : leadingSlots * 32 }}
+        style={{ paddingLeft: leadingSlots * 32, paddingRight: isCentred ? leadingSlots * 32 : 0 }}
       >
         {title}
       </h2>

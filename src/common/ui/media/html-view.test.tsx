@@ -29,6 +29,43 @@ test('a text keeps its colours, but can not leave its place', async () => {
   await expect.element(screen.getByText('Hết hàng & tạm ngưng')).toBeVisible()
 })
 
+const login = '<a href="https://evil.example">Đăng nhập lại</a>'
+test.each([
+  `<p style="margin-top:calc(1px - 85vh);padding:200px;background-color:white">${login}</p>`,
+  `<p style="margin-bottom:calc(1px - 85vh)">${login}</p>`,
+  `<p style="margin-left:calc(10px - 90vw);width:300vw;height:300vh">${login}</p>`,
+  `<p style="position:fixed;inset:0;transform:scale(9);z-index:9">${login}</p>`,
+  `<p style="line-height:0;font-size:900px">${login}</p>`,
+  `<div align="right" style="border:300px solid white;letter-spacing:calc(1px - 50vw)">${login}</div>`,
+  `<svg><style>*{position:fixed;inset:0}</style><a href="javascript:1"><rect width="999" height="999"/></a></svg>`,
+  `<form action="https://evil.example"><button style="position:fixed;inset:0">Tiếp tục</button></form>`,
+  `<iframe srcdoc="<script>top.hit=1</script>"></iframe><object data="https://evil.example"></object>`,
+  `<img src="x" onerror="top.hit=1" onload="top.hit=1"><body onpageshow="top.hit=1"><details ontoggle="top.hit=1" open>`,
+  `<base href="https://evil.example/"><meta http-equiv="refresh" content="0;url=https://evil.example"><link rel="stylesheet" href="https://evil.example/a.css">`,
+])('nothing of %s covers the price above it, runs or opens', async (html) => {
+  const screen = await render(
+    <div className="flex h-dvh flex-col overflow-hidden">
+      <button type="button" className="h-200 shrink-0">
+        135.000đ
+      </button>
+      <HtmlView html={`Mô tả ${html}`} className="h-40 w-300 shrink-0" />
+      <button type="button" className="grow">
+        Đặt mua
+      </button>
+    </div>,
+  )
+  await expect
+    .poll(() => screen.container.querySelector('[style*=fixed], form, svg, iframe, object, base'))
+    .toBeNull()
+  for (const name of ['135.000đ', 'Đặt mua']) {
+    const button = screen.getByRole('button', { name }).element()
+    const { left, top, width, height } = button.getBoundingClientRect()
+    for (const share of [0.02, 0.5, 0.98])
+      expect(document.elementFromPoint(left + width * share, top + height * share)).toBe(button)
+  }
+  expect(top).not.toHaveProperty('hit')
+})
+
 test.each([
   ['Giảm <b>20K</b>', 'Giảm 20K'],
   ['<p>Một</p><p>Hai</p>', 'Một\nHai\n'],

@@ -46,16 +46,16 @@ function DailySale({ data, id }: BlockProps<Of<typeof DailySaleData>>) {
   return (
     <section
       aria-label={title || usualTitle}
-      className="relative mx-10 flex h-183 flex-col overflow-hidden rounded-4"
+      className="relative isolate mx-10 flex h-183 flex-col overflow-hidden rounded-4"
       style={{ background: `linear-gradient(to right, ${from}, ${to})` }}
     >
       <ImageEx
         url={data.backgroundImage}
         fit="cover"
         alignment="top"
-        className="absolute inset-0 size-full"
+        className="absolute inset-0 -z-1 size-full"
       />
-      <button type="button" onClick={open} className="relative flex items-center gap-4 px-8 py-10 text-white">
+      <button type="button" onClick={open} className="flex items-center gap-4 px-8 py-10 text-white">
         <Flame className="size-16" />
         <span className="min-w-0 grow truncate text-left font-bold text-16 leading-20">
           {title || usualTitle}
@@ -69,7 +69,7 @@ function DailySale({ data, id }: BlockProps<Of<typeof DailySaleData>>) {
       </button>
       {content.status === 'loading' && <Loading />}
       {content.status === 'failed' && <BlockRetry onRetry={load} />}
-      <ul className="relative flex min-h-0 gap-8 overflow-x-auto overscroll-x-contain px-9 pb-11 [scrollbar-width:none] [&::-webkit-scrollbar]:hidden">
+      <ul className="flex min-h-0 gap-8 overflow-x-auto overscroll-x-contain px-9 pb-11 [scrollbar-width:none] [&::-webkit-scrollbar]:hidden">
         {products.map((product, place) => (
           <li key={product.id || place} className="w-95 shrink-0">
             <TrackedProduct
@@ -123,7 +123,7 @@ function DailyCard({ product, color }: { product: EventProduct; color: string })
 }
 
 const Loading = () => (
-  <div role="status" aria-label="Đang tải" className="relative flex gap-8 overflow-hidden px-9">
+  <div role="status" aria-label="Đang tải" className="flex gap-8 overflow-hidden px-9">
     {[0, 1, 2, 3].map((place) => (
       <div key={place} className="w-95 shrink-0 overflow-hidden rounded-4 bg-white pb-8">
         <ShimmerContainer className="aspect-square" />

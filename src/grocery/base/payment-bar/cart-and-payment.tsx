@@ -11,7 +11,7 @@ interface CartAndPaymentProps {
 
 /** The right half of a bar: the cart, and the way to the checkout. */
 export const CartAndPayment = ({ onTapCart, onTapPayment }: CartAndPaymentProps) => (
-  <div className="flex w-1/2 items-center gap-8 rounded-4 bg-surface p-6 pl-14">
+  <div className="flex w-1/2 items-center gap-8 rounded-4 bg-surface p-6 pl-14 max-[340px]:pl-6">
     <ItemBottomCart onTap={onTapCart} />
     <ItemBottomPayment hasPrice onTap={onTapPayment} />
   </div>
@@ -32,8 +32,10 @@ export function ItemBottomPayment({ hasPrice = false, onTap }: { hasPrice?: bool
       onClick={onTap}
       className={`h-44 rounded-4 bg-brand leading-18 text-white active:bg-primary-dark ${hasPrice ? 'min-w-0 grow' : 'w-168 shrink-0 font-bold'}`}
     >
-      {amount > 0 ? `Đặt mua (${amount})` : 'Đặt mua'}
-      {hasPrice && <span className="block font-bold">{formatCurrencyD(price)}</span>}
+      Đặt mua
+      {/* Small screens have no room for it; it stands at the cart, too. */}
+      {amount > 0 && <span className={hasPrice ? 'max-[300px]:hidden' : ''}>{` (${amount})`}</span>}
+      {hasPrice && <span className="block font-bold max-[300px]:text-12">{formatCurrencyD(price)}</span>}
     </button>
   )
 }

@@ -44,7 +44,9 @@ export const BottomTab = ({
         ))}
       {badge}
     </span>
-    <span className={`max-w-full truncate text-11 tracking-[0.4px] ${isSelected ? 'text-ink' : 'text-body'}`}>
+    <span
+      className={`max-w-full truncate text-11 tracking-[0.4px] max-[340px]:tracking-normal max-[300px]:sr-only ${isSelected ? 'text-ink' : 'text-body'}`}
+    >
       {title}
     </span>
   </button>

@@ -37,7 +37,7 @@ export function CheckoutBody({ info, isForPackages }: CheckoutBodyProps) {
         <Messages />
       </div>
       <footer className="flex shrink-0 items-center justify-between gap-16 border-t border-line bg-white px-16 pt-8 pb-[calc(8px+env(safe-area-inset-bottom))]">
-        <div className="min-w-0">
+        <div className="max-w-3/5 shrink-0">
           <p className="truncate">{info.totalInfo?.labelGrandTotal}</p>
           <p data-testid="grand_total_label" className="text-16 font-bold text-brand">
             {formatCurrencyD(info.totalInfo?.grandTotal)}

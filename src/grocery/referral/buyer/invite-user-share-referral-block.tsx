@@ -1,5 +1,5 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import { copyCode } from './copy-code'
+import { copyCode } from '../invitation/copy-code'
 
 interface InviteUserShareReferralBlockProps {
   code: string

@@ -2,21 +2,11 @@ import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
-import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import {
-  shareToFacebook,
-  shareToFacebookMessenger,
-  shareToSystem,
-  shareToZalo,
-} from '@/platform/device/social-share'
 import { useClose } from '@/platform/navigation/use-route'
-import {
-  getShareContent,
-  getShareLink,
-  getZMAShareLink,
-  type ReferralBuyerConfigEntity,
-} from './buyer-config-entity'
-import { copyCode } from './copy-code'
+import { copyCode } from '../invitation/copy-code'
+import { getShareContent, getShareLink } from '../invitation/invitation'
+import { type ShareTarget, shareInvitation } from '../invitation/share-invitation'
+import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
 import type { TrackInvitation } from './track-invitation'
 
 /** Offers ways to send friends an invitation. */
@@ -40,9 +30,10 @@ function ShareReferralCodePopup({ config, track }: ShareReferralCodePopupProps) 
     void copyCode(text)
     close()
   }
-  const shareWith = (target: ShareTarget) => {
-    void share(config, target, track)
+  const shareWith = async (target: ShareTarget) => {
     close()
+    const isShared = await shareInvitation(config, target, { isPartner: false, zaloTitle: 'Zorvo' })
+    if (isShared) track({ action: 'share', code: '', cta: target })
   }
   return (
     <section className="pt-8 pb-24">
@@ -66,23 +57,3 @@ const ShareButton = ({ icon, label, onTap }: { icon: NameImage; label: string; o
     </button>
   </li>
 )
-
-type ShareTarget = 'facebook' | 'zalo' | 'messenger' | 'system'
-
-async function share(
-  config: ReferralBuyerConfigEntity,
-  cta: ShareTarget,
-  track: TrackInvitation,
-): Promise<void> {
-  const link = cta === 'zalo' ? getZMAShareLink(config) : getShareLink(config)
-  const answer = await send[cta](getShareContent(config, link), link)
-  if (answer === undefined || answer.includes('Success')) track({ action: 'share', code: '', cta })
-  else showSnackBar({ type: 'warning', message: answer, duration: 2000 })
-}
-
-const send: Record<ShareTarget, (text: string, link: string) => Promise<string | undefined>> = {
-  facebook: (text, link) => shareToFacebook(text, link, { isPartner: false }),
-  zalo: (text, link) => shareToZalo('Zorvo', text, link),
-  messenger: shareToFacebookMessenger,
-  system: (text) => shareToSystem(text),
-}

@@ -39,6 +39,8 @@ export interface Service {
   onStatus?: (order: OrderDetail) => void
   /** What "Mua thêm" and "Mua lại" open; the home if absent, and no such button for false. */
   buyAgain?: false | ((order: OrderDetail) => Place)
+  /** That button's texts, in place of "Mua thêm" and "Mua lại". */
+  againLabels?: { more: string; again: string }
   /** The ticket in place of the history's general page, for paid and refunded orders. */
   ticketOf?: (order: OrderHistoryDetail, category?: Category) => ReactNode
 }

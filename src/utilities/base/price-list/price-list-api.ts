@@ -8,7 +8,7 @@ import { record } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { Provider } from './price-list'
 
-export interface PriceList {
+interface PriceList {
   providers: readonly Provider[]
   /** Stands where the buyer chooses how many. */
   warning: string

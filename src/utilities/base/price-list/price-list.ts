@@ -21,7 +21,6 @@ export const Price = record({
 export type Price = Of<typeof Price>
 
 const PackGroup = record({ id: text(), title: text(), products: list(Price) })
-export type PackGroup = Of<typeof PackGroup>
 
 /** A mobile operator, or who sells cards for games. */
 export const Provider = record({

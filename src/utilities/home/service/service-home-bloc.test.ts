@@ -10,6 +10,7 @@ import type { Service } from '../../base/frame/services'
 import { categoryAt, ServiceHomeBloc, tabsFor } from './service-home-bloc'
 
 const known = services.map(Category.read)
+const bills = ['electric-bill', 'water-bill', 'internet-bill', 'cabletv-bill', 'finance-bill']
 const link = (text: string) => new URL(text, 'https://zorvo.example/tien-ich/')
 const idsOf = (tabs: readonly Category[]) => tabs.map(({ id }) => id)
 
@@ -20,14 +21,8 @@ beforeEach(() => {
 
 test.each([
   ['ve-tau', 've-tau?from=HN', 'train', ['air-ticket', 'air-ticket-intl', 'train', 'bus-ticket'], 2],
-  [
-    'thanh-toan-hoa-don',
-    '?lhd=water-bill',
-    'water-bill',
-    ['electric-bill', 'water-bill', 'internet-bill'],
-    1,
-  ],
-  ['thanh-toan-hoa-don', '?lhd=home-bill', 'home-bill', ['electric-bill', 'water-bill', 'internet-bill'], 0],
+  ['thanh-toan-hoa-don', '?lhd=water-bill', 'water-bill', bills, 1],
+  ['thanh-toan-hoa-don', '?lhd=home-bill', 'home-bill', bills, 0],
 ])('%s of %s is %s, among its group', (path, address, id, tabs, index) => {
   const category = categoryAt(path, link(address), known)
   expect(category?.id).toBe(id)

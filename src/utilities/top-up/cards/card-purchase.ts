@@ -25,7 +25,7 @@ interface CardPurchaseState {
 }
 
 /** What can be ordered by what the buyer has chosen. */
-export interface CardChoice {
+interface CardChoice {
   provider?: Provider | undefined
   offers: readonly Offer[]
   offer?: Offer | undefined

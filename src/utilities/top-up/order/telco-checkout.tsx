@@ -5,6 +5,7 @@ import { BaseCard } from '@/common/ui/kit/base-card'
 import { WarningText } from '@/common/ui/kit/warning-messages'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
+import { backTo } from '../../base/frame/back-to'
 import type { Checkout } from '../../base/frame/checkout'
 import type { BillingInfo } from '../../base/orders/billing-info'
 import { makeOrder, quoteFees } from '../../base/paying/order-requests'
@@ -12,7 +13,7 @@ import { finalPrice } from '../../base/price-list/price-list'
 import { isOnSale } from '../offers'
 import { trackCheckout } from '../track-telco'
 import { OfferCheck } from './offer-check'
-import { isOfCards, providerKey, type TelcoOrder } from './telco-order'
+import { isOfCards, pathOf, providerKey, type TelcoOrder } from './telco-order'
 
 /** An order as it is confirmed and paid. */
 export function telcoCheckout(order: TelcoOrder): Checkout {
@@ -78,11 +79,12 @@ function discountLines(order: TelcoOrder): readonly BillingInfo[] {
 
 function Summary({ order }: { order: TelcoOrder }) {
   const back = useBackOrExit()
+  const change = () => (order.isQuick ? void backTo(choiceOf(order)) : back())
   return (
     <BaseCard hasShadow={false} className="p-16 text-14 text-utility-ink">
       <div className="mb-16 flex items-center justify-between">
         <h2 className="font-extrabold text-16">{order.category.name}</h2>
-        <button type="button" onClick={back} className="-m-8 p-8 text-info">
+        <button type="button" onClick={change} className="-m-8 p-8 text-info">
           Thay đổi
         </button>
       </div>
@@ -96,6 +98,12 @@ function Summary({ order }: { order: TelcoOrder }) {
       </dl>
     </BaseCard>
   )
+}
+
+/** Who came to pay at once hasn't seen the page where this is chosen. */
+function choiceOf({ category, provider, offer, phone }: TelcoOrder): string {
+  const query = { ncc: provider.id, gia: String(offer.price), ...(!isOfCards(category) && { sdt: phone }) }
+  return `tien-ich/${pathOf(category)}?${new URLSearchParams(query)}`
 }
 
 function summaryOf({ category, provider, offer, phone, quantity = 1 }: TelcoOrder) {

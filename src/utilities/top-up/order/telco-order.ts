@@ -27,3 +27,13 @@ const operators: ReadonlySet<string> = new Set([
   'viettel',
   'vinaphone',
 ])
+
+/** The word of a service's home in addresses. */
+export const pathOf = ({ id = '' }: Category): string => paths.get(id) ?? 'nap-tien'
+
+const paths = new Map([
+  ['topup', 'nap-tien'],
+  ['topup-data', 'nap-data'],
+  ['scratch-card', 'the-cao'],
+  ['data-card', 'the-du-lieu'],
+])

@@ -34,7 +34,7 @@ interface PhoneTopUpState {
 }
 
 /** What can be ordered by what the buyer has told. */
-export interface PhoneChoice {
+interface PhoneChoice {
   provider?: Provider | undefined
   isComplete: boolean
   numberError: string

@@ -11,7 +11,7 @@ import { unsupported } from '../choice/open-link-form'
 import type { Guide } from '../help/guides'
 import type { BankCard } from '../link-api'
 import { chooseFromList } from './choose-from-list'
-import { isIdentityNumber, knownIdentity } from './identity'
+import { isIdentityNumber, knownIdentity, nameOnCard } from './identity'
 import { IdentityField } from './identity-field'
 import { linkAccount } from './link-account'
 import { LinkFormFrame } from './link-form-frame'
@@ -30,7 +30,7 @@ export default function AccountPage({ bank, name, settings }: BankToLink) {
   const [nation, setNation] = useState(() => nations()[0])
   const [card, setCard] = useState<BankCard>(() => ({
     number: '',
-    holder: walletSession.state.fullName ?? '',
+    holder: nameOnCard(),
     date: '',
     identity: knownIdentity(walletSession.state),
   }))

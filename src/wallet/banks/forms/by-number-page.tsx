@@ -13,6 +13,7 @@ import { walletSession } from '../../base/session/wallet-session'
 import { BankTiles } from '../choice/bank-tiles'
 import { type AtmBank, accountLength, type City, fetchAtmBanks, fetchCities } from './account-by-number'
 import { chooseFromList } from './choose-from-list'
+import { nameOnCard } from './identity'
 import { linkByNumber } from './link-by-number'
 import { LinkFormFrame } from './link-form-frame'
 
@@ -107,7 +108,7 @@ export default function ByNumberPage() {
 
 const ownName = () => {
   const { account, fullName = '' } = walletSession.state
-  return account?.moreInfo ? nameOf(account) : fullName
+  return nameOnCard(account?.moreInfo ? nameOf(account) : fullName)
 }
 
 async function fetchOffer(): Promise<Result<Offer, WalletFailure>> {

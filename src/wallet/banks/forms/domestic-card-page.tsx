@@ -3,12 +3,12 @@ import { CardDateField } from '../../base/kit/date-field'
 import { Field } from '../../base/kit/field'
 import { askUser, showAlert } from '../../base/kit/show-alert'
 import { useRequest } from '../../base/kit/use-request'
-import { walletSession } from '../../base/session/wallet-session'
 import { replacePage } from '../../base/wallet-pages'
 import { banks } from '../bank-ids'
 import { isBanned, isCardOf, isInternational } from '../choice/bank-settings'
 import { unsupported } from '../choice/open-link-form'
 import { type BankToLink, refusedCard } from './account-page'
+import { nameOnCard } from './identity'
 import { linkDomesticCard } from './link-domestic-card'
 import { LinkFormFrame } from './link-form-frame'
 
@@ -16,7 +16,7 @@ import { LinkFormFrame } from './link-form-frame'
 export default function DomesticCardPage({ bank, name, settings }: BankToLink) {
   const { isLoading, send } = useRequest()
   const [number, setNumber] = useState('')
-  const [holder, setHolder] = useState(walletSession.state.fullName ?? '')
+  const [holder, setHolder] = useState(nameOnCard())
   const [date, setDate] = useState('')
   const { bankId = 0, cardLength = 16, hasExpiryDate = false } = bank
 

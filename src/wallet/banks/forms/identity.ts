@@ -1,4 +1,5 @@
-import type { WalletSession } from '../../base/session/wallet-session'
+import { removeAccents } from '@/platform/format/search-text'
+import { type WalletSession, walletSession } from '../../base/session/wallet-session'
 
 /** Whether it is the number of an identity card, old or new, or of a passport. */
 export const isIdentityNumber = (text: string): boolean => /^([A-Z]\d{7}|\d{9}|\d{12})$/.test(text.trim())
@@ -18,3 +19,7 @@ export function knownIdentity({ account }: WalletSession): string {
   if (accountType === 1) return account?.personalInfo?.passportNo?.trim() ?? ''
   return accountType === 2 ? (account?.businessInfo?.passportNo?.trim() ?? '') : ''
 }
+
+/** The user's name as banks write it. */
+export const nameOnCard = (name = walletSession.state.fullName ?? ''): string =>
+  removeAccents(name.toUpperCase())

@@ -2,12 +2,12 @@ import { useState } from 'react'
 import { linkCard } from '../../base/card-check/link-card'
 import { CardDateField } from '../../base/kit/date-field'
 import { Field } from '../../base/kit/field'
-import { walletSession } from '../../base/session/wallet-session'
 import { banks } from '../bank-ids'
 import { type BankSettings, isBanned } from '../choice/bank-settings'
 import type { Guide } from '../help/guides'
 import { endLink, linkedInternationally } from '../link-end'
 import { refusedCard } from './account-page'
+import { nameOnCard } from './identity'
 import { linkByQeltPay } from './link-by-qeltpay'
 import { LinkFormFrame } from './link-form-frame'
 
@@ -23,7 +23,7 @@ export default function InternationalCardPage({ cardId, settings }: Internationa
   const [number, setNumber] = useState('')
   const [date, setDate] = useState('')
   const [code, setCode] = useState('')
-  const [holder, setHolder] = useState(walletSession.state.fullName ?? '')
+  const [holder, setHolder] = useState(nameOnCard())
   const error = isBanned(settings, number) ? refusedCard : undefined
 
   const submit = async () => {

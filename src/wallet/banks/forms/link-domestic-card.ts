@@ -18,7 +18,7 @@ export async function linkDomesticCard(
   send: Send,
 ): Promise<void> {
   const started = await send(() => startLink(bankId, card), {
-    isTold: (failure) => failure.kind === 'refused' && !isSessionOver(failure),
+    isTold: (failure) => failure.kind !== 'empty' && !isSessionOver(failure),
   })
   if (!started) return
   const findOut = async () => endByLookup(await isCardLinked(bankId, card.number), linkedWith(name))

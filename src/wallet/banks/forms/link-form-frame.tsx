@@ -33,7 +33,15 @@ export const LinkFormFrame = ({
     isLoading={isLoading}
     actions={
       guide
-        ? [<InfoButton key="guide" label="Hướng dẫn liên kết" size={24} onTap={() => showGuide(guide)} />]
+        ? [
+            <InfoButton
+              key="guide"
+              label="Hướng dẫn liên kết"
+              size={24}
+              className="mr-12 block"
+              onTap={() => showGuide(guide)}
+            />,
+          ]
         : []
     }
     footer={<MainButton label={button} isDisabled={!isComplete} onTap={onSubmit} />}

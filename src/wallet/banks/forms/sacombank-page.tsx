@@ -8,14 +8,14 @@ import { type Send, useRequest } from '../../base/kit/use-request'
 import { walletSession } from '../../base/session/wallet-session'
 import { startSacombankLink } from '../link-api'
 import { endLink, showEnd, showLinkPending } from '../link-end'
-import { isIdentityNumber, knownIdentity } from './identity'
+import { isIdentityNumber, knownIdentity, nameOnCard } from './identity'
 import { IdentityField } from './identity-field'
 import { LinkFormFrame } from './link-form-frame'
 
 /** Asks who holds the card; the rest is typed on Sacombank's own page. */
 export default function SacombankPage() {
   const { isLoading, send } = useRequest()
-  const [holder, setHolder] = useState(walletSession.state.fullName ?? '')
+  const [holder, setHolder] = useState(nameOnCard())
   const [identity, setIdentity] = useState(() => knownIdentity(walletSession.state))
   const submit = () => void linkSacombank(holder, identity.trim(), send)
 

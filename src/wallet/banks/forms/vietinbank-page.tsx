@@ -4,7 +4,7 @@ import { Field } from '../../base/kit/field'
 import { useRequest } from '../../base/kit/use-request'
 import { walletSession } from '../../base/session/wallet-session'
 import type { BankCard } from '../link-api'
-import { isIdentityNumber, knownIdentity } from './identity'
+import { isIdentityNumber, knownIdentity, nameOnCard } from './identity'
 import { IdentityField } from './identity-field'
 import { LinkFormFrame } from './link-form-frame'
 import { linkVietinBank } from './link-vietinbank'
@@ -14,7 +14,7 @@ export default function VietinBankPage() {
   const { isLoading, send } = useRequest()
   const [card, setCard] = useState<BankCard>(() => ({
     number: '',
-    holder: walletSession.state.fullName ?? '',
+    holder: nameOnCard(),
     date: '',
     identity: knownIdentity(walletSession.state),
   }))

@@ -38,6 +38,7 @@ export default function DirectLinkPage({ bankId }: DirectLinkPageProps) {
                 key="guide"
                 label="Hướng dẫn liên kết"
                 size={24}
+                className="mr-12 block"
                 onTap={() => showGuide('vietcombank')}
               />,
             ]

@@ -8,7 +8,7 @@ import { Field } from '../../base/kit/field'
 import { useRequest } from '../../base/kit/use-request'
 import { walletSession } from '../../base/session/wallet-session'
 import { partners } from '../bank-ids'
-import { isIdentityNumber, knownIdentity } from '../forms/identity'
+import { isIdentityNumber, knownIdentity, nameOnCard } from '../forms/identity'
 import { IdentityField } from '../forms/identity-field'
 import { LinkFormFrame } from '../forms/link-form-frame'
 import { finishSmartPayLink, type SmartPayHolder, startSmartPayLink } from '../link-api'
@@ -17,7 +17,7 @@ import { finishSmartPayLink, type SmartPayHolder, startSmartPayLink } from '../l
 export default function SmartPayPage() {
   const close = useClose<boolean>()
   const { isLoading, send } = useRequest()
-  const [name, setName] = useState(walletSession.state.fullName ?? '')
+  const [name, setName] = useState(nameOnCard())
   const [phone, setPhone] = useState(walletSession.state.phone ?? '')
   const [identity, setIdentity] = useState(() => knownIdentity(walletSession.state))
 

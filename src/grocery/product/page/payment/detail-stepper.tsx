@@ -37,9 +37,12 @@ export function DetailStepper({ page, detail, isAlone }: DetailStepperProps) {
     )
   }
   return (
-    <div className="flex flex-1 items-center justify-center gap-8">
+    <div className="flex flex-1 items-center justify-center gap-8 max-[300px]:gap-0">
       <StepButton name="Bớt" icon="minus" testId="decrease_quantity_label" onTap={() => step(false)} />
-      <output aria-label="Số lượng" className="min-w-40 text-center text-18 font-bold tabular-nums">
+      <output
+        aria-label="Số lượng"
+        className="min-w-40 text-center max-[300px]:min-w-24 text-18 font-bold tabular-nums"
+      >
         {quantityInCart}
       </output>
       <StepButton name="Thêm" icon="plus" testId="increase_quantity_label" onTap={() => step(true)} />
@@ -60,7 +63,7 @@ const StepButton = ({ name, icon, testId, onTap }: StepButtonProps) => (
     aria-label={name}
     data-testid={testId}
     onClick={onTap}
-    className="flex size-44 items-center justify-center rounded-4 bg-line text-body active:brightness-92"
+    className="flex size-44 max-[300px]:w-36 items-center justify-center rounded-4 bg-line text-body active:brightness-92"
   >
     <Icon name={icon} className="size-20" />
   </button>

@@ -1,4 +1,5 @@
 import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
+import type { HistoryFilter } from '@/grocery/base/history-filter/history-filter'
 import { bool, int, list, maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { inResults } from '../online-api'
@@ -21,19 +22,8 @@ const ListTopupHistoryEntity = record({
   total: int(),
 })
 
-export interface TopupFilter {
-  month?: Month | undefined
-  /** The code of a `TransactionStatus`. */
-  status?: string | undefined
-}
-
-export interface Month {
-  month: number
-  year: number
-}
-
 /** Pages are counted from 1. */
-export const getListTopupHistory = (page: number, { month, status }: TopupFilter) =>
+export const getListTopupHistory = (page: number, { month, status }: HistoryFilter) =>
   groceryStatusClient.get('/grelby-wallet/transaction-history', {
     query: { page, size: 10, month: month?.month, year: month?.year, transaction_status: status },
     as: inResults(ListTopupHistoryEntity),

@@ -1,22 +1,27 @@
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { openPage } from '@/grocery/base/grocery-pages'
+import { isFiltering, recentMonths } from '@/grocery/base/history-filter/history-filter'
+import { showHistoryFilter } from '@/grocery/base/history-filter/show-history-filter'
 import { LoadingFailed, NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { showTopupFilter } from './show-topup-filter'
 import { topupHistory } from './topup-history'
 import { TopupHistoryItem } from './topup-history-item'
+import { transactionStatuses } from './transaction-status'
 
 /** Whose wallets the buyer has topped up, and when. */
 export default function TopupHistoryPage() {
   const history = useOwnBloc(topupHistory)
   const { filter, items } = useBloc(history)
-  const isFiltered = filter.month !== undefined || filter.status !== undefined
+  const isFiltered = isFiltering(filter)
 
   const choose = async () => {
-    const chosen = await showTopupFilter(filter)
+    const chosen = await showHistoryFilter(filter, {
+      months: recentMonths({ hasPresent: true }),
+      statuses: transactionStatuses,
+    })
     if (!chosen) return
     showSnackBar({ type: 'success', message: 'Đã áp dụng bộ lọc', duration: 1000 })
     await history.load(chosen)

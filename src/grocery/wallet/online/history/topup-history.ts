@@ -1,6 +1,7 @@
+import { type HistoryFilter, isFiltering } from '@/grocery/base/history-filter/history-filter'
 import { PagedList } from '@/platform/state/paged-list'
 import { lostTopups } from '../create-topup'
-import { getListTopupHistory, type TopupFilter } from './history-api'
+import { getListTopupHistory } from './history-api'
 
 /** The top-ups that match a filter, in the server's order. */
 export const topupHistory = () =>
@@ -8,12 +9,12 @@ export const topupHistory = () =>
     fetch: async (page, filter) => {
       const answer = await getListTopupHistory(page, filter)
       // New ones stand at the head of all.
-      if (answer.ok && page === 1 && !filter.month && !filter.status)
+      if (answer.ok && page === 1 && !isFiltering(filter))
         void lostTopups.show(answer.value.transactions.map(({ orderCode }) => orderCode))
       return answer
     },
     itemsOf: ({ transactions }) => transactions,
     hasMore: ({ total }, count) => count < total,
     idOf: ({ orderCode }) => orderCode,
-    filter: {} as TopupFilter,
+    filter: {} as HistoryFilter,
   })

@@ -76,9 +76,10 @@ export default function ResultPage({ order: paid }: { order: PaidOrder }) {
   const buyAgain = service?.buyAgain
   const again = () =>
     void leaveResult(typeof buyAgain === 'function' ? buyAgain(order) : homeOf(categoryId), categoryId)
-  const more = haveBuyMoreButton({ amount: 0, orderDetail: order }) ? 'Mua thêm' : 'Mua lại'
+  const labels = service?.againLabels ?? { more: 'Mua thêm', again: 'Mua lại' }
+  const label = haveBuyMoreButton({ amount: 0, orderDetail: order }) ? labels.more : labels.again
   return (
-    <Frame buttons={buyAgain === false ? [home] : [home, { label: more, onTap: again }]}>
+    <Frame buttons={buyAgain === false ? [home] : [home, { label, onTap: again }]}>
       <ResultBody
         paid={paid}
         order={order}

@@ -1,18 +1,26 @@
 import { type ReactNode, useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
-import { SheetBar } from '@/grocery/base/ui/sheet-bar'
-import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
-import { DateTime } from '@/platform/format/date-time'
 import { useClose } from '@/platform/navigation/use-route'
-import type { Month, TopupFilter } from './history-api'
-import { transactionStatuses } from './transaction-status'
+import { SheetBar } from '../ui/sheet-bar'
+import { showOGBottomSheet } from '../ui/show-og-bottom-sheet'
+import type { HistoryFilter, Month } from './history-filter'
 
-/** Lets the buyer narrow the history down, and completes with the new filter. */
-export const showTopupFilter = (applied: TopupFilter): Promise<TopupFilter | undefined> =>
-  showOGBottomSheet<TopupFilter>(<FilterPopup applied={applied} />, { label: 'Bộ lọc chi tiết' })
+interface FilterChoices {
+  months: readonly Month[]
+  statuses: readonly { code: string; title: string }[]
+}
 
-function FilterPopup({ applied }: { applied: TopupFilter }) {
-  const close = useClose<TopupFilter>()
+/** Lets the buyer narrow a history down, and completes with the new filter. */
+export const showHistoryFilter = (
+  applied: HistoryFilter,
+  choices: FilterChoices,
+): Promise<HistoryFilter | undefined> =>
+  showOGBottomSheet<HistoryFilter>(<FilterPopup {...choices} applied={applied} />, {
+    label: 'Bộ lọc chi tiết',
+  })
+
+function FilterPopup({ applied, months, statuses }: FilterChoices & { applied: HistoryFilter }) {
+  const close = useClose<HistoryFilter>()
   const [{ month, status }, setFilter] = useState(applied)
   return (
     <>
@@ -22,7 +30,7 @@ function FilterPopup({ applied }: { applied: TopupFilter }) {
           <Choice isChosen={!month} onTap={() => setFilter({ status })}>
             Tất cả
           </Choice>
-          {recentMonths().map((other) => (
+          {months.map((other) => (
             <Choice
               key={other.month}
               isChosen={month?.month === other.month}
@@ -36,7 +44,7 @@ function FilterPopup({ applied }: { applied: TopupFilter }) {
           <Choice isChosen={!status} onTap={() => setFilter({ month })}>
             Tất cả
           </Choice>
-          {transactionStatuses.map(({ code, title }) => (
+          {statuses.map(({ code, title }) => (
             <Choice key={code} isChosen={code === status} onTap={() => setFilter({ month, status: code })}>
               {title}
             </Choice>
@@ -75,12 +83,3 @@ const Choice = ({ isChosen, onTap, children }: ChoiceProps) => (
     {children}
   </button>
 )
-
-/** The present month and the four before it. */
-function recentMonths(): readonly Month[] {
-  const today = DateTime.now()
-  return [0, 1, 2, 3, 4].map((back) => {
-    const { month, year } = DateTime.local(today.year, today.month - back)
-    return { month, year }
-  })
-}

@@ -1,17 +1,14 @@
 import { expect, test } from 'vitest'
-import {
-  getQRShareLink,
-  getShareContent,
-  getZMAShareLink,
-  ReferralBuyerConfigEntity,
-} from './buyer-config-entity'
+import { getQRShareLink, getShareContent, getZMAShareLink, type Invitation } from './invitation'
 
-const config = ReferralBuyerConfigEntity.make({
+const config: Invitation = {
   referralCode: 'MAI$&1',
   referralLink: 'https://ref.example/r',
   zmaId: '42',
+  referralShareLink: '',
+  zmaShareLink: '',
   shareTemplate: '[referral_code]: [share_link] ([referral_code])',
-})
+}
 
 test('a buyer without a link of their own shares one that is made from the code', () => {
   expect(getQRShareLink(config)).toMatch(

@@ -1,0 +1,54 @@
+import { HttpResponse, http } from 'msw'
+import account from 'sandbox/answers/care/account'
+import feedback from 'sandbox/answers/care/feedback'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { openCare } from 'sandbox/testing/open-care'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { AccountDeletion, Help } from './entry'
+
+const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
+
+test('an account is deleted by its code, but not by a broken service', async () => {
+  const check = '*/account-delete/otp/validation'
+  const { add } = answerWith(...account)
+  add(
+    http.post(check, () => HttpResponse.json({ data: { title: 'Đã xoá' } }, { status: 502 }), { once: true }),
+  )
+  const host = await openCare(<AccountDeletion phone="0901234567" />, {
+    '/channel/deactive-account': { actionLogout: null },
+  })
+  await page.getByText('Tôi đã đọc và đồng ý').click()
+  await tap('Gửi yêu cầu')
+  await page.getByText('Tôi đồng ý', { exact: true }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Gửi yêu cầu' }).click()
+
+  const code = page.getByLabelText('Mã xác thực')
+  await code.fill('123456')
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Đã có lỗi xảy ra')
+  await expect.element(code).toHaveValue('')
+  expect(host.callsOf('actionLogout')).toEqual([])
+
+  await code.fill('123456')
+  await expect.element(page.getByText('Yêu cầu đã được ghi nhận')).toBeVisible()
+  await tap('Thoát ứng dụng')
+  await expect.poll(() => host.callsOf('actionLogout')).toHaveLength(1)
+})
+
+test('a failed sending keeps what was typed; feedback is sent once for each try', async () => {
+  const { requests, add } = answerWith(...feedback)
+  add(http.post('*/comment', () => HttpResponse.error(), { once: true }))
+  const host = await openCare(
+    <Help deepLink="https://help.zorvo.example/requests/new?is_claim=1&order_number=7" />,
+  )
+  await page.getByLabelText('Bạn muốn chia sẻ thêm về khiếu nại?').fill('Rau bị dập')
+  await tap('Gửi ngay')
+  await expect.element(page.getByText('Kết nối đến máy chủ không thực hiện được')).toBeVisible()
+  await tap('OK')
+  await tap('Gửi ngay')
+  await tap('Tiếp tục mua sắm')
+  await expect.poll(() => host.callsOf('actionCloseScreen')).toHaveLength(1)
+  const sent = requests.filter(({ url }) => url.endsWith('/comment')).map(({ body }) => body)
+  expect(sent).toHaveLength(2)
+  expect(sent[1]).toMatchObject({ isClaim: true, orderNumber: '7', content: 'Rau bị dập' })
+})

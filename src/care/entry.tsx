@@ -1,0 +1,11 @@
+import { PageView } from './base/care-pages'
+
+/* What the app opens by routes of its own. Each brings its page's file when it is drawn. */
+
+/** Feedback, the help centre and its chats, by the link. */
+export const Help = ({ deepLink }: { deepLink: string }) => <PageView page="help" args={{ link: deepLink }} />
+
+/** Deletes the buyer's account. */
+export const AccountDeletion = ({ phone }: { phone: string }) => (
+  <PageView page="deletionPolicy" args={{ phone }} />
+)

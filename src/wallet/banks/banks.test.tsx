@@ -1,0 +1,85 @@
+import { HttpResponse, http } from 'msw'
+import bankLinks from 'sandbox/answers/wallet/bank-links'
+import { walletAnswer } from 'sandbox/answers/wallet/core'
+import linked, { linkOf } from 'sandbox/answers/wallet/linked-banks'
+import { walletPhone } from 'sandbox/testing/wallet-phone'
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { appInFront } from '@/platform/navigation/use-route'
+import { walletLaunch } from '../base/session/wallet-launch'
+import { openPage } from '../base/wallet-pages'
+import { linkVietinBank } from './forms/link-vietinbank'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+
+test('a card is registered, then linked after a wrong code, and handed to the shop that waits for it', async () => {
+  const codes = ['111111']
+  const { host, requests } = await walletPhone([...bankLinks, ...linked], {
+    host: { '/channel/tirsel.plugin': { 'device:registerOtpIncoming': () => codes.shift() ?? null } },
+  })
+  walletLaunch.update((launch) => ({
+    ...launch,
+    deepLink: 'https://zorvo.example/tirsel/tirsel_link?ref=og',
+  }))
+  void openPage('link_vietinbank')
+  await page.getByLabelText('Số thẻ').fill('9704150000000051')
+  await button(/^Ngày phát hành/).click()
+  ;(page.getByRole('spinbutton', { name: 'Tháng' }).element() as HTMLElement).focus()
+  await userEvent.keyboard('{ArrowDown}')
+  await button('Đồng ý').click()
+  await page.getByLabelText('Số CMND/Hộ chiếu').fill('012345678')
+  await button('Tiếp tục').click()
+  await button('Đăng ký').click()
+
+  await button('Liên kết tài khoản').click()
+  await page.getByRole('textbox').fill('000000')
+  await expect.element(page.getByText('Mã OTP không đúng')).toBeVisible()
+  const sent = (path: string) => requests.filter(({ url }) => url.includes(path))
+  expect(sent('/viettin/register')).toHaveLength(1)
+
+  await page.getByRole('textbox').fill('222222')
+  await vi.waitFor(() =>
+    expect(host.calls.at(-1)).toMatchObject({
+      method: 'actionCloseScreen',
+      argument: [{ error_code: '1', card_one_click_id: '9009' }],
+    }),
+  )
+})
+
+test('a bank that wants to be asked in its application is taken off there, and the others say nothing', async () => {
+  const { requests } = await walletPhone([
+    http.post('*/do-confirmation-unbind-wallet-noOtp', () =>
+      walletAnswer({ ConfirmationType: 2, Deeplink: 'techcombank://unlink' }),
+    ),
+    http.get('*/payment/list/link-bank', () => walletAnswer({ records: [linkOf(4, 1), linkOf(15, 1)] })),
+  ])
+  void openPage('bank_linking')
+  await button('Tuỳ chọn Techcombank').click()
+  await button('Xóa liên kết Techcombank').click()
+  await page.getByRole('button', { name: 'Xóa', exact: true }).click()
+  await vi.waitFor(() => expect(requests.at(-1)?.url).toContain('unbind-wallet'))
+  appInFront.update(false)
+  appInFront.update(true)
+  await vi.waitFor(() => expect(requests.at(-1)?.url).toContain('link-bank'))
+  expect(requests.filter(({ url }) => url.includes('unbind-wallet'))).toHaveLength(1)
+  await expect.element(page.getByText('Xóa liên kết thành công')).not.toBeInTheDocument()
+  await expect.element(button('Tuỳ chọn VPBank')).toBeVisible()
+})
+
+test('silence after a code is looked up before anything is called linked', async () => {
+  const card = { holder: 'MAI', number: '9704150000007788', date: '05/21', identity: '012345678' }
+  const answers = [http.post('*/bankLink/finish', () => HttpResponse.error()), ...bankLinks]
+  const { add } = await walletPhone([
+    http.get('*/link-bank', () => walletAnswer({ records: [] })),
+    ...answers,
+  ])
+  const link = () => void linkVietinBank(card, (call) => call())
+  link()
+  await page.getByRole('textbox').fill('222222')
+  await expect.element(page.getByText('Giao dịch đang chờ xử lý!')).toBeVisible()
+
+  add(http.get('*/link-bank', () => walletAnswer({ records: [linkOf(9, 1, card.number)] })))
+  link()
+  await page.getByRole('textbox').fill('222222')
+  await expect.element(page.getByText('Liên kết thành công!')).toBeVisible()
+})
