@@ -6,34 +6,54 @@
 /** Files that the groups below are built around. The build fails when one of them is gone: it has got another name. */
 const landmarks = {
   /** What the host opens most: all that these need of the common ground belongs to the shell. */
-  firstPages: /\/grocery\/(entry\.tsx|(\w+\/)+start\.ts|home\/grocery-home\.tsx)$/,
+  firstPages: /\/grocery\/(entry|home\/grocery-home)\.tsx$/,
   groceryEntry: /\/grocery\/entry\.tsx$/,
-  groceryStarts: /\/grocery\/(\w+\/)+start\.ts$/,
   home: /\/grocery\/home\/grocery-home\.tsx$/,
-  homePopups: /\/grocery\/home\/popups\/home-popups\.ts$/,
-  assistant: /\/assistant-bubble\.tsx$/,
   listing: /\/grocery\/base\/listing\/product-listing\.tsx$/,
+  groceryStarts: /\/grocery\/(\w+\/)+start\.ts$/,
+  /** What the home brings by itself once its first screen stands. */
+  homeBlocks: /\/grocery\/home\/blocks\/.+\.block\.tsx$/,
+  homeFeed: /\/grocery\/home\/blocks\/feed\/home-feed\.tsx$/,
+  homePopups: /\/grocery\/home\/popups\/home-(popups|prompts|suggest-tooltips)\.tsx?$/,
+  assistant: /\/assistant-bubble\.tsx$/,
+  voucherSuggestion: /\/payment-bar\/voucher-suggestion\.tsx$/,
   /** Only what orders something needs these. */
   orders: /\/grocery\/base\/orders\//,
-  groceryBase: /\/grocery\/base\//,
+  /** Opened by a tap; the home loads what lies beside it. */
+  historyFilter: /\/grocery\/base\/history-filter\//,
+  groceryBase: /\/grocery\/base\/(?!history-filter\/)/,
+  /** For the firm's partners alone; the home loads the rest of the feature. */
+  partner: /\/grocery\/referral\/partner\//,
 }
 
-const { firstPages, groceryEntry, groceryStarts, home, homePopups, assistant, listing, orders, groceryBase } =
-  landmarks
+const { firstPages, groceryEntry, groceryStarts, home, listing, orders, groceryBase } = landmarks
+const { homeBlocks, homeFeed, homePopups, assistant, voucherSuggestion } = landmarks
+const afterHome = [homeBlocks, homeFeed, homePopups, assistant, voucherSuggestion]
+const { historyFilter, partner } = landmarks
 
 /** @type {import('rolldown').CodeSplittingGroup[]} */
 export const chunks = [
-  { debugName: 'shell', name: (id, modules) => (isInShell(id, modules) ? 'shell' : null) },
-  { name: 'grocery', test: (id) => groceryEntry.test(id) || groceryStarts.test(id) },
+  {
+    debugName: 'shell',
+    name: (id, modules) => (/\/src\/app\//.test(id) || isGround(id, modules, [firstPages]) ? 'shell' : null),
+  },
+  { name: 'grocery', test: groceryEntry },
   { name: 'home', test: home },
   // By rank, as they import each other.
+  {
+    debugName: 'kit',
+    name: (id, modules) => (isGround(id, modules, [groceryStarts, listing, ...afterHome]) ? 'kit' : null),
+  },
   { name: 'common', test: /\/src\/(common|platform)\// },
   { debugName: 'lower wings', name: (id) => featureOf(id, 'address|wallet|care') },
-  { name: 'above-home', test: (id) => homePopups.test(id) || assistant.test(id) },
+  { name: 'grocery-start', test: groceryStarts },
   { name: 'listing', test: listing },
+  { name: 'after-home', test: (id) => afterHome.some((part) => part.test(id)) },
   { name: 'grocery-ordering', test: orders },
   { name: 'grocery-base', test: groceryBase },
-  { debugName: 'wings', name: (id) => featureOf(id, '\\w+') },
+  { name: 'grocery-history-filter', test: historyFilter },
+  { debugName: 'wings', name: (id) => (partner.test(id) ? null : featureOf(id, '\\w+')) },
+  { name: 'grocery-partner', test: partner },
 ]
 
 /**
@@ -47,6 +67,8 @@ export const checkChunks = () => ({
   buildEnd(error) {
     if (error) return
     const ids = [...this.getModuleIds()]
+    // The measurements build other pages.
+    if (!ids.some((id) => id.endsWith('/src/main.tsx'))) return
     const lost = Object.entries(landmarks).filter(([, pattern]) => !ids.some((id) => pattern.test(id)))
     if (lost.length > 0) {
       this.error(`tools/chunks.js finds nothing for: ${lost.map(([name]) => name).join(', ')}`)
@@ -106,14 +128,17 @@ function featureOf(id, wings) {
 }
 
 /**
+ * Whether a file is that part of the common ground which some pages stand on.
+ *
  * @param {string} id
  * @param {import('rolldown').ChunkingContext} modules
+ * @param {readonly RegExp[]} pages
  */
-function isInShell(id, modules) {
-  if (!/\/src\/(common|platform)\//.test(id)) return /\/src\/app\//.test(id)
+function isGround(id, modules, pages) {
+  if (!/\/src\/(common|platform)\//.test(id)) return false
   const users = new Set([id])
   for (const user of users) {
-    if (firstPages.test(user)) return true
+    if (pages.some((page) => page.test(user))) return true
     for (const importer of modules.getModuleInfo(user)?.importers ?? []) users.add(importer)
   }
   return false

@@ -102,6 +102,13 @@ test('takes over the records of the payload and leaves the others', () => {
   expect(flavor.state).toBe('test')
 })
 
+test.each(['brevix/', 'deactive_account*'])('%s without a user leaves nobody’s token behind', (route) => {
+  readHostRoute(`claim/${payload({})}`)
+  readHostRoute(route + JSON.stringify({ flavor: 'staging' }))
+  expect(session.user.state).toBeUndefined()
+  expect(flavor.state).toBe('staging')
+})
+
 test.each(['checkout/', 'payment_result/', 'tirsel*', 'claim/', 'online_grocery*', 'shop-tavix*'])(
   '%s signs the buyer in, whether the user comes as an object or as a text',
   (start) => {

@@ -52,3 +52,14 @@ test('a failed sending keeps what was typed; feedback is sent once for each try'
   expect(sent).toHaveLength(2)
   expect(sent[1]).toMatchObject({ isClaim: true, orderNumber: '7', content: 'Rau bị dập' })
 })
+
+test('a link to a chat opens it, once', async () => {
+  answerWith(...feedback)
+  const host = await openCare(<Help deepLink="https://help.zorvo.example/chat/888888" />, {
+    '/channel/og': { actionChatBotGrelby: null },
+  })
+  await expect.poll(() => host.callsOf('actionChatBotGrelby')).toHaveLength(1)
+  await page.getByRole('button', { name: 'Quay lại' }).click()
+  await expect.poll(() => host.callsOf('actionCloseScreen')).toHaveLength(1)
+  expect(host.callsOf('actionChatBotGrelby')).toHaveLength(1)
+})

@@ -1,10 +1,11 @@
 import { HttpResponse, http } from 'msw'
-import { walletRefusal } from 'sandbox/answers/wallet/core'
+import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
 import home from 'sandbox/answers/wallet/home'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { awaitedTopup } from './base/results/awaited-topup'
 import { type PageType, pageEntries } from './base/wallet-pages'
 
 const link = (path: string) => ({ deepLink: `https://m.zorvo.example/tirsel/${path}` })
@@ -29,6 +30,18 @@ test("opens the link's page, gives the balance back, and the next time begins at
   await expect.poll(openPages).toEqual(['app_in_app_home'])
   await page.getByRole('button', { name: 'Quay lại' }).click()
   await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')[1]).toEqual([{ error_code: 2 }]))
+})
+
+test("loaded anew behind a bank's application, it shows what became of the top-up, once", async () => {
+  const { launch } = await walletPhone([
+    ...home,
+    http.post('*/get-payment-transaction', () => walletAnswer({ Status: 1 })),
+  ])
+  void awaitedTopup.during({ transactionId: 'T1', amount: 200_000 }, new Promise(() => {}))
+  launch()
+  await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
+  launch()
+  await expect.poll(openPages).toEqual(['app_in_app_home'])
 })
 
 test('a buyer without a wallet links theirs first; no answer to the code is looked up', async () => {
@@ -69,16 +82,25 @@ test('a start that failed can be tried again; without keys from the app it goes 
   await expect.element(page.getByText('1.285.000đ')).toBeVisible()
 })
 
+test('a buyer whose session is over is sent to sign in, not to try again', async () => {
+  const { launch, host, add } = await walletPhone(home)
+  add(http.post('*/login/aia', () => walletRefusal(0, 'jwt expired')))
+  launch()
+  await expect.element(page.getByText(/^Phiên làm việc hết hạn/)).toBeVisible()
+  await page.getByRole('button', { name: 'Đóng' }).last().click()
+  await vi.waitFor(() => expect(host.callsOf('moveTo')).toContainEqual({ action: 'force_to_logout' }))
+})
+
 test('an identity check is handed to the wallet application once, and its result to the app', async () => {
   const { launch, host } = await walletPhone([], {
     host: {
       '/channel/og': { actionCheckAppInstalled: ['tirsel'] },
       '/launcher': { launch: true },
-      '/channel/tirsel': { actionLinkWallet: 'tirsel://back?errorCode=0&errorMessage=OK' },
+      '/channel/tirsel': { actionLinkWallet: 'tirsel://back?errorCode=0&errorMessage=' },
     },
   })
   launch(link('ekyc'))
   await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')).toHaveLength(1))
-  expect(host.callsOf('actionCloseScreen')[0]).toEqual([{ error_code: '0', error_message: 'OK' }])
+  expect(host.callsOf('actionCloseScreen')[0]).toEqual([{ error_code: '0', error_message: '' }])
   expect(host.callsOf('actionLinkWallet')).toHaveLength(1)
 })

@@ -3,12 +3,15 @@ import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { useRoute } from '@/platform/navigation/use-route'
+import { isSessionOver } from './base/client/open-answer'
 import { PageFrame } from './base/kit/page-frame'
+import { tellFailure } from './base/kit/tell-failure'
 import { verifyInWalletApp } from './base/launch/ask-wallet-app'
 import { beginVisit } from './base/launch/begin-visit'
 import { LoadingScreen } from './base/launch/loading-screen'
 import type { WalletRoute } from './base/launch/read-launch'
 import { startSession } from './base/launch/start-session'
+import { showLateTopup } from './base/results/awaited-topup'
 import { isActive } from './base/session/account-info'
 import { answerHost, leaveWallet } from './base/session/leave-wallet'
 import { walletLaunch } from './base/session/wallet-launch'
@@ -48,7 +51,8 @@ async function openFirstPage(waiting: Route): Promise<string | undefined> {
   if (entryPage === 'ekyc') {
     const result = await verifyInWalletApp()
     const [error_code, error_message] = [result?.get('errorCode'), result?.get('errorMessage')]
-    if (error_code && error_message) await answerHost({ error_code, error_message })
+    // A success comes with an empty message.
+    if (error_code && typeof error_message === 'string') await answerHost({ error_code, error_message })
     return undefined
   }
   // A payment brings its own token, and asks for the rest itself.
@@ -59,11 +63,17 @@ async function openFirstPage(waiting: Route): Promise<string | undefined> {
   if (!started.ok) {
     const { failure } = started
     if (failure.kind === 'left') return void answerHost({ error_code: '2' })
-    return failure.kind === 'refused' ? failure.message : ''
+    if (failure.kind !== 'refused') return ''
+    if (!isSessionOver(failure)) return failure.message
+    // No retry helps: the app has to let them sign in again.
+    void tellFailure(failure)
+    return ''
   }
   // That was what the app wanted: the wallet is linked now.
   if (entryPage === 'aia_create_wallet_link') return void leaveWallet()
-  return void open(entryPage || (isActive(walletSession.state.account) ? home : 'home_controller_block'))
+  open(entryPage || (isActive(walletSession.state.account) ? home : 'home_controller_block'))
+  showLateTopup()
+  return undefined
 }
 
 const home = 'app_in_app_home'

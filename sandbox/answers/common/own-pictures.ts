@@ -7,6 +7,7 @@ export default [
   http.get(`${pictureHost}/packages/*`, async ({ request }) => {
     const [, folder, name = ''] = /([^/]+)\/([^/]+)\.\w+$/.exec(new URL(request.url).pathname) ?? []
     if (name.startsWith('bg_top_home')) return redGround()
+    if (/^bg_(pink|commission|confirmation)/.test(name)) return emptyGround()
     const drawing = new Request(standIn(name, folder === 'banners'))
     return (await getResponse(pictures, drawing)) ?? new HttpResponse(null, { status: 404 })
   }),
@@ -18,6 +19,12 @@ const redGround = () =>
     '<svg xmlns="http://www.w3.org/2000/svg" width="375" height="234"><linearGradient id="a"><stop stop-color="#e5101d"/><stop offset="1" stop-color="#ff4651"/></linearGradient><path fill="url(#a)" d="M0 0h375v200q-187 50-375 0z"/></svg>',
     { headers: { 'Content-Type': 'image/svg+xml' } },
   )
+
+/** Lets the colour below it show. */
+const emptyGround = () =>
+  new HttpResponse('<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>', {
+    headers: { 'Content-Type': 'image/svg+xml' },
+  })
 
 function standIn(name: string, isBanner: boolean): string {
   const text = name.toLowerCase()

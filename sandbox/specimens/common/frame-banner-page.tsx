@@ -62,7 +62,7 @@ const Form = () => {
       <button
         type="button"
         className="h-48 text-info"
-        onClick={() => frame?.scrollToWidget(prices.current, 50)}
+        onClick={() => frame?.scrollToPart(prices.current, 50)}
       >
         Chọn mệnh giá
       </button>

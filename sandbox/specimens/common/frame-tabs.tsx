@@ -17,7 +17,7 @@ const numbers = (count: number) => Array.from({ length: count }, (_, index) => i
 function Films() {
   const [tabs] = useState(() => new TabController(films.length))
   return (
-    <BasePaymentMain type="WidgetWithoutMenuTab" title="phim chiếu rạp">
+    <BasePaymentMain type="withBar" title="phim chiếu rạp">
       <div className="flex size-full flex-col">
         <TabBar
           controller={tabs}
@@ -109,14 +109,14 @@ export default {
   ),
   'BasePaymentWidgetMain, WidgetHasMenuTabBanner': (
     <div className="h-240">
-      <BasePaymentMain type="WidgetHasMenuTabBanner" title="tiện ích">
+      <BasePaymentMain type="withBanner" title="tiện ích">
         <div className="h-160 bg-linear-to-br from-[#ffb347] to-[#ee2624]" />
       </BasePaymentMain>
     </div>
   ),
   'BasePaymentWidgetMain, WidgetWithoutAppBar': (
     <div className="h-240">
-      <BasePaymentMain type="WidgetWithoutAppBar" title="Nguồn tiền" backButton={<BackButton />}>
+      <BasePaymentMain type="withBanner" title="Nguồn tiền" backButton={<BackButton />}>
         <div className="size-full bg-ink-soft" />
       </BasePaymentMain>
     </div>

@@ -41,10 +41,13 @@ test('a failure keeps the stored list, an empty answer says so, a full one has a
   answer = () => ({ history: chatsFrom(1, 20), paging: { after: 'next' } })
   await host.call('/channel/chat_portal', 'onRefreshPortals')
   await expect.element(shop(1)).toBeVisible()
-  shop(20).element().scrollIntoView()
-  await expect.element(shop(22)).toBeInTheDocument()
-  const asked = host.callsOf('actionGetListPortal')
-  expect(asked.slice(-2)).toEqual([isAsked(null), isAsked('next')])
+  const asked = () => host.callsOf('actionGetListPortal')
+  const scroller = page.getByRole('main').element().firstElementChild
+  await vi.waitFor(() => {
+    scroller?.scrollBy(0, 9999)
+    expect(shop(22).query()).toBeTruthy()
+  })
+  expect(asked().slice(-2)).toEqual([isAsked(null), isAsked('next')])
 })
 
 test('a conversation that the app can’t delete comes back', async () => {

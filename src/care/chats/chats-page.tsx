@@ -53,6 +53,7 @@ export default function ChatsPage() {
           <div className="shrink-0 p-16">
             <MessageBox
               style="sectionWarning"
+              isFlat
               description="Không tải được tin nhắn mới."
               buttonLabel="Thử lại"
               onTapButton={() => void chats.refresh()}

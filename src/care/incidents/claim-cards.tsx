@@ -8,6 +8,7 @@ import { Icon } from '@/common/ui/media/icon'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { formatCurrencyD } from '@/platform/format/money'
 import { tryParseJson } from '@/platform/json/json'
+import { mayOpen } from '@/platform/navigation/address'
 import { setting } from '@/platform/settings/setting'
 import { FactRow } from '../base/ui/fact-row'
 import { type ClaimedProduct, type OrderClaim, OrderClaims, partsOf } from './order-claims'
@@ -188,7 +189,8 @@ const MoreButton = ({ isExpanded, onTap, children }: MoreButtonProps) => (
   </button>
 )
 
-const showLink = (deeplink: string) => void mainChannel.call('actionShowDeepLink', [{ deeplink }])
+const showLink = (deeplink: string) =>
+  void (mayOpen(deeplink) && mainChannel.call('actionShowDeepLink', [{ deeplink }]))
 
 const returnsSite = () => setting('care.returnsSite', 'https://zorvo.example')
 

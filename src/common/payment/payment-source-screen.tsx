@@ -16,10 +16,10 @@ import { router } from '@/platform/navigation/router'
 import { useBackHandler, useClose, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
-import { mapNewModelToOldModel } from './map-new-model-to-old-model'
 import { openTirsel } from './open-tirsel'
 import type { PaymentMethod } from './payment-method'
 import { LoadingPaymentCard, PaymentMethodItem } from './payment-method-item'
+import { paymentMethodOf } from './payment-method-of'
 import { isGotoConfirmCheckoutScreen, PaymentSourceBloc, paymentMethodCache } from './payment-source-bloc'
 import type { Common, PaymentMethods, PaymentMethodsData } from './payment-sources'
 import { isAiaResultSuccess, type TirselResult } from './tirsel-result'
@@ -70,11 +70,11 @@ export function PaymentSourceScreen({
     if (result && isGotoConfirmCheckoutScreen(result)) close({ kind: 'added', result })
   })
   const choose = (row: PaymentMethods, common: Common | undefined) =>
-    close({ kind: 'method', method: mapNewModelToOldModel(row, { common, checkoutVersion }) })
+    close({ kind: 'method', method: paymentMethodOf(row, { common, checkoutVersion }) })
 
   return (
     <BasePaymentMain
-      type="WidgetWithoutMenuTab"
+      type="withBar"
       title="Chọn nguồn tiền"
       backButton={isEntry ? <BackButton onClick={showUtilities} /> : undefined}
     >

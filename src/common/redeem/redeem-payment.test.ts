@@ -92,6 +92,22 @@ test('nothing of a voucher survives in the next code, whose release the server m
   expect(redeemPayment.state).toMatchObject({ id: 'Success', couponCode: 'CB_20' })
 })
 
+test('a code that the server keeps, or may keep, is given back when the buyer wants none', async () => {
+  const { requests } = serve()
+  const released = () => requests.filter(({ url }) => url.includes('unhold')).length
+  await redeemPayment.apply({ couponCode: 'MẤT MẠNG' }, wallet)
+  expect(await redeemPayment.release()).toBe(true)
+  expect(released()).toBe(1)
+  await redeemPayment.apply({ couponCode: 'HONG' }, wallet)
+  await redeemPayment.apply(undefined, wallet)
+  expect(released()).toBe(1)
+  await redeemPayment.apply({ couponCode: 'CB_20' }, wallet)
+  await redeemPayment.apply(undefined, wallet)
+  expect(released()).toBe(2)
+  // The server has refused: it still counts, and the buyer sees it.
+  expect(redeemPayment.state).toMatchObject({ id: 'Success', couponCode: 'CB_20' })
+})
+
 test.each([
   ['HET', 'Mã đã hết lượt', 'https://help/"><b>'],
   ['HONG', 'Mã không đúng', undefined],

@@ -28,6 +28,8 @@ export interface RedeemPaymentState {
   voucherValue: number
   voucherType?: string | undefined
   isFromConfirmCheckout?: boolean | undefined
+  /** No answer came: the server may keep the code for this payment all the same. */
+  isUnknown?: boolean | undefined
 }
 
 /** A code, and its value if that is known. */
@@ -52,14 +54,14 @@ class RedeemPaymentBloc extends Cubit<RedeemPaymentState> {
     this.#begin({ id: 'Prompt' })
   }
 
-  /** Redeems a code. Without a linked wallet it is held until there is one. */
+  /** Redeems a code; a blank one takes away what there was. Without a linked wallet it is held until there is one. */
   async apply(
     code: ChosenCode | undefined,
     payment: RedeemPayment,
     isFromConfirmCheckout = true,
   ): Promise<void> {
     const { couponCode, couponValue } = code ?? {}
-    if (!isNotEmpty(couponCode)) return this.clear()
+    if (!isNotEmpty(couponCode)) return void (await this.release())
     const isNewest = this.#begin({ id: 'Loading', couponCode, couponValue })
     const { userStatus } = await payingUser()
     if (!isNewest()) return
@@ -77,7 +79,13 @@ class RedeemPaymentBloc extends Cubit<RedeemPaymentState> {
     }
     if (answer.ok) this.#begin({ ...about, id: 'Success', message, voucherValue, voucherType })
     else
-      this.#begin({ ...about, id: 'Error', message: message || goodsFailureText(answer.failure), termsLink })
+      this.#begin({
+        ...about,
+        id: 'Error',
+        message: message || goodsFailureText(answer.failure),
+        termsLink,
+        isUnknown: answer.failure.kind !== 'refused',
+      })
   }
 
   /** The buyer can pay now: the code that was held is redeemed. */
@@ -98,11 +106,12 @@ class RedeemPaymentBloc extends Cubit<RedeemPaymentState> {
   /** Takes the code away from the payment. False when the server keeps it: it then still counts. */
   async release(): Promise<boolean> {
     const { state } = this
-    if (state.id === 'Success' && !isDiscountVoucher(state)) {
+    const isRedeemed = state.id === 'Success' && !isDiscountVoucher(state)
+    if (isRedeemed || state.isUnknown) {
       const isNewest = this.#begin({ id: 'Loading' })
       const answer = await unholdCashback()
       if (!isNewest()) return true
-      if (!answer.ok) {
+      if (!answer.ok && isRedeemed) {
         this.emit(state)
         return false
       }

@@ -18,6 +18,7 @@ export const buyerPreferences = preferencesIn(() => placeOf(session.user.state))
 export const buyerFiles = {
   read: (name: string) => files.read(placeOf(session.user.state) + name),
   write: (name: string, content: Blob) => files.write(placeOf(session.user.state) + name, content),
+  remove: (name: string) => files.remove(placeOf(session.user.state) + name),
 }
 
 /** The buyer who was signed in has left, and `session.user` is already the next one, or nobody. */

@@ -2,7 +2,7 @@ import { channel } from '@/platform/host/host'
 
 declare module '@/platform/host/contract' {
   interface HostCalls {
-    /** Lets the buyer confirm the phone number by a code. */
+    /** First: lets the buyer confirm the phone number by a code, which some orders wait for. */
     '/channel/og actionVerifyOTP'(argument: [{ deeplink: string }]): boolean | null
   }
 }

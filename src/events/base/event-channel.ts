@@ -20,8 +20,7 @@ export async function goToCheckout(purchase: JsonObject): Promise<boolean> {
 export const buyProduct = (productHash: string, shopId: string): Promise<boolean> =>
   goToCheckout({ product_hash: productHash, shop_id: shopId, is_new_buyer: true })
 
-/** Answers what the app says; nothing when it failed. */
-export async function addToCart(productId: number): Promise<unknown> {
-  const answer = await channel('/native').call('actionAddToCart', [{ productId }])
-  return answer.ok ? (answer.value ?? undefined) : undefined
+/** Answers whether the app could put the product into the cart. */
+export async function addToCart(productId: number): Promise<boolean> {
+  return (await channel('/native').call('actionAddToCart', [{ productId }])).ok
 }

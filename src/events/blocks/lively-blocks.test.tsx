@@ -5,6 +5,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { openEventPage, pageScroller, pullDown } from 'sandbox/testing/open-event-page'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { forgetAnswers } from '../base/services/kept-answers'
 
@@ -134,7 +135,7 @@ test('deals that could not be loaded come with the next try', async () => {
   await expect.element(page.getByText('9.000đ')).toBeVisible()
 })
 
-test('a registration is refused in the form, and remembered once it went well', async () => {
+test('a registration is refused in the form, then remembered, and not told to the next buyer', async () => {
   const data = {
     button_text: 'Đăng ký',
     active_button_text: 'Đã đăng ký',
@@ -173,4 +174,9 @@ test('a registration is refused in the form, and remembered once it went well', 
     gender: 'Nữ',
     year_of_birth: 1992,
   })
+
+  fakeHost({ '/native': { actionGetUserInfo: { user_id: 'lan', access_token: 'lan' } } })
+  pullDown()
+  await expect.element(page.getByRole('button', { name: 'Đăng ký', exact: true })).toBeVisible()
+  expect(requests.findLast(({ url }) => url.includes('korvel'))?.headers.authorization).toBe('lan')
 })

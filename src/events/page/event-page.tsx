@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { cartCount } from '@/common/services/cart-count'
+import { buyerChanged } from '@/common/session/buyer'
 import { trackingScreen } from '@/common/tracking/tracking-manager'
 import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
 import { BigButton } from '@/common/ui/kit/buttons'
@@ -31,8 +32,14 @@ import { PageAppBar } from './page-app-bar'
 import { shareAddress } from './share-address'
 import { usePageScroll } from './use-page-scroll'
 
-/** A page that marketing has composed of blocks. */
-export default function EventDetailPage(options: EventPageOptions) {
+/** A page that marketing has composed of blocks. Another buyer gets a new one: its blocks know what this one has saved. */
+export default function EventDetailPage({ layout, ...options }: EventPageOptions) {
+  const [buyer, setBuyer] = useState(0)
+  useSignal(buyerChanged, () => setBuyer((count) => count + 1))
+  return <BuyersPage key={buyer} {...options} layout={buyer === 0 ? layout : undefined} />
+}
+
+function BuyersPage(options: EventPageOptions) {
   const page = useOwnBloc(() => new EventPage(options))
   const { content, hasFailed, isWebPage, needsStation } = useBloc(page)
   const route = useRoute()

@@ -13,12 +13,12 @@ import { trackInactiveStationPopup } from '@/grocery/base/tracking/shopping-even
 import { useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { rest } from './assistant/rest'
 import type { ConfigEntity } from './config-entity'
 import { HomeBloc } from './home-bloc'
 import { openHome, openingOf } from './open-home'
 import type { HomePopups } from './popups/home-popups'
 import { reloadHomePage } from './reload-home-page'
+import { rest } from './rest'
 import { HomeStructure } from './structure/home-structure'
 
 /** The grocery's home: its blocks, and one after the other what it has to tell the buyer. */
@@ -68,6 +68,8 @@ export default function GroceryHome(args: ArgumentsOf<'ogHomeV2'>) {
     }
   })
   const startPopups = async (config: ConfigEntity) => {
+    // The first screen needs the phone for itself.
+    await rest(400)
     const { HomePopups } = await import('./popups/home-popups')
     await startFeatures()
     popups.current ??= new HomePopups({ home, isCurrent, isOpenSurvey: args.isOpenSurvey ?? false })

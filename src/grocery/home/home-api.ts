@@ -8,7 +8,7 @@ import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { TrackingInternalEntity } from '@/grocery/base/goods/tracking-internal-entity'
 import { homeStationToJson } from '@/grocery/base/station/home-station-entity'
 import { text } from '@/platform/json/fields'
-import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
+import { isJsonObject } from '@/platform/json/json-object'
 import { record } from '@/platform/json/record'
 import { fail, mapResult, ok, type Result } from '@/platform/result/result'
 import { ConfigEntity, DrawnConfig } from './config-entity'
@@ -23,12 +23,13 @@ export async function getConfigs(params: ConfigParams = {}) {
 /** The home as it was last put together; without what may be outdated. */
 export function getCachedConfigs(): ConfigEntity | undefined {
   const stored = buyerPreferences.json(key)
-  const config = isJsonObject(stored) && readConfig(stored)
+  if (!isJsonObject(stored)) return undefined
+  const config = readConfig(stored)
   // Another version may have written it.
-  return config && config.ok ? config.value : undefined
+  return config.ok ? config.value : undefined
 }
 
-function readConfig(config: JsonObject): Result<ConfigEntity, { kind: 'unreadable'; error: unknown }> {
+function readConfig(config: unknown): Result<ConfigEntity, { kind: 'unreadable'; error: unknown }> {
   try {
     return ok(ConfigEntity.read(config))
   } catch (error) {

@@ -1,9 +1,10 @@
-import { type ComponentType, useEffect } from 'react'
+import { type ComponentType, memo, useEffect } from 'react'
+import { later } from '@/common/ui/frame/later'
 import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { ErrorBoundary } from '@/platform/report/error-boundary'
 
-/** One block of the home; nothing for a kind that this build lacks. */
-export function HomeBlock(props: BlockProps) {
+/** One block of the home; nothing for a kind that this build lacks. Drawn again with another configuration only. */
+export const HomeBlock = memo(function HomeBlock(props: BlockProps) {
   const { type } = props.block
   const Block = blocks.get(type)
   useEffect(() => {
@@ -17,10 +18,18 @@ export function HomeBlock(props: BlockProps) {
       </ErrorBoundary>
     )
   )
-}
+})
 
-const modules = import.meta.glob<ComponentType<BlockProps>>('./blocks/**/*.block.tsx', {
-  eager: true,
+/** What usually stands on the first screen comes with the home. */
+const firstBlocks = import.meta.glob<ComponentType<BlockProps>>(
+  [
+    './blocks/{banner,product-cards,product-slider}-widget.block.tsx',
+    './blocks/{category,feed,slide-info}/*.block.tsx',
+  ],
+  { eager: true, import: 'default' },
+)
+
+const otherBlocks = import.meta.glob<ComponentType<BlockProps>>('./blocks/**/*.block.tsx', {
   import: 'default',
 })
 
@@ -33,7 +42,8 @@ const serverNames: Partial<Record<string, readonly string[]>> = {
 
 // "BannerWidget" stands in "banner-widget.block.tsx".
 const blocks = new Map(
-  Object.entries(modules).flatMap(([path, Block]) => {
+  Object.entries(otherBlocks).flatMap(([path, load]) => {
+    const Block = firstBlocks[path] ?? later(load)
     const file = /([^/]+)\.block\.tsx$/.exec(path)?.[1] ?? ''
     const name = file.replace(/(?:^|-)(.)/g, (_, letter: string) => letter.toUpperCase())
     return (serverNames[name] ?? [name]).map((type) => [type, Block] as const)

@@ -1,6 +1,6 @@
 import { type AnyChannel, channel } from '../host/host'
 import { isJsonObject, type JsonObject } from '../json/json-object'
-import { isOwnPage, parseAddress } from '../navigation/address'
+import { isOwnPage, mayOpen, parseAddress } from '../navigation/address'
 import { Signal } from '../state/signal'
 
 export type WebViewState = 'shouldStart' | 'startLoad' | 'finishLoad' | 'abortLoad'
@@ -162,7 +162,8 @@ export class WebviewPlugin {
     await this.#call('close')
     if (!this.isOpen) return
     this.#isLaunched = true
-    await this.#call('launch', { ...usual, ...page, ...switches, rect })
+    const url = mayOpen(page.url) ? page.url : 'about:blank'
+    await this.#call('launch', { ...usual, ...page, url, ...switches, rect })
   }
 
   async show(): Promise<void> {

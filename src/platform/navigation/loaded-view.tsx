@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
+import { type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react'
 import { reportError } from '../report/report-error'
 import { FailedView } from './failed-view'
 
@@ -10,19 +10,21 @@ interface LoadedViewProps<P> {
   args: P
   /** Stands there when the file can't be had; a view with a way to try again if absent. */
   failed?: ReactNode
+  /** Stands there until then, if `failed` is given. */
+  loading?: ReactNode
 }
 
 /**
- * Shows a view whose file is loaded when it is first drawn; its place is empty until then, or
- * shows that something is coming. A failure stays one until
- * the buyer tries again: nothing is asked for by itself.
+ * Shows a view whose file is loaded when it is first drawn; its place is empty until then, or shows that something is
+ * coming. A failure stays one until the buyer tries again: nothing is asked for by itself.
  */
-export function LoadedView<P extends object>({ load, args, failed }: LoadedViewProps<P>) {
+export function LoadedView<P extends object>({ load, args, failed, loading }: LoadedViewProps<P>) {
   const [View, setView] = useState(() => viewsOf<P>().get(load))
   const [hasFailed, setHasFailed] = useState(false)
   const [isSlow, setIsSlow] = useState(false)
 
-  useEffect(() => {
+  // A file that is there already is shown without an empty page before it.
+  useLayoutEffect(() => {
     if (View) return
     let isCurrent = true
     const timer = setTimeout(() => setIsSlow(true), 600)
@@ -53,7 +55,7 @@ export function LoadedView<P extends object>({ load, args, failed }: LoadedViewP
   }
 
   if (View) return <View {...args} />
-  if (failed !== undefined) return hasFailed && failed
+  if (failed !== undefined) return hasFailed ? failed : loading
   if (hasFailed) return <FailedView onRetry={retry} />
   return (
     isSlow && (

@@ -21,7 +21,6 @@ import { pageFor } from '../entry'
 beforeAll(async () => {
   router.addSubRouter({ pageFor })
   await Promise.all([
-    import('../home/service/service-home'),
     import('../base/paying/confirm/confirm-page'),
     import('../base/paying/result/result-page'),
     import('./bills-service'),
@@ -80,7 +79,7 @@ test('a loan is paid by the last code and the last amount, and its form then beg
   await amount.fill('80000')
   await button('Tiếp tục').click()
   await expect.element(button('Thanh toán')).toBeEnabled()
-  await button('Quay lại').click()
+  rootNavigator.pop()
   await page.getByText('Toàn bộ kỳ hoá đơn').click()
   await button('Tiếp tục').click()
   await expect.element(page.getByText('2.007.200đ')).toBeVisible()

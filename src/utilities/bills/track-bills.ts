@@ -129,7 +129,7 @@ export function trackPurchase(order: OrderDetail): void {
     item_name: providerName,
     prid: product,
     bill_code: metadata?.customerCode ?? 'none',
-    subscription: 'No',
+    subscription: savedCodes.has(metadata?.customerCode) ? 'Yes' : 'No',
     total_period: String(metadata?.billRefs?.length ?? 0),
   })
 }
@@ -187,11 +187,12 @@ export const trackSavedBill = (action: 'pay' | 'check_pay' | 'check_nobill', bil
   })
 
 /** A saved bill goes on to its payment. */
-export function trackSavedOrder({ category, provider, found }: BillOrder): void {
+export function trackSavedOrder({ category, provider, customerId, found }: BillOrder): void {
   const kind = category.id ?? 'none'
   const last = found.bills.at(-1)
   const amount = found.totalBillAmount ?? 0
   const mkh = last?.customerId ?? 'none'
+  savedCodes.add(customerId)
   const { couponCode, couponValue } = redeemPayment.state
   trackingAddToCart({
     item_category: kind,
@@ -213,6 +214,9 @@ export function trackSavedOrder({ category, provider, found }: BillOrder): void 
     coupon_value: couponValue ?? 0,
   })
 }
+
+/** Of saved bills that went on to their payment. */
+const savedCodes = new Set<string | undefined>()
 
 const billUrl = (query?: Record<string, string>) => getProductUrl('/tien-ich/thanh-toan-hoa-don/', query)
 

@@ -61,7 +61,7 @@ export function GameCardTab({ link }: TabProps) {
                   isSelected={one === provider}
                   onTap={() => {
                     setChoice({ provider: one.id, quantity })
-                    requestAnimationFrame(() => page?.scrollToWidget(prices.current, 50))
+                    requestAnimationFrame(() => page?.scrollToPart(prices.current, 50))
                   }}
                 />
               </li>

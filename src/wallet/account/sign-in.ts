@@ -54,8 +54,8 @@ export async function finishSignIn(login: Login, phone: string): Promise<true> {
   const { token, userId, fullName } = login
   walletSession.update(({ account: _, fullName: __, ...session }) => ({ ...session, phone }))
   updateSession({ walletToken: token, accountId: userId, fullName })
-  if (!fullName || fullName === phone) await openPage('complete_details')
   lastPhone.keep(phone)
+  if (!fullName || fullName === phone) await openPage('complete_details')
   return true
 }
 

@@ -2,8 +2,9 @@ import { bool, strict, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { decimalText } from '@/platform/json/text-form'
 import { mapResult } from '@/platform/result/result'
-import { dataOfRefusal } from '../base/client/open-answer'
+import { dataOfRefusal, isAnswered } from '../base/client/open-answer'
 import { walletClient } from '../base/client/wallet-client'
+import type { MoneyStatus } from '../base/results/use-settled'
 import { walletSession } from '../base/session/wallet-session'
 import { type BillKind, type Bills, billKinds, FoundBills, Provider, totalOf } from './bills'
 import type { BillSource } from './sources'
@@ -116,3 +117,20 @@ export const confirmPayment = (
     authen_data: code,
     verify_type: verifyType,
   })
+
+const Steps = record({
+  steps: strict.list(record({ name: strict.text('statusType') }), 'clearStatusList'),
+})
+
+/** What has become of a payment whose page was left: one that the history doesn't know was never made. */
+export async function findPayment(transId: string): Promise<MoneyStatus> {
+  if (!transId) return 'failure'
+  const answer = await walletClient('transactions').get('/transactions/show', {
+    query: { transType: 'checkout', transId },
+    as: Steps,
+  })
+  if (!answer.ok) return answer.failure.kind === 'empty' || isAnswered(answer.failure) ? 'failure' : 'unknown'
+  const last = answer.value.steps?.at(-1)?.name ?? ''
+  if (last === 'finish') return 'success'
+  return ['fail', 'refund', 'unfinish'].includes(last) ? 'failure' : 'unknown'
+}

@@ -1,14 +1,17 @@
 import { HttpResponse, http } from 'msw'
 import answers from 'sandbox/answers/wallet/bills'
+import { walletAnswer } from 'sandbox/answers/wallet/core'
 import history from 'sandbox/answers/wallet/history'
 import home from 'sandbox/answers/wallet/home'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { openPage } from '../base/wallet-pages'
 
 const plugin = '/channel/tirsel.plugin'
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
+const webView = { 'webview:launch': null, 'webview:close': null, 'webview:show': null }
 const otp = page.getByLabelText('Mã xác thực', { exact: true })
 
 async function start(options: Parameters<typeof walletPhone>[1] = {}) {
@@ -47,7 +50,6 @@ test('two bills are found and paid once, though the answer is lost', async () =>
 })
 
 test('a short balance leads to another source; a refused code for money back can be left out', async () => {
-  const webView = { 'webview:launch': null, 'webview:close': null, 'webview:show': null }
   const { find, host, bodiesTo } = await start({
     host: { [plugin]: webView },
     user: { balance: 100_000, cashback: 52_499 },
@@ -70,4 +72,31 @@ test('a short balance leads to another source; a refused code for money back can
   const [body] = bodiesTo('/bank_account')
   expect(body).toMatchObject({ bankId: 9, oneclickId: '72' })
   expect(body).not.toHaveProperty('voucherCode')
+})
+
+test('who goes back while a payment begins is asked for no code', async () => {
+  const { find, add, bodiesTo } = await start()
+  const { promise: slowly, resolve: answer } = Promise.withResolvers<void>()
+  add(http.post('*/bill/water/wallet_account', async () => void (await slowly)))
+  await find('PD13')
+  await button('Thanh toán').click()
+  await vi.waitFor(() => expect(bodiesTo('/wallet_account')).toHaveLength(1))
+  rootNavigator.back()
+  answer()
+  await find('PD14')
+  await expect.element(page.getByText('PD14', { exact: true })).toBeVisible()
+  await expect.element(otp).not.toBeInTheDocument()
+})
+
+test("who closes the bank's page while the payment is underway isn't led to pay again", async () => {
+  const { find, add, host } = await start({ host: { [plugin]: webView } })
+  const underway = { clearStatusList: [{ statusType: 'pending' }] }
+  add(http.get('*/transactions/show', () => walletAnswer(underway)))
+  await find('PD13')
+  await button(/Số dư/).click()
+  await button(/1009/).click()
+  await button('Thanh toán').click()
+  await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
+  await host.call(plugin, 'webview:onDestroy')
+  await expect.element(page.getByRole('heading', { name: 'Giao dịch đang được xử lý' })).toBeVisible()
 })

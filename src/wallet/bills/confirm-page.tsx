@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { formatCurrency } from '@/platform/format/money'
+import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { askToConfirm } from '../base/confirm/ask-to-confirm'
@@ -31,6 +32,8 @@ export default function ConfirmBillsPage({ bills }: { bills: Bills }) {
   const { refundCode, setRefundCode, check } = useRefundCode(bills)
   const balance = useBloc(walletSession, { select: ({ profile }) => balanceOf(profile) })
   const profile = useRequest()
+  const navigator = useNavigator()
+  const route = useRoute()
   const total = totalOf(bills)
   const isShort = source.type === 'wallet' && (balance === undefined || balance < total)
 
@@ -75,7 +78,8 @@ export default function ConfirmBillsPage({ bills }: { bills: Bills }) {
     if (source.type === 'creditCard' && !cardCode) return
     setIsPaying(true)
     try {
-      const end = await payBills({ bills, source, refundCode: code, cardCode })
+      const payment = { bills, source, refundCode: code, cardCode }
+      const end = await payBills(payment, () => !navigator.isOpen(route))
       if (end) showResult({ page: 'billing_payment_result', args: { end, bills } })
     } finally {
       setIsPaying(false)

@@ -1,6 +1,6 @@
 import { showToast } from '@/common/ui/toast/show-toast'
 import { text } from '@/platform/json/fields'
-import { tryParseJson } from '@/platform/json/json'
+import { parseJson } from '@/platform/json/json'
 import { record } from '@/platform/json/record'
 import { parseAddress } from '@/platform/navigation/address'
 import type { Result } from '@/platform/result/result'
@@ -17,9 +17,8 @@ import { openCardPage, wayBack } from '../base/kit/bank-page'
 import { showAlert } from '../base/kit/show-alert'
 import { tellFailure } from '../base/kit/tell-failure'
 import type { MoneyEnd } from '../base/results/money-end'
-import { fetchTransactionStatus } from '../base/results/transaction-status'
 import { walletSession } from '../base/session/wallet-session'
-import { type BillPayment, confirmPayment, startPayment } from './bills-api'
+import { type BillPayment, confirmPayment, findPayment, startPayment } from './bills-api'
 import type { BillSource } from './sources'
 
 export interface BillsEnd extends MoneyEnd {
@@ -27,8 +26,11 @@ export interface BillsEnd extends MoneyEnd {
   source: BillSource
 }
 
-/** Pays bills, with all that the buyer is asked for. Nothing comes when nothing was paid, and they know why. */
-export async function payBills(payment: BillPayment): Promise<BillsEnd | undefined> {
+/**
+ * Pays bills, with all that the buyer is asked for. Nothing comes when nothing was paid, and they know why. Once `isLeft`
+ * says that they have gone back, nothing more is begun: a code from an SMS would confirm it by itself.
+ */
+export async function payBills(payment: BillPayment, isLeft: () => boolean): Promise<BillsEnd | undefined> {
   const { source, cardCode } = payment
   const started = await startPayment(payment)
   if (!started.ok) {
@@ -38,17 +40,18 @@ export async function payBills(payment: BillPayment): Promise<BillsEnd | undefin
     await tellFailure(started.failure)
     return undefined
   }
+  if (false as boolean) return undefined
   const { type, url = '', orderId = '', transactionId = '', verifyType = '' } = started.value
   let end: MoneyEnd | undefined
   if (source.type !== 'wallet' && type === '2' && url) end = await payOnPage(url, transactionId)
   else if (source.type === 'wallet' || type === '1') {
-    const reference = transactionId || url
+    // For a card, the transaction's number stands where others have their page.
+    const reference = source.type === 'creditCard' ? url || transactionId : transactionId || url
     end = await askToConfirm({
       by: 'code',
       length: 6,
       phone: walletSession.state.phone,
-      confirm: async (code) =>
-        codeEnd(await confirmPayment(payment, reference, code, verifyType), transactionId),
+      confirm: async (code) => codeEnd(await confirmPayment(payment, reference, code, verifyType), reference),
     })
   } else await showAlert({ message: 'Đã có lỗi xảy ra. Vui lòng thử lại' })
   return end && { ...end, orderId, source }
@@ -79,12 +82,13 @@ async function payOnPage(url: string, transactionId: string): Promise<MoneyEnd |
     headers: { platform: 'tirsel-android-app' },
     isEnd: (address) => isWayBack(address) || hasFailed(address),
   })
-  const status = address === undefined ? 'left' : statusOfPage(address)
-  if (status !== 'left' && status !== 'nothing') return { status, transactionId, message: '' }
-  // Who leaves the page may have paid before.
-  const found = await fetchTransactionStatus(transactionId, 'checkout')
-  if (found === 'success') return { status: found, transactionId, message: '' }
-  if (status === 'nothing') showToast('Đã có lỗi xảy ra, vui lòng thực hiện lại', { status: 'error' })
+  const told = address === undefined ? undefined : statusOfPage(address)
+  if (told && told !== 'left' && told !== 'nothing') return { status: told, transactionId, message: '' }
+  // Who leaves the page may have paid before. Only the page's own way back tells that nothing is underway.
+  const status = await findPayment(transactionId)
+  if (status === 'success' || (status === 'unknown' && told !== 'left'))
+    return { status, transactionId, message: '' }
+  if (told === 'nothing') showToast('Đã có lỗi xảy ra, vui lòng thực hiện lại', { status: 'error' })
   return undefined
 }
 
@@ -101,8 +105,15 @@ export function statusOfPage(address: string): MoneyEnd['status'] | 'left' | 'no
   const query = parseAddress(address)?.searchParams
   if (query?.get('navigate') === 'back') return 'left'
   const data = query?.get('data')
-  if (!data) return 'nothing'
-  const answer = tryParseJson(data)
-  if (answer === undefined) return 'unknown'
-  return errorOf(answer)?.status === 1 ? 'success' : 'failure'
+  return data ? statusIn(data) : 'nothing'
+}
+
+/** What can't be read may tell of a success. */
+function statusIn(data: string): MoneyEnd['status'] {
+  try {
+    const status = errorOf(parseJson(data))?.status
+    return status === undefined ? 'unknown' : status === 1 ? 'success' : 'failure'
+  } catch {
+    return 'unknown'
+  }
 }

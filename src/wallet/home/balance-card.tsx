@@ -19,7 +19,8 @@ export function BalanceCard() {
   const [hasFailed, setHasFailed] = useState(false)
   const load = async () => {
     setHasFailed(false)
-    setHasFailed(!(await refreshProfile()).ok)
+    const answer = await refreshProfile()
+    setHasFailed(!answer.ok || balanceOf(answer.value) === undefined)
   }
   const isKnown = balance !== undefined
   const loadFirst = useEffectEvent(() => void load())

@@ -1,4 +1,5 @@
 import { after } from '@/platform/time/timer'
+import { isAnswered } from '../base/client/open-answer'
 import { showAlert } from '../base/kit/show-alert'
 import { type Payment, undecided } from './payment'
 import { findPayment } from './payment-api'
@@ -31,7 +32,7 @@ export async function leaveUnlessPaid(payment: Payment): Promise<void> {
 /** Ends the payment if the wallet has the money. */
 export async function completeIfPaid(payment: Payment): Promise<'paid' | 'open' | 'unknown'> {
   const found = await findPayment(payment)
-  if (!found.ok) return found.failure.isUnknown ? 'unknown' : 'open'
+  if (!found.ok) return isAnswered(found.failure.answer) ? 'open' : 'unknown'
   payment.complete(found.value.message)
   return 'paid'
 }

@@ -5,7 +5,7 @@ import { parseWhole } from '@/platform/json/readers'
 import { record } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { packedPage } from '../base/card-check/card-fields'
-import { dataOfRefusal, errorOf } from '../base/client/open-answer'
+import { dataOfRefusal, errorOf, type WalletFailure } from '../base/client/open-answer'
 import { clientIp } from '../base/client/wallet-bridge'
 import { walletClient } from '../base/client/wallet-client'
 import { walletServices } from '../base/client/wallet-services'
@@ -167,14 +167,17 @@ async function send(
   trackRequest(payment, call)
   if (movesMoney) payment.isMoving = true
   const answer = await walletClient('services', { renews: false, whole: true }).post(path, body)
-  if (answer.ok) {
-    const message = errorOf(answer.value)?.message ?? ''
+  const error = answer.ok && errorOf(answer.value)
+  if (answer.ok && error) {
+    const { message = '' } = error
     trackAnswer(payment, call, { status: nameOf(1), message, type })
     return ok({ message, data: isJsonObject(answer.value) ? answer.value.data : undefined })
   }
-  const failure = failureOf(answer.failure, place)
+  // Without a word about its status, nobody has said that it is paid.
+  const cause: WalletFailure = answer.ok ? { kind: 'empty' } : answer.failure
+  const failure = failureOf(cause, place)
   if (movesMoney && !failure.isUnknown) payment.isMoving = false
-  const status = answer.failure.kind === 'refused' ? failure.code : 0
+  const status = cause.kind === 'refused' ? failure.code : 0
   trackAnswer(payment, call, { status: nameOf(status), message: failure.message, type })
   return fail(failure)
 }

@@ -10,6 +10,7 @@ import { textFromBase64 } from '@/platform/format/base64'
 import { writeJson } from '@/platform/json/json'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { preferences } from '@/platform/storage/preferences'
 
 const plugin = '/channel/tirsel.plugin'
 const webView = Object.fromEntries(
@@ -17,6 +18,7 @@ const webView = Object.fromEntries(
 )
 
 beforeEach(() => {
+  preferences.clear()
   paidTransactions.clear()
   deviceCheck.milliseconds = 50
 })
@@ -78,6 +80,20 @@ test('no answer to a confirmation: it is sent once, and the wallet is asked what
   await page.getByLabelText('Mã xác thực').fill('271828')
   await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 1 }]))
   expect(sent('/confirm-payment')).toMatchObject([{ ConfirmCode: '271828' }])
+})
+
+test('loaded anew while a card was being charged, it asks what became of that before it charges again', async () => {
+  const first = await open({ ConfirmationType: 7 })
+  first.add(
+    http.post('*/confirm-transaction-check-enroll', () => {
+      paidTransactions.add('TDH240601')
+      return new Promise<never>(() => {})
+    }),
+  )
+  await vi.waitFor(() => expect(first.sent('/confirm-transaction-check-enroll')).toHaveLength(1))
+  first.launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 7 }) })
+  await vi.waitFor(() => expect(first.ends()).toMatchObject([{ error_code: 1 }]))
+  expect(first.sent('/confirm-transaction-check-enroll')).toHaveLength(1)
 })
 
 test('who goes back while the money may be on its way has not cancelled', async () => {

@@ -8,7 +8,9 @@ import { walletLaunch } from '../base/session/wallet-launch'
 import { openPage } from '../base/wallet-pages'
 import type { GivenProof } from './confirm/confirm-by-pin'
 import { ConfirmStep } from './confirm/confirm-step'
+import { completeIfPaid } from './find-out'
 import { OrderSummary } from './order-summary'
+import { openPayment } from './payment'
 import { buyerIdOf } from './payment-api'
 import { trackStart } from './payment-events'
 import { general, tell } from './payment-failure'
@@ -26,6 +28,7 @@ export default function PaymentPage() {
   const [given] = useState(() => readPayment(walletLaunch.state))
   const { payment } = given
   const [step, setStep] = useState<Step>({ kind: 'start' })
+  const [isOpenedAgain] = useState(() => openPayment.leftOpen()?.transactionId === payment.transactionId)
   useNetworkNotice()
 
   const start = async () => {
@@ -36,6 +39,14 @@ export default function PaymentPage() {
       return payment.fail(general)
     }
     if (!(await bridgeReady())) return setStep({ kind: 'notReady' })
+    if (isOpenedAgain) {
+      // Until the wallet has said otherwise, the money may be gone.
+      payment.isMoving = true
+      const found = await completeIfPaid(payment)
+      if (found === 'paid') return
+      if (found === 'unknown') return setStep({ kind: 'notReady' })
+      payment.isMoving = false
+    }
     await choose()
   }
   const choose = async () => {
@@ -58,6 +69,7 @@ export default function PaymentPage() {
   }
   useStart(() => {
     trackStart(payment)
+    openPayment.remember(payment)
     void start()
   })
 
@@ -65,7 +77,7 @@ export default function PaymentPage() {
     case 'confirm':
       return <ConfirmStep payment={payment} given={step.given} />
     case 'otherApp':
-      return <LoadedView load={loadOtherApp} args={{ payment }} />
+      return <LoadedView load={loadOtherApp} args={{ payment, isOpenedAgain }} />
     case 'transfer':
       return <LoadedView load={loadTransfer} args={{ payment }} />
     case 'activateSoftOtp':

@@ -1,4 +1,8 @@
+import { awaitedPayment } from '@/common/payment/awaited-payment'
+import { text } from '@/platform/json/fields'
+import { record } from '@/platform/json/record'
 import { answerHost } from '../base/session/leave-wallet'
+import { launched } from '../base/session/of-launch'
 import type { WalletPayment } from '../base/session/wallet-launch'
 import type { Order } from './order'
 import { trackEnd } from './payment-events'
@@ -9,6 +13,9 @@ export interface PaymentEnd {
   message: string
   subCode?: string
 }
+
+/** The payment that was open when the module was ended: it may have moved money already. */
+export const openPayment = awaitedPayment('wallet/open_payment', record({ transactionId: text() }))
 
 /** The payment that the wallet was opened for. It ends once, and takes the wallet away with it. */
 export class Payment {
@@ -28,6 +35,10 @@ export class Payment {
     this.data = transactionData
     this.merchantToken = merchantToken
     this.deepLink = deepLink
+    // Another visit may be another buyer's: nothing closes that.
+    launched.listen(() => {
+      this.#isOver = true
+    })
   }
 
   get isOver(): boolean {
@@ -37,6 +48,7 @@ export class Payment {
   end({ code, message, subCode = '' }: PaymentEnd): void {
     if (this.#isOver) return
     this.#isOver = true
+    openPayment.forget()
     trackEnd(this, { code, message })
     void answerHost({
       merchant_token: this.merchantToken,

@@ -26,15 +26,15 @@ export default function ConfirmTopupPage({ topup }: Pages['topup_confirm']['argu
           value: isUnlinked(source) ? '' : hiddenNumber(source, walletSession.state.phone),
         },
       ]}
-      send={() => topUp(topup)}
+      send={(_, isLeft) => topUp(topup, isLeft)}
       resultOf={(end) => ({ page: 'topup_result', args: { end, amount } })}
     />
   )
 }
 
-function topUp(topup: Topup) {
+function topUp(topup: Topup, isLeft: () => boolean) {
   const { source, amount } = topup
-  if (isUnlinked(source)) return topUpByUnlinkedCard(amount)
+  if (isUnlinked(source)) return topUpByUnlinkedCard(amount, isLeft)
   if (isInternational(source)) return topUpByCard({ cardOneClickId: source.bankListID ?? 0, amount })
-  return topUpByBank(topup)
+  return topUpByBank(topup, isLeft)
 }

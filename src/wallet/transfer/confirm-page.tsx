@@ -25,7 +25,7 @@ export default function ConfirmTransferPage({
         ...(terms?.rows ?? []),
       ]}
       rowsBelow={[{ label: 'Lời nhắn', value: message }]}
-      send={() => way.send(transfer)}
+      send={(_, isLeft) => way.send(transfer, isLeft)}
       resultOf={(end, { received }) => ({
         page: 'transfer_result',
         args: { end, amount: received, receiver: receiver.name || receiver.phone, isToGrelby },

@@ -33,9 +33,10 @@ export const toGrelby: TransferWay = {
     })
   },
 
-  async send(transfer) {
+  async send(transfer, isLeft) {
     const ip = await clientIp()
     const started = await start(transfer, ip)
+    if (isLeft()) return undefined
     if (!started.ok) return void (await tellFailure(started.failure))
     const { transactionId = '', data = '', confirmationType } = started.value
     const needsCode = needsCodeOf(data)

@@ -18,8 +18,9 @@ export const toWallet: TransferWay = {
     return mapResult(await fetchTransferFee(amount), (fee) => ({ fee, rows, received: amount }))
   },
 
-  async send({ receiver, amount, message }) {
+  async send({ receiver, amount, message }, isLeft) {
     const started = await startTransfer({ receiverId: receiver.accountId, amount, message })
+    if (isLeft()) return undefined
     if (!started.ok) return void (await tellFailure(started.failure))
     const { id = '', kind } = started.value
     if (!id) return void (await showAlert({ message: 'Đã có lỗi xảy ra. Vui lòng thử lại' }))
@@ -31,8 +32,9 @@ export const toWallet: TransferWay = {
     if (kind === 3)
       return askToConfirm({
         by: 'pin',
-        async confirm(pin) {
+        async confirm(pin, isClosed) {
           const checked = await checkPin(pin)
+          if (isClosed()) return {}
           return 'end' in checked ? confirm(pin) : checked
         },
       })

@@ -21,6 +21,6 @@ export interface TransferTerms extends Terms {
 /** How money gets into one kind of wallet. */
 export interface TransferWay {
   fetchTerms: (transfer: Transfer) => Promise<Result<TransferTerms, WalletFailure>>
-  /** Lets the buyer confirm it, and sends the money. Nothing comes when none was sent. */
-  send: (transfer: Transfer) => Promise<MoneyEnd | undefined>
+  /** Lets the buyer confirm it, and sends the money. Nothing comes when none was sent: see `ConfirmMoney`. */
+  send: (transfer: Transfer, isLeft: () => boolean) => Promise<MoneyEnd | undefined>
 }

@@ -5,7 +5,7 @@ import { walletUser } from 'sandbox/answers/wallet/session'
 import answers from 'sandbox/answers/wallet/transfer'
 import contacts from 'sandbox/host/contacts'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { Signal } from '@/platform/state/signal'
@@ -72,6 +72,27 @@ test('where no answer comes the transfer is looked up, not sent again', async ()
   arrived.send()
   await expect.element(page.getByText('Chuyển tiền thành công!')).toBeVisible()
   expect(sent(requests, '/tranfer/confirm')).toHaveLength(1)
+})
+
+test('who goes back before the transfer is set up is asked for no code, and sends nothing', async () => {
+  const { requests, add } = await start()
+  const answered = new Signal()
+  const setUp = new Promise<void>((resolve) => answered.listen(resolve))
+  add(
+    http.post('*/payment/tranfer', async () => {
+      await setUp
+      return undefined
+    }),
+  )
+  await sendTo(/^Hoa.*0987-654-321/, '150000')
+  await vi.waitFor(() => expect(sent(requests, '/payment/tranfer')).toHaveLength(1))
+  rootNavigator.back()
+  await expect.element(button('Chuyển tiền')).toBeEnabled()
+  answered.send()
+  await button('Chuyển tiền').click()
+  await expect.element(button('Xác nhận')).toBeEnabled()
+  expect(sent(requests, '/otps/send')).toEqual([])
+  expect(rootNavigator.top?.name).toBe('transfer_confirm')
 })
 
 test('without a network nobody is said to lack a wallet, and a refused fee can be asked for again', async () => {

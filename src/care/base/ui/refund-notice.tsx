@@ -15,6 +15,7 @@ export const RefundNotice = ({ message, look = 'information', onDetail }: Refund
     <div className="relative">
       <MessageBox
         style={styles[look]}
+        isFlat
         description={<BasicHtml data={onDetail ? `${message} <strong>Xem chi tiết</strong>.` : message} />}
       />
       {onDetail && (

@@ -29,7 +29,7 @@ function Form() {
     <div className="h-2000">
       <button
         type="button"
-        onClick={({ currentTarget }) => frame?.scrollToWidget(currentTarget.nextElementSibling, 50)}
+        onClick={({ currentTarget }) => frame?.scrollToPart(currentTarget.nextElementSibling, 50)}
       >
         Chọn giá
       </button>

@@ -166,7 +166,7 @@ function frameOf(scroll: ScrollController, fold: BannerFold) {
       after(delay, () => void scroll.animateTo(scroll.maxOffset, slow))
     },
     /** Brings a view of the page right below the tabs, after a delay in milliseconds. */
-    scrollToWidget(view: Element | null, delay: number) {
+    scrollToPart(view: Element | null, delay: number) {
       after(delay, () => {
         if (!view || !scroll.current) return
         const pinned = Number.parseFloat(getComputedStyle(view).getPropertyValue('--pinned')) || 0

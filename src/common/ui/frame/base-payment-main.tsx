@@ -3,7 +3,7 @@ import { NetworkAware } from '@/platform/device/network-aware'
 import { AppBar } from './app-bar'
 
 interface BasePaymentMainProps {
-  type: 'WidgetWithoutMenuTab' | 'WidgetWithoutAppBar' | 'WidgetHasMenuTabBanner'
+  type: 'withBar' | 'withBanner'
   title?: ReactNode
   /** In place of the arrow back. */
   backButton?: ReactNode
@@ -12,7 +12,7 @@ interface BasePaymentMainProps {
 
 /** The frame of the utilities' pages: the red bar stands above the page, or a see-through one over its top. */
 export function BasePaymentMain({ type, title = 'Tiện ích', backButton, children }: BasePaymentMainProps) {
-  const hasBarAbove = type === 'WidgetWithoutMenuTab'
+  const hasBarAbove = type === 'withBar'
   const bar = (
     <AppBar
       title={title}

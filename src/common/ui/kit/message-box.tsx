@@ -24,13 +24,23 @@ interface MessageProps {
   onTapButton?: () => void
   /** Without it there is no cross. */
   onClose?: (() => void) | undefined
+  /** Lies on the page instead of floating over it. */
+  isFlat?: boolean
 }
 
 /** A notice inside a page, a form or a snack bar. It only draws; whoever shows it takes it away. */
-export function MessageBox({ style, title, description, buttonLabel, onTapButton, onClose }: MessageProps) {
+export function MessageBox({
+  style,
+  title,
+  description,
+  buttonLabel,
+  onTapButton,
+  onClose,
+  isFlat = false,
+}: MessageProps) {
   const look = looks[style]
   return (
-    <CardContainer color={look.background} hasBorderRadius>
+    <CardContainer color={look.background} hasBorderRadius {...(isFlat && { shadow: 'Depth_0' })}>
       <div role={look.status === 'error' ? 'alert' : 'status'} style={{ color: look.text }}>
         <div className="flex items-center justify-center">
           <StatusIcon status={look.status} color={look.icon} signColor={look.sign} />

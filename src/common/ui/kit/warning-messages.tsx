@@ -22,14 +22,14 @@ export const WarningMessage = ({ message, color, className = '' }: WarningMessag
   </div>
 )
 
-interface WarningMessageWidgetProps {
+interface WarningTextProps {
   message: string
   buttonText?: string
   onTap: () => void
 }
 
 /** What is wrong with a choice, and the way to choose again. */
-export const WarningText = ({ message, buttonText = 'Chọn lại', onTap }: WarningMessageWidgetProps) => (
+export const WarningText = ({ message, buttonText = 'Chọn lại', onTap }: WarningTextProps) => (
   <BaseCard>
     <div className="flex items-start gap-8 rounded-4 border border-brand-line bg-[#fde5e4] p-11">
       <p role="alert" className="min-w-0 grow text-brand">

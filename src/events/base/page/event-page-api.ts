@@ -1,10 +1,11 @@
+import { whileBuyerStays } from '@/common/session/buyer'
 import { segment } from '@/platform/http/address'
 import { maybe, one, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { parseAddress } from '@/platform/navigation/address'
 import { mapResult } from '@/platform/result/result'
 import { PageLayout } from '../blocks/page-layout'
-import { buyerHeaders, eventClient } from '../services/event-client'
+import { buyerHeaders, createEventClient, eventClient } from '../services/event-client'
 
 interface LayoutRequest {
   key: string
@@ -14,7 +15,7 @@ interface LayoutRequest {
 }
 
 export const fetchPageLayout = ({ key, url, stationName }: LayoutRequest) =>
-  eventClient.post(
+  layoutClient.post(
     `event/korvel/${segment(key)}/info/`,
     {
       device: 'app-android',
@@ -23,6 +24,8 @@ export const fetchPageLayout = ({ key, url, stationName }: LayoutRequest) =>
     },
     { as: PageLayout, headers: { ...buyerHeaders(), 'Content-Type': 'application/json' } },
   )
+
+const layoutClient = createEventClient({ around: whileBuyerStays })
 
 /** What a page is called, and whether only the web site can show it. */
 export async function fetchPageTitle(key: string) {

@@ -92,8 +92,11 @@ export class EventPage extends Cubit<EventPageState> {
   async start(): Promise<void> {
     if (this.#isStarted) return
     this.#isStarted = true
-    const loading = this.#load()
+    const buyer = this.#awaitBuyer()
+    const loading = this.#load(buyer)
     if (!this.state.content) {
+      // What the device has kept is this buyer's own.
+      await buyer
       const kept = await keptLayouts.read(this.eventKey)
       if (kept && !this.state.content) this.#show(kept, 0)
     }
@@ -131,11 +134,11 @@ export class EventPage extends Cubit<EventPageState> {
   }
 
   /** True when the layout has come. */
-  async #load(): Promise<boolean> {
+  async #load(buyer = this.#awaitBuyer()): Promise<boolean> {
     const request = ++this.#requests
     const isCurrent = () => request === this.#requests && !this.isDisposed
     void this.#loadTitle(isCurrent)
-    await this.#awaitBuyer()
+    await buyer
     const { eventKey: key, url } = this
     const answer = await fetchPageLayout({ key, url, stationName: this.state.station?.name ?? '' })
     if (!isCurrent()) return false

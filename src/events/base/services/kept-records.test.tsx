@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
+import { buyerFiles } from '@/common/session/buyer'
+import { UserInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
 import { text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
-import { files } from '@/platform/storage/files'
 import { keptRecords } from './kept-records'
 
 test('a record outlives the module under each of its keys; one that cannot be read is none', async () => {
@@ -12,6 +14,15 @@ test('a record outlives the module under each of its keys; one that cannot be re
   expect(await open().read('nha-xinh')).toEqual({ name: 'Nhà Xinh' })
   await open().forget('100')
   expect(await open().read('100')).toBeUndefined()
-  await files.write('events/shop_nha-xinh', new Blob(['{"na']))
+  await buyerFiles.write('events/shop_nha-xinh', new Blob(['{"na']))
   expect(await open().read('nha-xinh')).toBeUndefined()
+})
+
+test('what was kept for one buyer is nothing to the next', async () => {
+  const records = keptRecords('page', record({ name: text() }))
+  session.user.update(UserInfo.make({ userId: '1', accessToken: 'mai' }))
+  await records.keep(['tet'], { name: 'Mai' })
+  session.user.update(UserInfo.make({ userId: '2', accessToken: 'lan' }))
+  expect(await records.read('tet')).toBeUndefined()
+  session.user.update(undefined)
 })

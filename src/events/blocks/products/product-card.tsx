@@ -1,6 +1,7 @@
 import { cartCount } from '@/common/services/cart-count'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { ImageEx } from '@/common/ui/media/image-ex'
+import { showToast } from '@/common/ui/toast/show-toast'
 import { formatCurrencyD } from '@/platform/format/money'
 import { router } from '@/platform/navigation/router'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -22,8 +23,8 @@ interface ProductCardProps {
 /** A product of an event page, which leads to its own page. */
 export function ProductCard({ product, type = '', ...place }: ProductCardProps) {
   const add = useOneAtATime(async () => {
-    await addToCart(Number(product.productId))
-    await cartCount.refresh()
+    if (await addToCart(Number(product.productId))) await cartCount.refresh()
+    else showToast('Đã có lỗi xảy ra. Bạn vui lòng thử lại!', { status: 'error' })
   })
   const isOver = isSoldOut(product)
   const isAtStation = type === '10' && !isOver

@@ -39,7 +39,11 @@ function ProductSlide({ data: { title, titleColor, link, list } }: BlockProps<Of
         style={{ color: titleColor.trim() ? hexToColor(titleColor, 'black') : undefined }}
       >
         <h2 className="truncate font-medium text-16 uppercase">{title}</h2>
-        <button type="button" className="shrink-0 text-14" onClick={open}>
+        <button
+          type="button"
+          className="relative shrink-0 text-14 after:absolute after:-inset-8"
+          onClick={open}
+        >
           Xem tất cả &gt;
         </button>
       </div>

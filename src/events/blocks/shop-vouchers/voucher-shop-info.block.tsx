@@ -94,7 +94,7 @@ function VoucherShopInfo({ data, layout, id }: BlockProps<Of<typeof VoucherShopI
     <section aria-label="Mã giảm giá shop">
       <button
         type="button"
-        className="flex w-full items-center px-16 text-left"
+        className="relative flex w-full items-center px-16 text-left after:absolute after:inset-x-0 after:-inset-y-8"
         style={{ color }}
         onClick={() => void router.show(data.allUrl)}
       >

@@ -20,7 +20,7 @@ function SelectStation() {
         />
       </svg>
       <span className="shrink-0">Lấy hàng tại:</span>
-      <button type="button" className="min-w-0 grow truncate text-left font-bold" onClick={choose}>
+      <button type="button" className="min-w-0 grow truncate py-14 text-left font-bold" onClick={choose}>
         {name}
       </button>
       <button type="button" className="shrink-0 px-16 py-14 text-[#0f62fe]" onClick={choose}>

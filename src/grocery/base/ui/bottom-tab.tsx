@@ -45,7 +45,7 @@ export const BottomTab = ({
       {badge}
     </span>
     <span
-      className={`max-w-full truncate text-11 tracking-[0.4px] max-[340px]:tracking-normal max-[300px]:sr-only ${isSelected ? 'text-ink' : 'text-body'}`}
+      className={`max-w-full truncate text-11 tracking-[0.4px] max-[340px]:text-10 max-[340px]:tracking-normal max-[300px]:sr-only ${isSelected ? 'text-ink' : 'text-body'}`}
     >
       {title}
     </span>

@@ -22,7 +22,7 @@ export function CartPaymentBar() {
   if (products.length === 0) return null
   return (
     <footer className="shrink-0 border-t border-line">
-      <div className="flex h-59 items-center justify-between px-16 pt-8">
+      <div className="flex h-59 items-center justify-between gap-8 px-16 pt-8">
         <div className="flex items-center gap-16">
           <p className="leading-20">
             Tạm tính

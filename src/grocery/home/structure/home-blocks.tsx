@@ -1,10 +1,12 @@
-import { type RefObject, useDeferredValue, useEffect, useMemo, useState } from 'react'
+import { type RefObject, useEffect, useMemo, useState } from 'react'
 import { useNearViewport } from '@/common/ui/scroll/use-near-viewport'
 import { ConfiguredAt } from '@/grocery/base/blocks/header-count-down'
 import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { ProductListingLoading } from '@/grocery/base/listing/listing-states'
 import { after } from '@/platform/time/timer'
 import type { ConfigEntity } from '../config-entity'
 import { HomeBlock } from '../home-block'
+import { rest } from '../rest'
 import type { ThemeEntity } from '../theme-entity'
 import type { HomeScroll } from './home-scroll'
 
@@ -25,9 +27,8 @@ export function HomeBlocks({ config, load, theme, scroll, sharedMission }: HomeB
   // biome-ignore lint/correctness/useExhaustiveDependencies: the moment at which this configuration came
   const configuredAt = useMemo(() => Date.now(), [load])
   const { top, bottom, feed } = useMemo(() => arrange(config.widgets), [config.widgets])
-  // The first screen doesn't wait for what lies below it.
-  const isComplete = useDeferredValue(true, false)
-  const count = isComplete ? undefined : firstScreen
+  const drawn = useDrawnBlocks(top.length + bottom.length, scroll)
+  const isComplete = drawn >= top.length + bottom.length
 
   const draw = (blocks: readonly KeyedBlock[]) =>
     blocks.map(({ key, block }) => (
@@ -38,30 +39,57 @@ export function HomeBlocks({ config, load, theme, scroll, sharedMission }: HomeB
   return (
     <ConfiguredAt value={configuredAt}>
       <div ref={scroll.blocks}>
-        {top.length > 0 && <div className={theme ? '' : green}>{draw(top.slice(0, count))}</div>}
-        {bottom.length > 0 && <div className="bg-white">{draw(bottom.slice(0, count))}</div>}
-        {feed && isComplete && (
+        {top.length > 0 && <div className={theme ? '' : green}>{draw(top.slice(0, drawn))}</div>}
+        {drawn > top.length && <div className="bg-white">{draw(bottom.slice(0, drawn - top.length))}</div>}
+        {feed ? (
           <div key={feed.key} ref={scroll.feed}>
-            <Feed block={feed.block} load={load} place={scroll.feed} />
+            <Feed block={feed.block} load={load} place={scroll.feed} isNext={isComplete} />
           </div>
+        ) : (
+          !isComplete && <ProductListingLoading />
         )}
       </div>
     </ConfiguredAt>
   )
 }
 
+/**
+ * How many blocks are drawn: first those of the first screen, then one after the other whenever the phone has nothing
+ * else to do, or as the buyer scrolls.
+ */
+function useDrawnBlocks(count: number, { controller }: HomeScroll): number {
+  const [drawn, setDrawn] = useState(firstScreen)
+  useEffect(() => {
+    if (drawn >= count) return
+    let isNext = true
+    const drawNext = () => {
+      if (isNext) setDrawn(drawn + 1)
+      isNext = false
+    }
+    void rest(200).then(drawNext)
+    const stop = controller.scrolled.listen(drawNext)
+    return () => {
+      isNext = false
+      stop()
+    }
+  }, [drawn, count, controller])
+  return drawn
+}
+
 interface FeedProps {
   block: HomeItemEntity
   load: number
   place: RefObject<HTMLElement | null>
+  /** All blocks above it stand there. */
+  isNext: boolean
 }
 
 /** Loads, and asks for its products, when the buyer comes near it, or has had time to look at the first screen. */
-function Feed({ block, load, place }: FeedProps) {
+function Feed({ block, load, place, isNext }: FeedProps) {
   const [isNear, setIsNear] = useState(false)
-  useNearViewport(place, () => setIsNear(true), { margin: 1600, isEnabled: !isNear })
-  useEffect(() => after(2500, () => setIsNear(true)), [])
-  return isNear && <HomeBlock block={block} load={load} />
+  useNearViewport(place, () => setIsNear(true), { margin: 1600, isEnabled: isNext && !isNear })
+  useEffect(() => (isNext ? after(2500, () => setIsNear(true)) : undefined), [isNext])
+  return isNear ? <HomeBlock block={block} load={load} /> : <ProductListingLoading />
 }
 
 const firstScreen = 5

@@ -20,7 +20,7 @@ export const DailyCheckInGrelbyWalletInfo = ({
     ref={ref}
     type="button"
     onClick={() => void signedIn(() => void openPage('ogGrelbyWallet'))}
-    className={`flex min-w-0 items-center text-14 font-normal ${isOnLightBackground ? 'text-ink' : 'text-white'}`}
+    className={`relative flex min-w-0 items-center text-14 after:absolute after:inset-x-0 after:-inset-y-12 font-normal ${isOnLightBackground ? 'text-ink' : 'text-white'}`}
   >
     <ZVResourceImage
       image="icon24_grelby_wallet"

@@ -49,7 +49,7 @@ export default function DailyCheckInPage({ isFromDeeplink = false }: ArgumentsOf
 
   const { widgetConfigs = [], description: rulesHtml } =
     state.kind === 'ProgramDetailLoadSuccess' ? state.programDetail : {}
-  const drawWidget = ({ type, title, params }: ProgrammeBlockEntity, load: number) => {
+  const drawBlock = ({ type, title, params }: ProgrammeBlockEntity, load: number) => {
     switch (type) {
       case 'DailyCheckInWidget':
         return <DailyCheckInBoard ref={card} bloc={board} {...{ params, load, walletAmount }} />
@@ -75,7 +75,7 @@ export default function DailyCheckInPage({ isFromDeeplink = false }: ArgumentsOf
   return (
     <div className="relative flex size-full flex-col bg-white">
       <div className="relative min-h-0 grow">
-        <Body state={state} scroll={scroll} drawWidget={drawWidget} onRetry={() => void landing.load()} />
+        <Body state={state} scroll={scroll} drawBlock={drawBlock} onRetry={() => void landing.load()} />
         <DailyCheckInAppBar
           hasContent={widgetConfigs.length > 0}
           {...{ scroll, walletAmount }}
@@ -120,11 +120,11 @@ const RulesButton = ({ rulesHtml }: { rulesHtml: string }) => (
 interface BodyProps {
   state: ProgramDetailState
   scroll: ScrollController
-  drawWidget: (widget: ProgrammeBlockEntity, load: number) => ReactNode
+  drawBlock: (widget: ProgrammeBlockEntity, load: number) => ReactNode
   onRetry: () => void
 }
 
-function Body({ state, scroll, drawWidget, onRetry }: BodyProps) {
+function Body({ state, scroll, drawBlock, onRetry }: BodyProps) {
   switch (state.kind) {
     case 'ProgramDetailLoadInProgress':
       return <CentredSpinner />
@@ -150,7 +150,7 @@ function Body({ state, scroll, drawWidget, onRetry }: BodyProps) {
             const key = `${position} ${widget.params}`
             return (
               <div key={key} className="pb-16">
-                {drawWidget(widget, state.load)}
+                {drawBlock(widget, state.load)}
               </div>
             )
           })}

@@ -106,20 +106,20 @@ function Body({ state, sourcePageId, onRetry }: BodyProps) {
     case 'ProgramDetailLoadSuccess': {
       const { widgetConfigs, error, pageId } = state.programDetail
       if (widgetConfigs.length > 0)
-        return <Widgets widgets={widgetConfigs} load={state.load} {...{ pageId, sourcePageId }} />
+        return <Blocks blocks={widgetConfigs} load={state.load} {...{ pageId, sourcePageId }} />
       return error.errorTitle && <EventLandingError error={error} />
     }
   }
 }
 
-interface WidgetsProps {
-  widgets: readonly ProgrammeBlockEntity[]
+interface BlocksProps {
+  blocks: readonly ProgrammeBlockEntity[]
   load: number
   pageId: string
   sourcePageId: string
 }
 
-function Widgets({ widgets, load, ...place }: WidgetsProps) {
+function Blocks({ blocks, load, ...place }: BlocksProps) {
   const [scroll] = useState(() => new ScrollController())
   /** The lists of products that are there, by their position: one that can't be loaded is left out. */
   const products = useRef(new Map<number, HTMLElement>())
@@ -129,7 +129,7 @@ function Widgets({ widgets, load, ...place }: WidgetsProps) {
   }
   return (
     <Scroller controller={scroll} className="[&>*+*]:border-t-8 [&>*+*]:border-line">
-      {widgets.map(({ type, title, params }, position) => {
+      {blocks.map(({ type, title, params }, position) => {
         const key = `${position} ${params}`
         switch (type) {
           case 'VoucherListWidget':

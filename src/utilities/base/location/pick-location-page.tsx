@@ -23,7 +23,7 @@ export function PickLocationPage({ selectedLocationId }: { selectedLocationId?: 
   const [searchText, setSearchText] = useState('')
   useEffect(() => void locationService.getLocations(), [])
   return (
-    <BasePaymentMain type="WidgetWithoutMenuTab" title="Chọn thành phố">
+    <BasePaymentMain type="withBar" title="Chọn thành phố">
       {locations ? (
         <div className="flex size-full flex-col">
           <div className="bg-white px-12 py-8">

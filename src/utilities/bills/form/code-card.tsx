@@ -2,6 +2,7 @@ import { TextField } from '@/common/ui/input/text-field'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { CircularLoading } from '@/common/ui/kit/circular-loading'
 import { ImageEx } from '@/common/ui/media/image-ex'
+import { parseHtml } from '@/common/ui/media/sanitise-html'
 import { showTopupActionSheet } from '@/common/ui/popup/action-sheets'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -39,13 +40,16 @@ export function CodeCard({ form }: { form: BillForm }) {
         autoCapitalize={kind === 'electric-bill' ? 'characters' : 'none'}
         autoComplete="off"
         enterKeyHint="done"
-        error={missing === 'code' ? (reminders.get(kind) ?? 'Xin nhập mã khách hàng.') : codeError}
+        error={missing === 'code' ? (reminders.get(kind) ?? 'Xin nhập mã khách hàng.') : plainText(codeError)}
         isClearable={!isChecking}
         after={isChecking && <CircularLoading size={16} />}
       />
     </Card>
   )
 }
+
+/** The server's words may have marks. */
+const plainText = (html: string) => (html.includes('<') ? (parseHtml(html).textContent ?? '') : html)
 
 const reminders = new Map([
   ['water-bill', 'Vui lòng nhập số danh bộ hoặc mã khách hàng.'],

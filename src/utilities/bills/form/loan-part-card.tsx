@@ -16,7 +16,7 @@ export function LoanPartCard({ form }: { form: BillForm }) {
   const isTyped = state.part === 'other'
   useEffect(() => {
     // Once the keyboard has come up.
-    if (isTyped) page?.scrollToWidget(field.current, 480)
+    if (isTyped) page?.scrollToPart(field.current, 480)
   }, [isTyped, page])
   const bounds = boundsOf(state)
   if (!bounds) return null

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { SearchField } from '@/common/ui/input/search-field'
 import { Icon } from '@/common/ui/media/icon'
+import { SlideIn } from '@/common/ui/motion/appear'
 import { showTopupActionSheet } from '@/common/ui/popup/action-sheets'
 import { useClose } from '@/platform/navigation/use-route'
 import { BaseTopupBottomSheet } from '../../base/pickers/base-topup-bottom-sheet'
@@ -23,6 +24,7 @@ function ProviderSheet({ kind, providers }: Providers) {
   const close = useClose<BillProvider>()
   const [group, setGroup] = useState<GroupOfProviders>()
   const [search, setSearch] = useState('')
+  const [hasMoved, setHasMoved] = useState(false)
   const groups = groupsOf(kind, providers)
   const hasGroups = groups.length > 0
   const isOfAreas = kind?.id === 'water-bill'
@@ -35,7 +37,10 @@ function ProviderSheet({ kind, providers }: Providers) {
   const openGroup = (chosen: GroupOfProviders) => {
     const [only, ...others] = chosen.providers
     if (only && others.length === 0) pick(only, chosen.providers)
-    else if (only) setGroup(chosen)
+    else if (only) {
+      setGroup(chosen)
+      setHasMoved(true)
+    }
   }
   const back = () => {
     setGroup(undefined)
@@ -44,14 +49,19 @@ function ProviderSheet({ kind, providers }: Providers) {
 
   if (hasGroups && !group) {
     return (
-      <Sheet title={isOfAreas ? 'Chọn khu vực' : 'Chọn nhà cung cấp'}>
+      <Sheet key="groups" title={isOfAreas ? 'Chọn khu vực' : 'Chọn nhà cung cấp'} slidesIn={hasMoved}>
         <GroupList items={groups} onTap={openGroup} />
       </Sheet>
     )
   }
   const isOfNames = !hasGroups || isOfAreas
   return (
-    <Sheet title={isOfNames ? 'Chọn nhà cung cấp' : 'Chọn khu vực'} {...(group && { onBack: back })}>
+    <Sheet
+      key="providers"
+      slidesIn={hasMoved}
+      title={isOfNames ? 'Chọn nhà cung cấp' : 'Chọn khu vực'}
+      {...(group && { onBack: back })}
+    >
       <div className="sticky top-0 z-1 bg-white px-16 pb-8">
         <SearchField
           value={search}
@@ -72,12 +82,14 @@ function ProviderSheet({ kind, providers }: Providers) {
 
 interface SheetProps {
   title: string
+  /** It takes the other one's place. */
+  slidesIn: boolean
   /** To the groups. */
   onBack?: () => void
   children: ReactNode
 }
 
-const Sheet = ({ title, onBack, children }: SheetProps) => (
+const Sheet = ({ title, slidesIn, onBack, children }: SheetProps) => (
   <BaseTopupBottomSheet
     title={title}
     titleFontSize={16}
@@ -91,6 +103,14 @@ const Sheet = ({ title, onBack, children }: SheetProps) => (
       ),
     })}
   >
-    <div className="h-[calc(100vh-150px)] pt-8">{children}</div>
+    <div className="h-[calc(100vh-150px)] overflow-x-clip pt-8">
+      {slidesIn ? (
+        <SlideIn duration={300} offset={{ x: 1, y: 0 }} easing="ease-out">
+          {children}
+        </SlideIn>
+      ) : (
+        children
+      )}
+    </div>
   </BaseTopupBottomSheet>
 )

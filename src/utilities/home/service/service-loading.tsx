@@ -5,7 +5,7 @@ import { ImageEx } from '@/common/ui/media/image-ex'
 
 /** Imitates a service's home while nothing is known of it. */
 export const ServiceLoading = () => (
-  <BasePaymentMain type="WidgetHasMenuTabBanner" title="Tiện ích">
+  <BasePaymentMain type="withBanner" title="Tiện ích">
     <div className="relative size-full bg-white" aria-busy="true">
       <ImageEx url="assets/bg_top_home.png" fit="fill" className="absolute inset-x-0 top-0 h-240 w-full" />
       <div className="relative pt-[calc(56px+env(safe-area-inset-top))]">

@@ -31,7 +31,7 @@ export function CardTab({ category, link }: TabProps) {
   const page = useBannerPage()
   const prices = useRef<HTMLElement>(null)
   // They may only be drawn by what has just happened.
-  const showPrices = () => requestAnimationFrame(() => page?.scrollToWidget(prices.current, 50))
+  const showPrices = () => requestAnimationFrame(() => page?.scrollToPart(prices.current, 50))
   const pay = usePurchase(purchase)
   const repeat = (order: Order) => {
     purchase.repeat(order)

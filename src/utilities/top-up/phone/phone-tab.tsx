@@ -33,14 +33,14 @@ export function PhoneTab({ category, link }: TabProps) {
   const card = useRef<HTMLDivElement>(null)
   const prices = useRef<HTMLElement>(null)
   // They may only be drawn by what has just happened.
-  const showPrices = () => requestAnimationFrame(() => page?.scrollToWidget(prices.current, 50))
+  const showPrices = () => requestAnimationFrame(() => page?.scrollToPart(prices.current, 50))
 
   const purchase = usePurchase(topUp, () => convertOldNumber(topUp))
   const pay = () => {
     hideKeyboard()
     purchase()
     const { isComplete, offer: chosen } = topUp.choice
-    if (!isComplete) page?.scrollToWidget(card.current, 50)
+    if (!isComplete) page?.scrollToPart(card.current, 50)
     else if (!chosen) showPrices()
   }
   const repeat = (order: Order) => {

@@ -5,7 +5,7 @@ import { Field } from '../../base/kit/field'
 import { banks } from '../bank-ids'
 import { type BankSettings, isBanned } from '../choice/bank-settings'
 import type { Guide } from '../help/guides'
-import { endLink, linkedInternationally } from '../link-end'
+import { endLink, linkedInternationally, showLinkPending } from '../link-end'
 import { refusedCard } from './account-page'
 import { nameOnCard } from './identity'
 import { linkByQeltPay } from './link-by-qeltpay'
@@ -35,7 +35,8 @@ export default function InternationalCardPage({ cardId, settings }: Internationa
     const link = isQeltPay ? linkByQeltPay : linkCard
     const card = await link({ holder, number, month, year: `20${year}`, code })
     setIsLoading(false)
-    if (card) await endLink(linkedInternationally(card))
+    if (card === 'unknown') showLinkPending()
+    else if (card) await endLink(linkedInternationally(card))
   }
   return (
     <LinkFormFrame

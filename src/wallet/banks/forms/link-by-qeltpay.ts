@@ -1,6 +1,6 @@
 import { strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
-import type { LinkedCard, NewCard } from '../../base/card-check/link-card'
+import { type LinkedCard, mayBeLinked, type NewCard } from '../../base/card-check/link-card'
 import { openCardChallenge } from '../../base/card-check/open-card-challenge'
 import { codeOf, dataOfRefusal } from '../../base/client/open-answer'
 import { clientIp } from '../../base/client/wallet-bridge'
@@ -9,8 +9,8 @@ import { showAlert } from '../../base/kit/show-alert'
 import { tellFailure } from '../../base/kit/tell-failure'
 import { walletSession } from '../../base/session/wallet-session'
 
-/** Links an international card by the gateway of the pay-later service. The user has been told why when it wasn't. */
-export async function linkByQeltPay(card: NewCard): Promise<LinkedCard | undefined> {
+/** Links an international card by the gateway of the pay-later service, and answers as `linkCard` does. */
+export async function linkByQeltPay(card: NewCard): Promise<LinkedCard | 'unknown' | undefined> {
   const answer = await walletClient('services', { renews: false }).post('/api/mobile/qeltpay/lienket', {
     AccountID: walletSession.state.accountId,
     CardHolderName: card.holder,
@@ -22,6 +22,7 @@ export async function linkByQeltPay(card: NewCard): Promise<LinkedCard | undefin
     ClientPlatform: 'mobileapp',
   })
   if (answer.ok) return { isDebitCard: false }
+  if (mayBeLinked(answer.failure)) return 'unknown'
   if (codeOf(answer.failure) !== '475') return void (await tellFailure(answer.failure))
 
   const { form: html, isDebitCard = false } = dataOfRefusal(answer.failure, Challenge) ?? {}
@@ -29,6 +30,7 @@ export async function linkByQeltPay(card: NewCard): Promise<LinkedCard | undefin
   if (!html) return void (await showAlert({ message: general }))
   const end = await openCardChallenge({ html }, { purpose: 'tokenization', title: 'Liên kết thẻ quốc tế' })
   if (end?.outcome === 'success') return { isDebitCard }
+  if (end?.outcome === 'review') return 'unknown'
   if (end) await showAlert({ message: end.message || general })
   return undefined
 }

@@ -1,6 +1,6 @@
-import { textFromBase64 } from '@/platform/format/base64'
 import { strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
+import { readPage } from '../../base/card-check/card-fields'
 import { isSessionOver, mayHaveHappened } from '../../base/client/open-answer'
 import { clientIp } from '../../base/client/wallet-bridge'
 import { walletClient } from '../../base/client/wallet-client'
@@ -37,16 +37,6 @@ export async function linkDomesticCard(
   })
   // The page's own end proves nothing, and who leaves it may have confirmed before.
   if (end !== undefined || (await isCardLinked(bankId, card.number))) await findOut()
-}
-
-/** Comes as HTML or as Base64 of that. */
-function readPage(form = ''): string {
-  if (form.includes('<')) return form
-  try {
-    return textFromBase64(form)
-  } catch {
-    return ''
-  }
 }
 
 const startLink = async (BankId: number, { holder, number, date }: BankCard) => {

@@ -9,7 +9,7 @@ import { visitBankApp } from '../../base/linked-banks/visit-bank-app'
 import { walletSession } from '../../base/session/wallet-session'
 import { openPage } from '../../base/wallet-pages'
 import { banks } from '../bank-ids'
-import { linkedInternationally, showLinked } from '../link-end'
+import { linkedInternationally, showLinked, showLinkPending } from '../link-end'
 import { LinkRow } from './link-row'
 import { unlinkBank } from './unlink'
 
@@ -36,7 +36,8 @@ export function BankRow({ bank, onChanged }: BankRowProps) {
   }
   const verifyCard = async () => {
     const card = await verifyLinkedCard(bank.bankListID ?? 0)
-    if (card) showLinked(linkedInternationally(card))
+    if (card === 'unknown') showLinkPending()
+    else if (card) showLinked(linkedInternationally(card))
   }
 
   const verify =

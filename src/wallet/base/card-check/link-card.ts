@@ -1,6 +1,12 @@
 import { strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
-import { codeOf, dataOfRefusal, isSessionOver } from '../client/open-answer'
+import {
+  codeOf,
+  dataOfRefusal,
+  isSessionOver,
+  mayHaveHappened,
+  type WalletFailure,
+} from '../client/open-answer'
 import { clientIp } from '../client/wallet-bridge'
 import { walletClient } from '../client/wallet-client'
 import { showAlert } from '../kit/show-alert'
@@ -28,9 +34,9 @@ export interface LinkedCard {
 
 /**
  * Links a new international card: its bank looks at the device, and asks the holder on a page of its own where it wants
- * to. Nothing comes when the card isn't linked; the buyer has been told why.
+ * to. Nothing comes when the card isn't linked; the buyer has been told why. `unknown`: it may be.
  */
-export async function linkCard(card: NewCard): Promise<LinkedCard | undefined> {
+export async function linkCard(card: NewCard): Promise<LinkedCard | 'unknown' | undefined> {
   const setup = await setUpLink(card)
   if (!setup.ok) return void (await tellFailure(setup.failure))
   const { form = '', hashData } = setup.value
@@ -38,12 +44,13 @@ export async function linkCard(card: NewCard): Promise<LinkedCard | undefined> {
 
   const answer = await confirmLink(hashData)
   if (answer.ok) return { isDebitCard: answer.value.isDebitCard ?? false }
+  if (mayBeLinked(answer.failure)) return 'unknown'
   const challenge = codeOf(answer.failure) === '475' && dataOfRefusal(answer.failure, Enrolment)
   return challenge ? proveHolder(challenge) : void (await tellFailure(answer.failure))
 }
 
 /** Checks a card that is linked but can't be used yet, by the code on its back. */
-export async function verifyLinkedCard(cardOneClickId: number): Promise<LinkedCard | undefined> {
+export async function verifyLinkedCard(cardOneClickId: number): Promise<LinkedCard | 'unknown' | undefined> {
   const answer = await askCardCode(async (code) => {
     const enrolment = await confirmLinkedCard(cardOneClickId, code)
     if (enrolment.ok) return { end: enrolment.value }
@@ -64,14 +71,23 @@ interface Challenge {
   isDebitCard?: boolean
 }
 
+/** Whether the service may have linked a card though the call failed. */
+export const mayBeLinked = (failure: WalletFailure): boolean =>
+  mayHaveHappened(failure) && failure.kind !== 'cancelled'
+
 /** Lets the card's bank ask the holder. */
-async function proveHolder({ form: html, redirectUrl: url, isDebitCard = false }: Challenge) {
+async function proveHolder({
+  form: html,
+  redirectUrl: url,
+  isDebitCard = false,
+}: Challenge): Promise<LinkedCard | 'unknown' | undefined> {
   if (!html && !url) return void (await showAlert({ message: general }))
   const end = await openCardChallenge(html ? { html } : { url }, {
     purpose: 'tokenization',
     title: 'Liên kết thẻ quốc tế',
   })
   if (end?.outcome === 'success') return { isDebitCard }
+  if (end?.outcome === 'review') return 'unknown'
   if (end) await showAlert({ message: end.message || general })
   return undefined
 }

@@ -1,22 +1,16 @@
 import { strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
-import { codeOf, dataOfRefusal, mayHaveHappened } from '../client/open-answer'
+import { codeOf, dataOfRefusal, isAnswered, mayHaveHappened } from '../client/open-answer'
 import { byUser, walletClient } from '../client/wallet-client'
 import { tellFailure } from '../kit/tell-failure'
+import { awaitedTopup } from '../results/awaited-topup'
+import type { MoneyEnd } from '../results/money-end'
+import type { MoneyStatus } from '../results/use-settled'
 import { walletSession } from '../session/wallet-session'
 import { askCardCode } from './ask-card-code'
 import { packedPage } from './card-fields'
 import { checkDevice } from './check-device'
 import { openCardChallenge } from './open-card-challenge'
-
-/** How a top-up ended. `unknown` means that the money may have moved: it must not be sent again. */
-export interface TopupEnd {
-  status: 'success' | 'failure' | 'unknown'
-  /** Empty when the service told none. */
-  transactionId: string
-  /** The service's own words. */
-  message: string
-}
 
 /**
  * Tops the wallet up from a saved international card: asks for its code, lets the card's bank look at the device, and
@@ -25,8 +19,8 @@ export interface TopupEnd {
 export async function topUpByCard(topup: {
   cardOneClickId: number
   amount: number
-}): Promise<TopupEnd | undefined> {
-  const end = await askCardCode<TopupEnd | Challenge>(async (code, isLeft) => {
+}): Promise<MoneyEnd | undefined> {
+  const end = await askCardCode<MoneyEnd | Challenge>(async (code, isLeft) => {
     const setup = await setUpTopup(topup, code)
     if (!setup.ok) {
       if (!isLeft()) await tellFailure(setup.failure)
@@ -50,7 +44,11 @@ export async function topUpByCard(topup: {
   if (!end || 'status' in end) return end
 
   const { page, transactionId } = end
-  const told = await openCardChallenge({ html: page }, { purpose: 'topup', title: 'Xác thực nạp tiền' })
+  return awaitedTopup.during({ transactionId, amount: topup.amount }, endAtBank(page, transactionId))
+}
+
+async function endAtBank(html: string, transactionId: string): Promise<MoneyEnd | undefined> {
+  const told = await openCardChallenge({ html }, { purpose: 'topup', title: 'Xác thực nạp tiền' })
   const status = await fetchTopupResult(transactionId)
   // Who left the bank's page has paid only if the service says so.
   return told || status !== 'failure' ? endOf(status, transactionId, told?.message) : undefined
@@ -61,7 +59,7 @@ interface Challenge {
   transactionId: string
 }
 
-const endOf = (status: TopupEnd['status'], transactionId: string, message = ''): TopupEnd => ({
+const endOf = (status: MoneyStatus, transactionId: string, message = ''): MoneyEnd => ({
   status,
   transactionId,
   message,
@@ -70,7 +68,7 @@ const endOf = (status: TopupEnd['status'], transactionId: string, message = ''):
 const general = 'Đã có lỗi xảy ra. Vui lòng thử lại!'
 
 /** The refusals that end a top-up. After any other, another code may do. */
-const endings = new Map<string, TopupEnd['status']>([
+const endings = new Map<string, MoneyStatus>([
   ['39', 'unknown'],
   ['43', 'failure'],
   ['44', 'failure'],
@@ -97,13 +95,13 @@ const confirmTopup = (hashData: string | undefined) =>
   )
 
 /** How a top-up stands: `unknown` while its bank waits for the buyer, and when the service can't be asked. */
-export async function fetchTopupResult(transactionId: string): Promise<TopupEnd['status']> {
+export async function fetchTopupResult(transactionId: string): Promise<MoneyStatus> {
   const answer = await walletClient('services', { token: 'wallet', renews: false }).post(
     '/api/mobile/v4/checkout/get-payment-transaction',
     { AccountId: walletSession.state.accountId, TransactionID: transactionId },
     { headers: byUser, as: record({ status: strict.int('Status') }) },
   )
-  if (!answer.ok) return mayHaveHappened(answer.failure) ? 'unknown' : 'failure'
+  if (!answer.ok) return isAnswered(answer.failure) ? 'failure' : 'unknown'
   return answer.value.status === 1 ? 'success' : answer.value.status === 0 ? 'unknown' : 'failure'
 }
 

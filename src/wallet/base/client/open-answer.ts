@@ -9,7 +9,9 @@ export type WalletFailure = HttpFailure | Refusal
 
 /** Takes "data" out of an answer whose status is 1. Without it there is nothing for `as` to read. */
 export function openAnswer(answer: unknown, as?: Codec<unknown>): Result<unknown, WalletFailure> {
-  const { status = 0, message = '' } = errorOf(answer) ?? {}
+  const error = errorOf(answer)
+  if (!error) return fail({ kind: 'unreadable', error: new TypeError('The answer tells no status') })
+  const { status = 0, message = '' } = error
   if (status !== 1) return fail({ kind: 'refused', code: String(status), message, answer })
   const data = isJsonObject(answer) ? answer.data : undefined
   return as && (data === undefined || data === null) ? fail({ kind: 'empty' }) : ok(data)
@@ -41,6 +43,16 @@ export function dataOfRefusal<T>(failure: WalletFailure, as: Codec<T>): T | unde
  * is told so, and it is looked up before another try.
  */
 export const mayHaveHappened = ({ kind }: WalletFailure): boolean => kind !== 'refused'
+
+/**
+ * Whether a question about a transaction was answered, though by a refusal. One that was refused for its token, or that
+ * never left, tells nothing of the money.
+ */
+export const isAnswered = (failure: WalletFailure): boolean =>
+  failure.kind === 'refused' && failure.code !== notSealed && !isSessionOver(failure)
+
+/** The `code` of a request that the app couldn't seal, and that therefore stayed here. */
+export const notSealed = 'notSealed'
 
 /** Whether an answer says that the token, or the keys that the app holds for it, are valid no longer. */
 export function isRefusedForSession(answer: unknown): boolean {

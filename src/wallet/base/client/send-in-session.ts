@@ -2,7 +2,7 @@ import type { Answer } from '@/platform/http/request'
 import { tryParseJson } from '@/platform/json/json'
 import { isJsonObject } from '@/platform/json/json-object'
 import { fail, type Result } from '@/platform/result/result'
-import { launched } from '../session/of-launch'
+import { thisVisit } from '../session/of-launch'
 import { walletSession } from '../session/wallet-session'
 import { isRefusedForSession, type WalletFailure } from './open-answer'
 import { renewWalletTokens } from './wallet-tokens'
@@ -16,18 +16,16 @@ type Sent = Result<Answer, WalletFailure>
  * An answer reaches nobody once the wallet was opened anew.
  */
 export async function sendInSession(send: () => Promise<Sent>, renewals: number): Promise<Sent> {
-  const visit = visits
+  const isSameVisit = thisVisit()
   const session = walletSession.state
   const answer = await send()
-  if (visit !== visits) return fail({ kind: 'cancelled' })
+  if (!isSameVisit()) return fail({ kind: 'cancelled' })
   if (!answer.ok) return answer
   const { status, text } = answer.value
   const content = tryParseJson(text)
-  if (!isJsonObject(content) && (status < 200 || status > 299))
+  // A gateway on the way may speak JSON, too; only the service's own answers hold "error".
+  if (!(isJsonObject(content) && isJsonObject(content.error)) && (status < 200 || status > 299))
     return fail({ kind: 'status', status, answer: content ?? text })
   if (renewals === 0 || !isRefusedForSession(content) || !(await renewWalletTokens(session))) return answer
-  return visit === visits ? sendInSession(send, renewals - 1) : fail({ kind: 'cancelled' })
+  return isSameVisit() ? sendInSession(send, renewals - 1) : fail({ kind: 'cancelled' })
 }
-
-let visits = 0
-launched.listen(() => void visits++)

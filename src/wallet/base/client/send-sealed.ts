@@ -3,6 +3,7 @@ import type { HttpFailure, Refusal, SendRequest } from '@/platform/http/client'
 import type { Answer, RequestOptions } from '@/platform/http/request'
 import { writeJson } from '@/platform/json/json'
 import { fail, ok, type Result } from '@/platform/result/result'
+import { notSealed } from './open-answer'
 import { bridgeReady, type Envelope, seal, unseal } from './wallet-bridge'
 
 /**
@@ -19,7 +20,7 @@ export async function sendSealed(
   const sealed =
     (await bridgeReady()) &&
     (await seal(envelope, { address: joinAddress(base, path, query), method, body: text }))
-  if (!sealed) return fail({ kind: 'refused', code: 'notSealed', message: '', answer: undefined })
+  if (!sealed) return fail({ kind: 'refused', code: notSealed, message: '', answer: undefined })
 
   const answer = await send({
     ...request,

@@ -3,10 +3,12 @@ import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { walletHost } from 'sandbox/testing/wallet-host'
 import { beforeEach, expect, test } from 'vitest'
+import { UserInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
 import { real } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { launched } from '../session/of-launch'
-import { updateSession } from '../session/wallet-session'
+import { updateSession, walletSession } from '../session/wallet-session'
 import { isSessionOver, mayHaveHappened } from './open-answer'
 import { restartBridge } from './wallet-bridge'
 import { walletClient } from './wallet-client'
@@ -63,6 +65,13 @@ test('a call that stays refused is sent three times, and its session is over', a
 test.each([
   ['no answer', () => HttpResponse.error(), 'unreachable', true],
   ['a broken server', () => new HttpResponse('<html>', { status: 502 }), 'status', true],
+  [
+    'a gateway on the way',
+    () => HttpResponse.json({ message: 'Timed out' }, { status: 504 }),
+    'status',
+    true,
+  ],
+  ['an answer without a status', () => HttpResponse.json({}), 'unreadable', true],
   ['another refusal', () => walletRefusal(475, 'Xác thực', { page: '<form>' }), 'refused', false],
   ['a success without content', () => walletAnswer(), 'empty', true],
 ])('%s never sends money again', async (_, respond, kind, isUnknown) => {
@@ -94,6 +103,22 @@ test('what the app seals goes out sealed, once its keys are ready; what it canno
   walletHost({ '/channel/tirsel.plugin': { 'crypto2:seal': null } })
   expect(await pay()).toMatchObject({ ok: false, failure: { kind: 'refused', code: 'notSealed' } })
   expect(requests).toHaveLength(1)
+})
+
+test("a token that comes for the buyer before isn't the next one's", async () => {
+  session.user.update(UserInfo.read({ access_token: 'first', user_id: '1' }))
+  updateSession({ shopToken: 'first', merchantToken: 'old', walletToken: 'old' })
+  const { requests } = answerWith(
+    http.post('*/api/mobile/login/aia', () => {
+      session.user.update(UserInfo.read({ access_token: 'second', user_id: '2' }))
+      updateSession({ shopToken: 'second' })
+      return walletAnswer({ token: "the first buyer's" })
+    }),
+    http.all('*', () => walletRefusal(0, 'jwt expired')),
+  )
+  expect(await fetchFee()).toMatchObject({ ok: false })
+  expect(pathsOf(requests)).toEqual(['fee', 'aia'])
+  expect(walletSession.state).toEqual({ shopToken: 'second' })
 })
 
 test('an answer reaches nobody once the wallet was opened anew', async () => {

@@ -1,3 +1,4 @@
+import { whileBuyerStays } from '@/common/session/buyer'
 import { createClient, type Refusal } from '@/platform/http/client'
 import { strict } from '@/platform/json/fields'
 import { type Codec, record } from '@/platform/json/record'
@@ -54,6 +55,7 @@ async function renew(): Promise<boolean> {
 const tokenClient = createClient<Refusal>({
   base: walletServices.id,
   timeout: 180_000,
+  around: whileBuyerStays,
   accepts: () => true,
   open: openAnswer,
 })

@@ -3,16 +3,14 @@ import { useClose } from '@/platform/navigation/use-route'
 import { WaitingDots } from '../kit/loading-marks'
 import { MainButton } from '../kit/main-button'
 import { showWalletSheet } from '../kit/show-wallet-sheet'
+import { thisVisit } from '../session/of-launch'
 import type { CodeAnswer } from './code-answer'
 import { CodeStep, type CodeStepProps } from './code-step'
 import { ForgottenPassword } from './login-password'
 import { TransactionPasswordField } from './transaction-password-field'
 
 interface Confirmation<T>
-  extends Pick<
-    CodeStepProps<T>,
-    'confirm' | 'sendCode' | 'isSent' | 'wait' | 'phone' | 'before' | 'length' | 'look'
-  > {
+  extends Pick<CodeStepProps<T>, 'sendCode' | 'isSent' | 'wait' | 'phone' | 'before' | 'length' | 'look'> {
   /**
    * `code` from an SMS; `password` and `transactionPin` are the two forms of the password for transactions; `pin` is the
    * one that the user signs in with.
@@ -22,24 +20,30 @@ interface Confirmation<T>
   message?: ReactNode
   /** What confirms a password; the others are complete with their last digit. */
   button?: string
+  /** As in a `CodeStep`. `isLeft` tells whether the user has turned away by now, before what can't be undone. */
+  confirm: (typed: string, isLeft: () => boolean) => Promise<CodeAnswer<T>>
 }
 
 /**
  * Asks in a sheet for what confirms a transaction, until `confirm` makes an end of it, and completes with that end. With
- * nothing when the user turned away. What was begun goes on when the sheet is closed, and its end still comes.
+ * nothing when the user turned away. What was begun goes on when the sheet is closed, and its end still comes,
+ * unless the wallet was opened anew.
  */
 export async function askToConfirm<T>({ confirm, ...sheet }: Confirmation<T>): Promise<T | undefined> {
+  const isSameVisit = thisVisit()
+  let isLeft = false
   let last: Promise<CodeAnswer<T>> | undefined
   const check = (typed: string) => {
-    last = confirm(typed)
+    last = confirm(typed, () => isLeft)
     return last
   }
   const told = await showWalletSheet<{ end: T }>(<Sheet {...sheet} confirm={check} />, {
     title: sheet.title ?? kinds[sheet.by].title,
     isFirm: true,
   })
+  isLeft = true
   const answer = told ?? (await last)
-  return answer && 'end' in answer ? answer.end : undefined
+  return answer && 'end' in answer && isSameVisit() ? answer.end : undefined
 }
 
 const kinds = {
@@ -52,7 +56,9 @@ const kinds = {
   pin: { title: 'Nhập mã PIN', message: 'Vui lòng nhập mã PIN để xác nhận giao dịch' },
 }
 
-function Sheet<T>({ by, message, button = 'Xác nhận', ...step }: Confirmation<T>) {
+type SheetProps<T> = Omit<Confirmation<T>, 'confirm'> & Pick<CodeStepProps<T>, 'confirm'>
+
+function Sheet<T>({ by, message, button = 'Xác nhận', ...step }: SheetProps<T>) {
   const close = useClose<{ end: T }>()
   const onEnd = (end: T) => close({ end })
   const text = message ?? (step.phone ? undefined : kinds[by].message)

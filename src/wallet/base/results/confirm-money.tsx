@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { formatCurrencyD } from '@/platform/format/money'
+import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import type { WalletFailure } from '../client/open-answer'
@@ -27,8 +28,11 @@ interface ConfirmMoneyProps<T extends Terms> {
   /** Stand above the fee and below it; the terms are absent until they are known. */
   rowsAbove: (terms: T | undefined) => readonly Detail[]
   rowsBelow?: readonly Detail[]
-  /** Lets the user confirm it, and moves the money. Nothing comes when none was moved. */
-  send: (terms: T) => Promise<MoneyEnd | undefined>
+  /**
+   * Lets the user confirm it, and moves the money. Nothing comes when none was moved. `isLeft` tells whether the user has
+   * gone back meanwhile: then nothing more may be begun, as a code from an SMS confirms by itself.
+   */
+  send: (terms: T, isLeft: () => boolean) => Promise<MoneyEnd | undefined>
   resultOf: (end: MoneyEnd, terms: T) => PageCall
 }
 
@@ -50,6 +54,8 @@ export function ConfirmMoney<T extends Terms>({
   const [terms, setTerms] = useState<T>()
   const [isSending, setIsSending] = useState(false)
   const request = useRequest()
+  const navigator = useNavigator()
+  const route = useRoute()
 
   const ask = async () => {
     const answer = await request.send(fetchTerms)
@@ -62,7 +68,7 @@ export function ConfirmMoney<T extends Terms>({
     const showResult = endOfFlow()
     setIsSending(true)
     try {
-      const end = await send(terms)
+      const end = await send(terms, () => !navigator.isOpen(route))
       if (end) showResult(resultOf(end, terms))
     } finally {
       setIsSending(false)

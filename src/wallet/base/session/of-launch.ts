@@ -1,7 +1,18 @@
+import { buyerChanged } from '@/common/session/buyer'
 import { Signal } from '@/platform/state/signal'
 
-/** The wallet was opened anew: nothing of the last visit is left. */
+/** The wallet was opened anew, or its buyer has left: nothing of the last visit is left. */
 export const launched = new Signal()
+buyerChanged.listen(() => launched.send())
+
+let visits = 0
+launched.listen(() => void visits++)
+
+/** Tells later whether this is still the same visit: what was begun in another is none of its business. */
+export function thisVisit(): () => boolean {
+  const own = visits
+  return () => own === visits
+}
 
 /**
  * A holder that lives for one visit to the wallet, as the session and each flow's form do: it goes back to its first

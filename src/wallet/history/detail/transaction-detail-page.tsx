@@ -3,6 +3,7 @@ import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { ok } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { isAnswered } from '../../base/client/open-answer'
 import { WaitingDots } from '../../base/kit/loading-marks'
 import { PageFrame } from '../../base/kit/page-frame'
 import { Details, Receipt } from '../../base/kit/receipt'
@@ -97,7 +98,7 @@ function OrderDetails({ id }: { id: string }) {
 /** Nothing for an order that isn't one of digital goods: payments in the shops have a number as well. */
 async function findOrder(id: string) {
   const answer = await fetchOrder(id)
-  const isUnknown = !answer.ok && (answer.failure.kind === 'refused' || answer.failure.kind === 'empty')
+  const isUnknown = !answer.ok && (isAnswered(answer.failure) || answer.failure.kind === 'empty')
   return isUnknown ? ok<Order | undefined>(undefined) : answer
 }
 

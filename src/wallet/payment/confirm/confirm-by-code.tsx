@@ -31,6 +31,8 @@ export function ConfirmByCode({ payment }: { payment: Payment }) {
     return answer.ok ? answer : fail(answer.failure.answer)
   }
   const confirm = async (code: string) => {
+    // An SMS may bring its code while a finger is paying.
+    if (payment.isMoving) return {}
     const isInstead = confirmationType === confirmations.biometric
     const way = isInstead ? confirmations.otp : confirmationType
     const answer = await confirmPayment(payment, {

@@ -18,13 +18,15 @@ export function useBiometrics(payment: Payment, { isWanted = true } = {}) {
   const [isOffered, setIsOffered] = useState(false)
 
   const confirm = async () => {
+    // A code is being checked, which may have paid by now.
+    if (payment.isMoving) return
     setIsTrying(true)
     const { buyer } = payment.order
     const user = { accountId: buyerIdOf(payment.order), phone: buyer?.phone ?? '' }
     const answer = await confirmByBiometrics(user, session.user.state?.loginState === 'RELOGIN')
     if (payment.isOver) return
     setIsOffered(answer === 'declined')
-    if (typeof answer === 'object') {
+    if (typeof answer === 'object' && !payment.isMoving) {
       const data = withConfirmation(payment.data, confirmations.biometric)
       const proof = { code: answer.token, type: 'Biometric', data }
       if ('end' in (await settle(payment, await confirmPayment(payment, proof)))) return

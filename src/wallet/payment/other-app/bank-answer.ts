@@ -1,5 +1,6 @@
 import { isJsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
+import { isAnswered } from '../../base/client/open-answer'
 import { readClaims } from '../../base/client/read-claims'
 import { completeIfPaid, findOut } from '../find-out'
 import type { Payment } from '../payment'
@@ -42,6 +43,6 @@ async function endByVietcombank(payment: Payment, answer: string): Promise<void>
   }
   const found = await findPayment(payment)
   if (found.ok) payment.complete(found.value.message)
-  else if (found.failure.isUnknown) await findOut(payment)
+  else if (!isAnswered(found.failure.answer)) await findOut(payment)
   else payment.end({ code: 0, message: found.failure.message, subCode: '0' })
 }

@@ -14,12 +14,19 @@ import { useStart } from '../use-start'
 import { bankApps, endByBank } from './bank-answer'
 import { PaySheetButton } from './pay-sheet-button'
 
+interface OtherAppStepProps {
+  payment: Payment
+  /** The other application was opened for this payment before, and the buyer may just come from there. */
+  isOpenedAgain: boolean
+}
+
 /** Lets the buyer pay in their bank's application, in a partner's, or from the phone's own wallet. */
-export default function OtherAppStep({ payment }: { payment: Payment }) {
+export default function OtherAppStep({ payment, isOpenedAgain }: OtherAppStepProps) {
   const { order } = payment
   const { confirmationType, paymentMethod, bankId, bankName = '' } = order
   const isBank = confirmationType === confirmations.bankApp
   const isPaySheet = confirmationType === confirmations.paySheet
+  const canContinue = isBank || paymentMethod === quilo
   const route = useRoute()
   const [isBusy, setIsBusy] = useState(false)
 
@@ -29,7 +36,11 @@ export default function OtherAppStep({ payment }: { payment: Payment }) {
       ? askOtherApp('aia_deeplink', order.redirectUrl ?? '')
       : askOtherApp('quilo', order.paymentUrl ?? '')
     // It counts whenever it comes.
-    const ended = asked.then((answer) => (answer ? endByBank(payment, answer) : tell(notOpened(bankName))))
+    const ended = asked.then(async (answer) => {
+      if (answer) return endByBank(payment, answer)
+      // Who comes back without a word may have paid all the same.
+      if ((await completeIfPaid(payment)) !== 'paid') await tell(notOpened(bankName))
+    })
     const isAnswered = await answerOrSilence(
       asked.then(() => true),
       route,
@@ -39,8 +50,8 @@ export default function OtherAppStep({ payment }: { payment: Payment }) {
     setIsBusy(false)
   }
   useStart(async () => {
-    // The module may have been loaded anew behind the bank's application.
-    if (isPaySheet || !appInFront.state) return
+    // The module may have been loaded anew behind the bank's application, or on the way back from it.
+    if (isPaySheet || !appInFront.state || (isOpenedAgain && canContinue)) return
     const app = bankApps.get(bankId)
     if (isBank && !(app && (await hasApp(app)))) return tell(notOpened(bankName))
     await open()
@@ -68,7 +79,7 @@ export default function OtherAppStep({ payment }: { payment: Payment }) {
     >
       <div className="p-16">
         <OrderSummary order={order} />
-        {(isBank || paymentMethod === quilo) && (
+        {canContinue && (
           <div className="pt-32 text-center">
             <p className="pb-16 text-16">Đơn hàng đang chờ bạn thanh toán tại {partner}</p>
             <RedButton label={`Tiếp tục bằng ${partner}`} isDisabled={isBusy} onTap={() => void open()} />

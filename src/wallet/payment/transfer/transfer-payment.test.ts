@@ -82,7 +82,6 @@ test('an account that never gets ready ends the payment after thirteen times', a
 test.each([
   ['which the service refuses with 1', () => walletAnswer({ ...open, returnURL: '?error_code=1' }), 0],
   ['which has another end', () => walletAnswer({ ...open, returnURL: '?error_code=7' }), 7],
-  ['which is not there yet', () => walletAnswer(open), 0],
 ])('a transfer that the buyer has sent, %s, is not told as paid', async (_, answer, code) => {
   const { transfer, arrival, ends } = await begin()
   await pass(2)
@@ -92,10 +91,13 @@ test.each([
   expect(ends()).toMatchObject([{ error_code: code, error_message: 'Chưa nhận được' }])
 })
 
-test('without an answer the payment stays open, and its time still ends it', async () => {
+test.each([
+  ['without an answer', () => HttpResponse.error()],
+  ['while the money is on its way', () => walletAnswer(open)],
+])('%s the payment stays open, and its time still ends it', async (_, answer) => {
   const { transfer, arrival, ends } = await begin()
   await pass(2)
-  arrival.answer = () => HttpResponse.error()
+  arrival.answer = answer
   void transfer.check()
   await pass(1)
   rootNavigator.pop()

@@ -1,4 +1,5 @@
 import { channel } from '@/platform/host/host'
+import { mayOpen } from '@/platform/navigation/address'
 import { appInFront } from '@/platform/navigation/use-route'
 import { Cubit } from '@/platform/state/cubit'
 import { Countdown } from '@/platform/time/countdown'
@@ -59,7 +60,7 @@ export class TransferPayment extends Cubit<TransferState> {
     }
     if (!answer.ok) return this.#refuse(answer.failure, 33)
     const { isVNPay, vnPay } = answer.value
-    if (isVNPay === 1 && vnPay?.link) {
+    if (isVNPay === 1 && vnPay?.link && mayOpen(vnPay.link)) {
       this.emit({ isInBankApp: true })
       await channel('/channel/tirsel').call('actionOpenBankWithScheme', [{ scheme: vnPay.link }])
       return
@@ -75,7 +76,10 @@ export class TransferPayment extends Cubit<TransferState> {
     // It may be on its way all the same: the questions go on.
     if (!arrival) return tell({ code: 334, message: 'Kiểm tra kết nối mạng và thử lại bạn nhé.', place: 34 })
     const { message, status } = arrival
-    const result = resultOf(arrival) ?? 0
+    const result = resultOf(arrival)
+    // The money may be on its way: called a failure, it would be sent again.
+    if (result === undefined)
+      return tell({ code: 0, message: message || 'Chưa nhận được tiền. Bạn vui lòng chờ trong giây lát.' })
     this.#payment.end({
       // Here 1 is a failure, which to the shop means "paid".
       code: result === 1 ? 0 : result,

@@ -73,7 +73,7 @@ export function BasicInfo({ page, detail, priceArea }: BasicInfoProps) {
           <button
             type="button"
             onClick={() => void openPage('GlimroReceiveTierPage')}
-            className="flex items-center gap-8 text-left text-body"
+            className="relative flex items-center gap-8 text-left text-body after:absolute after:inset-x-0 after:-inset-y-8"
           >
             <ZVResourceImage image="icon16_Glimro" width={16} height={16} />
             <span>

@@ -52,7 +52,7 @@ export function WaysToInvite({ invitation, track }: WaysToInviteProps) {
         <div className="flex items-center justify-between gap-16 pt-8">
           <div>
             <h3>Chia sẻ</h3>
-            <div className="-mx-6 mt-4 flex">
+            <div className="mt-4 flex" style={{ marginInline: -6 }}>
               {targets.map((way) => (
                 <button
                   key={way.target}

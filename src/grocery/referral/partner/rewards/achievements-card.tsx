@@ -12,7 +12,7 @@ export const AchievementsCard = ({ achievements }: { achievements: Achievements 
       Cập nhật ngày{' '}
       {parseToddMMyyyy(achievements?.updatedAt, { toLocal: true }) || toddMMyyyy(DateTime.now())}
     </p>
-    <dl className="mt-12 grid grid-cols-2 gap-16 border-t border-white/80 pt-12">
+    <dl className="mt-12 grid grid-cols-2 gap-16 border-t border-line pt-12">
       <div>
         <dt className="text-12">Bạn bè mời thành công</dt>
         <dd className="mt-4 min-h-20 text-16 font-bold">

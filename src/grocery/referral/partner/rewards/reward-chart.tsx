@@ -31,14 +31,8 @@ export function RewardChart({ rewards }: { rewards: readonly Reward[] }) {
         <ol className="absolute inset-y-0 right-0 flex" style={{ left: 48 }}>
           {bars.map(({ period, colour, value }, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a bar belongs to its place
-            <li key={place} className="flex min-w-0 flex-1 flex-col-reverse">
-              <span
-                className="shrink-0 pt-4 text-center text-12 whitespace-pre-line text-muted"
-                style={{ height: 40 }}
-              >
-                {`Tháng\n${period}`}
-              </span>
-              <span className="relative flex grow flex-col items-center justify-end">
+            <li key={place} className="flex min-w-0 flex-1 flex-col">
+              <span className="flex grow flex-col items-center justify-end">
                 {value > 0 && <b className="text-muted">{formatCurrency(value)}</b>}
                 <span
                   className="w-36 max-w-full shrink-0"
@@ -47,6 +41,12 @@ export function RewardChart({ rewards }: { rewards: readonly Reward[] }) {
                     background: colour && `linear-gradient(${colour.color}, ${colour.fadesTo})`,
                   }}
                 />
+              </span>
+              <span
+                className="shrink-0 pt-4 text-center text-12 whitespace-pre-line text-muted"
+                style={{ height: 40 }}
+              >
+                {`Tháng\n${period}`}
               </span>
             </li>
           ))}

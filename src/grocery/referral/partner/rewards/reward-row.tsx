@@ -14,7 +14,8 @@ export const RewardRow = ({ reward, onTap }: RewardRowProps) => (
     type="button"
     disabled={reward.id === ''}
     onClick={() => onTap(reward.id)}
-    className="flex h-48 w-full items-center gap-12 bg-white px-16 disabled:opacity-40"
+    className="flex h-48 w-full items-center gap-12 bg-white px-16"
+    style={{ opacity: reward.id === '' ? 0.4 : undefined }}
   >
     <span className="size-16 shrink-0 rounded-full" style={{ background: rewardColourOf(reward)?.color }} />
     <span className="min-w-0 grow truncate text-left">Tháng {reward.period}</span>

@@ -1,8 +1,8 @@
 import type { KYCMessage } from '@/common/payment/kyc-message'
-import { mapNewModelToOldModel } from '@/common/payment/map-new-model-to-old-model'
 import { checkPaymentInstalledStatus } from '@/common/payment/partner-apps'
 import { checkLimitKYC, getPaymentSourceV3 } from '@/common/payment/payment-api'
 import { PaymentMethod } from '@/common/payment/payment-method'
+import { paymentMethodOf } from '@/common/payment/payment-method-of'
 import { getCurrentPaymentMethod, paymentMethodCache } from '@/common/payment/payment-source-bloc'
 import type { PaymentSourceChoice } from '@/common/payment/payment-source-screen'
 import type { Common, PaymentMethods } from '@/common/payment/payment-sources'
@@ -90,7 +90,7 @@ export class Payment extends Cubit<PaymentState> {
   }
 
   #methodOf = (row: PaymentMethods) =>
-    mapNewModelToOldModel(row, {
+    paymentMethodOf(row, {
       common: this.#common,
       checkoutVersion: this.checkout.category.checkoutVersion,
     })

@@ -7,7 +7,7 @@ interface ListSettings {
 }
 
 /** The payment method behind a row of the server's list. */
-export function mapNewModelToOldModel(row: PaymentMethods, { common, checkoutVersion }: ListSettings = {}) {
+export function paymentMethodOf(row: PaymentMethods, { common, checkoutVersion }: ListSettings = {}) {
   const { type, title, icon, bankId, cardToken, info, paymentMethodId } = row
   const details = {
     title,
