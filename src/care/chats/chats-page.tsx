@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { buyerChanged } from '@/common/session/buyer'
 import { showCard } from '@/common/ui/dialog/show-card'
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { WideButton } from '@/common/ui/kit/buttons'
@@ -8,7 +9,7 @@ import { EmptyContent, EmptyState, EmptyTitle } from '@/common/ui/state/empty-st
 import { showToast } from '@/common/ui/toast/show-toast'
 import type { HostAnswer } from '@/platform/host/host'
 import { useClose } from '@/platform/navigation/use-route'
-import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { unknownFailure } from '../base/services/care-failure'
 import { CarePage } from '../base/ui/care-page'
 import { askQuickly, chatChannel, openChat } from './chat-channel'
@@ -32,6 +33,8 @@ export default function ChatsPage() {
       }),
     [chats],
   )
+
+  useSignal(buyerChanged, () => void chats.load())
 
   const remove = async (chat: Conversation) => {
     if (!(await showCard<boolean>(<DeletionQuestion />, { barrierDismissible: true, label: question })))

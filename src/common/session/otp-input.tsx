@@ -38,19 +38,20 @@ export function OtpInput({ sender, error, isDisabled, onType, onSubmit, onResend
   return (
     <div className="flex flex-col gap-12">
       {remaining > 0 && (
-        <>
-          <CodeField
-            value={code}
-            onChange={change}
-            onSubmit={onSubmit}
-            isDisabled={isDisabled}
-            isWrong={error !== ''}
-            listenForCode={(onCode) => listenForSms(sender, onCode)}
-          />
-          <p role="alert" className="min-h-14 text-14 text-brand">
-            {error}
-          </p>
-        </>
+        <CodeField
+          value={code}
+          onChange={change}
+          onSubmit={onSubmit}
+          isDisabled={isDisabled}
+          isWrong={error !== ''}
+          listenForCode={(onCode) => listenForSms(sender, onCode)}
+        />
+      )}
+      {/* A code may be refused after its minute. */}
+      {(remaining > 0 || error) && (
+        <p role="alert" className="min-h-14 text-14 text-brand">
+          {error}
+        </p>
       )}
       <div className="flex items-center justify-center gap-8">
         <button type="button" className="py-8 text-16 text-info" onClick={resend}>

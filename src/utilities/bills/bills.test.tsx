@@ -141,3 +141,21 @@ test('saved bills are paid, and come back when they can’t be removed', async (
     providerId: 'hn0',
   })
 })
+
+test('of a saved television’s packages one is chosen before anything is paid', async () => {
+  const { add } = answers()
+  const bill = {
+    category: 'cabletv-bill',
+    providerId: 'kplus',
+    customerId: 'TV1',
+    status: 1,
+    amount: 165_000,
+  }
+  add(http.get('*/subscription-list', () => good({ totalBill: 1, bills: [bill] })))
+  await open('thanh-toan-hoa-don?lhd=home-bill')
+  await button('Thanh toán').click()
+  await expect.element(code).toHaveValue('TV1')
+  await button('Kiểm tra hoá đơn').click()
+  await expect.element(page.getByText('Gia đình, 1 tháng')).toBeVisible()
+  await expect.element(button('Tiếp tục')).toBeDisabled()
+})

@@ -87,7 +87,7 @@ export function GameCardTab({ link }: TabProps) {
             <Stepper
               value={quantity}
               min={1}
-              max={20}
+              max={mostCards}
               onStep={(isMore) => setChoice({ ...choice, quantity: quantity + (isMore ? 1 : -1) })}
             />
           }
@@ -127,9 +127,12 @@ function choiceIn({ searchParams }: URL): GameCardChoice {
   return {
     provider: searchParams.get('ncc') ?? '',
     ...(price > 0 && { price: Math.trunc(price) }),
-    quantity: Number.isInteger(quantity) && quantity > 1 ? quantity : 1,
+    quantity: Number.isInteger(quantity) ? Math.min(Math.max(quantity, 1), mostCards) : 1,
   }
 }
+
+/** Of one purchase. */
+const mostCards = 20
 
 interface SectionProps {
   title: string

@@ -40,7 +40,7 @@ export async function payBills(payment: BillPayment, isLeft: () => boolean): Pro
     await tellFailure(started.failure)
     return undefined
   }
-  if (false as boolean) return undefined
+  if (isLeft()) return undefined
   const { type, url = '', orderId = '', transactionId = '', verifyType = '' } = started.value
   let end: MoneyEnd | undefined
   if (source.type !== 'wallet' && type === '2' && url) end = await payOnPage(url, transactionId)

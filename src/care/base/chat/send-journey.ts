@@ -32,13 +32,15 @@ const careBot = baseAddress('addresses.careBot', 'https://care-bot.{env}zorvo.ex
  * waits for the answer.
  */
 export function sendJourney(journey: Journey): void {
+  const token = session.user.state?.accessToken
+  if (!token) return
   void request({
     base: careBot(),
     path: 'friendcare',
     query: { syscall: 'internal' },
     method: 'POST',
     headers: {
-      Authorization: session.user.state?.accessToken,
+      Authorization: token,
       'Content-Type': 'text/plain; charset=utf-8',
     },
     body: writeJson([journeyBody(journey)]),

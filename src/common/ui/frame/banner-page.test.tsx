@@ -64,6 +64,26 @@ test('goes to the tab that it is told, with its title', async () => {
   await expect.element(screen.getByRole('tab', { selected: true })).toHaveTextContent('Gói data')
 })
 
+test('a tab that is added before the open one leaves it open, with what was typed there', async () => {
+  const show = (names: readonly string[], tabIndex: number) => (
+    <div style={{ height: 800 }}>
+      <BannerPage
+        tabs={names}
+        tabIndex={tabIndex}
+        pages={names.map((name) => <input key={name} aria-label={`Số cho ${name}`} />)}
+      />
+    </div>
+  )
+  const screen = await render(show(['Thẻ cào', 'Gói data'], 0))
+  await screen.getByRole('tab', { name: 'Gói data' }).click()
+  const field = screen.getByLabelText('Số cho Gói data')
+  await field.fill('0903')
+  await screen.rerender(show(['Nạp tiền', 'Thẻ cào', 'Gói data'], 1))
+  await expect.element(screen.getByRole('tab', { selected: true })).toHaveTextContent('Gói data')
+  await expect.element(field).toBeInViewport()
+  await expect.element(field).toHaveValue('0903')
+})
+
 test('a view inside brings another below the tabs', async () => {
   const screen = await render(
     <div style={{ height: 800 }}>

@@ -12,7 +12,7 @@ import { BannerFold } from './banner-fold'
 import { FadingAppBar, fadingGradient } from './fading-app-bar'
 import { FoldingTabs } from './folding-tabs'
 import { TabBar } from './tab-bar'
-import { useTabs } from './use-tabs'
+import { keyOfPage, useTabs } from './use-tabs'
 
 /** What may differ from tab to tab. */
 type Slot<T> = T | ((tabIndex: number) => T)
@@ -69,7 +69,8 @@ export function BannerPage({
   isLeftTitle,
   bypassOpacityCheck = false,
 }: BannerPageProps) {
-  const tabs = useTabs(drawn(pages, tabIndex)?.length ?? 1, tabIndex)
+  const keys = (drawn(pages, tabIndex) ?? [children]).map(keyOfPage)
+  const tabs = useTabs(keys.length, tabIndex, keys)
   const { index } = useBloc(tabs)
   const [scroll] = useState(() => new ScrollController())
   const [fold] = useState(() => new BannerFold(scroll))
@@ -131,8 +132,11 @@ export function BannerPage({
               }
             >
               {(drawn(pages, index) ?? [children]).map((page, at) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a page belongs to the tab at its place
-                <div key={at} className="flex grow flex-col" style={{ background: tabViewBackground }}>
+                <div
+                  key={keyOfPage(page, at)}
+                  className="flex grow flex-col"
+                  style={{ background: tabViewBackground }}
+                >
                   {page}
                 </div>
               ))}

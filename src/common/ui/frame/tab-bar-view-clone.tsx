@@ -1,4 +1,5 @@
 import {
+  type Key,
   type ReactNode,
   type Ref,
   startTransition,
@@ -10,6 +11,7 @@ import {
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import type { TabController } from './tab-controller'
 import { useSwipe } from './use-swipe'
+import { keyOfPage } from './use-tabs'
 
 interface TabBarViewCloneProps {
   controller: TabController
@@ -35,7 +37,8 @@ export function TabBarViewClone({
   const strip = useRef<HTMLDivElement>(null)
   useImperativeHandle(ref, () => strip.current as HTMLDivElement)
   const { index } = useBloc(controller)
-  const [seen, setSeen] = useState<readonly number[]>([index])
+  const keys = children.map(keyOfPage)
+  const [seen, setSeen] = useState<readonly (Key | undefined)[]>([keys[index]])
   const asked = useRef(new Set(seen))
   useSwipe(strip, controller, isSwipeable)
 
@@ -49,10 +52,11 @@ export function TabBarViewClone({
       const aside = isHidden ? Math.sign(place) * 110 : place * 100
       page.style.transform = place === 0 ? '' : `translateX(${aside}%)`
       page.style.visibility = isHidden ? 'hidden' : ''
-      if (isHidden || asked.current.has(at)) return
-      asked.current.add(at)
+      const key = keys[at]
+      if (isHidden || asked.current.has(key)) return
+      asked.current.add(key)
       // The finger goes first: a heavy page may come some frames later.
-      startTransition(() => setSeen((known) => [...known, at]))
+      startTransition(() => setSeen((known) => [...known, key]))
     })
   }
   useSignal(controller.moved, placePages)
@@ -64,14 +68,8 @@ export function TabBarViewClone({
       className={`relative z-0 overflow-clip ${isSwipeable ? 'touch-pan-y' : ''} ${className}`}
     >
       {children.map((page, at) => (
-        <div
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page belongs to the tab at its place
-          key={at}
-          role="tabpanel"
-          inert={at !== index}
-          className="absolute inset-x-0 top-0"
-        >
-          {seen.includes(at) && page}
+        <div key={keys[at]} role="tabpanel" inert={at !== index} className="absolute inset-x-0 top-0">
+          {seen.includes(keys[at]) && page}
         </div>
       ))}
     </div>

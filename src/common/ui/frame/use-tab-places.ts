@@ -81,13 +81,17 @@ export function useTabPlaces({ tabs, scroller, below, pinned, strip, unfolds }: 
     else pass(position, under)
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other tabs start at their beginning
+  // Other tabs start at their beginning.
   useLayoutEffect(() => {
     chosen.current = tabs.index
     places.current = []
     folds.current = undefined
-    standStill()
   }, [tabs])
+
+  // The chosen page may be another element by now.
+  useLayoutEffect(() => {
+    if (!folds.current) standStill()
+  })
 
   useEffect(() => {
     const bar = pinned.current

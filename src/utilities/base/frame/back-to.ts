@@ -42,6 +42,7 @@ const exchangeable: ReadonlySet<string> = new Set([
   'the-cao',
   'the-du-lieu',
   'thanh-toan-hoa-don',
+  'thanh-toan-vay-tieu-dung',
   'hoa-don-dien',
   'hoa-don-nuoc',
   'hoa-don-internet',

@@ -8,11 +8,15 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { EmptyContent, EmptyState, EmptyTitle } from '@/common/ui/state/empty-state'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner, withSpinner } from '@/common/ui/state/with-spinner'
+import { router } from '@/platform/navigation/router'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { linkTo } from '../../base/frame/addresses'
 import { confirm } from '../../base/frame/checkout'
+import { formPlace } from '../bill-kind'
 import { billCheckout } from '../order/bill-checkout'
 import { tellBill } from '../tell-bill'
+import { trackSavedOrder } from '../track-bills'
 import { KindsHeader } from './kinds-header'
 import { SavedBillRow } from './saved-bill-row'
 import { SavedBills, savedBillId } from './saved-bills'
@@ -47,6 +51,13 @@ function List({ source }: { source: string }) {
   const pay = useOneAtATime(async (bill: SavedBill, by: 'pay' | 'check') => {
     const order = await withSpinner(bills.find(bill, by))
     if (!order) return
+    if (order.found.isPrepaid) {
+      // One of the packages has to be chosen first.
+      const { category, customerId: mkh, providerId: ncc } = bill
+      await router.show(linkTo(formPlace(category, { mkh, ncc })))
+      return
+    }
+    trackSavedOrder(order)
     await confirm(billCheckout(order))
     if (!bills.isDisposed) await bills.list.refresh()
   })

@@ -7,7 +7,7 @@ import { billOrdered, savedBillsChanged } from '../bill-news'
 import { canBePaid, findBills } from '../found-bills'
 import type { BillOrder } from '../order/bill-order'
 import { refreshHomeWidget } from '../refresh-home-widget'
-import { trackSavedBill, trackSavedBills, trackSavedOrder } from '../track-bills'
+import { trackSavedBill, trackSavedBills } from '../track-bills'
 import {
   type SavedBills as Answer,
   fetchSavedBills,
@@ -68,15 +68,13 @@ export class SavedBills extends Cubit<{ removed: ReadonlySet<string> }> {
       return undefined
     }
     refreshHomeWidget()
-    const order = {
+    return {
       category: Category.make({ id: kind, checkoutVersion, rootGroupId: 'billing-service' }),
       provider: { providerId, productId, providerName },
       customerId,
       found,
       isSaved: true,
     }
-    trackSavedOrder(order)
-    return order
   }
 
   /** The row goes at once, and comes back when the server keeps it. */

@@ -1,13 +1,17 @@
 import type { ComponentType } from 'react'
 import { extrasInfo } from '@/common/payment/payment-body'
+import { getPaymentSourceType } from '@/common/payment/payment-method'
+import { deepLinkBloc } from '@/common/session/deep-link-bloc'
 import { useBackOrExit } from '@/common/ui/frame/back-button'
 import { BaseCard } from '@/common/ui/kit/base-card'
 import { WarningText } from '@/common/ui/kit/warning-messages'
 import { formatCurrencyD } from '@/platform/format/money'
+import type { JsonObject } from '@/platform/json/json-object'
 import { useBloc } from '@/platform/state/use-bloc'
 import { backTo } from '../../base/frame/back-to'
-import type { Checkout } from '../../base/frame/checkout'
+import type { Checkout, Choice } from '../../base/frame/checkout'
 import type { BillingInfo } from '../../base/orders/billing-info'
+import { isNewCheckout } from '../../base/paying/confirm/method-rules'
 import { makeOrder, quoteFees } from '../../base/paying/order-requests'
 import { finalPrice } from '../../base/price-list/price-list'
 import { isOnSale } from '../offers'
@@ -26,6 +30,7 @@ export function telcoCheckout(order: TelcoOrder): Checkout {
     price: { total: original - discount, original, discount },
     product: { id: offer.productId, aliasId: saleId },
   }
+  const service = isOfCards(category) ? 'scratch_card' : 'topup'
   const check = new OfferCheck()
   if (isOnSale(offer)) void check.ask(saleId)
   return {
@@ -38,7 +43,7 @@ export function telcoCheckout(order: TelcoOrder): Checkout {
     quote: (choice) => quoteFees(toPay, choice, { totalAmount: finalPrice(offer) * quantity }),
     pay: (choice) =>
       makeOrder(
-        `topup/v4/${isOfCards(category) ? 'scratch_card' : 'topup'}`,
+        `topup/v4/${service}`,
         {
           provider: providerKey(provider),
           ...(isOfCards(category) && { quantity }),
@@ -49,14 +54,33 @@ export function telcoCheckout(order: TelcoOrder): Checkout {
           feeHash: choice.quote?.feeHash,
           product_alias_id: saleId,
           ...extrasInfo(choice.code?.couponCode),
+          ...(!isNewCheckout(category) && olderInfo(choice)),
         },
         toPay,
         choice,
+        `topup/v2/${service}`,
       ),
     facts: { price: original, quantity, isQuick },
     trackMethod: (method) => trackCheckout(order, method),
   }
 }
+
+/** The older checkout wants to know the method by its name, and by which link the buyer came. */
+function olderInfo({ method }: Choice): JsonObject {
+  const { queryParams } = deepLinkBloc.state
+  return {
+    paymentMethod: method && getPaymentSourceType(method),
+    meta_tracking: Object.fromEntries(sources.map((name) => [name, queryParams[name] ?? ''])),
+  }
+}
+
+const sources = [
+  'source_page_id',
+  'source_block_id',
+  'source_category_group_id',
+  'source_slot_id',
+  'source_info',
+]
 
 /** The confirm page knows nothing of this order: its parts bring it along. */
 const withProps =

@@ -127,7 +127,7 @@ async function convertOldNumber(topUp: PhoneTopUp): Promise<boolean> {
       no: 'Không đồng ý',
       image: 'assets/payment/danhba.png',
     }))
-  if (isAgreed && converted) topUp.setNumber(converted, topUp.state.name)
+  if (isAgreed && converted) topUp.convertNumber(converted)
   else if (isAgreed === false) topUp.refusePrefix(number.slice(0, 4))
   return isAgreed === true
 }

@@ -138,6 +138,15 @@ test('an order is repeated as long as its product is sold', async () => {
   expect(topUp.choice.priceError).toBe('Mệnh giá đang tạm hết. Vui lòng chọn mệnh giá khác.')
 })
 
+test('a phone that has moved to another operator stays there by its new number', async () => {
+  sent()
+  const topUp = await open('sdt=01231234567&gia=20000')
+  const viettel = topUp.catalogue.state.providers.find(({ id }) => id === 'viettel')
+  if (viettel) topUp.chooseProvider(viettel)
+  topUp.convertNumber('0831234567')
+  expect(topUp.order()).toMatchObject({ phone: '0831234567', offer: { productId: 'viettel-20' } })
+})
+
 test('packs of data differ from operator to operator, and old numbers get none', async () => {
   sent()
   const topUp = await open('sdt=0987654321&gia=120000', 'topup-data')

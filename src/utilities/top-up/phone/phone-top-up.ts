@@ -154,6 +154,13 @@ export class PhoneTopUp extends Cubit<PhoneTopUpState> {
     }))
   }
 
+  /** The same phone by its new number: it stays with the operator that was chosen for it. */
+  convertNumber(number: string): void {
+    const { name, providerName } = this.state
+    this.setNumber(number, name)
+    if (providerName !== undefined) this.update((state) => ({ ...state, providerName }))
+  }
+
   /** Keeps where it was made: at another operator it means the same price. */
   #wishHere(): Wish | undefined {
     const { wish } = this.state

@@ -34,7 +34,8 @@ export async function confirmByBiometrics(
   isNewLogin = false,
 ): Promise<BiometricAnswer> {
   const kind = await usableBiometric()
-  if (!kind) return 'unavailable'
+  // Tokens lie under the account's number: without one, somebody else's would be found.
+  if (!kind || !user.accountId) return 'unavailable'
   const saved = await secrets.read(keyOf(user))
   if (saved && isNewLogin) await setBiometricStatus(false, saved, kind)
   else if (saved) {
