@@ -7,7 +7,7 @@ export default [
   http.get(`${pictureHost}/packages/*`, async ({ request }) => {
     const [, folder, name = ''] = /([^/]+)\/([^/]+)\.\w+$/.exec(new URL(request.url).pathname) ?? []
     if (name.startsWith('bg_top_home')) return redGround()
-    if (/^bg_(pink|commission|confirmation)/.test(name)) return emptyGround()
+    if (/^bg_(pink|commission|confirmation|input_voucher|gift_code)|^bgPopup/.test(name)) return emptyGround()
     const drawing = new Request(standIn(name, folder === 'banners'))
     return (await getResponse(pictures, drawing)) ?? new HttpResponse(null, { status: 404 })
   }),

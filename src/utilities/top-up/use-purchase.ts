@@ -28,6 +28,7 @@ export function usePurchase(shop: Shop, prepare: () => Promise<boolean> = async 
     if (!order) return
     trackOrder(order)
     await confirm(telcoCheckout(order))
-    if (!shop.isDisposed) await shop.load()
+    // However long that takes, the buyer can go on.
+    if (!shop.isDisposed) void shop.load()
   })
 }

@@ -39,7 +39,6 @@ const serviceActions: readonly HomeAction[] = [
   { label: 'Lịch sử giao dịch', sign: 'history', page: 'transactions' },
   { label: 'Trả sau', sign: 'payLater', page: 'grelby_paylater_register' },
   { label: 'Hóa đơn', sign: 'bill', page: 'billing_payment_input' },
-  { label: 'Thẻ điện thoại', sign: 'card', page: 'topup_mobile_service_card' },
   { label: 'Khuyến mãi', sign: 'promotion', page: 'promotions' },
   { label: 'Liên kết Agribank', sign: 'bank', page: 'agribank_link' },
   { label: 'Xóa liên kết Vietcombank', sign: 'unlink', page: 'vietcombank_remove_help' },

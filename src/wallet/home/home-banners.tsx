@@ -20,7 +20,7 @@ export function HomeBanners() {
     <button
       type="button"
       {...(isCopy && { tabIndex: -1, 'aria-hidden': true })}
-      className="block size-full px-12"
+      className="block aspect-5/2 w-full px-12"
       onClick={() => link && void showWebViewScreen({ url: link })}
     >
       <BannerImage url={picture} alt="Khuyến mãi" />

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type Key, type ReactNode, useRef, useState } from 'react'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { TabBarViewClone } from './tab-bar-view-clone'
@@ -9,6 +9,8 @@ interface FoldingTabsProps {
   tabs: TabController
   /** One page for each tab, without a scroller of its own. */
   children: readonly ReactNode[]
+  /** By which the pages are known where their places may change. */
+  keys?: readonly Key[]
   /** Scrolls away before the pages do. */
   header?: ReactNode
   /** Stays when the header has gone: usually a `TabBar`. */
@@ -30,6 +32,7 @@ interface FoldingTabsProps {
 export function FoldingTabs({
   tabs,
   children,
+  keys,
   header,
   bar,
   top = '0px',
@@ -54,6 +57,7 @@ export function FoldingTabs({
         <TabBarViewClone
           ref={strip}
           controller={tabs}
+          keys={keys}
           isSwipeable={isSwipeable}
           className="flex grow flex-col *:flex *:min-h-full *:grow *:flex-col"
         >

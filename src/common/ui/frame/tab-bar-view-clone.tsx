@@ -11,12 +11,13 @@ import {
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import type { TabController } from './tab-controller'
 import { useSwipe } from './use-swipe'
-import { keyOfPage } from './use-tabs'
 
 interface TabBarViewCloneProps {
   controller: TabController
   /** One page for each tab. */
   children: readonly ReactNode[]
+  /** By which the pages are known where their places may change. */
+  keys?: readonly Key[] | undefined
   isSwipeable?: boolean
   /** By default the pages fill the place they are given, and each brings its own scroller. */
   className?: string
@@ -30,6 +31,7 @@ interface TabBarViewCloneProps {
 export function TabBarViewClone({
   controller,
   children,
+  keys = children.map((_, at) => at),
   isSwipeable = true,
   className = 'size-full *:h-full',
   ref,
@@ -37,7 +39,6 @@ export function TabBarViewClone({
   const strip = useRef<HTMLDivElement>(null)
   useImperativeHandle(ref, () => strip.current as HTMLDivElement)
   const { index } = useBloc(controller)
-  const keys = children.map(keyOfPage)
   const [seen, setSeen] = useState<readonly (Key | undefined)[]>([keys[index]])
   const asked = useRef(new Set(seen))
   useSwipe(strip, controller, isSwipeable)

@@ -1,4 +1,4 @@
-import { isValidElement, type Key, type ReactNode, useEffect, useState } from 'react'
+import { type Key, useEffect, useState } from 'react'
 import { TabController } from './tab-controller'
 
 /**
@@ -19,7 +19,3 @@ export function useTabs(length: number, tabIndex = 0, keys: readonly Key[] = [])
   useEffect(() => tabs.animateTo(tabIndex), [wanted])
   return tabs
 }
-
-/** By which a tab's page is known: its own key, or else its place. */
-export const keyOfPage = (page: ReactNode, place: number): Key =>
-  isValidElement(page) && page.key !== null ? page.key : place

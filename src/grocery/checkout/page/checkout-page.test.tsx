@@ -5,7 +5,7 @@ import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import orderAnswers from 'sandbox/answers/grocery/orders'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { checkoutCache } from '@/grocery/base/orders/checkout-cache'
@@ -112,6 +112,20 @@ test('from the cart to a paid order: every choice lasts until the order, which i
   expect(urls('success')).toEqual([expect.stringContaining('code=200')])
   const names = (await eventsAt(host)).map(([, name]) => name)
   expect(names).toEqual(expect.arrayContaining(['og_view_check_out', 'og_checkout_confirmation', 'purchase']))
+})
+
+test('while the points are explained, nothing behind can be reached', async () => {
+  preferences.set('show_guidance_usage_glimro', false)
+  await openCheckout()
+  const hint = page.getByRole('dialog', { name: 'Hướng dẫn' })
+  await expect.element(hint).toBeVisible()
+  const isBehind = () => button('Thanh toán').element().closest('[inert]') !== null
+  expect(isBehind()).toBe(true)
+  await userEvent.keyboard('{Tab}')
+  expect(document.activeElement?.closest('[inert]')).toBeNull()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(hint).not.toBeInTheDocument()
+  expect(isBehind()).toBe(false)
 })
 
 test('ZaloPay is opened again, then given up: the order stays, unpaid', async () => {

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
@@ -19,11 +19,12 @@ interface Opening {
   failing?: string[]
   config?: object
   share?: string
+  type?: 'partnerReferral' | 'partnerReward'
 }
 
 /** 23 orders have been cancelled, and 30 have not. */
 async function open(args: ArgumentsOf<'partnerReferral'> = {}, options: Opening = {}) {
-  const { failing = [], config = {}, share = 'Success' } = options
+  const { failing = [], config = {}, share = 'Success', type = 'partnerReferral' } = options
   const host = fakeHost({ clone_social_share: { zalo_share: share } })
   const orders = Array.from({ length: 53 }, (_, at) => ({
     orderId: `${at < 23 ? 'C' : 'P'}${at + 1}`,
@@ -52,12 +53,12 @@ async function open(args: ArgumentsOf<'partnerReferral'> = {}, options: Opening 
   )
   rootNavigator.restart(<p>Trang trước</p>)
   await render(
-    <>
+    <div className="relative isolate h-dvh">
       <NavigatorView navigator={rootNavigator} />
       <Overlays />
-    </>,
+    </div>,
   )
-  void openPage('partnerReferral', args)
+  void openPage(type, args)
   const asked = (part: string) => requests.filter(({ url }) => url.includes(part)).length
   return { host, asked }
 }
@@ -143,10 +144,8 @@ test.each([
 })
 
 test('an unknown reward is told of once, and leads to the invitation', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true, advanceTimeDelta: 200 })
-  await open({ type: 'commissions', commissionDetailId: 'x' })
+  await open({ commissionDetailId: 'x' }, { type: 'partnerReward' })
   await expect.element(button('Đồng ý')).toBeVisible()
-  vi.useRealTimers()
   expect(page.getByRole('dialog').elements()).toHaveLength(1)
   await button('Đồng ý').click()
   await expect.element(text('Mời bạn bè tại đây')).toBeVisible()

@@ -59,7 +59,8 @@ function List({ source }: { source: string }) {
     }
     trackSavedOrder(order)
     await confirm(billCheckout(order))
-    if (!bills.isDisposed) await bills.list.refresh()
+    // However long that takes, the buyer can go on.
+    if (!bills.isDisposed) void bills.list.refresh()
   })
   return (
     <SwipeRows>

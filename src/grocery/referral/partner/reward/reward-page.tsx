@@ -41,6 +41,7 @@ export default function RewardPage({
   }
   const start = useEffectEvent(() => {
     trackPartnerReward({ sourcePageId })
+    void orders.open()
     void load()
   })
   useEffect(() => start(), [])
