@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji, icon } from '../../pictures'
+import { flowerOrder } from './flowers'
 import { orders as paidOrders } from './payment'
 
 const good = (data?: unknown) => HttpResponse.json({ error: { status: 1 }, data })
@@ -126,6 +127,7 @@ const samples: readonly JsonObject[] = [
     amount: '2.150.000đ',
     serviceId: '815',
   }),
+  order('OH8', 140, 'success', ['flower-online', 'Đặt hoa tươi', 'flower'], flowerOrder),
   ...Array.from({ length: 9 }, (_, index) =>
     order(`OH${10 + index}`, 200 + 30 * index, 'success', ['topup', 'Nạp tiền điện thoại', 'device-mobile'], {
       ...viettel,

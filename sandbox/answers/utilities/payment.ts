@@ -4,6 +4,7 @@ import { readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
 import linking from '../wallet/linking'
 import { billGoods } from './bills'
+import { flowerGoods } from './flowers'
 import { balance, logo, methodsFor } from './payment-methods'
 import { telcoGoods, telcoOrders } from './telco-orders'
 
@@ -53,6 +54,7 @@ export default [
       showBottomSheet: true,
       ...telcoGoods(request.url, body),
       ...billGoods(request.url, body),
+      ...flowerGoods(request.url, body),
     })
     return good({
       transaction_id: `T-${id}`,

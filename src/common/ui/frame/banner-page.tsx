@@ -1,4 +1,14 @@
-import { type CSSProperties, createContext, type ReactNode, use, useMemo, useRef, useState } from 'react'
+import {
+  type CSSProperties,
+  createContext,
+  isValidElement,
+  type Key,
+  type ReactNode,
+  use,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { tolmiTracking } from '@/common/tracking/digital-goods/tolmi-tracking'
 import { NetworkAware } from '@/platform/device/network-aware'
 import { hideKeyboard } from '@/platform/navigation/use-route'
@@ -12,7 +22,7 @@ import { BannerFold } from './banner-fold'
 import { FadingAppBar, fadingGradient } from './fading-app-bar'
 import { FoldingTabs } from './folding-tabs'
 import { TabBar } from './tab-bar'
-import { keyOfPage, useTabs } from './use-tabs'
+import { useTabs } from './use-tabs'
 
 /** What may differ from tab to tab. */
 type Slot<T> = T | ((tabIndex: number) => T)
@@ -69,7 +79,7 @@ export function BannerPage({
   isLeftTitle,
   bypassOpacityCheck = false,
 }: BannerPageProps) {
-  const keys = (drawn(pages, tabIndex) ?? [children]).map(keyOfPage)
+  const keys = (drawn(pages, tabIndex) ?? [undefined]).map(keyOf)
   const tabs = useTabs(keys.length, tabIndex, keys)
   const { index } = useBloc(tabs)
   const [scroll] = useState(() => new ScrollController())
@@ -106,6 +116,7 @@ export function BannerPage({
           {hasBanner || pages ? (
             <FoldingTabs
               tabs={tabs}
+              keys={keys}
               scroll={scroll}
               isSwipeable={false}
               unfolds
@@ -132,11 +143,7 @@ export function BannerPage({
               }
             >
               {(drawn(pages, index) ?? [children]).map((page, at) => (
-                <div
-                  key={keyOfPage(page, at)}
-                  className="flex grow flex-col"
-                  style={{ background: tabViewBackground }}
-                >
+                <div key={keys[at]} className="flex grow flex-col" style={{ background: tabViewBackground }}>
                   {page}
                 </div>
               ))}
@@ -180,6 +187,10 @@ function frameOf(scroll: ScrollController, fold: BannerFold) {
     },
   }
 }
+
+/** A page belongs to its tab by its own key, or else by its place. */
+const keyOf = (page: ReactNode, place: number): Key =>
+  isValidElement(page) && page.key !== null ? page.key : place
 
 const drawn = <T,>(slot: Slot<T> | undefined, tabIndex: number) =>
   slot instanceof Function ? slot(tabIndex) : slot

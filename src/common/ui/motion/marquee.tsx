@@ -1,8 +1,18 @@
 import { useEffect, useRef, useState } from 'react'
 import { wantsLessMotion } from '@/platform/device/less-motion'
 
+interface MarqueeProps {
+  text: string
+  /** Pixels in a second. */
+  speed?: number
+  /** Pixels between the end of the text and its beginning. */
+  gap?: number
+  /** Milliseconds between two rounds. */
+  rest?: number
+}
+
 /** One line of text. One that is too long runs past, rests and begins again. */
-export function Marquee({ text }: { text: string }) {
+export function Marquee({ text, speed = 45, gap = 40, rest = 3000 }: MarqueeProps) {
   const frame = useRef<HTMLSpanElement>(null)
   const line = useRef<HTMLSpanElement>(null)
   /** Of a text that is too long; 0 for one that fits. */
@@ -29,7 +39,7 @@ export function Marquee({ text }: { text: string }) {
       { duration: duration + rest, delay: 1500, iterations: Infinity },
     )
     return () => running?.cancel()
-  }, [width])
+  }, [width, speed, gap, rest])
 
   return (
     <span
@@ -48,9 +58,3 @@ export function Marquee({ text }: { text: string }) {
     </span>
   )
 }
-
-const gap = 40
-/** Pixels in a second. */
-const speed = 45
-/** Milliseconds. */
-const rest = 3000
