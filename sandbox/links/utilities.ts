@@ -22,6 +22,8 @@ export default {
     'An old link to water bills, with the home behind it': `${home}/hoa-don-nuoc?mkh=PD123&ref=pbu-thankyou-goiychoban`,
     'Train tickets': `${home}/ve-tau`,
     'Bus tickets': `${home}/ve-xe`,
+    Lottery: `${home}/mua-ho-vietlott`,
+    'An order of lottery tickets': `${orders}/OH9`,
     Flowers: `${home}/hoa-online`,
     Orders: orders,
     'Orders, at the tab of bills': `${orders}?categoryId=billing`,

@@ -1,6 +1,7 @@
 import type { ComponentType, ReactNode } from 'react'
 import { contractNumber } from '@/platform/host/contract'
 import { channel } from '@/platform/host/host'
+import { closing } from '@/platform/host/native-methods'
 import { LoadedView } from '@/platform/navigation/loaded-view'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { parseRoute, router } from '@/platform/navigation/router'
@@ -13,6 +14,10 @@ import { addressWings, routeWings } from './wings'
 export function serveHostRoutes(): void {
   for (const wing of addressWings) registerWing(wing)
   let isServed = false
+  // An app that keeps its web view opens the next route in a module that was left.
+  closing.listen(() => {
+    isServed = false
+  })
   channel('/root').listen('onReset', async (argument) => {
     const route = typeof argument === 'string' ? argument : ''
     if (isServed && !bringsAnotherBuyer(route)) {

@@ -54,7 +54,7 @@ function colorOf(text: string): string {
 type Drawings = readonly (readonly [RegExp, string])[]
 
 const signs: Drawings = [
-  [/uncheck|unselect|radio/, 'circle'],
+  [/uncheck|unselect|radio|chip_/, 'circle'],
   [/alert_circle|error|badge_number/, 'warning-circle-fill'],
   [/info_solid|info_blue/, 'info-fill'],
   [/info/, 'info'],

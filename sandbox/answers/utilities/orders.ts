@@ -3,6 +3,7 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji, icon } from '../../pictures'
 import { flowerOrder } from './flowers'
+import { lotteryOrder } from './lottery'
 import { orders as paidOrders } from './payment'
 
 const good = (data?: unknown) => HttpResponse.json({ error: { status: 1 }, data })
@@ -128,6 +129,7 @@ const samples: readonly JsonObject[] = [
     serviceId: '815',
   }),
   order('OH8', 140, 'success', ['flower-online', 'Đặt hoa tươi', 'flower'], flowerOrder),
+  order('OH9', 150, 'success', ['lottery', 'Mua hộ xổ số', 'ticket'], lotteryOrder),
   ...Array.from({ length: 9 }, (_, index) =>
     order(`OH${10 + index}`, 200 + 30 * index, 'success', ['topup', 'Nạp tiền điện thoại', 'device-mobile'], {
       ...viettel,

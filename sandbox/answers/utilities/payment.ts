@@ -5,6 +5,7 @@ import { emoji } from '../../pictures'
 import linking from '../wallet/linking'
 import { billGoods } from './bills'
 import { flowerGoods } from './flowers'
+import { lotteryGoods } from './lottery'
 import { balance, logo, methodsFor } from './payment-methods'
 import { telcoGoods, telcoOrders } from './telco-orders'
 
@@ -55,6 +56,7 @@ export default [
       ...telcoGoods(request.url, body),
       ...billGoods(request.url, body),
       ...flowerGoods(request.url, body),
+      ...lotteryGoods(request.url, body),
     })
     return good({
       transaction_id: `T-${id}`,

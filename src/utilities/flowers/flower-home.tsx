@@ -64,7 +64,7 @@ interface InvitationProps {
 const Invitation = ({ title, button, category, children }: InvitationProps) => (
   <>
     <div className="grow p-16 text-14 text-body leading-20">
-      <ImageEx url="assets/gas/bg_login_verify.png" className="mb-21 aspect-2 w-full" />
+      <ImageEx url="assets/gas/bg_login_verify.png" className="mb-21 aspect-2/1 w-full" />
       <h2 className="mb-12 font-bold text-20 text-utility-ink leading-28">{title}</h2>
       <p>{children}</p>
     </div>
@@ -111,7 +111,7 @@ function GiftKinds({ config, category }: { config: FlowerConfig; category: Categ
   }
   return (
     <>
-      {banner?.appBanner && <ImageEx url={banner.appBanner} className="aspect-2 w-full" />}
+      {banner?.appBanner && <ImageEx url={banner.appBanner} className="aspect-2/1 w-full" />}
       <section className="bg-white p-16 text-utility-ink">
         <h2 className="mb-16 font-bold text-16">Danh mục quà tặng</h2>
         {kinds.length === 0 && <p className="text-14 text-muted">Cửa hàng hiện chưa có quà tặng nào.</p>}

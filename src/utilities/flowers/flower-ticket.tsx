@@ -112,7 +112,7 @@ function Delivery({ flowers }: { flowers: FlowerMetadata }) {
       <RowItem label={bookingStatusText} value={parseToDateOrder(updatedAt)} />
       {picture && (
         <div className="w-full px-16 py-8">
-          <ImageEx url={`assets/flower/flower_order_${picture}.png`} className="aspect-5 w-full" />
+          <ImageEx url={`assets/flower/flower_order_${picture}.png`} className="aspect-5/1 w-full" />
         </div>
       )}
     </BlockItem>

@@ -26,7 +26,7 @@ function offerOf(item: FlashSaleItem): Offer {
       price: item.originalPrice ?? 0,
       discountPrice: flashSalePrice,
       promoRate: Number((1 - flashSalePrice / (originalPrice || 1)).toFixed(3)),
-      isSoldOut: item.soldQuantity === item.quantity,
+      isSoldOut: item.soldQuantity >= item.quantity,
     }),
     saleId: item.productId ?? 0,
   }

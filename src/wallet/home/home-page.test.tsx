@@ -33,6 +33,8 @@ test('tapped notifications count as read once the page is left, all at once wher
     .getByRole('button', { name: /Nạp tiền thành công/ })
     .first()
     .click()
+  await expect.poll(() => rootNavigator.top?.name).toBe('transaction_detail')
+  rootNavigator.pop()
   expect(marked()).toEqual([])
 
   add(http.put('*/mark-read', () => walletRefusal(51)))

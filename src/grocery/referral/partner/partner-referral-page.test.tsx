@@ -107,6 +107,16 @@ test('a filtered history stays filtered and whole over a swipe and a failed page
   expect(shownOrders()).toEqual(Array.from({ length: 23 }, (_, at) => `C${at + 1}`))
 })
 
+test('the filter opens once, however often it is tapped', async () => {
+  await open({ type: 'commissions' })
+  await expect.element(button('Bộ lọc')).toBeVisible()
+  const filter = button('Bộ lọc').element() as HTMLElement
+  filter.click()
+  filter.click()
+  await expect.element(button('Tìm kiếm').first()).toBeVisible()
+  expect(page.getByRole('dialog').elements()).toHaveLength(1)
+})
+
 test('a first page that fails is no empty list', async () => {
   await open({ type: 'commissions' }, { failing: ['/commissions'] })
   await expect.element(text('Có lỗi hệ thống. Vui lòng thử lại sau.')).toBeVisible()

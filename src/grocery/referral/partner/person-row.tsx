@@ -24,7 +24,7 @@ export const PersonRow = ({ person: { avatar, fullName }, lines, children }: Per
     <div className="min-w-0 grow">
       <p className="truncate font-bold">{fullName}</p>
       {lines.map((line) => (
-        <p key={line} className="mt-4 truncate text-12 text-muted">
+        <p key={line} className="mt-4 text-12 wrap-anywhere text-muted">
           {line}
         </p>
       ))}

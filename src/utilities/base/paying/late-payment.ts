@@ -29,7 +29,7 @@ function endOf({ method, answer }: UnclaimedAnswer): PaymentEnd | undefined {
 }
 
 /** Opening the module shows its first page in place of all others. */
-const firstPage = () =>
+export const firstPage = () =>
   new Promise<void>((resolve) => {
     if (rootNavigator.state.length > 0) return resolve()
     const stop = rootNavigator.subscribe(() => {

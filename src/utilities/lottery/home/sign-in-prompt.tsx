@@ -23,7 +23,9 @@ export function SignInPrompt({ isSignedIn, categoryId, onLinked }: SignInPromptP
   return (
     <>
       <div className="grow bg-white p-16 text-14 text-utility-ink">
-        <div className="mb-16 flex h-192 justify-center">{picture && <ImageEx url={picture} height={192} />}</div>
+        <div className="mb-16 flex h-192 justify-center">
+          {picture && <ImageEx url={picture} height={192} />}
+        </div>
         <h2 className="mb-8 font-bold text-20">
           {isSignedIn ? 'Liên kết ngay - Hốt vận may' : 'Đăng nhập ngay - Hốt vận may'}
         </h2>

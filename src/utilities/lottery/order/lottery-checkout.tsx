@@ -17,8 +17,8 @@ import { amountOf } from '../../base/paying/amount-of'
 import { isNewCheckout } from '../../base/paying/confirm/method-rules'
 import { makeOrder, quoteFees } from '../../base/paying/order-requests'
 import { getHeldTickets, type HeldTickets } from '../lottery-api'
-import { FactRows } from './ticket-facts'
 import type { SaleOrder } from './sale-order'
+import { FactRows } from './ticket-facts'
 
 /** Tickets as they are confirmed and paid. */
 export function lotteryCheckout(sale: SaleOrder, category: Category): Checkout {
@@ -28,7 +28,7 @@ export function lotteryCheckout(sale: SaleOrder, category: Category): Checkout {
   const order = { category, price: { total, supplierFee: keepingFee } }
   return {
     ...order,
-    Summary: () => <Summary sale={sale} held={held} />,
+    Summary: summaryOf(sale, held),
     lines: () => [
       { type: 'NoneTitle', title: '', details: new Map([['Tiền vé', formatCurrencyD(ticketPrice)]]) },
     ],
@@ -87,6 +87,10 @@ async function loadTickets(
     ...getCashbackData(appliedCode(redeemPayment.state)),
   })
 }
+
+const summaryOf = (sale: SaleOrder, held: Cubit<HeldTickets | undefined>) => () => (
+  <Summary sale={sale} held={held} />
+)
 
 function Summary({ sale, held }: { sale: SaleOrder; held: Cubit<HeldTickets | undefined> }) {
   const { supplier, ticketDetail } = useBloc(held) ?? {}

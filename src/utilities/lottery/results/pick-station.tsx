@@ -36,7 +36,9 @@ function StationSheet({ stations }: { stations: readonly Station[] }) {
             </button>
           </li>
         ))}
-        {found.length === 0 && <li className="p-16 text-center text-14 text-muted">Không tìm thấy đài nào</li>}
+        {found.length === 0 && (
+          <li className="p-16 text-center text-14 text-muted">Không tìm thấy đài nào</li>
+        )}
       </ul>
     </div>
   )

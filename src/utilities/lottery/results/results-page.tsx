@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { pickDate } from '@/common/ui/dates/pick-date'
+import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { TextField } from '@/common/ui/input/text-field'

@@ -1,8 +1,8 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { Marquee } from '@/common/ui/motion/marquee'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { trackChangeStation } from '@/grocery/base/tracking/shopping-events'
 import { isJsonObject } from '@/platform/json/json-object'
-import { Marquee } from '@/common/ui/motion/marquee'
 import type { PillColors } from './pill-colors'
 import type { SlideInfoItemEntity } from './slide-info-entity'
 

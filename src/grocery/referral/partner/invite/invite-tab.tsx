@@ -57,7 +57,8 @@ export function InviteTab({ config, users, track, onScrolled }: InviteTabProps) 
         />
       }
       onRefresh={() => {
-        if (!config.state.answer?.ok) void config.load()
+        // The failure of a second request would hide what the first has brought.
+        if (!config.state.isLoading && !config.state.answer?.ok) void config.load()
         return users.refresh()
       }}
       onScrolled={onScrolled}

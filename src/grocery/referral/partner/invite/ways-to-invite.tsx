@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { SmallButton } from '@/common/ui/kit/buttons'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
+import { Throttling } from '@/platform/time/throttling'
 import { copyCode } from '../../invitation/copy-code'
 import { getQRShareLink, getShareContent, getShareLink, type Invitation } from '../../invitation/invitation'
 import { QRCode } from '../../invitation/qr-code'
@@ -18,6 +19,7 @@ interface WaysToInviteProps {
 /** The partner's code and link, to be copied, shared or scanned. */
 export function WaysToInvite({ invitation, track }: WaysToInviteProps) {
   const { referralCode } = invitation
+  const [sharing] = useState(() => new Throttling(1000))
   const link = getShareLink(invitation)
   const qrLink = getQRShareLink(invitation)
   const copy = (action: string, code: string, text: string) => {
@@ -41,6 +43,7 @@ export function WaysToInvite({ invitation, track }: WaysToInviteProps) {
       <CopyRow
         label="Mã giới thiệu của bạn:"
         value={<b>{referralCode}</b>}
+        isWhole
         onCopy={() => copy('copy_code', referralCode, referralCode)}
       />
       <CopyRow
@@ -58,7 +61,7 @@ export function WaysToInvite({ invitation, track }: WaysToInviteProps) {
                   key={way.target}
                   type="button"
                   aria-label={way.label}
-                  onClick={() => void share(way)}
+                  onClick={() => void sharing.throttle(() => share(way))}
                   className="p-6"
                 >
                   <ZVResourceImage image={way.icon} width={36} height={36} />
@@ -79,15 +82,21 @@ export function WaysToInvite({ invitation, track }: WaysToInviteProps) {
 interface CopyRowProps {
   label: string
   value: ReactNode
+  /** The value is never cut: where the screen is narrow, its label takes two lines. */
+  isWhole?: boolean
   onCopy: () => void
 }
 
-const CopyRow = ({ label, value, onCopy }: CopyRowProps) => (
+const CopyRow = ({ label, value, isWhole = false, onCopy }: CopyRowProps) => (
   <div className="flex items-center gap-8">
-    <p className="flex h-32 min-w-0 grow items-center gap-8 border-b border-dashed border-line-strong bg-surface px-8">
-      <span className="shrink-0 text-12 font-medium">{label}</span>
-      <span className="min-w-0 grow truncate text-right">{value}</span>
-    </p>
+    <button
+      type="button"
+      onClick={onCopy}
+      className="flex h-32 min-w-0 grow items-center gap-8 border-b border-dashed border-line-strong bg-surface px-8"
+    >
+      <span className={`text-left text-12 leading-14 font-medium ${isWhole ? '' : 'shrink-0'}`}>{label}</span>
+      <span className={`grow truncate text-right ${isWhole ? 'shrink-0' : 'min-w-0'}`}>{value}</span>
+    </button>
     <SmallButton label="Sao chép" onTap={onCopy} />
   </div>
 )

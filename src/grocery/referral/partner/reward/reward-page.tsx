@@ -8,6 +8,7 @@ import { formatCurrencyD } from '@/platform/format/money'
 import { useRoute } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { ListHeading } from '../list-heading'
 import { ListPage } from '../list-page'
 import { fetchReward } from '../partner-api'
@@ -28,8 +29,8 @@ export default function RewardPage({
   const { items } = useBloc(orders)
   const route = useRoute()
 
-  const load = async () => {
-    await reward.load()
+  const load = useOneAtATime(async (fetch?: Parameters<typeof reward.load>[0]) => {
+    await reward.load(fetch)
     const { answer } = reward.state
     if (!answer?.ok || answer.value) return
     await showConfirmDialog({
@@ -38,17 +39,17 @@ export default function RewardPage({
       buttonText: 'Đồng ý',
     })
     void replacePage('partnerReferral', { type: 'invite_users', sourcePageId }, { old: route })
-  }
+  })
   const start = useEffectEvent(() => {
     trackPartnerReward({ sourcePageId })
     void orders.open()
-    void load()
+    load()
   })
   useEffect(() => start(), [])
 
   const refresh = () => {
     // What is shown stays when that fails.
-    void reward.load(async () => {
+    load(async () => {
       const next = await fetchReward(id)
       return next.ok ? next : (reward.state.answer ?? next)
     })
@@ -84,7 +85,7 @@ export default function RewardPage({
         ) : (
           answer &&
           !answer.ok && (
-            <ErrorLoadingPage message={partnerFailureText(answer.failure)} onRetry={() => void load()} />
+            <ErrorLoadingPage message={partnerFailureText(answer.failure)} onRetry={() => load()} />
           )
         )}
       </div>

@@ -5,11 +5,14 @@ import { chartScale } from './chart-scale'
 
 /** The newest rewards as bars, in thousands of đồng. The service sends the newest first. */
 export function RewardChart({ rewards }: { rewards: readonly Reward[] }) {
-  const bars = [...rewards].reverse().map((reward) => ({
-    period: reward.period,
-    colour: rewardColourOf(reward),
-    value: reward.id === '' ? 0 : Math.round(reward.amount / 1000),
-  }))
+  const bars = rewards
+    .slice(0, 5)
+    .reverse()
+    .map((reward) => ({
+      period: reward.period,
+      colour: rewardColourOf(reward),
+      value: reward.id === '' ? 0 : Math.round(reward.amount / 1000),
+    }))
   const { top, steps } = chartScale(bars.map(({ value }) => value))
   const heightOf = (value: number) => `${(value / top) * 100}%`
   return (

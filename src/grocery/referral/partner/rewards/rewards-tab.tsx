@@ -3,7 +3,10 @@ import { isFiltering, recentMonths } from '@/grocery/base/history-filter/history
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { formatCurrencyD } from '@/platform/format/money'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useRoute } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { EmptyList } from '../empty-list'
 import { ListHeading } from '../list-heading'
 import { ListPage } from '../list-page'
@@ -36,23 +39,27 @@ export function RewardsTab({ orders, recent, chart, guidelineLink, track, ...act
     void chart.open()
   }, [recent, chart])
 
-  const choose = async () => {
+  const route = useRoute()
+  // The sheets' files may come late: the partner has tapped again by then, or has left.
+  const choose = useOneAtATime(async () => {
     track('filter')
     const { showHistoryFilter } = await import('@/grocery/base/history-filter/show-history-filter')
+    if (!rootNavigator.isTop(route)) return
     const chosen = await showHistoryFilter(filter, {
       months: recentMonths({ hasPresent: false }),
       statuses: orderStatusChoices,
     })
     if (!chosen) return
     showSnackBar({ type: 'success', message: 'Đã áp dụng bộ lọc', duration: 1000 })
-    await orders.load(chosen)
-  }
-  const showAll = async () => {
+    void orders.load(chosen)
+  })
+  const showAll = useOneAtATime(async () => {
     track('purchase_history')
     const { showRewards } = await import('./show-rewards')
+    if (!rootNavigator.isTop(route)) return
     const id = await showRewards()
     if (id) actions.onOpen(id)
-  }
+  })
 
   return (
     <ListPage
@@ -66,10 +73,10 @@ export function RewardsTab({ orders, recent, chart, guidelineLink, track, ...act
             chart={chart}
             isAlone={status === 'loaded' && items.length === 0 && !isFiltered}
             onOpen={actions.onOpen}
-            onShowAll={() => void showAll()}
+            onShowAll={showAll}
           />
           {(items.length > 0 || isFiltered) && (
-            <ListHeading title={title} filter={{ isOn: isFiltered, onTap: () => void choose() }} />
+            <ListHeading title={title} filter={{ isOn: isFiltered, onTap: choose }} />
           )}
         </>
       }
@@ -80,7 +87,7 @@ export function RewardsTab({ orders, recent, chart, guidelineLink, track, ...act
             title="Chưa tìm thấy kết quả bạn mong muốn"
             message="Thử nhập từ khóa hoặc thay đổi bộ lọc bạn nhé."
             buttonText="Thay đổi bộ lọc"
-            onPressed={() => void choose()}
+            onPressed={choose}
           />
         ) : (
           <EmptyList title="Bạn chưa có lịch sử nhận thưởng" guidelineLink={guidelineLink} />
