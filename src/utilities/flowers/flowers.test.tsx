@@ -24,7 +24,6 @@ beforeAll(async () => {
   router.addSubRouter({ pageFor })
   await Promise.all([
     import('../base/paying/confirm/confirm-page'),
-    import('../orders/detail/order-detail-page'),
     import('./flowers-service'),
     import('./flower-shop-page'),
   ])

@@ -1,15 +1,18 @@
 import { HttpResponse, http } from 'msw'
 import buyer from 'sandbox/answers/common/buyer'
+import catalogue from 'sandbox/answers/utilities/catalogue'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import type { PaymentMethod } from '@/common/payment/payment-method'
 import { finalUser } from '@/common/session/final-user'
 import { fakeHost } from '@/platform/host/fake-host'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { Category } from '../base/catalogue/category'
 import { Draw, Station } from './lottery-api'
 import { lotteryCheckout } from './order/lottery-checkout'
 import { orderIn, type SaleOrder } from './order/sale-order'
 import { numberFault, prizesOf, ticketToCheck } from './results/ticket-check'
+import startLottery from './start'
 
 beforeEach(() => void fakeHost())
 
@@ -61,6 +64,17 @@ test.each([
   const body = { billcode: 'BC/1?', partnerOrderId: 'ML 1', checkSum: 'sum', totalAmount: 22_000 }
   expect(sent).toEqual(path ? [[path, expect.objectContaining(body)]] : [])
   await expect.poll(() => asked).toEqual(['/BC%2F1%3F/ML%201'])
+})
+
+test('tickets chosen while the phone had ended the module can still be paid', async () => {
+  const host = fakeHost()
+  answerWith(...buyer, ...catalogue)
+  rootNavigator.restart('Tiện ích', { address: 'https://zorvo.example/tien-ich/' })
+  startLottery()
+  host.answerLate('/channel/bilvo', 'actionGoToVietlot', { result: `https://partner.example/done?${whole}` })
+  await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(2), 5000)
+  const checkout = { category: { id: 'lottery' }, price: { total: 22_000, supplierFee: 2000 } }
+  expect(rootNavigator.top?.content).toMatchObject({ props: { args: { checkout } } })
 })
 
 const north = Station.make({ code: 'MB', type: 10 })

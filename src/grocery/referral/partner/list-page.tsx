@@ -36,7 +36,7 @@ export function ListPage<T, Answer, Filter>({
   onScrolled = () => {},
   onLoadMore = () => {},
 }: ListPageProps<T, Answer, Filter>) {
-  const { status, items, nextPage, failure } = useBloc(list)
+  const { status, filter, items, nextPage, failure } = useBloc(list)
   const [scroller] = useState(() => new ScrollController())
   useSignal(scroller.scrolled, onScrolled)
   useEffect(() => void list.open(), [list])
@@ -55,6 +55,8 @@ export function ListPage<T, Answer, Filter>({
       <RefreshIndicator onRefresh={refresh} />
       {above}
       <AwesomeListView
+        // Another filter's next page may still be on its way: this one's doesn't wait for it.
+        key={JSON.stringify(filter)}
         items={items}
         keyOf={list.keyOf}
         label={label}

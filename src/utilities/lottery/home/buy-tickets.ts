@@ -6,6 +6,7 @@ import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
 import { showBilvoDialogTitleContent } from '@/common/ui/dialog/show-bilvo-dialog-title-content'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { showToast } from '@/common/ui/toast/show-toast'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { router } from '@/platform/navigation/router'
 import { preferences } from '@/platform/storage/preferences'
@@ -36,7 +37,7 @@ export async function buyTickets({ category, link, route }: Visit): Promise<bool
     return true
   }
   trackVisit(category, link)
-  if (!(await acceptsRules(answer.value))) return true
+  if (!rootNavigator.isOpen(route) || !(await acceptsRules(answer.value))) return true
   const sale = await openSale(answer.value.saleLink)
   if (sale) await confirm(lotteryCheckout(sale, category), { replace: route })
   return true
