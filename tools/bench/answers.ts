@@ -1,14 +1,17 @@
 import { getResponse } from 'msw'
+import { goods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import { hostState, signIn } from 'sandbox/host-state'
 import { hostRoutes, payloadOf, routeText } from 'sandbox/routes'
 import { sampleAnswers } from 'sandbox/sample-answers'
 
+// The sample buyer comes back to a cart with something in it.
 signIn()
+for (const { product_id } of goods.slice(0, 3)) quantitiesInCart.set(product_id, 1)
 
 /** The sandbox's answer to a request, given outside the browser so that it costs the page nothing. */
 export const answer = (request: Request) => getResponse(sampleAnswers, request)
 
-/** The route that the app opens the grocery with, for the sample buyer. */
+/** The route that the app opens the grocery with. */
 export function groceryRoute(): string {
   const route = hostRoutes.find(({ name }) => name === 'online_grocery')
   if (!route) throw new Error('The sandbox knows no route of the grocery')

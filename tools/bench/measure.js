@@ -1,25 +1,64 @@
 import { blankShare } from './blank-share.js'
 
+/** How many times slower than this machine the phone is. */
+const slowness = 9
+
+/** @typedef {import('playwright').Page} Page */
+/** @typedef {import('playwright').CDPSession} Session */
+
 /**
- * Opens an address as on a slow phone, scrolls it, then opens and closes 50 pages above it.
+ * Opens an address as on a slow phone.
  *
- * @param {import('playwright').Page} page
- * @param {import('playwright').CDPSession} session
+ * @param {Page} page
+ * @param {Session} session
  * @param {string} address
  * @returns {Promise<Record<string, number>>}
  */
-export async function measure(page, session, address) {
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 6 })
+export async function measureOpening(page, session, address) {
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowness })
   await page.addInitScript(observe)
   await page.goto(address)
-  await page.waitForFunction(
-    () => window.seen.drawn > 0 && performance.now() - window.seen.lastWork > 2000,
-    undefined,
-    { timeout: 180_000 },
-  )
-  const { drawn, longTasks } = await page.evaluate(() => window.seen)
-  const script = await page.evaluate(scriptUntil, drawn)
+  await quiet(session)
+  const { first, largest, blocked } = await seen(session)
+  return {
+    'First paint, ms': first,
+    'Largest paint, ms': largest,
+    'Thread blocked, ms': blocked,
+    'JavaScript until first paint, KB': (await evaluate(session, `(${scriptUntil})(${first})`)) / 1000,
+  }
+}
 
+/**
+ * Taps something on the page that stands, and waits for what it opens.
+ *
+ * @param {Session} session
+ * @param {{ tap: string, shows: string }} way The selectors of both.
+ * @returns {Promise<Record<string, number>>}
+ */
+export async function measureTap(session, { tap, shows }) {
+  const before = await seen(session)
+  const place = await evaluate(session, `(${placeOf})(${JSON.stringify(tap)})`)
+  const start = await evaluate(session, `(${awaitView})(${JSON.stringify(shows)})`)
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] })
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await until(session, 'window.seen.shown > 0')
+  await quiet(session)
+  const after = await seen(session)
+  return {
+    'Largest paint, ms': after.shown - start,
+    'Thread blocked, ms': after.blocked - before.blocked,
+  }
+}
+
+/**
+ * Flings through a long page.
+ *
+ * @param {Page} page
+ * @param {Session} session
+ * @returns {Promise<Record<string, number>>}
+ */
+export async function measureFling(page, session) {
+  const before = await seen(session)
   const blank = await blankShare(page, session, () =>
     // The gesture of a finger doesn't move a page without a screen.
     session.send('Input.synthesizeScrollGesture', {
@@ -30,36 +69,110 @@ export async function measure(page, session, address) {
       gestureSourceType: 'mouse',
     }),
   )
-  const longTasksInAll = await page.evaluate(() => window.seen.longTasks)
+  return {
+    'Blank frames in a fling, %': blank * 100,
+    'Blocked in a fling, ms': (await seen(session)).blocked - before.blocked,
+  }
+}
 
+/**
+ * Opens and closes 50 pages above a scene, to see what they leave behind.
+ *
+ * @param {Page} page
+ * @param {Session} session
+ * @returns {Promise<Record<string, number>>}
+ */
+export async function measureHeap(page, session) {
   await session.send('Emulation.setCPUThrottlingRate', { rate: 1 })
   await page.evaluate(async () => {
     for (let count = 0; count < 50; count++) await window.openAndClose()
   })
   await session.send('HeapProfiler.collectGarbage')
   const { usedSize } = await session.send('Runtime.getHeapUsage')
+  return { 'Heap after 50 pages, MB': usedSize / 1e6 }
+}
 
-  return {
-    'First screen drawn, ms': drawn,
-    'JavaScript until then, KB': script / 1000,
-    'Long tasks while opening, ms': longTasks,
-    'Blank frames while scrolling, %': blank * 100,
-    'Long tasks while scrolling, ms': longTasksInAll - longTasks,
-    'Heap after 50 pages, MB': usedSize / 1e6,
+/**
+ * Waits until the page has drawn something, and its thread was free for two seconds; after a quarter of a minute it goes on all
+ * the same: some pages never rest.
+ *
+ * @param {Session} session
+ */
+const quiet = (session) =>
+  until(session, 'window.seen?.largest > 0 && performance.now() - window.seen.lastWork > 2000', 15_000)
+
+/**
+ * Looks seldom, and without Playwright's own script in the page: both would be measured, too.
+ *
+ * @param {Session} session
+ * @param {string} condition
+ */
+async function until(session, condition, patience = 60_000) {
+  for (const start = Date.now(); Date.now() - start < patience; ) {
+    if (await evaluate(session, condition)) return
+    await new Promise((resolve) => setTimeout(resolve, 400))
   }
+}
+
+/** @param {Session} session @returns {Promise<Window['seen']>} */
+const seen = (session) => evaluate(session, 'window.seen')
+
+/**
+ * @param {Session} session
+ * @param {string} expression
+ */
+async function evaluate(session, expression) {
+  const { result, exceptionDetails } = await session.send('Runtime.evaluate', {
+    expression,
+    returnByValue: true,
+  })
+  if (exceptionDetails) throw new Error(exceptionDetails.exception?.description ?? exceptionDetails.text)
+  return result.value
 }
 
 /** Runs in the page, before anything of its own. */
 function observe() {
-  const seen = { drawn: 0, longTasks: 0, lastWork: 0 }
+  const seen = { first: 0, largest: 0, blocked: 0, lastWork: 0, shown: 0 }
   window.seen = seen
   new PerformanceObserver((list) => {
-    for (const { entryType, startTime, duration } of list.getEntries()) {
-      if (entryType === 'longtask') seen.longTasks += duration
-      else seen.drawn = startTime
+    for (const { entryType, name, startTime, duration } of list.getEntries()) {
+      if (entryType === 'longtask') seen.blocked += duration
+      else if (entryType === 'largest-contentful-paint') seen.largest = startTime
+      else if (name === 'first-contentful-paint') seen.first = startTime
       seen.lastWork = startTime + duration
     }
-  }).observe({ entryTypes: ['longtask', 'largest-contentful-paint'] })
+  }).observe({ entryTypes: ['longtask', 'largest-contentful-paint', 'paint'] })
+}
+
+/**
+ * Runs in the page.
+ *
+ * @param {string} selector
+ */
+function placeOf(selector) {
+  const element = document.querySelector(selector)
+  if (!element) throw new Error(`There is nothing to tap: ${selector}`)
+  const { left, top, width, height } = element.getBoundingClientRect()
+  return { x: left + width / 2, y: top + height / 2 }
+}
+
+/**
+ * Runs in the page: notes when something has been drawn, and answers the present time.
+ *
+ * @param {string} selector
+ */
+function awaitView(selector) {
+  const observer = new MutationObserver(() => {
+    if (!document.querySelector(selector)) return
+    observer.disconnect()
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        window.seen.shown = performance.now()
+      }),
+    )
+  })
+  observer.observe(document.body, { childList: true, subtree: true })
+  return performance.now()
 }
 
 /**

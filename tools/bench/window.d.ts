@@ -1,6 +1,6 @@
 interface Window {
   /** Opens a page above the scene and closes it. */
   openAndClose: () => Promise<void>
-  /** Milliseconds since the navigation, or in all. */
-  seen: { drawn: number; longTasks: number; lastWork: number }
+  /** Milliseconds since the navigation, or in all; 0 for what hasn't been seen. */
+  seen: { first: number; largest: number; blocked: number; lastWork: number; shown: number }
 }

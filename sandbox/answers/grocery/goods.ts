@@ -193,7 +193,11 @@ function good(id: string, category: string, ground: string, [name, picture, pric
     final_price: String(price),
     promotion_percent: String(Math.round(100 - (price / was) * 100)),
     image,
-    image_with_size: { medium: image, largest: image },
+    image_with_size: {
+      small: emoji(picture, { background: ground, width: 180 }),
+      medium: image,
+      largest: emoji(picture, { background: ground, width: 500 }),
+    },
     label_view: { list: labels.length > 0 ? [labels] : [], grid: labels.length > 0 ? [labels] : [] },
     label_order_count: `<b>${stars} ★</b> | Đã bán ${sold}`,
     exceeded_limit_message: { title: 'Số lượng có hạn', message: limit },

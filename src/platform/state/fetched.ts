@@ -3,7 +3,7 @@ import { Cubit } from './cubit'
 
 interface FetchedState<T> {
   isLoading: boolean
-  /** The last one stays until the next has come. */
+  /** The last one stays until the next has come; a good one also when that fails. */
   answer?: Result<T, unknown>
 }
 
@@ -21,7 +21,7 @@ export class Fetched<T> extends Cubit<FetchedState<T>> {
     this.update((state) => ({ ...state, isLoading: true }))
     const answer = await fetch()
     if (this.isDisposed) return undefined
-    this.update({ isLoading: false, answer })
+    this.update(({ answer: last }) => ({ isLoading: false, answer: last?.ok && !answer.ok ? last : answer }))
     return answer.ok ? answer.value : undefined
   }
 }

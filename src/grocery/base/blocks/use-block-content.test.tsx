@@ -15,7 +15,7 @@ const answers = (...lists: readonly (readonly string[] | undefined)[]) => {
 
 test('a block asks with every configuration, not when it is drawn again, and counts as seen once for each answer', async () => {
   const { screen, requests, reload, redraw, eventsOf } = await openBlocks([slider], {
-    answers: [answers(['Táo'], ['Lê'], undefined)],
+    answers: [answers(['Táo'], ['Lê'], undefined, [])],
   })
   await expect.element(screen.getByText('Táo')).toBeVisible()
   redraw()
@@ -27,6 +27,10 @@ test('a block asks with every configuration, not when it is drawn again, and cou
   await expect.element(screen.getByText('Lê')).toBeVisible()
   await vi.waitFor(async () => expect(await eventsOf('og_widget_impression')).toHaveLength(2))
 
+  // A failure takes nothing away, an empty answer does.
+  reload()
+  await vi.waitFor(() => expect(requests).toHaveLength(3))
+  await expect.element(screen.getByText('Lê')).toBeVisible()
   reload()
   await expect.element(screen.getByText('Giờ vàng')).not.toBeInTheDocument()
 })

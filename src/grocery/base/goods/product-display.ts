@@ -24,9 +24,22 @@ interface ProductWithMessage extends BaseProductEntity {
 /** The picture of a row or a card. */
 export const imgProduct = ({ image, imageWithSize }: ProductEntity): string => imageWithSize.medium || image
 
-/** The sharpest picture there is, for the small cards of strips and blocks. */
-export const getImageWithResolution = (product: ProductEntity): string =>
-  product.imageWithSize.largest || imgProduct(product)
+/** The picture of a small card in a strip or a block, as sharp as the screen can show it. */
+export function getImageWithResolution({ image, imageWithSize }: ProductEntity): string {
+  const pixels = smallCard * (globalThis.devicePixelRatio ?? 1)
+  const size = sizes.find(([, from]) => pixels >= from)
+  return (size && imageWithSize[size[0]]) || image
+}
+
+const smallCard = 100
+
+/** From how many pixels on each is taken; the main picture below that. */
+const sizes = [
+  ['largest', 500],
+  ['large', 450],
+  ['medium', 360],
+  ['small', 180],
+] as const
 
 /** The price tiers, if the promotion has any. */
 export const prices = ({ promotionInfo }: BaseProductEntity): readonly PromotionPriceEntity[] =>

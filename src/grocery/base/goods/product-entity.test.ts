@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { groceryShared } from '../core/grocery-shared'
 import {
   isContainOtherNewBuyerProductBefore,
@@ -97,7 +97,7 @@ test.each<[string, object, Partial<ReturnType<typeof derived>>]>([
   [
     'pictures by size',
     { image: 'a.png', image_with_size: { medium: 'm.png', largest: 'l.png' } },
-    { pictures: ['m.png', 'l.png'] },
+    { pictures: ['m.png', 'a.png'] },
   ],
   ['a mission', { shared_mission: { label: { value: '5.000đ' } } }, { mission: true }],
   [
@@ -232,4 +232,16 @@ test('labels of a list lose their empty rows, those of a grid keep them', () => 
   const rows = [null, [{ text: 'Mới' }]]
   const { labelView } = ProductEntity.read({ label_view: { list: rows, grid: rows } })
   expect([labelView.list.length, labelView.grid.length]).toEqual([1, 2])
+})
+
+test.each([
+  [1, 'a.png'],
+  [2, 's.png'],
+  [4, 'm.png'],
+  [5, 'l.png'],
+])('a screen with %i pixels to each point gets a fitting picture', (ratio, picture) => {
+  vi.stubGlobal('devicePixelRatio', ratio)
+  const image_with_size = { small: 's.png', medium: 'm.png', largest: 'l.png' }
+  expect(getImageWithResolution(ProductEntity.read({ image: 'a.png', image_with_size }))).toBe(picture)
+  vi.unstubAllGlobals()
 })
