@@ -19,7 +19,12 @@ const most = { shell: 60, home: 150 }
 const ways = {
   product: { tap: 'main article button', shows: 'h1[data-testid=product_name_label]' },
   cart: { tap: '[data-testid=cart_label]', shows: '[data-testid=cart_select]' },
-  checkout: { tap: '[data-testid=make_payment_label]', shows: '[data-testid=grand_total_label]' },
+  checkout: {
+    // Only what was chosen can be ordered.
+    first: '[data-testid=increase_quantity_label]',
+    tap: '[data-testid=make_payment_label]',
+    shows: '[data-testid=grand_total_label]',
+  },
 }
 
 const root = join(import.meta.dirname, '..')
@@ -72,13 +77,12 @@ for (const [name, address] of Object.entries(lists)) {
 
 /** @type {Record<string, Record<string, number[]>>} */
 const figures = {}
-// The sandbox takes its time for the first answers: nobody counts the round that waits for them.
-for (let round = 0; round <= rounds; round++) {
+// The sandbox takes its time for the first answers: nobody counts the visit that waits for them.
+await visit({ address: now, route: phone.route, measure: async () => ({}) })
+for (let round = 1; round <= rounds; round++) {
   for (const [name, column] of Object.entries(columns)) {
-    console.error(round === 0 ? `Warming up: ${name}` : `Round ${round} of ${rounds}: ${name}`)
-    const result = await visit(column)
-    if (round === 0) continue
-    for (const [label, value] of Object.entries(result)) {
+    console.error(`Round ${round} of ${rounds}: ${name}`)
+    for (const [label, value] of Object.entries(await visit(column))) {
       figures[label] ??= {}
       figures[label][name] = [...(figures[label][name] ?? []), value]
     }

@@ -32,16 +32,21 @@ export async function measureOpening(page, session, address) {
  * Taps something on the page that stands, and waits for what it opens.
  *
  * @param {Session} session
- * @param {{ tap: string, shows: string }} way The selectors of both.
+ * @param {{ first?: string, tap: string, shows: string }} way The selectors of both, and of what is tapped before.
  * @returns {Promise<Record<string, number>>}
  */
-export async function measureTap(session, { tap, shows }) {
+export async function measureTap(session, { first, tap, shows }) {
+  if (first) {
+    await evaluate(session, `document.querySelector(${JSON.stringify(first)}).click()`)
+    await new Promise((resolve) => setTimeout(resolve, 5000))
+  }
   const before = await seen(session)
   const place = await evaluate(session, `(${placeOf})(${JSON.stringify(tap)})`)
   const start = await evaluate(session, `(${awaitView})(${JSON.stringify(shows)})`)
   await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] })
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-  await until(session, 'window.seen.shown > 0')
+  if (!(await until(session, 'window.seen.shown > 0', 60_000)))
+    throw new Error(`Nothing like ${shows} has come`)
   await quiet(session)
   const after = await seen(session)
   return {
@@ -106,12 +111,14 @@ const quiet = (session) =>
  *
  * @param {Session} session
  * @param {string} condition
+ * @param {number} patience Milliseconds.
  */
-async function until(session, condition, patience = 60_000) {
+async function until(session, condition, patience) {
   for (const start = Date.now(); Date.now() - start < patience; ) {
-    if (await evaluate(session, condition)) return
+    if (await evaluate(session, condition)) return true
     await new Promise((resolve) => setTimeout(resolve, 400))
   }
+  return false
 }
 
 /** @param {Session} session @returns {Promise<Window['seen']>} */

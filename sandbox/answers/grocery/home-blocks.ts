@@ -137,6 +137,14 @@ const banners: readonly JsonObject[] = [
     },
     'tin-tuc/meo-vat',
   ),
+  {
+    ...banner('5', 'Cá và hải sản tươi', {
+      ...{ ...wide, ground: ['#155E75', '#67E8F9'], title: 'Cá và hải sản', line: 'Xem cả quầy' },
+      drawings: [['fish', 2.8, 0.5, 0.6]],
+    }),
+    banner_type: 'SCROLL_HOME_MENU',
+    icon_id: '104',
+  },
 ]
 
 function banner(

@@ -34,7 +34,7 @@ async function openHome({ config = {}, validation = {}, args = {} }: Opening) {
   const host = fakeHost({
     '/channel/og': { actionGetUserInfo: JSON.stringify(user), actionUpdateUserGender: null },
   })
-  const { requests } = answerWith(
+  const { requests, add: answerNow } = answerWith(
     http.get('*/api/v2/config/app', ({ request }) => {
       const code = request.headers.get('Station-Code')
       return ogAnswer({ station_info: { code, region_id: '1' }, ...config })
@@ -55,7 +55,7 @@ async function openHome({ config = {}, validation = {}, args = {} }: Opening) {
     </div>,
   )
   void openPage('ogHomeV2', args)
-  return { host, screen, requests }
+  return { host, screen, requests, answerNow }
 }
 
 const sentTo = (requests: readonly { url: string }[], path: string) =>
@@ -98,6 +98,18 @@ test('the buyer says how to be addressed, and may change it', async () => {
   await expect.element(screen.getByRole('radio', { name: 'Anh' })).toBeChecked()
   expect(sentTo(requests, '/customer/update')).toMatchObject([{ body: { api_version: 1, gender: 1 } }])
   expect(host.callsOf('actionUpdateUserGender')).toEqual([[{ gender: 1 }]])
+})
+
+test('what became of the answer is told until the buyer leaves the home', async () => {
+  const { screen, answerNow } = await openHome({
+    config: { gender_confirm_message: 'Gọi mình là gì ạ?', home_popup: { priorities: ['title'] } },
+  })
+  answerNow(http.post('*/bapi/customer/update', () => HttpResponse.error()))
+  await screen.getByText('Anh', { exact: true }).click()
+  const refused = screen.getByText('Chưa thể cập nhật. Thử lại bạn nhé')
+  await expect.element(refused).toBeVisible()
+  void rootNavigator.push(<p>Trang sau</p>)
+  await expect.element(refused).not.toBeInTheDocument()
 })
 
 test.each([

@@ -81,6 +81,16 @@ test.each<[string, Step[], Partial<Happened>]>([
     { asked: ['HN42', 'HN42'], home: ['error', 'loading', 'blocks for HN42', 'check', 'popups'] },
   ],
   [
+    'a reload fails',
+    [configOf('HN42'), open, 'the buyer reloads', { config: offline }, { check: offline }],
+    { asked: ['HN42', 'HN42'] },
+  ],
+  [
+    'the buyer moves, and the other station can’t be loaded',
+    [configOf('HN42'), open, 'the buyer moves to HN7', 'the buyer reloads', { config: offline }],
+    { asked: ['HN42', 'HN7'], host: ['HN42', 'HN7'], home: ['blocks for HN42', 'check', 'popups', 'error'] },
+  ],
+  [
     'the buyer moves while the answer is on its way',
     ['the buyer moves to HN7', configOf('HN42'), open, configOf('HN7'), open],
     { asked: ['HN42', 'HN7'], host: ['HN7', 'HN7'], home: ['blocks for HN7', 'check', 'popups'] },

@@ -29,9 +29,14 @@ const firstBlocks = import.meta.glob<ComponentType<BlockProps>>(
   { eager: true, import: 'default' },
 )
 
-const otherBlocks = import.meta.glob<ComponentType<BlockProps>>('./blocks/**/*.block.tsx', {
-  import: 'default',
-})
+const otherBlocks = import.meta.glob<ComponentType<BlockProps>>(
+  [
+    './blocks/**/*.block.tsx',
+    '!./blocks/{banner,product-cards,product-slider}-widget.block.tsx',
+    '!./blocks/{category,feed,slide-info}/*.block.tsx',
+  ],
+  { import: 'default' },
+)
 
 /** Where the server's name isn't the file's. One is misspelt there, and one block has two. */
 const serverNames: Partial<Record<string, readonly string[]>> = {
@@ -40,10 +45,11 @@ const serverNames: Partial<Record<string, readonly string[]>> = {
   SlideInfo: ['SlideInfoWidget'],
 }
 
+const laterBlocks = Object.fromEntries(Object.entries(otherBlocks).map(([path, load]) => [path, later(load)]))
+
 // "BannerWidget" stands in "banner-widget.block.tsx".
 const blocks = new Map(
-  Object.entries(otherBlocks).flatMap(([path, load]) => {
-    const Block = firstBlocks[path] ?? later(load)
+  Object.entries({ ...firstBlocks, ...laterBlocks }).flatMap(([path, Block]) => {
     const file = /([^/]+)\.block\.tsx$/.exec(path)?.[1] ?? ''
     const name = file.replace(/(?:^|-)(.)/g, (_, letter: string) => letter.toUpperCase())
     return (serverNames[name] ?? [name]).map((type) => [type, Block] as const)

@@ -83,5 +83,5 @@ async function refresh<T, Answer, Filter>(list: PagedList<T, Answer, Filter>): P
 function Wanted({ onSeen }: { onSeen: () => void }) {
   const element = useRef<HTMLDivElement>(null)
   useVisibleShare(element, (share) => share > 0 && onSeen())
-  return <div ref={element} className="h-1" />
+  return <div ref={element} className="h-16" />
 }

@@ -78,6 +78,18 @@ test('a link opens one part of a category; every list pages with its own session
   ])
 })
 
+test('the categories begin at the icon that led there, in the buyer’s region', async () => {
+  const { screen, asked } = await openCatalogue(
+    'danh-sach-san-pham?icon_id=B',
+    tree(category('A'), category('B')),
+    products,
+  )
+  await expect.element(screen.getByText('Hàng B').first()).toBeVisible()
+  await expect.element(screen.getByRole('tab', { name: 'Loại B' })).toHaveAttribute('aria-selected', 'true')
+  expect(asked('/product/list', 'c')).toEqual(['B'])
+  expect(asked('/icon/list', 'region_id')).toEqual(['1'])
+})
+
 test('a later page that fails takes the whole list’s place; it begins anew', async () => {
   let isBroken = true
   const { screen, asked } = await openCatalogue(
