@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { useVisibleShare } from '@/common/ui/scroll/use-visible-share'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { showToast } from '@/common/ui/toast/show-toast'
@@ -79,9 +79,20 @@ async function refresh<T, Answer, Filter>(list: PagedList<T, Answer, Filter>): P
     showToast('Không tải được dữ liệu.', { status: 'warning' })
 }
 
-/** Asks as long as the buyer looks at it, and not from a tab that they have left. */
+/** Asks as long as the buyer looks at it, and not from a tab or a page that they have left. */
 function Wanted({ onSeen }: { onSeen: () => void }) {
   const element = useRef<HTMLDivElement>(null)
+  const ask = useEffectEvent(onSeen)
   useVisibleShare(element, (share) => share > 0 && onSeen())
+  // A starved phone may report what is seen only once it draws again: the list must not wait for that.
+  useEffect(() => {
+    const timer = setInterval(() => {
+      if (!element.current) return
+      const box = element.current.getBoundingClientRect()
+      const isInSight = box.top < innerHeight && box.bottom > 0 && box.left < innerWidth && box.right > 0
+      if (isInSight && getComputedStyle(element.current).visibility === 'visible') ask()
+    }, 1000)
+    return () => clearInterval(timer)
+  }, [])
   return <div ref={element} className="h-16" />
 }
