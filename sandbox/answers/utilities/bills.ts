@@ -200,7 +200,7 @@ export default [
 ]
 
 /** What an order of bills tells of them; nothing for others. */
-export function billGoods(url: string, { bills, customerId, productId, providerId }: JsonObject): JsonObject {
+export function goods(url: string, { bills, customerId, productId, providerId }: JsonObject): JsonObject {
   const word = /\/bill\/v\d\/(\w+)\/pay_process/.exec(url)?.[1]
   if (!word) return {}
   const about = providerOf(productId, providerId)

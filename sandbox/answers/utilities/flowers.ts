@@ -53,7 +53,7 @@ const flowers = {
 }
 
 /** What a paid order tells of its flowers; nothing for others. */
-export function flowerGoods(url: string, body: JsonObject): JsonObject {
+export function goods(url: string, body: JsonObject): JsonObject {
   if (!url.includes('/utilities/v1/flower-online/')) return {}
   const { receiverName, receiverPhoneNumber, receiverAddress, productName, discount } = body
   return {

@@ -86,7 +86,7 @@ export default [
 ]
 
 /** What an order of tickets tells of them; nothing for others. */
-export function lotteryGoods(url: string, { billcode, partnerOrderId }: JsonObject): JsonObject {
+export function goods(url: string, { billcode, partnerOrderId }: JsonObject): JsonObject {
   if (!url.includes('/lotte/v1/reservations/')) return {}
   return {
     category: 'lottery',

@@ -3,15 +3,20 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
 import linking from '../wallet/linking'
-import { billGoods } from './bills'
-import { flowerGoods } from './flowers'
-import { lotteryGoods } from './lottery'
 import { balance, logo, methodsFor } from './payment-methods'
-import { telcoGoods, telcoOrders } from './telco-orders'
+import { telcoOrders } from './telco-orders'
 
 const good = (data: unknown) => HttpResponse.json({ error: { status: 1 }, data })
 const refused = (message: string, error_code: string) =>
   HttpResponse.json({ error: { status: 0, message, error_code } })
+
+/** What a paid order tells of its goods: each service's answers export it as `goods`, which has nothing for others' orders. */
+const services = import.meta.glob<{ goods?: (url: string, body: JsonObject) => JsonObject }>(
+  ['./*.ts', '!./payment.ts'],
+  { eager: true },
+)
+const goodsOf = (url: string, body: JsonObject): JsonObject =>
+  Object.assign({}, ...Object.values(services).map(({ goods }) => goods?.(url, body)))
 
 export const orders = new Map<string, JsonObject>()
 
@@ -53,10 +58,7 @@ export default [
       messages: steps(true),
       maxReloadCount: 0,
       showBottomSheet: true,
-      ...telcoGoods(request.url, body),
-      ...billGoods(request.url, body),
-      ...flowerGoods(request.url, body),
-      ...lotteryGoods(request.url, body),
+      ...goodsOf(request.url, body),
     })
     return good({
       transaction_id: `T-${id}`,

@@ -41,7 +41,7 @@ export const telcoOrders: readonly JsonObject[] = [
 ]
 
 /** What an order of credit, data or cards tells of its goods; nothing for others. */
-export function telcoGoods(url: string, body: JsonObject): JsonObject {
+export function goods(url: string, body: JsonObject): JsonObject {
   const kind = /topup\/v4\/(\w+)\/pay_process/.exec(url)?.[1]
   if (!kind) return {}
   const product = readText(body.card_id)

@@ -26,6 +26,9 @@ export interface AwesomeListViewProps<T> {
   pagingIndicator?: ReactNode
   /** Stands below the items. */
   footer?: ReactNode
+  /** Items beside each other in a row, and the pixels between them. */
+  columns?: number
+  gap?: number
   /** The space around the items. */
   className?: string
   controller?: ScrollController | undefined
@@ -59,6 +62,8 @@ function PagedList<T>({
   paging: told,
   pagingIndicator = defaultPagingIndicator,
   footer,
+  columns,
+  gap,
   className = '',
   label,
 }: Omit<AwesomeListViewProps<T>, 'controller'>) {
@@ -79,7 +84,7 @@ function PagedList<T>({
         <div className="flex grow flex-col">{replacement}</div>
       ) : (
         <div className={className}>
-          <LongList items={items} keyOf={keyOf} label={label}>
+          <LongList items={items} keyOf={keyOf} columns={columns} gap={gap} label={label}>
             {children}
           </LongList>
           {paging === 'loading' && pagingIndicator}

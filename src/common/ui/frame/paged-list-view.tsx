@@ -8,7 +8,10 @@ import { ErrorLoadingPage } from '../state/error-loading-page'
 import { AwesomeListView, type AwesomeListViewProps } from './awesome-list-view'
 
 interface PagedListViewProps<T, Answer, Filter>
-  extends Pick<AwesomeListViewProps<T>, 'header' | 'pagingIndicator' | 'className' | 'controller' | 'label'> {
+  extends Pick<
+    AwesomeListViewProps<T>,
+    'header' | 'pagingIndicator' | 'className' | 'controller' | 'label' | 'columns' | 'gap'
+  > {
   list: PagedList<T, Answer, Filter>
   /** Draws an item. The one above it tells whether a new day or month begins here. */
   children: (item: T, index: number, above: T | undefined) => ReactNode
@@ -22,8 +25,8 @@ interface PagedListViewProps<T, Answer, Filter>
   failed?: (retry: () => void, failure: ListFailure | undefined) => ReactNode
   /** Stands below the last item. */
   end?: ReactNode
-  /** What pulling does, where it isn't loading the same list anew. */
-  onRefresh?: () => Promise<unknown>
+  /** What pulling does, where it isn't loading the same list anew; `null` where the page around it sees to that. */
+  onRefresh?: (() => Promise<unknown>) | null
 }
 
 /**
@@ -58,7 +61,7 @@ export function PagedListView<T, Answer, Filter>({
       keyOf={list.keyOf}
       placeholder={placeholder}
       empty={nextPage === 'none' && empty}
-      onRefresh={status === 'loading' ? undefined : onRefresh}
+      onRefresh={status === 'loading' ? undefined : (onRefresh ?? undefined)}
       onLoadMore={nextPage === 'none' ? undefined : () => list.loadMore()}
       paging={nextPage === 'loading' || nextPage === 'failed' ? nextPage : 'resting'}
       footer={

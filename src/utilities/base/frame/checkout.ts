@@ -7,6 +7,7 @@ import type { AppliedCode } from '@/common/redeem/redeem-code'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import type { Route } from '@/platform/navigation/route'
 import type { Result } from '@/platform/result/result'
+import type { Signal } from '@/platform/state/signal'
 import type { Category } from '../catalogue/category'
 import type { BillingInfo } from '../orders/billing-info'
 import type { PurchaseFacts } from '../paying/track-payment'
@@ -24,7 +25,7 @@ export interface Choice {
 /** An order of one service, ready to be confirmed and paid. */
 export interface Checkout {
   category: Category
-  /** In đồng. `total` counts until there is a quote; vouchers and limits ask for the others. */
+  /** In đồng. `total` counts until there is a quote; vouchers and limits ask for the others. Getters may change it. */
   price: { total: number; original?: number; discount?: number; supplierFee?: number }
   product?: { id?: string; aliasId?: number }
   Summary: ComponentType<Choice>
@@ -44,6 +45,8 @@ export interface Checkout {
    * can't help.
    */
   wayOut?: (code?: string) => { label: string; to: Place; isOnly?: boolean } | undefined
+  /** Sent when the buyer has changed the order itself on this page: its fee is asked for anew. */
+  changed?: Signal
   /** What events tell of the order beside its category and amount. */
   facts?: PurchaseFacts
   /** For the service's own events: the buyer has chosen another method, and its price is known. */

@@ -1,4 +1,4 @@
-import { raw, strict } from '@/platform/json/fields'
+import { maybe, raw, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 const prices = { priceAfterPromo: strict.int(), priceBeforePromo: strict.int() }
@@ -99,13 +99,13 @@ export type SupportDetail = Of<typeof SupportDetail>
 
 /** What a course is about, or a product of the sale for a thousand đồng. */
 export const CourseSubject = record({
-  blockTitle: strict.text(),
-  title: strict.text(),
-  name: strict.text(),
-  image: strict.text(),
-  description: strict.text(),
+  blockTitle: maybe.text(),
+  title: maybe.text(),
+  name: maybe.text(),
+  image: maybe.text(),
+  description: maybe.text(),
 })
 export type CourseSubject = Of<typeof CourseSubject>
 
-export const CourseSupplier = record({ name: strict.text() })
+export const CourseSupplier = record({ name: maybe.text() })
 export type CourseSupplier = Of<typeof CourseSupplier>

@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react'
 import { extrasInfo } from '@/common/payment/payment-body'
 import { getPaymentSourceType } from '@/common/payment/payment-method'
 import { deepLinkBloc } from '@/common/session/deep-link-bloc'
@@ -10,6 +9,7 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { useBloc } from '@/platform/state/use-bloc'
 import { backTo } from '../../base/frame/back-to'
 import type { Checkout, Choice } from '../../base/frame/checkout'
+import { withProps } from '../../base/frame/with-props'
 import type { BillingInfo } from '../../base/orders/billing-info'
 import { isNewCheckout } from '../../base/paying/confirm/method-rules'
 import { makeOrder, quoteFees } from '../../base/paying/order-requests'
@@ -81,11 +81,6 @@ const sources = [
   'source_slot_id',
   'source_info',
 ]
-
-/** The confirm page knows nothing of this order: its parts bring it along. */
-const withProps =
-  <P extends object>(View: ComponentType<P>, props: P): ComponentType =>
-  () => <View {...props} />
 
 /** In đồng, for all pieces. Some prices tell their discount as a share alone. */
 function discountOf({ offer, quantity = 1 }: TelcoOrder): number {

@@ -8,6 +8,7 @@ import { RedeemCode } from '@/common/redeem/redeem-code'
 import { finalUser } from '@/common/session/final-user'
 import { fakeHost } from '@/platform/host/fake-host'
 import { fail, ok } from '@/platform/result/result'
+import { Signal } from '@/platform/state/signal'
 import type { Checkout } from '../../frame/checkout'
 import { obstacleTo } from './method-rules'
 import { canPay, Payment } from './payment'
@@ -31,7 +32,7 @@ beforeEach(() => {
 })
 
 /** A checkout whose quotes are answered when the test wants it. */
-function slowQuotes() {
+function slowQuotes(more: Partial<Checkout> = {}) {
   const answers: ((total: number | undefined) => void)[] = []
   const quote: Checkout['quote'] = () =>
     new Promise((resolve) =>
@@ -39,7 +40,7 @@ function slowQuotes() {
         resolve(totalAmount === undefined ? fail({ kind: 'timeout' }) : ok(ProductFee.make({ totalAmount }))),
       ),
     )
-  return { payment: new Payment(sampleCheckout({ quote })), answers }
+  return { payment: new Payment(sampleCheckout({ quote, ...more })), answers }
 }
 
 test('only the newest price counts, and one that failed can be asked for again', async () => {
@@ -60,6 +61,24 @@ test('only the newest price counts, and one that failed can be asked for again',
   void payment.quote()
   answers[3]?.(255_000)
   await vi.waitFor(() => expect(canPay(payment.state, checkout)).toBe(true))
+})
+
+test('an order that is changed while it is confirmed costs nothing known until it has a new quote', async () => {
+  const changed = new Signal()
+  const price = { total: 250_000 }
+  const { payment, answers } = slowQuotes({ changed, price })
+  void payment.choose(momo)
+  answers[0]?.(252_200)
+  await vi.waitFor(() => expect(payment.amount).toBe(252_200))
+  price.total = 500_000
+  changed.send()
+  price.total = 750_000
+  changed.send()
+  expect([payment.amount, canPay(payment.state, payment.checkout)]).toEqual([750_000, false])
+  answers[2]?.(752_200)
+  answers[1]?.(502_200)
+  await vi.waitFor(() => expect(canPay(payment.state, payment.checkout)).toBe(true))
+  expect(payment.amount).toBe(752_200)
 })
 
 test('a discount changes the price, money back doesn’t', async () => {

@@ -49,6 +49,12 @@ export class Payment extends Cubit<PaymentState> {
   constructor(checkout: Checkout) {
     super({ isCheckingMethod: true, quoting: 'none', isLocked: false, mayHaveOrder: false })
     this.checkout = checkout
+    checkout.changed?.listen(() => {
+      if (this.isDisposed) return
+      // The old price is no longer true, whatever the new one will be.
+      this.update(({ quote: _, newPrices: __, ...state }) => state)
+      void this.quote()
+    })
   }
 
   /** What the buyer pays, as far as it is known. */

@@ -1,0 +1,42 @@
+import { readMap } from '@/platform/json/readers'
+import { parseAddress } from '@/platform/navigation/address'
+import type { Service } from '../base/frame/services'
+import type { OrderDetail } from '../base/orders/order-detail'
+import { openPage, PageView } from '../base/utility-pages'
+import { CourseHome } from './catalogue/course-home'
+import { forgetQuantity } from './chosen-quantities'
+import { Course } from './course'
+import { BoughtCourse } from './order/bought-course'
+
+export default {
+  Tab: CourseHome,
+  async open(link, category) {
+    if (!category) return undefined
+    const [, , slug] = parseAddress(link.href)?.pathname.split('/').filter(Boolean) ?? []
+    if (slug) return { page: <PageView page="course" args={{ slug: decodeURIComponent(slug), category }} /> }
+    // What else a link may name needs an order, or a subject that only a page knows: for those it opens the home.
+    switch (link.searchParams.get('screen')) {
+      case 'course_search':
+        return { page: <PageView page="courseSearch" args={{ category }} /> }
+      case 'course_category_list':
+        return { page: <PageView page="courseCategories" args={{ category }} /> }
+      case 'course_my_courses':
+        return { page: <PageView page="myCourses" args={{ category }} /> }
+      default:
+        return undefined
+    }
+  },
+  onStatus: (order) => {
+    if (order.status === 'success' || order.status === 'inprogress') forgetQuantity(courseIn(order).slug)
+  },
+  showTickets: (category) => void openPage('myCourses', { category }),
+  ResultInfo: ({ order }) => (
+    <div className="py-8">
+      <BoughtCourse course={courseIn(order)} />
+    </div>
+  ),
+  buyAgain: (order) => `tien-ich/khoa-hoc/${encodeURIComponent(courseIn(order).slug)}`,
+  ticketOf: (_, category) => category && <PageView page="myCourses" args={{ category }} />,
+} satisfies Service
+
+const courseIn = ({ metadata }: OrderDetail) => Course.read(readMap(metadata?.courseData))
