@@ -12,5 +12,8 @@ export default {
     'An event with sales, vouchers and all that moves': `${web}su-kien/san-deal`,
     'An event that delivers to pickup stations': `${web}su-kien/di-cho-tai-quay`,
     'An event that is over': `${web}su-kien/da-ket-thuc`,
+    'The flash sale': `${web}flash-sale`,
+    'The flash sale at a coming slot, with two deals at its top': `${web}flash-sale?slotId=6&fromItem=61020,61030`,
+    'Missions for the wheel, with letters to collect': `${web}su-kien/vong-quay-so-do-nhiem-vu`,
   },
 } satisfies KnownLinks

@@ -14,6 +14,7 @@ export default {
     'Linked banks': `${wallet}/bankLink`,
     'Wallet account': `${wallet}/stand_alone_info`,
     'Verify identity': `${wallet}/kyc`,
+    'Verify a firm': `${wallet}/kyc_ent`,
     'Verify identity in the wallet application': `${wallet}/ekyc`,
     'Pay later': `${wallet}/grelby_paylater`,
     'Card shared with a bank': `${wallet}/cobrand?bank=9&app=SANDBOX`,

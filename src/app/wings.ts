@@ -33,11 +33,11 @@ export const routeWings: readonly RouteWing[] = [
   routeWing('checkout', 'Thanh toán', () => import('@/checkout/entry')),
   routeWing('paymentResult', 'Kết quả thanh toán', () => import('@/checkout/result-entry')),
   routeWing('tirsel', 'Ví Tirsel', () => import('@/wallet/entry')),
-  routeWing('claim', 'Khiếu nại'),
+  routeWing('claim', 'Khiếu nại', async () => ({ default: (await import('@/care/entry')).Claims })),
   routeWing('deactiveAccount', 'Khoá tài khoản', async () => ({
     default: (await import('@/care/entry')).AccountDeletion,
   })),
-  routeWing('shopTavix', 'Cửa hàng gần bạn'),
+  routeWing('shopTavix', 'Cửa hàng gần bạn', () => import('@/storefront/entry')),
   routeWing('brevix', 'Góp ý', async () => ({ default: (await import('@/care/entry')).Help })),
 ]
 
@@ -48,7 +48,7 @@ export const addressWings: readonly AddressWing[] = [
   { name: 'Cửa hàng', matches: startsWith('shop') },
   { name: 'Nhóm mua', matches: startsWith('nhom-mua') },
   { name: 'Deal sốc', matches: startsWith('deal-soc'), load: () => import('@/events/entry') },
-  { name: 'Flash sale', matches: startsWith('flash-sale') },
+  { name: 'Flash sale', matches: startsWith('flash-sale'), load: () => import('@/events/entry') },
   {
     name: 'Tiện ích',
     route: 'bilvo',

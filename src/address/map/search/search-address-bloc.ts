@@ -1,5 +1,5 @@
 import { Bloc, type Handlers } from '@/platform/state/bloc'
-import { searchAddress } from './search-address'
+import { type SearchPlaces, searchAddress } from './search-address'
 import { getSearchHistory, type SearchAddressEntity } from './search-address-entity'
 
 export interface SearchAddressEvent {
@@ -8,28 +8,40 @@ export interface SearchAddressEvent {
 }
 
 export interface SearchAddressState {
-  /** While it is `empty`, the places of earlier searches are offered. */
-  status: 'loading' | 'loaded' | 'empty'
+  /** While it is `empty`, the places of earlier searches are offered; `none` was found for what was typed. */
+  status: 'loading' | 'loaded' | 'none' | 'empty'
   addressList: readonly SearchAddressEntity[]
   searchHistoryList: readonly SearchAddressEntity[]
+}
+
+export interface SearchAddressOptions {
+  /** The service that finds the places; the grocery's when absent. */
+  search?: SearchPlaces | undefined
+  /** How many letters are worth a search. */
+  shortest?: number | undefined
 }
 
 /** Looks for places while the buyer types; one search follows the other, so that the last one counts. */
 export class SearchAddressBloc extends Bloc<SearchAddressEvent, SearchAddressState> {
   protected override readonly queued = true
+  readonly #search: SearchPlaces
+  readonly #shortest: number
 
-  constructor() {
+  constructor({ search = searchAddress, shortest = 3 }: SearchAddressOptions = {}) {
     super({ status: 'empty', addressList: [], searchHistoryList: getSearchHistory() })
+    this.#search = search
+    this.#shortest = shortest
   }
 
   protected override readonly on: Handlers<SearchAddressEvent> = {
     SearchAddressEvent: async ({ keyword }) => {
       if (keyword === '') return this.emit({ ...this.state, status: 'empty' })
-      if (keyword.length < 3) return
+      if (keyword.length < this.#shortest) return
       this.emit({ ...this.state, status: 'loading' })
-      const places = await searchAddress(keyword)
+      const places = await this.#search(keyword)
       const addressList = places.ok ? places.value : []
-      this.emit({ ...this.state, status: addressList.length > 0 ? 'loaded' : 'empty', addressList })
+      const status = !places.ok ? 'empty' : addressList.length > 0 ? 'loaded' : 'none'
+      this.emit({ ...this.state, status, addressList })
     },
   }
 }

@@ -1,13 +1,18 @@
+import type { ReactNode } from 'react'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import type { SearchAddressEntity } from './search-address-entity'
 
 interface SearchAddressBodyProps {
-  status: 'init' | 'loading' | 'loaded' | 'empty'
+  status: 'init' | 'loading' | 'loaded' | 'none' | 'empty'
   addressList: readonly SearchAddressEntity[]
   /** Offered while nothing was found or typed. */
   searchHistoryList: readonly SearchAddressEntity[]
   /** Gets the place and its position in the list, counted from 1. */
   onPick: (place: SearchAddressEntity, position: number) => void
+  /** Stands above the places of earlier searches. */
+  beforeHistory?: ReactNode
+  /** Says that there is no such place; without it, those of earlier searches are offered then, too. */
+  nothingFound?: ReactNode
 }
 
 /** The places that were found, or those of earlier searches. */
@@ -16,6 +21,8 @@ export function SearchAddressBody({
   addressList,
   searchHistoryList,
   onPick,
+  beforeHistory = <div className="h-8 border-b border-line bg-white" />,
+  nothingFound,
 }: SearchAddressBodyProps) {
   if (status === 'init' || status === 'loading') {
     return (
@@ -25,9 +32,10 @@ export function SearchAddressBody({
     )
   }
   if (status === 'loaded') return <PlaceList places={addressList} onPick={onPick} />
+  if (status === 'none' && nothingFound) return nothingFound
   return (
     <>
-      <div className="h-8 border-b border-line bg-white" />
+      {beforeHistory}
       {searchHistoryList.length > 0 && (
         <>
           <h2 className="flex h-40 items-center bg-white px-16 text-12 font-medium text-muted">
