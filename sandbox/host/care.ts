@@ -52,6 +52,11 @@ export default {
     actionGotoChatBotGRCustom: ([{ conversation_title }]) => openNatively('Chat', conversation_title),
     actionGotoChatBotGRShortcut: ([{ shortcut_name }]) => openNatively('Chat', shortcut_name),
   },
+  '/channel/main': {
+    actionChatWithShop: ([{ shop_name }]) => openNatively('Chat', shop_name),
+    actionRepurchase: ([{ shop_id }]) => openNatively('Cart', shop_id),
+    actionShowDeepLinkAndClose: ([{ deeplink }]) => openNatively('Closed for', deeplink),
+  },
   '/channel/og': { actionChatBotGrelby: () => openNatively('Chat', 'Grelby') },
   '/channel/deactive-account': {
     actionLogout: () => {

@@ -19,6 +19,7 @@ export default {
     openMapWithDirection: ({ latitude, longitude }) =>
       openNatively('Way on the map', `${latitude}, ${longitude}`),
   },
+  '/connectivity': { check: 'wifi' },
   '/device-settings': { open: ([{ page }]) => openSettings(page) },
   '/permissions': {
     check: ([{ permission }]) => (permission === 'notifications' ? notifications : 'granted'),

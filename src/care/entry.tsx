@@ -9,3 +9,8 @@ export const Help = ({ deepLink }: { deepLink: string }) => <PageView page="help
 export const AccountDeletion = ({ phone }: { phone: string }) => (
   <PageView page="deletionPolicy" args={{ phone }} />
 )
+
+/** Claims on received orders, by the link. */
+export const Claims = ({ deepLink }: { deepLink: string }) => (
+  <PageView page="claimLink" args={{ link: deepLink }} />
+)

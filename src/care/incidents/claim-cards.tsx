@@ -1,5 +1,4 @@
 import { type ReactNode, useState } from 'react'
-import { mainChannel } from '@/common/session/main-channel'
 import { ActionArrow } from '@/common/ui/kit/action-arrow'
 import { Badge } from '@/common/ui/kit/badge'
 import { ExpandableList } from '@/common/ui/kit/expandable-list'
@@ -8,8 +7,7 @@ import { Icon } from '@/common/ui/media/icon'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { formatCurrencyD } from '@/platform/format/money'
 import { tryParseJson } from '@/platform/json/json'
-import { mayOpen } from '@/platform/navigation/address'
-import { setting } from '@/platform/settings/setting'
+import { careLinks, showLink } from '../base/care-links'
 import { FactRow } from '../base/ui/fact-row'
 import { type ClaimedProduct, type OrderClaim, OrderClaims, partsOf } from './order-claims'
 
@@ -46,7 +44,7 @@ export function ClaimCards({ claimInfo, paymentInfo }: ClaimCardsProps) {
 
 function ClaimCard({ claim, refundTo }: { claim: OrderClaim; refundTo: Payment | undefined }) {
   const { hasRefund, isSettled } = partsOf(claim)
-  const open = () => showLink(`${returnsSite()}/tra-hang-hoan-tien/dang-xu-ly/${claim.id}`)
+  const open = () => void showLink(careLinks.claim(claim.id))
   return (
     <article className="relative flex flex-col gap-12 p-16 text-14 text-body">
       <div>
@@ -77,7 +75,7 @@ function ClaimCard({ claim, refundTo }: { claim: OrderClaim; refundTo: Payment |
               <button
                 type="button"
                 className="relative z-1 font-bold text-info"
-                onClick={() => showLink(orderLink(claim.makeUpOrder))}
+                onClick={() => void showLink(careLinks.groceryOrder(claim.makeUpOrder))}
               >
                 {claim.makeUpOrder}
               </button>
@@ -188,11 +186,3 @@ const MoreButton = ({ isExpanded, onTap, children }: MoreButtonProps) => (
     {children}
   </button>
 )
-
-const showLink = (deeplink: string) =>
-  void (mayOpen(deeplink) && mainChannel.call('actionShowDeepLink', [{ deeplink }]))
-
-const returnsSite = () => setting('care.returnsSite', 'https://zorvo.example')
-
-const orderLink = (number: string) =>
-  `${setting('care.grocerySite', 'https://zorvo.example')}/grelby/thong-tin-don-hang?order_number=${encodeURIComponent(number)}`

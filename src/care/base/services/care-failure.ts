@@ -11,7 +11,8 @@ export const careStatusText = (failure: CareFailure): string => texts.get(status
 
 export const unknownFailure = 'Đã có lỗi xảy ra. Xin thử lại sau!'
 
-function statusOf(failure: CareFailure): number {
+/** The status of a failed call, also where the connection has none; 0 when nobody knows. */
+export function statusOf(failure: CareFailure): number {
   switch (failure.kind) {
     case 'refused':
       return Number(failure.code)

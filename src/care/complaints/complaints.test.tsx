@@ -1,0 +1,140 @@
+import { HttpResponse, http } from 'msw'
+import complaints from 'sandbox/answers/care/complaints'
+import { answerWith, type SentRequest } from 'sandbox/testing/answer-with'
+import { openCare } from 'sandbox/testing/open-care'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { drag, line } from '@/common/ui/scroll/finger'
+import { Claims } from '../entry'
+
+const site = 'https://zorvo.example/tra-hang-hoan-tien'
+const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
+const pathsOf = (requests: readonly SentRequest[]) =>
+  requests.map(({ method, url }) => `${method} ${url.replace(/.*(claim|api)\//, '')}`)
+
+const main = { actionTrackingEvent: null, actionTrackingScreen: null }
+
+test('a claim found by its order shows its own history, and the answer to its offer leads back to it', async () => {
+  const { requests, add } = answerWith(...complaints)
+  await openCare(<Claims deepLink={`${site}/dang-xu-ly/1?order_number=1024008104`} />, {
+    '/channel/main': main,
+  })
+  await tap('Phản hồi của Shop')
+  await tap('Chi tiết')
+  await expect.element(page.getByText('Shop trả lời khiếu nại KN8104.')).toBeVisible()
+  expect(pathsOf(requests)).toContain('GET judgement-history/8104')
+  await tap('Quay lại')
+
+  // Refused by the service, it stays on the page of the offer.
+  const accept = '*/managed-claims/8104/accept'
+  add(http.post(accept, () => HttpResponse.json({ status: '400', message: 'Chưa được' }), { once: true }))
+  await tap('Đồng ý')
+  await tap('Xác nhận')
+  await expect.element(page.getByText('Chưa được')).toBeVisible()
+  await tap('OK')
+  await expect.element(page.getByRole('heading', { name: 'Phản hồi của Shop' })).toBeVisible()
+
+  await tap('Đồng ý')
+  await tap('Xác nhận')
+  await expect.element(page.getByText('Bạn đã đồng ý phương án từ Shop.')).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: 'Chi tiết yêu cầu' })).toBeVisible()
+  expect(pathsOf(requests).filter((path) => path.startsWith('POST'))).toHaveLength(2)
+})
+
+test('no claim comes twice while an order is looked up; a failed look-up says so and is tried again', async () => {
+  const { requests, add } = answerWith(...complaints)
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve
+  })
+  add(
+    http.get('*/managed-claims-v2', async ({ request }) => {
+      if (request.url.includes('page=2')) await held
+    }),
+    http.get('*/api/order/*', () => HttpResponse.error(), { once: true }),
+  )
+  const host = await openCare(<Claims deepLink={`${site}/danh-sach`} />, {
+    '/channel/main': { ...main, actionChatWithShop: null },
+  })
+  const claims = page.getByRole('article')
+  await expect.element(claims.first()).toBeVisible()
+  const scroller = page.getByRole('tabpanel').first().element().firstElementChild
+  const goOn = (way: number) => scroller?.scrollBy(0, way)
+  goOn(9999)
+  await drag(line({ x: 200, y: 600 }, { x: 200, y: 300 }))
+  await expect.poll(() => pathsOf(requests).at(-1)).toContain('page=2')
+
+  await tap('Chat với Shop')
+  await expect.element(page.getByText('Không lấy được thông tin đơn hàng')).toBeVisible()
+  await tap('OK')
+  expect(host.callsOf('actionChatWithShop')).toEqual([])
+  await tap('Chat với Shop')
+  await expect.poll(() => host.callsOf('actionChatWithShop')).toMatchObject([[{ qelt_id: 700100 }]])
+
+  letGo()
+  const seen = new Set<string | undefined>()
+  let twins = 0
+  const goThrough = () => {
+    const shown = claims.elements().map(({ textContent }) => /KN\d+/.exec(textContent)?.[0])
+    for (const number of shown) seen.add(number)
+    twins += shown.length - new Set(shown).size
+    goOn(600)
+    return seen.size
+  }
+  await expect.poll(goThrough).toBe(20)
+  expect(twins).toBe(0)
+  expect(pathsOf(requests).filter((path) => path.includes('managed-claims-v2'))).toHaveLength(2)
+})
+
+test('a claim is withdrawn for a reason', async () => {
+  const { requests } = answerWith(...complaints)
+  await openCare(<Claims deepLink={`${site}/danh-sach`} />, { '/channel/main': main })
+  await page.getByRole('button', { name: 'Hủy', exact: true }).first().click()
+  await tap('Xác nhận')
+  await expect.element(page.getByText('Bạn chưa chọn lý do.')).toBeVisible()
+  await page.getByRole('textbox', { name: 'Vui lòng cung cấp lý do' }).click()
+  await page.getByRole('radio', { name: 'Khác' }).click()
+  await page.getByPlaceholder('Nhập lý do hủy').fill('Đã đổi ý')
+  await tap('Xác nhận')
+  await expect.element(page.getByText('Hủy khiếu nại thành công.')).toBeVisible()
+  await expect.element(page.getByRole('tab', { name: 'Hoàn tất (5)' })).toBeVisible()
+  const sent = requests.filter(({ method }) => method === 'DELETE')
+  expect(sent.map(({ body }) => body)).toEqual([{ reason_id: 7, note: 'Đã đổi ý' }])
+})
+
+test('a station calls a claim invalid: for a reason, and a failure keeps what it wrote', async () => {
+  const { requests, add } = answerWith(...complaints)
+  let isAnswered = false
+  add(
+    http.get('*/managed-claims-v3/8102', () =>
+      HttpResponse.json({
+        status: '200',
+        data: {
+          claim_info: { ClaimId: '8102', ChannelClaim: '10', showConfirm: String(!isAnswered) },
+          reasons: [{ Key: '4', Value: 'Đã dùng hết' }],
+        },
+      }),
+    ),
+    http.post('*/confirm-claim', () => {
+      const status = isAnswered ? '200' : '400'
+      isAnswered = true
+      return HttpResponse.json({ status, message: 'Hệ thống bận', data: { ClaimId: '8102' } })
+    }),
+  )
+  await openCare(<Claims deepLink={`${site}/dang-xu-ly/8102`} />, { '/channel/main': main })
+  await tap('Xác nhận không hợp lệ')
+  const note = page.getByLabelText('Giải thích chi tiết')
+  await note.fill('Chỉ còn vỏ')
+  await tap('Xác nhận không hợp lệ')
+  await page.getByRole('textbox', { name: 'Lý do từ chối khiếu nại' }).click()
+  await page.getByRole('radio', { name: 'Đã dùng hết' }).click()
+  await tap('Xác nhận không hợp lệ')
+  await expect.element(page.getByText('Hệ thống bận')).toBeVisible()
+  await tap('OK')
+  await expect.element(note).toHaveValue('Chỉ còn vỏ')
+  await tap('Xác nhận không hợp lệ')
+  // The claim has been loaded anew, and has nothing to confirm any more.
+  await expect.element(page.getByRole('button', { name: 'Liên hệ Zorvo' })).toBeVisible()
+  const sent = { claim_id: 8102, status: 2, reason: 4, station_note: 'Chỉ còn vỏ' }
+  expect(requests.filter(({ method }) => method === 'POST').map(({ body }) => body)).toEqual([sent, sent])
+})

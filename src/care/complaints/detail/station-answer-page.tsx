@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { withSpinner } from '@/common/ui/state/with-spinner'
+import { useClose } from '@/platform/navigation/use-route'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { careClient } from '../../base/services/care-client'
+import { careFailureText } from '../../base/services/care-failure'
+import { CarePage } from '../../base/ui/care-page'
+import { LongTextField } from '../../base/ui/long-text-field'
+import { SelectField } from '../../base/ui/select-field'
+import { showCareMessage } from '../../base/ui/show-care-message'
+import type { Option } from '../../base/ui/show-options'
+import { Claim } from '../base/claim'
+import type { Choice } from '../base/claim-detail'
+
+interface StationAnswerPageProps {
+  claimId: number
+  isValid: boolean
+  /** Why it may be invalid. */
+  reasons: readonly Choice[]
+}
+
+/** A pickup station says whether a grocery claim is valid. Closes with true when it may have changed the claim. */
+export default function StationAnswerPage({ claimId, isValid, reasons }: StationAnswerPageProps) {
+  const close = useClose<true>()
+  const [reason, setReason] = useState<Option>()
+  const [note, setNote] = useState('')
+  const [isRefused, setIsRefused] = useState(false)
+  /** No answer has come: it may have arrived all the same. */
+  const [isUnknown, setIsUnknown] = useState(false)
+
+  const send = useOneAtATime(async () => {
+    if (!isValid && !reason) return setIsRefused(true)
+    const answer = await withSpinner(
+      sendStationAnswer({
+        claim_id: claimId,
+        status: isValid ? 1 : 2,
+        ...(reason && { reason: Number(reason.key) }),
+        ...(note && { station_note: note }),
+      }),
+    )
+    if (answer.ok) return close(true)
+    if (answer.failure.kind !== 'refused') setIsUnknown(true)
+    await showCareMessage(careFailureText(answer.failure))
+  })
+
+  return (
+    <CarePage
+      title={isValid ? 'Ghi chú' : 'Chi tiết từ chối khiếu nại'}
+      name="cec_station_confirm_claim_screen"
+      onBack={isUnknown ? () => close(true) : undefined}
+      footer={<WideButton label={isValid ? 'Gửi thông tin' : 'Xác nhận không hợp lệ'} onTap={send} />}
+    >
+      <div className="flex flex-col gap-24 p-16">
+        {!isValid && (
+          <SelectField
+            label="Lý do từ chối khiếu nại (*)"
+            hint="Chọn lý do từ chối"
+            options={reasons.map(({ key, text }) => ({ key: String(key), text }))}
+            chosen={reason}
+            onChoose={(chosen) => {
+              setReason(chosen)
+              setIsRefused(false)
+            }}
+            error={isRefused ? 'Vui lòng chọn lý do từ chối.' : undefined}
+          />
+        )}
+        <LongTextField
+          label={isValid ? 'Thông tin bổ sung (không bắt buộc)' : 'Giải thích chi tiết'}
+          placeholder={isValid ? 'Bạn muốn nói thêm gì về khiếu nại?' : 'Vì sao bạn từ chối khiếu nại này?'}
+          maxLength={3000}
+          value={note}
+          onChange={setNote}
+        />
+      </div>
+    </CarePage>
+  )
+}
+
+const sendStationAnswer = (body: object) => careClient('claims').post('confirm-claim', body, { as: Claim })
