@@ -70,6 +70,7 @@ export const services = [
   service('gas', 'gas-online', 'Gọi gas', 'Gas', 'fire'),
   service('water-online', 'nuoc-uong', 'Gọi nước uống', 'Nước uống', 'pint-glass'),
   service('flower-online', 'hoa-online', 'Đặt hoa tươi', 'Hoa tươi', 'flower', { isNew: true }),
+  service('sodo-1k', 'sodo-1k', 'Săn deal 1K', 'Deal 1K', 'hand-coins'),
   service('lottery', 'mua-ho-vietlott', 'Mua hộ xổ số', 'Xổ số', 'ticket'),
 ]
 

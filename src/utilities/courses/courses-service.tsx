@@ -1,5 +1,5 @@
 import { readMap } from '@/platform/json/readers'
-import { parseAddress } from '@/platform/navigation/address'
+import { obtainPathAfterTarget } from '@/platform/navigation/address'
 import type { Service } from '../base/frame/services'
 import type { OrderDetail } from '../base/orders/order-detail'
 import { openPage, PageView } from '../base/utility-pages'
@@ -12,8 +12,8 @@ export default {
   Tab: CourseHome,
   async open(link, category) {
     if (!category) return undefined
-    const [, , slug] = parseAddress(link.href)?.pathname.split('/').filter(Boolean) ?? []
-    if (slug) return { page: <PageView page="course" args={{ slug: decodeURIComponent(slug), category }} /> }
+    const slug = obtainPathAfterTarget(link.href, 'khoa-hoc')
+    if (slug) return { page: <PageView page="course" args={{ slug, category }} /> }
     // What else a link may name needs an order, or a subject that only a page knows: for those it opens the home.
     switch (link.searchParams.get('screen')) {
       case 'course_search':

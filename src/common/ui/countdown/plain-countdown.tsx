@@ -5,7 +5,9 @@ import { useCountdown } from './use-countdown'
 
 interface CountDownProps {
   /** Seconds, from now on. Another number starts anew. */
-  time: number
+  time?: number
+  /** In their place: the end, in milliseconds since 1970. A clock that is put in again goes on. */
+  until?: number
   /** "ranking", "coin" and "one_block" show hours too. Whole days are left out. */
   type: string
   /** Colours as servers write them, "#EE2624". */
@@ -18,7 +20,8 @@ interface CountDownProps {
 
 /** Counts down in boxes: hours, minutes and seconds of a sale. */
 export function PlainCountdown({
-  time,
+  time = 0,
+  until,
   type,
   textColor = '',
   backgroundColor = '',
@@ -27,8 +30,9 @@ export function PlainCountdown({
   fontSize = 12,
 }: CountDownProps) {
   // What is over already ends a second later: screens load anew at the end, and may be told the same again.
-  const deadline = useMemo(() => Date.now() + Math.max(time, 1) * 1000, [time])
-  const seconds = Math.min(useCountdown(deadline, onEnd) / 1000, Math.max(time, 0))
+  const deadline = useMemo(() => until ?? Date.now() + Math.max(time, 1) * 1000, [time, until])
+  const remaining = useCountdown(deadline, onEnd) / 1000
+  const seconds = until === undefined ? Math.min(remaining, Math.max(time, 0)) : remaining
   const hours = Math.floor(seconds / 3600) % 24
   const withoutHours = [Math.floor(seconds / 60) % 60, Math.floor(seconds) % 60]
   const {
@@ -88,5 +92,5 @@ interface Look {
 const looks: Partial<Record<string, Look>> = {
   ranking: { hasSeparators: false },
   coin: { isLow: true },
-  one_block: { isBlock: true },
+  one_block: { isBlock: true, isLow: true },
 }

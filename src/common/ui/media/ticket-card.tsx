@@ -2,7 +2,10 @@ import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 
 interface TicketCardProps {
   children: ReactNode
-  /** Where the ticket is torn: a share of its width, or of its height when the parts lie above each other. */
+  /**
+   * Where the ticket is torn: a share of its width, or of its height when the parts lie above each other. Above 1 it
+   * counts pixels.
+   */
   position: number
   isVertical?: boolean
   separatorColor: string
@@ -19,7 +22,7 @@ export interface TicketBorder {
 /** A paper ticket: a notch at either end of its tear line, and the shadow of that shape. */
 export function TicketCard({
   children,
-  position,
+  position: told,
   isVertical = false,
   separatorColor,
   shadowColor = '#9e9e9e80',
@@ -37,6 +40,7 @@ export function TicketCard({
     return () => observer.disconnect()
   }, [])
 
+  const position = told > 1 ? told / ((isVertical ? height : width) || told) : told
   const outline = ticketPath(width, height, position, isVertical)
   const tear = isVertical
     ? `M13 ${height * position}H${width - 11}`

@@ -12,7 +12,19 @@ export interface ServiceEntry {
   categoryIds: readonly string[]
   /** Other addresses of its own, such as the game cards' host. */
   owns?: (link: URL) => boolean
+  /** Buttons in the app bar above its tab. */
+  actions?: readonly ServiceAction[]
   load: () => Promise<{ default: Service }>
+}
+
+export interface ServiceAction {
+  label: string
+  icon: string
+  /** "tien-ich/sodo-1k?screen=reward_list" */
+  place: string
+  /** Whether the label stands below the button for a moment, asked each time the tab is opened. */
+  isIntroduced?: () => boolean
+  onOpen?: () => void
 }
 
 export interface TabProps {

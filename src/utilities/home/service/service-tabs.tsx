@@ -1,14 +1,18 @@
+import { useEffect, useState } from 'react'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
+import { BasicTooltip } from '@/common/ui/toast/basic-tooltip'
 import { shareToSystem } from '@/platform/device/social-share'
 import { parseAddress } from '@/platform/navigation/address'
+import { router } from '@/platform/navigation/router'
+import { after } from '@/platform/time/timer'
 import { AdBanners } from '../../base/banners/ad-banners'
 import type { Category } from '../../base/catalogue/category'
 import { linkTo } from '../../base/frame/addresses'
-import { serviceOf } from '../../base/frame/services'
+import { type ServiceAction, serviceOf } from '../../base/frame/services'
 import { openPage } from '../../base/utility-pages'
 import { ServiceTab } from './service-tab'
 
@@ -31,6 +35,7 @@ export function ServiceTabs({ tabs, index, link }: ServiceTabsProps) {
     const ticketsIcon = ticketsIcons.get(id)
     const article = helpArticles.get(id)
     return [
+      ...(entry?.actions ?? []).map((action) => <OwnAction key={action.place} {...action} />),
       <Action
         key="share"
         label="Chia sẻ"
@@ -91,6 +96,27 @@ export function ServiceTabs({ tabs, index, link }: ServiceTabsProps) {
         ))
       }
     />
+  )
+}
+
+/** A button of the service's own, which may be introduced by its name. */
+function OwnAction({ label, icon, place, isIntroduced, onOpen }: ServiceAction) {
+  const [isNamed, setIsNamed] = useState(() => isIntroduced?.() === true)
+  useEffect(() => (isNamed ? after(5000, () => setIsNamed(false)) : undefined), [isNamed])
+  const open = () => {
+    setIsNamed(false)
+    onOpen?.()
+    void router.show(linkTo(place))
+  }
+  return (
+    <BasicTooltip
+      isVertical
+      show={isNamed}
+      content={<b className="block whitespace-nowrap px-4 text-12 text-white">{label}</b>}
+      onTap={() => setIsNamed(false)}
+    >
+      <Action label={label} icon={icon} onPressed={open} />
+    </BasicTooltip>
   )
 }
 

@@ -1,0 +1,58 @@
+import buyer from 'sandbox/answers/common/buyer'
+import help from 'sandbox/answers/common/help'
+import redeem from 'sandbox/answers/common/redeem'
+import catalogue from 'sandbox/answers/utilities/catalogue'
+import payments from 'sandbox/answers/utilities/payment'
+import sale from 'sandbox/answers/utilities/sale-1k'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { beforeAll, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { fakeHost } from '@/platform/host/fake-host'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { Overlays } from '@/platform/navigation/overlays'
+import { pageFor } from '../entry'
+
+beforeAll(async () => {
+  await Promise.all([
+    import('../base/paying/confirm/confirm-page'),
+    import('./sale-service'),
+    import('./product/product-page'),
+  ])
+})
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+
+test('the order carries the friend’s code that was accepted last, not the one that came by link', async () => {
+  const { requests } = answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale, ...payments)
+  fakeHost({
+    '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai' } },
+    '/channel/router': { actionGoToTirsel: { error_code: '1' } },
+    '/preferences': { setBool: null },
+  })
+  const url = 'https://zorvo.example/tien-ich/sodo-1k/san-pham-1?inviteCode=CU'
+  rootNavigator.restart(await pageFor({ url }), { address: url })
+  await render(
+    <div className="relative h-812">
+      <NavigatorView navigator={rootNavigator} />
+      <Overlays />
+    </div>,
+  )
+  await expect.element(page.getByText('CU', { exact: true })).toBeVisible()
+  await button('Xoá').click()
+  await button('Nhập mã ngay').click()
+  const field = page.getByPlaceholder('Nhập mã giới thiệu')
+  await field.fill('sai')
+  await button('Dùng mã').click()
+  await expect.element(page.getByText('Mã giới thiệu không đúng.')).toBeVisible()
+  await field.fill('ban12')
+  await button('Dùng mã').click()
+  await expect.element(page.getByText('BAN12', { exact: true })).toBeVisible()
+  await button('Mua ngay').click()
+  await button('Thanh toán').click()
+
+  const orders = () => requests.filter(({ url }) => url.endsWith('/event-1k/v4/orders/pay_process'))
+  await vi.waitFor(() => expect(orders()).toHaveLength(1))
+  expect(orders()[0]?.body).toMatchObject({ itemId: 1, inviteCode: 'BAN12' })
+})

@@ -1,0 +1,20 @@
+import { obtainPathAfterTarget } from '@/platform/navigation/address'
+import type { Service } from '../base/frame/services'
+import { PageView } from '../base/utility-pages'
+import { SaleHome } from './home/sale-home'
+import { BoughtProduct } from './product/bought-product'
+
+export default {
+  Tab: SaleHome,
+  async open({ href, searchParams }, category) {
+    const screen = searchParams.get('screen')
+    if (screen === 'reward_list') return { page: <PageView page="saleWinners" args={{}} /> }
+    if (screen === 'invite_friend_list') return { page: <PageView page="saleInviters" args={{}} /> }
+    const slug = obtainPathAfterTarget(href, 'sodo-1k')
+    if (!slug || !category) return undefined
+    const args = { slug, category, inviteCode: searchParams.get('inviteCode') ?? '' }
+    return { page: <PageView page="saleProduct" args={args} /> }
+  },
+  ResultInfo: BoughtProduct,
+  buyAgain: false,
+} satisfies Service
