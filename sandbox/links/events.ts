@@ -14,6 +14,7 @@ export default {
     'An event that is over': `${web}su-kien/da-ket-thuc`,
     'The flash sale': `${web}flash-sale`,
     'The flash sale at a coming slot, with two deals at its top': `${web}flash-sale?slotId=6&fromItem=61020,61030`,
+    'The deals of the day': `${web}su-kien/deal-soc-moi-ngay`,
     'Missions for the wheel, with letters to collect': `${web}su-kien/vong-quay-so-do-nhiem-vu`,
   },
 } satisfies KnownLinks

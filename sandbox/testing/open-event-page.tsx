@@ -14,10 +14,13 @@ beforeAll(async () => {
 })
 
 /** Opens an event's page as the app does, for a buyer who is signed in. */
-export async function openEventPage(path: string) {
+export async function openEventPage(path: string, { isVerified = false } = {}) {
   const address = `https://zorvo.example/su-kien/${path}`
   const host = fakeHost({
-    '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai' }, actionCloseScreen: null },
+    '/native': {
+      actionGetUserInfo: { user_id: 'mai', access_token: 'mai', verify_my_phone: isVerified },
+      actionCloseScreen: null,
+    },
     '/channel/main': { actionTrackingEvent: null, actionTrackingScreen: null, actionChooseQestra: null },
     '/geolocator': {
       isLocationServiceEnabled: true,

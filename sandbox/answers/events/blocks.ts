@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
+import sales from './sales'
 
 const site = 'https://zorvo.example/'
 const now = () => Math.floor(Date.now() / 1000)
@@ -264,30 +265,7 @@ export default [
     }),
   ),
   http.post('*/voucher-campaign/voucher/buyer/voucher-wallet/add', () => HttpResponse.json(saved)),
-  http.post('*/flash-deal/buyer/ajax-deal/', () =>
-    HttpResponse.json({
-      status: 1,
-      data: {
-        wait_time: 3725,
-        current_slot: '5',
-        slots: [0, 3, 6].map((hours, place) => {
-          const start = new Date(Date.now() + hours * 3_600_000)
-          const text = new Date(start.getTime() - start.getTimezoneOffset() * 60_000).toISOString()
-          return {
-            id: 5 + place,
-            slot: `${text.slice(0, 10)} ${text.slice(11, 13)}:00:00`,
-            wait_time: place === 0 ? 3725 : hours * 3600,
-          }
-        }),
-      },
-    }),
-  ),
-  http.post('*/flash-deal/buyer/ajax-product/', () =>
-    HttpResponse.json({ status: 1, data: { products: products(8), wait_time: 3725 } }),
-  ),
-  http.post('*/flash-deal/daily-sale/', () =>
-    HttpResponse.json({ status: 1, data: { products: products(8, 6) } }),
-  ),
+  ...sales,
   http.post('*/event/products', async ({ request }) => {
     const page = readReal((await request.formData()).get('page'))
     return HttpResponse.json({

@@ -3,7 +3,7 @@ import { parseAddress } from '@/platform/navigation/address'
 import type { EventAddresses } from './event-addresses'
 import type { PageCall } from './event-pages'
 
-const modules = import.meta.glob<EventAddresses>('/src/events/*/addresses.ts', {
+const modules = import.meta.glob<EventAddresses>('/src/events/**/addresses.ts', {
   eager: true,
   import: 'default',
 })

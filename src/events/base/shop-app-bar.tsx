@@ -55,17 +55,22 @@ interface AppBarActionsProps {
   share?: string | undefined
   /** The classes of the ground behind each button. */
   actionDecoration?: string
+  /** Hears of taps, before they do their work. */
+  onTap?: (what: 'cart' | 'share') => void
 }
 
 /** The ways to the marketplace's cart and to the app's sharing. */
-export function AppBarActions({ share, actionDecoration }: AppBarActionsProps) {
+export function AppBarActions({ share, actionDecoration, onTap }: AppBarActionsProps) {
   const count = useCartCount()
   return (
     <div className="flex">
       <AppBarAction
         label={count > 0 ? `Giỏ hàng, ${count} sản phẩm` : 'Giỏ hàng'}
         decoration={actionDecoration}
-        onTap={() => void router.show(cartAddress())}
+        onTap={() => {
+          onTap?.('cart')
+          void router.show(cartAddress())
+        }}
       >
         <CartIcon count={count} />
       </AppBarAction>
@@ -73,7 +78,10 @@ export function AppBarActions({ share, actionDecoration }: AppBarActionsProps) {
         <AppBarAction
           label="Chia sẻ"
           decoration={actionDecoration}
-          onTap={() => void actionShareZorvo(share)}
+          onTap={() => {
+            onTap?.('share')
+            void actionShareZorvo(share)
+          }}
         >
           <Sign path="M8.6 10.6l6.8-4M8.6 13.4l6.8 4M9 12a3 3 0 1 1-6 0a3 3 0 0 1 6 0zM21 5a3 3 0 1 1-6 0a3 3 0 0 1 6 0zM21 19a3 3 0 1 1-6 0a3 3 0 0 1 6 0z" />
         </AppBarAction>

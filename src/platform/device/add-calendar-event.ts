@@ -18,6 +18,8 @@ declare module '../host/contract' {
     'online_grocery_app addEvent'(argument: HostEvent): string
     /** The same for whatever isn't the grocery's. */
     'event addEvent'(argument: HostEvent): string
+    /** Whether such an event is in the calendar already. */
+    'event isEventExisted'(argument: HostEvent): boolean
   }
 }
 
@@ -38,11 +40,24 @@ export interface CalendarEvent {
 export async function addCalendarEvent(
   /** The wings have each their own. */
   calendar: 'online_grocery_app' | 'event',
-  { title, description, startAt, endAt, alarm = 5 }: CalendarEvent,
+  event: CalendarEvent,
 ): Promise<string | undefined> {
-  const event = { title, description, from: startAt * 1000, to: endAt * 1000, alert: alarm }
-  const answer = await taps.throttle(() => channel(calendar).call('addEvent', event))
+  const answer = await taps.throttle(() => channel(calendar).call('addEvent', hostEvent(event)))
   return (answer?.ok && readText(answer.value)) || undefined
 }
+
+/** Whether the phone's calendar holds such an event already; false where nobody can tell. */
+export async function hasCalendarEvent(event: CalendarEvent): Promise<boolean> {
+  const answer = await channel('event').call('isEventExisted', hostEvent(event), { timeLimit: 1000 })
+  return answer.ok && answer.value === true
+}
+
+const hostEvent = ({ title, description, startAt, endAt, alarm = 5 }: CalendarEvent): HostEvent => ({
+  title,
+  description,
+  from: startAt * 1000,
+  to: endAt * 1000,
+  alert: alarm,
+})
 
 const taps = new Throttling(1000)

@@ -37,12 +37,20 @@ export function durationOf(route: Route): number {
 // How far, in percent, a page moves aside for the one that slides over it.
 const shift = 30
 
-const durations: Record<Transition, number> = { slide: 350, material: 250, fade: 150, up: 250, none: 0 }
+const durations: Record<Transition, number> = {
+  slide: 350,
+  material: 250,
+  fade: 150,
+  'through-black': 700,
+  up: 250,
+  none: 0,
+}
 
 const frames: Record<Exclude<Transition, 'none'>, (place: number) => Keyframe> = {
   slide: (place) => ({ transform: `translateX(${(1 - place) * 100}%)` }),
   material: (place) => ({ transform: `translateY(${(1 - place) * 8}%)`, opacity: place }),
   fade: (place) => ({ opacity: place }),
+  'through-black': (place) => ({ opacity: place, backgroundColor: 'black' }),
   up: (place) => ({ transform: `translateY(${(1 - place) * 100}%)` }),
 }
 
@@ -67,6 +75,13 @@ async function play(layer: HTMLElement, route: Route, from: number, to: number):
       barrier,
       run(layer.querySelector(':scope > [role=dialog]'), frames[transition]),
     ])
+  }
+  if (transition === 'through-black') {
+    // The page itself comes late, once the one below has all but gone.
+    const late = { ...timing, easing: 'cubic-bezier(0.785, 0.135, 0.15, 0.86)' }
+    for (const content of layer.children) content.animate([frames.fade(from), frames.fade(to)], late)
+    const black = [frames[transition](from), frames[transition](to)]
+    return layer.animate(black, { ...timing, easing: 'linear' }).finished
   }
   const below = transition === 'slide' ? pageBelow(layer) : undefined
   const aside = below?.animate(

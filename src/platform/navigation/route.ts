@@ -4,7 +4,7 @@ import { Signal } from '../state/signal'
 export type RouteKind = 'page' | 'dialog' | 'sheet' | 'menu'
 
 /** How a page comes and goes: as on iOS with a swipe back, as on Android, or plainly. */
-export type Transition = 'slide' | 'material' | 'fade' | 'up' | 'none'
+export type Transition = 'slide' | 'material' | 'fade' | 'through-black' | 'up' | 'none'
 
 export interface RouteOptions {
   kind?: RouteKind

@@ -1,4 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import { elasticOut } from './elastic-out'
 
 /** Fades its content in once, a moment after it was put in. */
 export function FadeIn({ children, duration }: { children: ReactNode; duration: number }) {
@@ -27,7 +28,15 @@ export function SlideIn({ children, duration, offset, easing = 'ease' }: SlidePr
   )
 }
 
+/** Lets its content spring up from nothing once. */
+export const PopIn = ({ children }: { children: ReactNode }) => (
+  <Appear frames={growth} timing={{ duration: 1000, easing: elasticOut }}>
+    {children}
+  </Appear>
+)
+
 const fade = [{ opacity: 0 }, { opacity: 1 }]
+const growth = [{ transform: 'scale(0)' }, { transform: 'none' }]
 
 function Appear(props: { children: ReactNode; frames: Keyframe[]; timing: KeyframeAnimationOptions }) {
   const element = useRef<HTMLDivElement>(null)

@@ -27,7 +27,11 @@ export const ProductCardList = ({ layout, data }: ProductCardProps) => (
   </article>
 )
 
-const ProductPicture = ({ data: { image, hasVideo, outOfStock } }: { data: ZVDSProductCardData }) => (
+interface ProductPictureProps {
+  data: Pick<ZVDSProductCardData, 'image' | 'hasVideo' | 'outOfStock'>
+}
+
+export const ProductPicture = ({ data: { image, hasVideo, outOfStock } }: ProductPictureProps) => (
   <div className="relative *:not-first:absolute *:not-first:inset-0 *:not-first:m-auto">
     <SquareProductImage image={image} />
     {outOfStock && (

@@ -8,7 +8,8 @@ export function slotTitle(slot: SaleSlot, { slots, currentSlot }: SaleSession, i
   const start = DateTime.parse(slot.start)
   if (!start) return ''
   if (!isDaily && currentSlot !== '' && slots[0] === slot) return 'Đang bán'
-  const today = DateTime.now()
+  // The service tells the country's time, wherever the phone is.
+  const today = new DateTime(Date.now() + 7 * 3_600_000, { isUtc: true })
   const dayOf = ({ year, month, day }: DateTime) => DateTime.utc(year, month, day).epoch / DAY
   const days = dayOf(start) - dayOf(today)
   if (days <= 0) return isDaily ? 'Hôm nay' : 'Sắp bán'

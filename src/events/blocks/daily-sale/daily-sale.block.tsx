@@ -12,9 +12,9 @@ import { useBlockContent } from '../../base/blocks/use-block-content'
 import { useEventPageState } from '../../base/page/use-event-page'
 import type { EventProduct } from '../../base/products/event-product'
 import { fetchDailyDeals } from '../../base/products/sale-api'
+import { Flame } from '../../base/ui/flame'
 import { TrackedProduct } from '../products/tracked-product'
 import { dailySaleLink, landingLink } from '../sales/sale-links'
-import { Flame } from '../sales/sold-bar'
 
 const DailySaleData = record({
   url: text(),

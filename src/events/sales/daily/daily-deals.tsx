@@ -1,0 +1,64 @@
+import { router } from '@/platform/navigation/router'
+import { useBloc } from '@/platform/state/use-bloc'
+import { countDealClick } from '../../base/products/sale-api'
+import type { SaleCategory, SaleSlot } from '../../base/products/sale-records'
+import { remindOfProduct } from '../remind-of-product'
+import type { SaleLanding } from '../sale-landing'
+import { isSelling, type SaleLayout } from '../sale-state'
+import { DealListFrame } from '../views/deal-list-frame'
+import { LoadingCards } from '../views/sale-loading'
+import { DailyDealCard } from './daily-deal-card'
+import { trackDealTap } from './track-daily-sale'
+
+interface DailyDealsProps {
+  landing: SaleLanding
+  slot: SaleSlot
+  category: SaleCategory
+  layout: SaleLayout
+  /** Whether this is the list on show. */
+  isChosen: boolean
+}
+
+/** The deals of one category in one slot, two in a row or one. */
+export function DailyDeals({ landing, slot, category, layout, isChosen }: DailyDealsProps) {
+  const products = landing.productsOf(slot, category)
+  const { items } = useBloc(products)
+  const sells = isSelling(landing.state.session, slot)
+  const placeholder = { sale: 'daily', layout, isSelling: sells } as const
+  return (
+    <div className="pb-80">
+      <DealListFrame products={products} isChosen={isChosen} placeholder={placeholder}>
+        {(hasMore) => (
+          <>
+            <ul
+              aria-label={category.name}
+              className={`grid gap-8 px-16 ${layout === 'grid' ? 'grid-cols-2' : ''}`}
+            >
+              {items.map((product, position) => (
+                <li key={products.keyOf(product, position)} className="min-w-0">
+                  <DailyDealCard
+                    product={product}
+                    slot={slot}
+                    isSelling={sells}
+                    layout={layout}
+                    onOpen={(place) => {
+                      trackDealTap(product, position, place)
+                      void countDealClick(product.id)
+                      if (product.urlKey) router.showDelay(product.urlKey)
+                    }}
+                    onRemind={() => void remindOfProduct({ landing, slot, products, product, position })}
+                  />
+                </li>
+              ))}
+            </ul>
+            {hasMore && (
+              <div className="mt-8">
+                <LoadingCards {...placeholder} count={2} />
+              </div>
+            )}
+          </>
+        )}
+      </DealListFrame>
+    </div>
+  )
+}

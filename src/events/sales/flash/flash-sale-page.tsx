@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { sendEventToFireBase, trackingScreen } from '@/common/tracking/tracking-manager'
+import { ScrollController } from '@/common/ui/scroll/scroll-controller'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import { appInFront, useIsActive } from '@/platform/navigation/use-route'
+import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { SaleLanding } from '../sale-landing'
+import { sourceOf } from '../sale-link'
+import { slotOf } from '../sale-state'
+import { SaleLoading } from '../views/sale-loading'
+import { showSlotEnded } from '../views/slot-ended-dialog'
+import { DealImpressions } from './deal-impressions'
+import { FlashSaleBar } from './flash-sale-bar'
+import { FlashSaleTabs } from './flash-sale-tabs'
+
+/** The flash sale: its slots, the categories of each, and their deals. */
+export default function FlashSalePage({ url }: { url: string }) {
+  const landing = useOwnBloc(() => new SaleLanding('flash', url))
+  const state = useBloc(landing)
+  const [impressions] = useState(() => new DealImpressions())
+  const [scroll] = useState(() => new ScrollController())
+  const header = useRef<HTMLDivElement>(null)
+
+  useEffect(() => {
+    trackingScreen('FlashSale')
+    landing.open()
+  }, [landing])
+  useBlocListener(appInFront, (isInFront) => {
+    if (isInFront) {
+      landing.wake()
+      impressions.tell()
+    } else {
+      landing.sleep()
+      impressions.tellAllOut()
+    }
+  })
+  useEffect(() => () => impressions.tellAllOut(), [impressions])
+  usePageView(state.loadedAt > 0, () => ({
+    ...sourceOf(url),
+    sort_type: slotOf(state)?.parameters.sort_type,
+  }))
+  useSlotEnd(landing)
+
+  return (
+    <main className="flex size-full flex-col bg-surface">
+      <FlashSaleBar landing={landing} scroll={scroll} header={header} />
+      {state.status === 'loading' && <SaleLoading sale="flash" categoryId={state.categoryId} />}
+      {state.status === 'failed' && <ErrorLoadingPage onRetry={() => void landing.load()} />}
+      {state.status === 'loaded' && (
+        <FlashSaleTabs
+          landing={landing}
+          state={state}
+          scroll={scroll}
+          header={header}
+          impressions={impressions}
+        />
+      )}
+    </main>
+  )
+}
+
+/** Tells once that the sale has been seen, as soon as it is there. */
+function usePageView(isLoaded: boolean, read: () => Readonly<Record<string, unknown>>): void {
+  const [view] = useState({ isTold: false })
+  useEffect(() => {
+    if (!isLoaded || view.isTold) return
+    view.isTold = true
+    sendEventToFireBase(read(), 'flash_sale_page_view')
+  })
+}
+
+/** Asks the buyer on to the next slot, once they look at the sale again. */
+function useSlotEnd(landing: SaleLanding): void {
+  const hasEnded = useBloc(landing, { select: (state) => state.hasEnded })
+  const isActive = useIsActive()
+  const ask = useOneAtATime(async () => {
+    await showSlotEnded('Khung giờ Flash Sale này đã kết thúc. \nMời bạn tham gia khung giờ tiếp theo')
+    await landing.openNext()
+  })
+  const askNow = useEffectEvent(ask)
+  useEffect(() => {
+    if (hasEnded && isActive) askNow()
+  }, [hasEnded, isActive])
+}
