@@ -104,6 +104,17 @@ export const accountInfo = (): JsonObject => ({
     passportPlace: 'Cục Cảnh sát QLHC về TTXH',
     address: '214 Kim Mã, Ba Đình, Hà Nội',
   },
+  ...(walletUser.account.accountType === 2 && {
+    businessInfo: {
+      name: 'Công ty TNHH Tạp hoá Kim Mã',
+      createDate: '12-03-2019 00:00:00',
+      passportNo: '0108123456',
+      passportCreateDate: '12-03-2019 00:00:00',
+      passportPlace: 'Sở KH&ĐT Hà Nội',
+      taxCode: '0108123456',
+      address: '214 Kim Mã, Ba Đình, Hà Nội',
+    },
+  }),
   moreInfo: {
     accountId: walletUser.accountId,
     status: 'Hoạt động',
@@ -113,7 +124,7 @@ export const accountInfo = (): JsonObject => ({
     isAuthentication: 1,
     isBankLink: true,
     isActivePwd2: true,
-    isChangeAccountType: false,
+    isChangeAccountType: true,
     isVerifyAccount: false,
     kycLevel: 3,
     statusEkycC06: 1,

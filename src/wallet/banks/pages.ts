@@ -11,6 +11,8 @@ declare module '@/wallet/base/wallet-pages' {
     /** Proves that an account is the user's, by the small amount that it was sent. */
     verify_bank_link: { arguments: { bank: LinkedBank }; result: undefined }
     choose_bank: { arguments: object; result: undefined }
+    /** Links a bank that has been chosen already. */
+    link_bank: { arguments: { bankId: number }; result: undefined }
     link_vietinbank: { arguments: object; result: undefined }
     link_sacombank: { arguments: object; result: undefined }
     link_bank_account: { arguments: BankToLink; result: undefined }
@@ -32,6 +34,7 @@ export default {
   bank_linking: { load: () => import('./linked/bank-linking-page') },
   verify_bank_link: { load: () => import('./linked/verify-link-page') },
   choose_bank: { load: () => import('./choice/choose-bank-page') },
+  link_bank: { load: () => import('./choice/link-bank-page') },
   link_vietinbank: { load: () => import('./forms/vietinbank-page') },
   link_sacombank: { load: () => import('./forms/sacombank-page') },
   link_bank_account: { load: () => import('./forms/account-page') },

@@ -41,7 +41,7 @@ const prompts = {
   verify: {
     text: 'Vui lòng chứng thực tài khoản để sử dụng đầy đủ tính năng của ví.',
     action: 'Chứng thực ngay',
-    open: verifyIdentity,
+    open: () => openByName('kyc_introduction'),
   },
   linkBank: {
     text: 'Vui lòng liên kết tài khoản ngân hàng để nạp và rút tiền nhanh hơn.',

@@ -6,6 +6,7 @@ import { DateTime } from '@/platform/format/date-time'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
 import { PageFrame } from '../base/kit/page-frame'
+import { DailyLimits } from '../base/limits/daily-limits'
 import { nameOf, type Verification, verificationOf } from '../base/session/account-info'
 import { refreshAccount, refreshProfile } from '../base/session/session-api'
 import { verifyIdentity } from '../base/session/verify-identity'
@@ -49,6 +50,7 @@ export default function WalletInfoPage() {
             Chứng thực ngay
           </button>
         )}
+        <DailyLimits />
         <nav aria-label="Tài khoản" className="mt-8 bg-white">
           {links
             .filter(({ page }) => hasPage(page as PageType))

@@ -66,6 +66,7 @@ const plain = { token: 'none', envelope: 'none', renews: true, whole: false } sa
 const usualForms: { readonly [S in WalletService]: CallForm } = {
   mobile: { token: 'Bearer wallet', envelope: 'crypto' },
   mobileV2: { token: 'Bearer wallet', envelope: 'crypto' },
+  mobileV3: { token: 'Bearer wallet', envelope: 'crypto' },
   id: { token: 'TirSel merchant' },
   // The shop's own token, as the wallet runs inside the shopping app.
   services: { token: 'merchant', envelope: 'crypto2' },

@@ -6,6 +6,7 @@ export const walletServices = {
   /** Money in and out, linked banks, notifications. */
   mobile: () => mobileAddress('v1'),
   mobileV2: () => mobileAddress('v2'),
+  mobileV3: () => mobileAddress('v3'),
   /** Who the user is: sign-in, profile, trusted devices. */
   id: Domain.TIRSEL_ID_URL,
   /** Payments, cards, partner wallets, pay-later, transfers to other wallets. */

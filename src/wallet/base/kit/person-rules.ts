@@ -1,5 +1,5 @@
 /** Letters of the Vietnamese alphabet and of no other, as plain ones. */
-const plain = (text: string): string =>
+export const plain = (text: string): string =>
   text.normalize('NFD').replace(/[\u0300-\u0303\u0306\u0309\u031b\u0323]/g, '')
 
 /** A name as the wallet's services take it. */

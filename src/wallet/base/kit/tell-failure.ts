@@ -1,4 +1,5 @@
 import { checkConnectivity } from '@/platform/device/connectivity'
+import type { Result } from '@/platform/result/result'
 import { isSessionOver, type WalletFailure } from '../client/open-answer'
 import { askForSignIn } from '../session/tell-app'
 import { showAlert } from './show-alert'
@@ -20,18 +21,30 @@ export async function tellFailure(
 ): Promise<void> {
   if (failure.kind === 'cancelled' || (failure.kind === 'refused' && failure.code === '51')) return
   if (isSessionOver(failure)) return tellSessionOver(onSessionOver)
-  const general = ['Đã có lỗi xảy ra. Vui lòng thử lại', tag].filter(Boolean).join(' ')
-  const isOffline = failure.kind === 'unreachable' && (await checkConnectivity()) === 'none'
-  const message = isOffline ? noNetwork : (failure.kind === 'refused' && failure.message) || general
-  await showAlert({ message })
+  await showAlert({ message: await textOfFailure(failure, tag) })
 }
 
+/** What a page tells of a failure that it shows itself. */
+export async function textOfFailure(failure: WalletFailure, tag?: string): Promise<string> {
+  if (isSessionOver(failure)) return sessionOver
+  const general = ['Đã có lỗi xảy ra. Vui lòng thử lại', tag].filter(Boolean).join(' ')
+  const isOffline = failure.kind === 'unreachable' && (await checkConnectivity()) === 'none'
+  return isOffline ? noNetwork : (failure.kind === 'refused' && failure.message) || general
+}
+
+/** For pages that show failures themselves: of one that no retry helps against, the buyer is told besides. */
+export function tellIfSessionOver<T>(answer: Result<T, WalletFailure>): Result<T, WalletFailure> {
+  if (!answer.ok && isSessionOver(answer.failure)) void tellFailure(answer.failure)
+  return answer
+}
+
+const sessionOver = 'Phiên làm việc hết hạn, bạn vui lòng đăng nhập lại.'
 const noNetwork = 'Kết nối mạng hiện đang gián đoạn. Bạn vui lòng kiểm tra và thử lại nhé!'
 
 /** Several calls may end like this at once: it is told, and answered, once. */
 function tellSessionOver(then: () => void): Promise<void> {
   telling ??= showAlert({
-    message: 'Phiên làm việc hết hạn, bạn vui lòng đăng nhập lại.',
+    message: sessionOver,
     mustBeRead: true,
   }).then(() => {
     telling = undefined

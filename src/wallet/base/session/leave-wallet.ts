@@ -31,6 +31,8 @@ export interface WalletAnswer {
   card_one_click_id?: string
   error_sub_code?: string
   payment_type?: string
+  /** Of a withdrawal for which the app had opened the wallet. */
+  pay_withdraw_id?: number
 }
 
 function beforeClosing(): void {

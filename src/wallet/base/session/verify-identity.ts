@@ -4,10 +4,13 @@ import { isFirm } from './account-info'
 import { walletEvents } from './wallet-events'
 import { walletSession } from './wallet-session'
 
-/** Lets the user prove who they are: by the form for firms, in the wallet's own application, or by the one for people. */
-export async function verifyIdentity(): Promise<void> {
+/**
+ * Lets the user prove who they are: by the form for firms, in the wallet's own application, or by the one for people. Who
+ * has just changed the kind of their account tells which it is now.
+ */
+export async function verifyIdentity(asFirm = isFirm(walletSession.state.account)): Promise<void> {
   const { account } = walletSession.state
-  if (isFirm(account)) await openByName('kyc_enterprise_screen')
+  if (asFirm) await openByName('kyc_enterprise_screen')
   else if (!account?.isEkyc) await openByName('kyc_personal_screen')
   else if (await verifyInWalletApp()) walletEvents.kycChanged.send()
 }

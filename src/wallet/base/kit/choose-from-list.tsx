@@ -3,7 +3,7 @@ import { SearchField } from '@/common/ui/input/search-field'
 import { Icon } from '@/common/ui/media/icon'
 import { normalizeString } from '@/platform/format/search-text'
 import { useClose } from '@/platform/navigation/use-route'
-import { showWalletSheet } from '../../base/kit/show-wallet-sheet'
+import { showWalletSheet } from './show-wallet-sheet'
 
 interface Choice<Id> {
   id: Id

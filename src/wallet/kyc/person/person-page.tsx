@@ -1,0 +1,102 @@
+import { useState } from 'react'
+import { useBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { hidePhone } from '../../base/confirm/hidden-phone'
+import { DayField } from '../../base/kit/date-field'
+import { Field, FixedField } from '../../base/kit/field'
+import { MainButton } from '../../base/kit/main-button'
+import { PageFrame } from '../../base/kit/page-frame'
+import { walletSession } from '../../base/session/wallet-session'
+import { openPage } from '../../base/wallet-pages'
+import { isOnline } from '../is-online'
+import { faultIn, tooLongAddress, tooLongPlace } from '../rules'
+import { Section } from '../section'
+import { takePhotos } from '../take-photos'
+import { TypeChangeLink } from '../type-change-link'
+import { uploadIdentity } from '../upload/upload-identity'
+import { useTypeChange } from '../use-type-change'
+import { isOnCard, isPersonComplete, type PersonForm, personData, personForm } from './person-form'
+
+/** Verifies who somebody is, by what they type and by photos of their papers and their face. */
+export default function PersonPage() {
+  const phone = useBloc(walletSession, { select: (session) => session.phone ?? '' })
+  const [form, setForm] = useState(() => personForm(walletSession.state.account))
+  const mayChangeName = useBloc(walletSession, {
+    select: (session) => session.account?.moreInfo?.isVerifyAccount ?? false,
+  })
+  const change = (part: Partial<PersonForm>) => setForm((last) => ({ ...last, ...part }))
+  const { isLoading, change: changeType } = useTypeChange('firm')
+
+  const submit = useOneAtATime(async () => {
+    if (!(await isOnline())) return
+    const photos = await takePhotos(isOnCard(form) ? 'identityCard' : 'passport')
+    if (photos.length === 0) return
+    const contents = photos.slice(0, 3).map(({ content }) => content)
+    await openPage('kyc_upload', { upload: uploadIdentity(personData(form), contents) })
+  })
+
+  return (
+    <PageFrame title="Chứng thực tài khoản" isLoading={isLoading}>
+      <Section title="Tài khoản">
+        {mayChangeName ? (
+          <Field
+            title="Họ và tên"
+            placeholder="Nhập họ và tên của bạn"
+            maxLength={100}
+            value={form.name}
+            onChange={(name) => change({ name })}
+            validate={faultIn.personName}
+          />
+        ) : (
+          <FixedField title="Họ và tên" value={form.name} />
+        )}
+        <DayField
+          title="Ngày sinh"
+          kind="birthday"
+          placeholder="--/ --/ ----"
+          day={form.birthday}
+          onChange={(birthday) => change({ birthday })}
+        />
+        <Field
+          title="Địa chỉ"
+          placeholder="Nhập địa chỉ thường trú"
+          maxLength={60}
+          value={form.address}
+          onChange={(address) => change({ address })}
+          error={tooLongAddress(form.address)}
+        />
+        <FixedField title="Số điện thoại" value={hidePhone(phone)} hasLine={false} />
+      </Section>
+      <Section title="Giấy tờ tuỳ thân">
+        <Field
+          title="Số CMND/ Hộ chiếu"
+          placeholder="Nhập số CMND/ Hộ chiếu của bạn"
+          maxLength={30}
+          value={form.number}
+          onChange={(number) => change({ number })}
+          validate={faultIn.identityNumber}
+        />
+        <DayField
+          title="Ngày cấp"
+          kind="issue"
+          placeholder="--/ --/ ----"
+          day={form.issueDay}
+          onChange={(issueDay) => change({ issueDay })}
+        />
+        <Field
+          title="Nơi cấp"
+          placeholder="Nhập nơi cấp"
+          maxLength={200}
+          hasLine={false}
+          value={form.issuePlace}
+          onChange={(issuePlace) => change({ issuePlace })}
+          error={tooLongPlace(form.issuePlace)}
+        />
+      </Section>
+      <div className="p-16">
+        <MainButton label="Tiếp tục" isDisabled={!isPersonComplete(form)} onTap={submit} />
+        <TypeChangeLink to="firm" onTap={changeType} />
+      </div>
+    </PageFrame>
+  )
+}

@@ -1,0 +1,13 @@
+import { type Photo, photographPaper } from '@/platform/device/document-camera'
+import { compressToJpg } from '@/platform/media/compress-to-jpg'
+
+/** Photos of a paper, small enough for five of them to travel together. What is no picture stays out. */
+export async function takePhotos(...paper: Parameters<typeof photographPaper>): Promise<readonly Photo[]> {
+  const photos = await Promise.all(
+    (await photographPaper(...paper)).map(async ({ name, content }) => {
+      const small = await compressToJpg(content, 2_000_000)
+      return small && { name, content: small }
+    }),
+  )
+  return photos.filter((photo) => photo !== undefined)
+}
