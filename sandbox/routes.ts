@@ -111,7 +111,7 @@ export const hostRoutes: readonly HostRoute[] = [
     start: 'claim/',
     link: 'deep_link_claim',
     texts: ['userInfo'],
-    payload: (host) => ({ ...common(host), deep_link_claim: `${web}tra-hang-hoan-tien` }),
+    payload: (host) => ({ ...common(host), deep_link_claim: `${web}tra-hang-hoan-tien/danh-sach` }),
   },
   { name: 'cash-loan', label: 'Cash loan', start: 'cash-loan/', payload: common, texts: ['userInfo'] },
   {

@@ -29,6 +29,8 @@ export default {
     'A product of that sale, by a friend’s link': `${home}/sodo-1k/san-pham-1?inviteCode=BAN12`,
     'Winners of that sale': `${home}/sodo-1k?screen=reward_list`,
     'Who has invited the most friends': `${home}/sodo-1k?screen=invite_friend_list`,
+    Gas: `${home}/gas-online`,
+    'Drinking water': `${home}/nuoc-uong`,
     Lottery: `${home}/mua-ho-vietlott`,
     'An order of lottery tickets': `${orders}/OH9`,
     Flowers: `${home}/hoa-online`,

@@ -25,7 +25,7 @@ const claims: SampleClaim[] = Array.from({ length: 24 }, (_, place) => ({
   id: first + place,
   isGrocery: place % 3 === 1,
   status: place < 20 ? ([5, 2, 9][place % 3] ?? 1) : ([11, 12, 13][place % 3] ?? 11),
-  shop: [5, 0, 1, 8, 0, 12, 4][place % 7] ?? 1,
+  shop: place < 20 ? ([5, 0, 1, 8, 0, 12, 4][place % 7] ?? 1) : 12,
 }))
 
 const firstOrder = 1_024_000_000
@@ -107,7 +107,12 @@ const detailOf = (claim: SampleClaim): JsonObject => ({
     SellerShippingFee: '15000',
     StoreId: '5001',
     StoreName: 'Vườn Nhà Mai',
-    ProductList: productsOf(claim),
+    // One more of each than is claimed: the rest may be added.
+    ProductList: productsOf(claim).map((product) => ({
+      ...product,
+      Quantity: String(Number(product.Quantity) + 1),
+      IsComplaint: 'true',
+    })),
     PaymentType: claim.id % 2 ? '19' : '1',
   },
   buyer_claim_info: {

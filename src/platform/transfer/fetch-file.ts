@@ -6,9 +6,12 @@ export async function fetchFile(
   url: string,
   /** Hears the bytes so far, and all of them; -1 when the server doesn't tell. */
   onProgress: (received: number, total: number) => void,
+  /** Ends it as a connection does that breaks off. */
+  signal?: AbortSignal,
 ): Promise<Result<Blob, HttpFailure>> {
   const request = new Request(url, { headers: { accept }, cache: 'no-store' })
   const control = new AbortController()
+  signal?.addEventListener('abort', () => control.abort(), { once: true })
   let timer: ReturnType<typeof setTimeout> | undefined
   const wait = () => {
     clearTimeout(timer)

@@ -63,7 +63,7 @@ interface InvitationProps {
 
 const Invitation = ({ title, button, category, children }: InvitationProps) => (
   <>
-    <div className="grow p-16 text-14 text-body leading-20">
+    <div className="grow bg-white p-16 text-14 text-body leading-20">
       <ImageEx url="assets/gas/bg_login_verify.png" className="mb-21 aspect-2/1 w-full" />
       <h2 className="mb-12 font-bold text-20 text-utility-ink leading-28">{title}</h2>
       <p>{children}</p>

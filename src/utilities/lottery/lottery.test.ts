@@ -2,15 +2,18 @@ import { HttpResponse, http } from 'msw'
 import buyer from 'sandbox/answers/common/buyer'
 import catalogue from 'sandbox/answers/utilities/catalogue'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { PaymentMethod } from '@/common/payment/payment-method'
 import { finalUser } from '@/common/session/final-user'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import type { Route } from '@/platform/navigation/route'
+import { appInFront } from '@/platform/navigation/use-route'
 import { Category } from '../base/catalogue/category'
 import { Draw, Station } from './lottery-api'
 import { lotteryCheckout } from './order/lottery-checkout'
 import { orderIn, type SaleOrder } from './order/sale-order'
+import { sellTickets } from './order/sell-tickets'
 import { numberFault, prizesOf, ticketToCheck } from './results/ticket-check'
 import startLottery from './start'
 
@@ -29,8 +32,8 @@ const whole = 'billcode=BC%2F1%3F&order_id=ML+1&check_sum=sum&trans_amount=22000
 test.each([
   [{ result: `https://partner.example/done?${whole}` }, sale],
   [{ result: 'https://partner.example/history' }, undefined],
-  [{ result: `https://partner.example/done?${whole.replace('22000', 'x')}` }, undefined],
-  [{ result: `https://partner.example/done?${whole.replace('order_id', 'id')}` }, undefined],
+  [{ result: `https://partner.example/done?${whole.replace('22000', 'x')}` }, 'unreadable'],
+  [{ result: `https://partner.example/done?${whole.replace('order_id', 'id')}` }, 'unreadable'],
   [{ result: 7 }, undefined],
   [null, undefined],
 ])('the answer %j hands over %j', (answer, order) => {
@@ -66,15 +69,44 @@ test.each([
   await expect.poll(() => asked).toEqual(['/BC%2F1%3F/ML%201'])
 })
 
+const handedOver = { result: `https://partner.example/done?${whole}` }
+const checkout = { category: { id: 'lottery' }, price: { total: 22_000, supplierFee: 2000 } }
+const isConfirmed = () =>
+  vi.waitFor(() => expect(rootNavigator.top?.content).toMatchObject({ props: { args: { checkout } } }), 5000)
+
 test('tickets chosen while the phone had ended the module can still be paid', async () => {
   const host = fakeHost()
   answerWith(...buyer, ...catalogue)
   rootNavigator.restart('Tiện ích', { address: 'https://zorvo.example/tien-ich/' })
   startLottery()
-  host.answerLate('/channel/bilvo', 'actionGoToVietlot', { result: `https://partner.example/done?${whole}` })
-  await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(2), 5000)
-  const checkout = { category: { id: 'lottery' }, price: { total: 22_000, supplierFee: 2000 } }
-  expect(rootNavigator.top?.content).toMatchObject({ props: { args: { checkout } } })
+  host.answerLate('/channel/bilvo', 'actionGoToVietlot', handedOver)
+  await isConfirmed()
+})
+
+test('tickets are paid although their page has gone meanwhile, and the app was slow to tell', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  let handOver = (_: unknown) => {}
+  const partner = new Promise((resolve) => {
+    handOver = resolve
+  })
+  const host = fakeHost({ '/channel/bilvo': { actionGoToVietlot: () => partner } })
+  answerWith(...buyer, ...catalogue)
+  rootNavigator.restart('Xổ số')
+  const selling = sellTickets('https://partner.example/', {
+    category: Category.make({ id: 'lottery' }),
+    page: rootNavigator.top as Route,
+  })
+  await vi.waitFor(() => expect(host.calls).toHaveLength(1))
+  // The buyer is back and may tap again: the app might never answer.
+  appInFront.update(false)
+  appInFront.update(true)
+  await vi.advanceTimersByTimeAsync(5000)
+  await selling
+
+  rootNavigator.restart('Tiện ích')
+  handOver(handedOver)
+  await isConfirmed()
 })
 
 const north = Station.make({ code: 'MB', type: 10 })

@@ -5,6 +5,6 @@ import { orderIn } from './order/sale-order'
 export default function startLottery(): void {
   unclaimedAnswers.listen(async ({ method, answer }) => {
     const sale = method === 'actionGoToVietlot' && answer.ok ? orderIn(answer.value) : undefined
-    if (sale) await (await import('./order/late-sale')).confirmLateSale(sale)
+    if (sale) await (await import('./order/late-sale')).payLateSale(sale)
   })
 }

@@ -1,8 +1,11 @@
 import { Icon, type IconName } from '../media/icon'
+import { useTyping } from './use-typing'
 
 interface StepperProps {
   value: number
   onStep: (isIncrease: boolean) => void
+  /** Lets the number be typed, too: one from 1 to `max`, or 0 while the field is empty. */
+  onType?: ((value: number) => void) | undefined
   /** Where it can't go on, the button is grey. */
   min?: number
   max?: number
@@ -20,6 +23,7 @@ interface StepperProps {
 export function Stepper({
   value,
   onStep,
+  onType,
   min = 0,
   max = Infinity,
   size = 32,
@@ -41,12 +45,16 @@ export function Stepper({
             onTap={() => onStep(false)}
             className={`bg-line text-body ${look.button}`}
           />
-          <output
-            aria-label="Số lượng"
-            className={`flex items-center justify-center text-12 font-bold text-body ${look.number}`}
-          >
-            {value}
-          </output>
+          {onType ? (
+            <NumberField value={value} max={max} isDisabled={isDisabled} onType={onType} />
+          ) : (
+            <output
+              aria-label="Số lượng"
+              className={`flex items-center justify-center text-12 font-bold text-body ${look.number}`}
+            >
+              {value}
+            </output>
+          )}
         </>
       )}
       {/* One element before and after the first one: quick taps go on where they began. */}
@@ -59,6 +67,33 @@ export function Stepper({
         className={`${isAddOnly ? 'bg-[#3aaa35] text-white' : 'bg-line text-body'} ${look.button}`}
       />
     </div>
+  )
+}
+
+interface NumberFieldProps {
+  value: number
+  max: number
+  isDisabled: boolean
+  onType: (value: number) => void
+}
+
+/** What doesn't fit isn't taken. */
+function NumberField({ value, max, isDisabled, onType }: NumberFieldProps) {
+  const shown = value === 0 ? '' : String(value)
+  const isFitting = (text: string) => text === '' || (/^[1-9]\d*$/.test(text) && Number(text) <= max)
+  const typing = useTyping({
+    value: shown,
+    onChange: (text) => onType(Number(text)),
+    format: (text) => (isFitting(text) ? text : shown),
+  })
+  return (
+    <input
+      {...typing}
+      aria-label="Số lượng"
+      inputMode="numeric"
+      disabled={isDisabled}
+      className="h-24 w-32 rounded-4 border border-line-strong bg-white text-center text-12 font-bold text-body disabled:bg-line"
+    />
   )
 }
 

@@ -108,8 +108,9 @@ function tint(address: string, color: string, fit: string, alignment = 'center')
   return { backgroundColor: color, objectPosition: '-9999px', WebkitMask: mask, mask }
 }
 
+// What shimmers unseen would have the page drawn anew for every frame.
 const placeholder =
-  'peer-data-loaded:invisible peer-data-loaded:opacity-0 peer-data-[loaded=fading]:transition-[opacity,visibility] peer-data-[loaded=fading]:duration-150'
+  'peer-data-loaded:invisible peer-data-loaded:opacity-0 peer-data-loaded:**:animate-none peer-data-[loaded=fading]:transition-[opacity,visibility] peer-data-[loaded=fading]:duration-150'
 
 const seen = new Set<string>()
 

@@ -1,4 +1,4 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useClose } from '@/platform/navigation/use-route'
 import { CloseButton } from '../kit/close-button'
@@ -10,6 +10,8 @@ interface PhotoViewerPageProps {
   images: readonly string[]
   /** The picture to begin with. */
   initialIndex?: number
+  /** Shows them all below, small: a tap turns to one. */
+  hasThumbnails?: boolean
 }
 
 /** Shows pictures over the whole screen. Completes when they have been closed. */
@@ -23,7 +25,7 @@ export async function showPhotoViewerPage(props: PhotoViewerPageProps): Promise<
   })
 }
 
-export function PhotoViewerPage({ images, initialIndex = 0 }: PhotoViewerPageProps) {
+export function PhotoViewerPage({ images, initialIndex = 0, hasThumbnails = false }: PhotoViewerPageProps) {
   const close = useClose()
   const [index, setIndex] = useState(initialIndex)
   const page = useRef<HTMLDivElement>(null)
@@ -54,7 +56,51 @@ export function PhotoViewerPage({ images, initialIndex = 0 }: PhotoViewerPagePro
           {index + 1}/{images.length}
         </h1>
       </header>
+      {hasThumbnails && (
+        <Thumbnails
+          images={images}
+          current={index}
+          onChoose={(place) => {
+            const { current } = gallery
+            current?.scrollTo({ left: place * current.clientWidth, behavior: 'smooth' })
+          }}
+        />
+      )}
     </div>
+  )
+}
+
+interface ThumbnailsProps {
+  images: readonly string[]
+  current: number
+  onChoose: (place: number) => void
+}
+
+function Thumbnails({ images, current, onChoose }: ThumbnailsProps) {
+  const list = useRef<HTMLUListElement>(null)
+  useEffect(() => {
+    list.current?.children[current]?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+  }, [current])
+  return (
+    <ul
+      ref={list}
+      className="absolute inset-x-0 bottom-0 flex scroll-px-16 gap-16 overflow-x-auto p-16 pb-[max(16px,env(safe-area-inset-bottom))] [scrollbar-width:none]"
+    >
+      {images.map((url, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the pictures don't change, and one may come twice
+        <li key={place} className="shrink-0">
+          <button
+            type="button"
+            aria-label={`Xem ảnh ${place + 1}`}
+            aria-current={place === current}
+            onClick={() => onChoose(place)}
+            className={`block size-64 overflow-hidden rounded-4 border-2 ${place === current ? 'border-brand' : 'border-transparent'}`}
+          >
+            <ImageEx url={url} fit="cover" className="size-full" />
+          </button>
+        </li>
+      ))}
+    </ul>
   )
 }
 

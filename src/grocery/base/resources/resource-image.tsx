@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react'
 import { ImageEx, type ImageExProps } from '@/common/ui/media/image-ex'
+import { usePackAddress } from '@/platform/media/use-pack-address'
 import { wheelPictures } from './wheel-pictures'
 
 type ResourceImageProps = Pick<ImageExProps, 'alt' | 'width' | 'height' | 'fit' | 'className'> & {
@@ -9,16 +9,7 @@ type ResourceImageProps = Pick<ImageExProps, 'alt' | 'width' | 'height' | 'fit' 
 
 /** A game's picture: the one that was downloaded with it, if there is one. */
 export function ResourceImage({ name, ...look }: ResourceImageProps) {
-  const [found, setFound] = useState<{ name: string; url: string | undefined }>()
-  useEffect(() => {
-    let isLatest = true
-    void wheelPictures.addressOf(name).then((url) => isLatest && setFound({ name, url }))
-    return () => {
-      isLatest = false
-    }
-  }, [name])
-  // Until the device has been asked, nothing stands there, and not the picture that might be replaced.
-  const url = found?.name !== name ? undefined : (found.url ?? ownAddress(name))
+  const url = usePackAddress(wheelPictures, name, ownAddress(name))
   return <ImageEx {...look} url={url} packageName="online_grocery_app" />
 }
 

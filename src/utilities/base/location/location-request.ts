@@ -51,7 +51,7 @@ const topImage = 'assets/payment/cinema/icon_pin.png'
 
 const openAppSettings = () => void openDeviceSettings('app')
 
-async function openGPSSettingsDialog(): Promise<void> {
+export async function openGPSSettingsDialog(): Promise<void> {
   await showBilvoOpenSettingsDialog({
     topImage,
     title: 'Mở định vị GPS',

@@ -11,10 +11,8 @@ import type { Route } from '@/platform/navigation/route'
 import { router } from '@/platform/navigation/router'
 import { preferences } from '@/platform/storage/preferences'
 import type { Category } from '../../base/catalogue/category'
-import { confirm } from '../../base/frame/checkout'
 import { getBuyerConfig, type SaleConfig } from '../lottery-api'
-import { lotteryCheckout } from '../order/lottery-checkout'
-import { openSale } from '../order/open-sale'
+import { sellTickets } from '../order/sell-tickets'
 
 interface Visit {
   category: Category
@@ -38,8 +36,7 @@ export async function buyTickets({ category, link, route }: Visit): Promise<bool
   }
   trackVisit(category, link)
   if (!rootNavigator.isOpen(route) || !(await acceptsRules(answer.value))) return true
-  const sale = await openSale(answer.value.saleLink)
-  if (sale) await confirm(lotteryCheckout(sale, category), { replace: route })
+  await sellTickets(answer.value.saleLink, { category, page: route })
   return true
 }
 

@@ -20,12 +20,13 @@ export type SaleOrder = Required<Of<typeof SaleOrder>>
  * The order in what the app answers when the partner's page is done: the page's last address. Other pages than the sale
  * end the same way, without an order.
  */
-export function orderIn(answer: unknown): SaleOrder | undefined {
+export function orderIn(answer: unknown): SaleOrder | 'unreadable' | undefined {
   const { result } = readMap(answer)
   const address = typeof result === 'string' ? parseAddress(result) : undefined
   if (!address) return undefined
   const order = SaleOrder.read(Object.fromEntries(address.searchParams))
-  return isWhole(order) ? order : undefined
+  if (isWhole(order)) return order
+  return order.billCode || order.orderId ? 'unreadable' : undefined
 }
 
 function isWhole(order: Of<typeof SaleOrder>): order is SaleOrder {

@@ -7,7 +7,6 @@ import { parseToDateOrder } from '@/platform/format/date-texts'
 import { useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import type { Category } from '../../base/catalogue/category'
-import { confirm } from '../../base/frame/checkout'
 import { SupportRow } from '../../base/help/support-row'
 import type { OrderHistoryDetail } from '../../base/orders/order-history-detail'
 import {
@@ -16,8 +15,7 @@ import {
   OrderHistoryStatusItem,
   RefundMessageItem,
 } from '../../base/orders/order-history-items'
-import { lotteryCheckout } from './lottery-checkout'
-import { openSale } from './open-sale'
+import { sellTickets } from './sell-tickets'
 import { BoughtTickets, FactRows, factsOf } from './ticket-facts'
 
 interface TicketPageProps {
@@ -62,7 +60,7 @@ export function TicketPage({ order, category }: TicketPageProps) {
             categoryCode={categoryId}
           />
         </section>
-        {link && category && <BookingsRow link={link} category={category} />}
+        {link && <BookingsRow link={link} category={category} />}
         <SupportRow
           order={{
             categoryId,
@@ -86,12 +84,9 @@ export function TicketPage({ order, category }: TicketPageProps) {
 }
 
 /** The partner's page sells tickets, too. */
-function BookingsRow({ link, category }: { link: string; category: Category }) {
-  const route = useRoute()
-  const open = useOneAtATime(async () => {
-    const sale = await openSale(link)
-    if (sale) await confirm(lotteryCheckout(sale, category), { replace: route })
-  })
+function BookingsRow({ link, category }: { link: string; category: Category | undefined }) {
+  const page = useRoute()
+  const open = useOneAtATime(() => sellTickets(link, { category, page }))
   return (
     <BouncingButton
       scaleFactor={0.9}

@@ -8,7 +8,8 @@ import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { hideKeyboard, useClose, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { type DrawResult, getDrawResult, type Station } from '../lottery-api'
 import { pickStation } from './pick-station'
@@ -18,6 +19,7 @@ import { isNorthern, numberFault, ticketToCheck } from './ticket-check'
 /** Compares a ticket with the draw of a province's lottery. */
 export default function ResultsPage({ stations }: { stations: readonly Station[] }) {
   const close = useClose<true>()
+  const route = useRoute()
   const [station, setStation] = useState<Station>()
   const [day, setDay] = useState<CalendarDay>()
   const [number, setNumber] = useState('')
@@ -37,6 +39,7 @@ export default function ResultsPage({ stations }: { stations: readonly Station[]
     if (!station || !day) return
     const ticket = ticketToCheck({ date: day.format('dd/MM/yyyy'), station, number, symbol })
     const answer = await withSpinner(getDrawResult(ticket))
+    if (!rootNavigator.isOpen(route)) return
     if (answer.ok) setResult(answer.value)
     await (answer.ok ? showNotice(answer.value) : showFailure())
   })

@@ -73,13 +73,12 @@ export default function ResultPage({ order: paid }: { order: PaidOrder }) {
     )
   }
 
-  const buyAgain = service?.buyAgain
-  const again = () =>
-    void leaveResult(typeof buyAgain === 'function' ? buyAgain(order) : homeOf(categoryId), categoryId)
+  const { buyAgain = () => homeOf(categoryId) } = service ?? {}
+  const place = buyAgain === false ? undefined : buyAgain(order)
   const labels = service?.againLabels ?? { more: 'Mua thêm', again: 'Mua lại' }
   const label = haveBuyMoreButton({ amount: 0, orderDetail: order }) ? labels.more : labels.again
   return (
-    <Frame buttons={buyAgain === false ? [home] : [home, { label, onTap: again }]}>
+    <Frame buttons={place ? [home, { label, onTap: () => void leaveResult(place, categoryId) }] : [home]}>
       <ResultBody
         paid={paid}
         order={order}

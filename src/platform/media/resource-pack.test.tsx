@@ -2,7 +2,8 @@ import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { zip } from 'sandbox/zip'
 import { beforeEach, expect, test } from 'vitest'
-import { files } from '@/platform/storage/files'
+import { files } from '../storage/files'
+import { preferences } from '../storage/preferences'
 import { ResourcePack } from './resource-pack'
 
 const url = 'https://pictures.zorvo.example/wheel.zip'
@@ -15,7 +16,7 @@ beforeEach(async () => {
 // Files of the device are nothing that a service answers.
 const fetchFile = fetch.bind(window)
 const textOf = async (name: string) => {
-  const address = await pack.addressOf(name)
+  const address = pack.addressOf(name)
   return address && (await fetchFile(address)).text()
 }
 
@@ -29,8 +30,8 @@ test('unpacks the pack’s own folder once, and anew when it has to', async () =
   )
   expect(await pack.check(url)).toMatchObject({ ok: true })
   expect(await textOf('a/b.png')).toBe('bánh xe')
-  expect(await pack.addressOf('readme.txt')).toBeUndefined()
-  expect(await pack.addressOf('../readme.txt')).toBeUndefined()
+  expect(pack.addressOf('readme.txt')).toBeUndefined()
+  expect(pack.addressOf('../readme.txt')).toBeUndefined()
 
   expect(await pack.check(url)).toMatchObject({ ok: true })
   expect(requests).toHaveLength(1)
@@ -38,7 +39,7 @@ test('unpacks the pack’s own folder once, and anew when it has to', async () =
   add(http.get(url, async () => new HttpResponse(await zip({ 'wheel_resources/c.png': 'mới' }))))
   expect(await pack.check(url, { isForceUpdate: true })).toMatchObject({ ok: true })
   expect(await textOf('c.png')).toBe('mới')
-  expect(await pack.addressOf('a/b.png')).toBeUndefined()
+  expect(pack.addressOf('a/b.png')).toBeUndefined()
 })
 
 const broken = 'CÓ LỖI XẢY RA TRONG QUÁ TRÌNH TẢI GAME'
@@ -50,12 +51,6 @@ test.each([
   [
     'an archive that is cut off',
     async () => new HttpResponse((await zip({ 'wheel_resources/a.png': 'x' })).slice(0, -30)),
-    broken,
-  ],
-  [
-    'an archive that climbs out',
-    async () =>
-      new HttpResponse(await zip({ 'wheel_resources/new.png': 'x', 'wheel_resources/../../a.png': 'x' })),
     broken,
   ],
   [
@@ -76,4 +71,34 @@ test.each([
   expect(await textOf('old.png')).toBe('cũ')
   // Nor does anything of the new one stay.
   expect(await files.list()).toEqual(['wheel/wheel_resources/old.png'])
+})
+
+test('skips files that climb out of the pack', async () => {
+  const contents = { 'wheel_resources/../../a.png': 'x', 'wheel_resources/b.png': 'đúng' }
+  answerWith(http.get(url, async () => new HttpResponse(await zip(contents))))
+  expect(await pack.check(url)).toMatchObject({ ok: true })
+  expect(await files.list()).toEqual(['wheel/wheel_resources/b.png'])
+})
+
+test('a version is fetched once, by however many ask for it, and remembered when it is there', async () => {
+  const versioned = new ResourcePack({ folder: 'game', root: 'game', versionKey: 'test_version' })
+  preferences.remove('test_version')
+  const archive = await zip({ 'game/a.png': 'x'.repeat(1000) })
+  const headers = { 'content-length': String(archive.size) }
+  const { requests, add } = answerWith(http.get(url, () => HttpResponse.error()))
+  expect(await versioned.check(url, { version: 2 })).toMatchObject({ ok: false })
+  expect(versioned.isNew(2)).toBe(true)
+
+  add(http.get(url, () => new HttpResponse(archive, { headers })))
+  const shares: number[] = []
+  const onProgress = (share: number) => shares.push(share)
+  await Promise.all([
+    versioned.check(url, { version: 2 }),
+    // Who comes back to a page that is still loading sees how far it is.
+    versioned.check(url, { version: 2, onProgress }),
+  ])
+  expect(requests).toHaveLength(2)
+  expect(shares.at(-1)).toBe(1)
+  expect(versioned.isNew(2)).toBe(false)
+  expect(versioned.isNew(2.5)).toBe(true)
 })

@@ -1,0 +1,4 @@
+import { serveTask } from '../transfer/isolate-runner'
+import { unpack } from './unpack'
+
+serveTask(unpack)

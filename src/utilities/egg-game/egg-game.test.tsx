@@ -1,0 +1,82 @@
+import { HttpResponse, http } from 'msw'
+import buyer from 'sandbox/answers/common/buyer'
+import catalogue from 'sandbox/answers/utilities/catalogue'
+import eggs from 'sandbox/answers/utilities/egg-game'
+import home from 'sandbox/answers/utilities/home'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { zip } from 'sandbox/zip'
+import { afterEach, beforeAll, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { finalUser } from '@/common/session/final-user'
+import { userBloc } from '@/common/session/user-bloc'
+import { fakeHost } from '@/platform/host/fake-host'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { Overlays } from '@/platform/navigation/overlays'
+import { router } from '@/platform/navigation/router'
+import { pageFor } from '../entry'
+
+beforeAll(async () => {
+  router.addSubRouter({ pageFor })
+  await Promise.all([import('./egg-game-service'), import('./play/play-page')])
+})
+
+afterEach(async () => {
+  rootNavigator.restart()
+  await userBloc.refresh()
+})
+
+const good = (data: unknown) => HttpResponse.json({ error: { status: 1 }, data })
+/** Buttons that pulse never stand still, as a tap by the browser would want. */
+const tap = async (name: string) => {
+  const button = page.getByRole('button', { name, exact: true })
+  await expect.element(button).toBeInTheDocument()
+  ;(button.element() as HTMLElement).click()
+}
+
+test('thirty taps whose answer is lost spend one turn, and the home knows how many are left', async () => {
+  let turn = 3
+  const { requests } = answerWith(
+    http.get('*/games/init', () => good({ turn, gameConfig: { isActive: true, isActiveTime: true } })),
+    http.get('*/games/play', () => {
+      turn--
+      return HttpResponse.error()
+    }),
+    http.get(
+      '*/egg_beater.zip',
+      async () => new HttpResponse(await zip({ 'egg_beater/a.txt': new Blob(['a']) })),
+    ),
+    ...[...eggs, ...buyer, ...catalogue, ...home],
+  )
+  finalUser.update({ id: 'INIT', user: { userStatus: 'Empty' }, loadingCompletely: false })
+  fakeHost({
+    '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai', verify_my_phone: '1' } },
+    '/preferences': { setBool: null },
+  })
+  const url = 'https://zorvo.example/tien-ich/qua-trung-may-man'
+  rootNavigator.restart(await pageFor({ url }), { address: url })
+  await render(
+    <div className="relative h-812">
+      <NavigatorView navigator={rootNavigator} />
+      <Overlays />
+    </div>,
+  )
+  await expect.element(page.getByText('3 lượt')).toBeVisible()
+  await tap('Chơi ngay')
+  const egg = page.getByRole('button', { name: 'Đập trứng' })
+  await expect.element(egg).toBeInTheDocument()
+  for (let taps = 0; taps < 30; taps++)
+    egg.element().dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
+
+  await expect.element(page.getByText(/^Chưa nhận được kết quả/)).toBeVisible()
+  await tap('Đồng ý')
+  await expect.element(page.getByText('2 lượt')).toBeVisible()
+  expect(requests.filter(({ url }) => url.endsWith('/games/play'))).toHaveLength(1)
+
+  // The phone's "back" leads out of the game, and not into it again.
+  await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(1))
+  rootNavigator.back()
+  await vi.waitFor(() => expect(rootNavigator.top?.address).toMatch(/tien-ich\/$/))
+  expect(rootNavigator.state).toHaveLength(1)
+})

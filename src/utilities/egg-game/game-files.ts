@@ -1,0 +1,24 @@
+import { GameSounds } from '@/platform/media/game-sounds'
+import { ResourcePack } from '@/platform/media/resource-pack'
+
+/** The game's pictures and sounds, as its server sends them. */
+export const eggPack = new ResourcePack({
+  folder: 'egg_beater',
+  root: 'egg-beater',
+  versionKey: 'last_version_egg_beater_v1',
+})
+
+export const eggSounds = new GameSounds({
+  switchKey: 'EB_sound_enable',
+  find: (name) => eggPack.read(`sounds/${name}`),
+})
+
+export const soundFiles = {
+  music: 'eb_sound_bg.mp3',
+  tap: 'eb_sound_tap.mp3',
+  hit: 'eb_sound_broken_egg.mp3',
+  won: 'eb_sound_open_voucher.mp3',
+} as const
+
+/** What every button says. */
+export const click = () => void eggSounds.play(soundFiles.tap, { once: true })

@@ -1,0 +1,71 @@
+import { useEffect } from 'react'
+import { FadeIn } from '@/common/ui/motion/appear'
+import { BouncingButton } from '@/common/ui/motion/bouncing-button'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { GameHome } from '../home/game-home'
+import { Background } from '../kit/background'
+import { GameTitle } from '../kit/game-title'
+import { letters } from '../kit/letters'
+import { GameLabel } from '../kit/pack-button'
+import { TopBar } from '../kit/top-bar'
+import { WinnersLine } from '../kit/winners-line'
+import { GameLoading } from './game-loading'
+
+/** The game, once its pictures and sounds are there. */
+export function GamePage() {
+  const loading = useOwnBloc(() => new GameLoading())
+  useEffect(() => void loading.load(), [loading])
+  const { isReady, progress, failure } = useBloc(loading)
+  return (
+    <div className="relative size-full overflow-hidden bg-[#b81313]">
+      {isReady ? (
+        <FadeIn duration={300}>
+          <GameHome />
+        </FadeIn>
+      ) : (
+        <>
+          <Background />
+          <TopBar isLoading />
+          <GameTitle />
+          <div className="absolute inset-x-0 top-[76%] flex flex-col items-center gap-10 px-16">
+            {failure === undefined ? (
+              <Progress share={progress} />
+            ) : (
+              <>
+                <p
+                  role="alert"
+                  className={`rounded-4 border-2 border-[#902f15] bg-[#a82b2be6] p-8 text-center text-15 text-white shadow-[0_2px_4px_#00000047] ${letters.text}`}
+                >
+                  {failure}
+                </p>
+                <BouncingButton scaleFactor={0.9} onPressed={() => void loading.load()}>
+                  <GameLabel className="h-50">Thử lại</GameLabel>
+                </BouncingButton>
+              </>
+            )}
+          </div>
+          <footer className="absolute inset-x-0 bottom-[env(safe-area-inset-bottom)] flex px-16 pb-8 pl-72">
+            <WinnersLine />
+          </footer>
+        </>
+      )}
+    </div>
+  )
+}
+
+const Progress = ({ share }: { share: number }) => (
+  <>
+    <div
+      role="progressbar"
+      aria-label="Đang tải trò chơi"
+      aria-valuenow={Math.round(share * 100)}
+      className="h-20 w-230 overflow-hidden rounded-full border-3 border-[#81614615] bg-[#3d3d3d5d]"
+    >
+      <div
+        className="h-full rounded-full bg-linear-to-b from-[#ffdd5e] to-[#ff6730] transition-[width]"
+        style={{ width: `${share * 100}%` }}
+      />
+    </div>
+    <p className={`text-20 text-white ${letters.title}`}>Đang tải trò chơi…</p>
+  </>
+)

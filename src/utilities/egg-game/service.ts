@@ -1,0 +1,8 @@
+import type { ServiceEntry } from '../base/frame/services'
+
+export default {
+  paths: ['qua-trung-may-man'],
+  // It is a page of its own, never a tab.
+  categoryIds: [],
+  load: () => import('./egg-game-service'),
+} satisfies ServiceEntry
