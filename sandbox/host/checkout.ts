@@ -16,6 +16,14 @@ export default {
       openNatively('Share', shareUrl)
       return {}
     },
+    actionShowGoogleMap: async () => {
+      openNatively('Map', 'the buyer chooses a place')
+      await buyerIsBack()
+      return {
+        nameLocation: '8 Lê Lợi, Phường 1, Quận 1, Hồ Chí Minh, Việt Nam',
+        latLng: { latitude: 10.7743, longitude: 106.7012 },
+      }
+    },
     actionShowInsuranceInfo: ([{ title }]) => openNatively('Terms', title),
   },
 } satisfies HostAnswers

@@ -30,6 +30,7 @@ const service = (
 })
 const phone = { rootGroupId: 'telco-service' }
 const bill = { groupId: 'bill', rootGroupId: 'billing-service' }
+const delivery = { rootGroupId: 'delivery-service' }
 const ticket = { rootGroupId: 'ticket-service' }
 
 /** The utilities' services. */
@@ -67,8 +68,8 @@ export const services = [
   service('cinema', 've-xem-phim', 'Vé xem phim', 'Vé phim', 'film-slate'),
   service('game-card', 'the-game', 'Thẻ game', 'Thẻ game', 'game-controller'),
   service('course', 'khoa-hoc', 'Khóa học', 'Khóa học', 'graduation-cap'),
-  service('gas', 'gas-online', 'Gọi gas', 'Gas', 'fire'),
-  service('water-online', 'nuoc-uong', 'Gọi nước uống', 'Nước uống', 'pint-glass'),
+  service('gas', 'gas-online', 'Gọi gas', 'Gas', 'fire', delivery),
+  service('water-online', 'nuoc-uong', 'Gọi nước uống', 'Nước uống', 'pint-glass', delivery),
   service('flower-online', 'hoa-online', 'Đặt hoa tươi', 'Hoa tươi', 'flower', { isNew: true }),
   service('sodo-1k', 'sodo-1k', 'Săn deal 1K', 'Deal 1K', 'hand-coins'),
   service('lottery', 'mua-ho-vietlott', 'Mua hộ xổ số', 'Xổ số', 'ticket'),

@@ -8,7 +8,7 @@ import { Airport } from './airport'
 
 const known = new Map<boolean, readonly Airport[]>()
 
-/** The airports of domestic or of international flights; each list is asked for until it has come once. */
+/** The airports of domestic or of international flights; each list is asked for until it has come with something in it. */
 export async function getAirports({
   isInternational = false,
 } = {}): Promise<Result<readonly Airport[], HttpFailure | Refusal>> {
@@ -19,6 +19,6 @@ export async function getAirports({
     headers: { Authorization: tirselTokenForApiDomain(await payingUser()) },
     as: or(strict.list(Airport), []),
   })
-  if (answer.ok) known.set(isInternational, answer.value)
+  if (answer.ok && answer.value.length > 0) known.set(isInternational, answer.value)
   return answer
 }

@@ -64,8 +64,6 @@ export interface PassengerInfo extends Of<typeof SavedPassenger> {
   expiryDate?: CalendarDay | undefined
   /** How a bought ticket addresses the passenger. */
   title?: string | undefined
-  /** Bits: 1 lets luggage be added to the way there, 2 to the way back. */
-  permission?: number | undefined
   note?: string | undefined
 }
 
@@ -79,10 +77,6 @@ export function fullName({ lastName, nameAndSubName }: PassengerInfo): string {
 /** Whether two records are of the same saved passenger. One that isn't saved is nobody but itself. */
 export function isSamePassenger(one: PassengerInfo, other: PassengerInfo): boolean {
   return one === other || (isNotEmpty(one.id) && one.id === other.id)
-}
-
-export function checkPermission({ permission = 0 }: PassengerInfo, flag: number): boolean {
-  return (permission & flag) === flag
 }
 
 /** Whether the buyer has begun to fill in a passenger. */

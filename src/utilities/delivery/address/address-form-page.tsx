@@ -133,20 +133,28 @@ export default function AddressFormPage({ sort, address }: AddressFormProps) {
   const save = useOneAtATime(async () => {
     if (!checkForm(form.current)) return
     hideKeyboard()
-    await withSpinner(finish())
+    const saved = await withSpinner(send())
+    if (saved === 'unknownPlace') {
+      const isDone = await showBilvoDialog({
+        ...unknownPlace,
+        leftButtonBuilder: { buttonText: 'Đóng' },
+        rightButtonBuilder: { buttonText: 'Xem vị trí' },
+      })
+      if (isDone === false) void goToMap()
+    } else if (saved) {
+      await showBilvoDialog({
+        title: 'Chúc mừng',
+        content: 'Bạn đã lưu địa chỉ thành công',
+        singleButtonBuilder: { buttonText: 'Đóng' },
+      })
+      close({ saved })
+    } else void showError('Chưa lưu được địa chỉ, bạn vui lòng thử lại')
   })
-  const finish = async () => {
+  const send = async (): Promise<DeliveryAddress | 'unknownPlace' | undefined> => {
     const { province, district, ward, street } = entered
     const fullAddress = [street, ward?.name, district?.name, province?.name].join(', ')
     const point = picked ?? (await pointFor(address, entered, fullAddress))
-    if (!point) {
-      void showBilvoDialog({
-        ...unknownPlace,
-        leftButtonBuilder: { buttonText: 'Đóng' },
-        rightButtonBuilder: { buttonText: 'Xem vị trí', onClick: () => void goToMap() },
-      })
-      return
-    }
+    if (!point) return 'unknownPlace'
     const changed: DeliveryAddress = {
       ...(address ?? DeliveryAddress.make({ type: 1 })),
       ...nameParts(entered.name),
@@ -161,14 +169,7 @@ export default function AddressFormPage({ sort, address }: AddressFormProps) {
       longitude: point.longitude,
     }
     const answer = await saveAddress(sort, changed)
-    if (!answer.ok) return void showError('Chưa lưu được địa chỉ, bạn vui lòng thử lại')
-    const saved = { ...(answer.value ?? changed), isDefault: address?.isDefault ?? false }
-    await showBilvoDialog({
-      title: 'Chúc mừng',
-      content: 'Bạn đã lưu địa chỉ thành công',
-      singleButtonBuilder: { buttonText: 'Đóng' },
-    })
-    close({ saved })
+    return answer.ok ? { ...(answer.value ?? changed), isDefault: changed.isDefault } : undefined
   }
 
   const remove = useOneAtATime(async () => {

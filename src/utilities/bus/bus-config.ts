@@ -1,0 +1,23 @@
+import { list, maybe, one, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { SavedPassenger } from '../base/passengers/passenger-info'
+
+const Banner = record({ webBanner: maybe.text(), isActive: maybe.bool() })
+
+/** What the bus service knows of the buyer, and whether it is open. */
+export const BusConfig = record({
+  banner: {
+    key: 'config',
+    read: (value) => record({ banner: one(Banner) }).read(value).banner,
+    write: (banner: Of<typeof Banner>) => ({ banner: Banner.write(banner) }),
+  },
+  recentPassengers: list(SavedPassenger),
+  /** Stations' ids, as those below. */
+  popularDepartures: list(text()),
+  popularArrivals: list(text()),
+  /** The latest first; what was searched from and to stands at the same place. */
+  recentSearches: one(record({ from: list(text()), to: list(text()) }), 'recentSearchs'),
+  /** Which parameter of a link is which filter. */
+  linkFilters: list(record({ parameter: text('key'), filter: text('value') }), 'deeplink_mapping'),
+})
+export type BusConfig = Of<typeof BusConfig>

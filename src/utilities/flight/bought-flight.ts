@@ -1,0 +1,133 @@
+import { CalendarDay } from '@/platform/format/calendar-day'
+import { DateTime } from '@/platform/format/date-time'
+import { bool, maybe, or, strict } from '@/platform/json/fields'
+import { type Field, type Of, record } from '@/platform/json/record'
+import { Flight } from './flight'
+import { FlightEvent } from './flight-config'
+import { FareRule, FlightLeg } from './flight-leg'
+
+/** An insurance that was bought with a ticket. */
+export const BoughtInsurance = record({
+  /** How many. */
+  amount: strict.int(),
+  name: strict.text(),
+  type: strict.text(),
+  name1: strict.text(),
+})
+export type BoughtInsurance = Of<typeof BoughtInsurance>
+
+/** A passenger as a flight of the ticket lists them. */
+export const TicketPassenger = record({
+  passengerName: strict.text(),
+  passengerText: strict.text(),
+  /** The luggage. */
+  ssrName: strict.text(),
+  membership: strict.text(),
+  membershipType: strict.text(),
+})
+export type TicketPassenger = Of<typeof TicketPassenger>
+
+/** The way there, or the way back, of a bought ticket. */
+export const BoughtItinerary = record({
+  id: strict.text('_id'),
+  from: strict.text('departureLocationCode'),
+  fromCity: strict.text('departureCityName'),
+  to: strict.text('arrivalLocationCode'),
+  toCity: strict.text('arrivalCityName'),
+  /** "Departure" or "Return" */
+  routeType: strict.text(),
+  /** By the clocks of the airports. */
+  departureTime: strict.text(),
+  arrivalTime: strict.text(),
+  airline: strict.text('carrierCode'),
+  number: strict.text('flightNo'),
+  flightId: strict.text(),
+  serviceClass: strict.text(),
+  departureAirportName: strict.text(),
+  arrivalAirportName: strict.text(),
+  logo: strict.text(),
+  passengers: strict.list(TicketPassenger),
+  insurances: strict.list(BoughtInsurance),
+  /** Its hops; one of them for a flight without a stop. */
+  legs: strict.list(FlightLeg, 'transit'),
+  fareRules: strict.list(FareRule),
+})
+export type BoughtItinerary = Of<typeof BoughtItinerary>
+
+/** Luggage that was bought with a ticket. Its `id` doesn't tell that it could be bought again. */
+export const BoughtLuggage = record({
+  /** "Departure" or "Return" */
+  itineraryType: maybe.text(),
+  amount: maybe.int(),
+  name: maybe.text(),
+})
+export type BoughtLuggage = Of<typeof BoughtLuggage>
+
+/** A birthday, sent as the moment at which its day began or was noon in Vietnam. */
+const birthday = (key: string): Field<CalendarDay | undefined> => ({
+  key,
+  read(value) {
+    const moment = typeof value === 'string' ? DateTime.parse(value) : undefined
+    if (!moment) return undefined
+    return moment.isUtc
+      ? CalendarDay.inVietnam(moment)
+      : new CalendarDay(moment.year, moment.month, moment.day)
+  },
+  write: String,
+})
+
+export const BoughtPassenger = record({
+  id: maybe.text('_id'),
+  firstName: maybe.text(),
+  lastName: maybe.text(),
+  title: maybe.text(),
+  /** 0 for adults, 1 for children, 2 for babies. */
+  passengerType: maybe.int(),
+  birthday: birthday('DOB'),
+  luggage: or(strict.list(BoughtLuggage, 'SSRs'), []),
+})
+export type BoughtPassenger = Of<typeof BoughtPassenger>
+
+export const TicketContact = record({
+  title: strict.text(),
+  firstName: strict.text(),
+  lastName: strict.text(),
+  phone: strict.text('phone1'),
+  email: strict.text(),
+})
+export type TicketContact = Of<typeof TicketContact>
+
+/** A ticket that the buyer has bought. */
+export const BoughtFlight = record({
+  id: strict.text('_id'),
+  /** The airline's code for the booking. */
+  pnr: strict.text('PNR'),
+  isInternational: bool('intl'),
+  /** "success" once the airline has issued the ticket. */
+  bookingStatus: strict.text(),
+  /** "OneWay", or anything else for a round trip. */
+  routeType: strict.text(),
+  supplier: strict.text(),
+  itineraries: or(strict.list(BoughtItinerary), []),
+  passengers: or(strict.list(BoughtPassenger), []),
+  contact: strict.one(TicketContact, 'contactDetail'),
+  insurances: or(strict.list(BoughtInsurance), []),
+  warnings: or(strict.list(strict.text()), []),
+  hasInvoice: or(strict.bool('isExportInvoice'), false),
+  /** "new", "revert", "refunded", … */
+  paymentStatus: strict.text(),
+  /** "BOOKED", "CANCELLED", "EXPIRED", … */
+  status: strict.text(),
+  event: strict.one(FlightEvent),
+})
+export type BoughtFlight = Of<typeof BoughtFlight>
+
+export const isRoundTrip = ({ routeType }: BoughtFlight) => routeType !== 'OneWay'
+export const isIssued = ({ bookingStatus }: BoughtFlight) => bookingStatus === 'success'
+export const isWayBack = ({ routeType }: BoughtItinerary) => routeType === 'Return'
+
+/** A flight of a ticket as orders know flights. Its fares are history. */
+export function flightOf(itinerary: BoughtItinerary): Flight {
+  const { flightId, logo, departureTime, arrivalTime, number, from, to, airline } = itinerary
+  return Flight.make({ id: flightId, logo, departureTime, arrivalTime, number, from, to, airline })
+}
