@@ -13,15 +13,23 @@ beforeAll(async () => {
   await Promise.all([import('@/events/page/event-page'), import('@/events/stations/choose-station-page')])
 })
 
-/** Opens an event's page as the app does, for a buyer who is signed in. */
+/**
+ * Opens an event's page as the app does, for a buyer who is signed in. A path that begins with "/" leads to another part
+ * of the wing.
+ */
 export async function openEventPage(path: string, { isVerified = false } = {}) {
-  const address = `https://zorvo.example/su-kien/${path}`
+  const address = new URL(path, 'https://zorvo.example/su-kien/').href
   const host = fakeHost({
     '/native': {
       actionGetUserInfo: { user_id: 'mai', access_token: 'mai', verify_my_phone: isVerified },
       actionCloseScreen: null,
     },
-    '/channel/main': { actionTrackingEvent: null, actionTrackingScreen: null, actionChooseQestra: null },
+    '/channel/main': {
+      actionTrackingEvent: null,
+      actionTrackingScreen: null,
+      actionChooseQestra: null,
+      actionGoToCheckout: null,
+    },
     '/geolocator': {
       isLocationServiceEnabled: true,
       checkPermission: 2,

@@ -82,7 +82,11 @@ export default [
     const number = readText(order_number)
     const groups = claim_sku ? readList(claim_sku).map(readMap) : [{}]
     claimed.set(number, [...(claimed.get(number) ?? []), ...groups])
-    return answer({ OrderNumber: number, ClaimId: '8102', CreatedDate: '2024-06-05T19:30:00' })
+    return answer({
+      OrderNumber: number,
+      ClaimId: claim_sku ? '8102' : '8101',
+      CreatedDate: '2024-06-05T19:30:00',
+    })
   }),
   http.post('*/claim/upload-claim-evidence', async ({ request }) => {
     const { files } = readMap(await readBody(request))

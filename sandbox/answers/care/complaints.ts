@@ -102,6 +102,8 @@ const detailOf = (claim: SampleClaim): JsonObject => ({
   claim_info: infoOf(claim),
   order_detail: {
     OrderNumber: orderNumberOf(claim),
+    BuyerName: 'Nguyễn Thị Mai',
+    BuyerPhone: '0901234567',
     TotalAmount: '259000',
     ShippingFee: '30000',
     SellerShippingFee: '15000',

@@ -61,6 +61,8 @@ async function drawPack(wheel: keyof typeof folders): Promise<Blob> {
     'graphic_elements/title_playing.png': await title(true),
     [wheel === 'sale' ? 'graphic_elements/nen_do_va_rem.png' : 'local/common_background.png']: await curtains,
     'sounds/wheel_spin_stick.wav': playTones({ pitches: [1400], length: 0.03 }),
+    // A small tune, whatever its name says.
+    'sounds/game.mp3': playTones({ pitches: [392, 523, 659, 523, 440, 587, 698, 587], length: 0.3 }),
     'sounds/click.wav': playTones({ pitches: [700], length: 0.06 }),
     'sounds/success.wav': playTones({ pitches: [523, 659, 784, 1047], length: 0.14 }),
     'sounds/failed.wav': playTones({ pitches: [392, 330, 262], length: 0.2 }),

@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji, icon } from '../../pictures'
+import { flightOrder } from './flight'
 import { flowerOrder } from './flowers'
 import { lotteryOrder } from './lottery'
 import { orders as paidOrders } from './payment'
@@ -138,6 +139,7 @@ const samples: readonly JsonObject[] = [
       metadata: { price: (index + 1) * 10_000, phoneNumber: '0987654321' },
     }),
   ),
+  order('OH20', 480, 'success', ['air-ticket', 'Vé máy bay', 'airplane-tilt'], flightOrder),
 ]
 
 /** The last ones that were paid come first. */

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import OldSalePage from '@/events/sales/old/old-sale-page'
 import { ListEnd } from '@/events/sales/views/list-end'
 import { showSaleRules } from '@/events/sales/views/rules-sheet'
 import { LoadingCards, SaleLoading } from '@/events/sales/views/sale-loading'
@@ -23,6 +24,11 @@ export default {
   'A daily sale that is being loaded': (
     <div className="flex h-700 bg-surface">
       <SaleLoading sale="daily" categoryId={5} />
+    </div>
+  ),
+  'The daily sale as it was, to which no address leads': (
+    <div className="h-700">
+      <OldSalePage />
     </div>
   ),
   'Cards of coming deals': (

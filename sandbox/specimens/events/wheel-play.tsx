@@ -1,4 +1,5 @@
 import { openPage } from '@/events/base/event-pages'
+import { fetchWheel } from '@/events/wheel/base/wheel-api'
 import { wheelPacks } from '@/events/wheel/base/wheel-files'
 import { Prize } from '@/events/wheel/base/wheel-records'
 import { fetchWheelSettings } from '@/events/wheel/base/wheel-settings'
@@ -9,7 +10,8 @@ import { SpecimenButton } from '../../specimen-button'
 async function play(kind: WheelKind): Promise<void> {
   const settings = await fetchWheelSettings(kind)
   if (settings.ok) await wheelPacks[kind].check(settings.value.link, { version: settings.value.version })
-  await openPage('wheelMain', { kind })
+  const wheel = await fetchWheel(kind)
+  if (wheel.ok) await openPage('wheelLanding', { kind, link: {}, wheel: wheel.value })
 }
 
 const prizes = {

@@ -57,23 +57,26 @@ interface AppBarActionsProps {
   actionDecoration?: string
   /** Hears of taps, before they do their work. */
   onTap?: (what: 'cart' | 'share') => void
+  hasCart?: boolean
 }
 
 /** The ways to the marketplace's cart and to the app's sharing. */
-export function AppBarActions({ share, actionDecoration, onTap }: AppBarActionsProps) {
+export function AppBarActions({ share, actionDecoration, onTap, hasCart = true }: AppBarActionsProps) {
   const count = useCartCount()
   return (
     <div className="flex">
-      <AppBarAction
-        label={count > 0 ? `Giỏ hàng, ${count} sản phẩm` : 'Giỏ hàng'}
-        decoration={actionDecoration}
-        onTap={() => {
-          onTap?.('cart')
-          void router.show(cartAddress())
-        }}
-      >
-        <CartIcon count={count} />
-      </AppBarAction>
+      {hasCart && (
+        <AppBarAction
+          label={count > 0 ? `Giỏ hàng, ${count} sản phẩm` : 'Giỏ hàng'}
+          decoration={actionDecoration}
+          onTap={() => {
+            onTap?.('cart')
+            void router.show(cartAddress())
+          }}
+        >
+          <CartIcon count={count} />
+        </AppBarAction>
+      )}
       {share && (
         <AppBarAction
           label="Chia sẻ"

@@ -1,3 +1,4 @@
+import type { JsonObject } from '@/platform/json/json-object'
 import { mapResult } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { Countdown } from '@/platform/time/countdown'
@@ -7,6 +8,13 @@ import { noLink, readSaleLink, type SaleLink } from './sale-link'
 import { type SaleProducts, saleProducts } from './sale-products'
 import { categoryOf, isSelling, keptOf, type SaleLayout, type SaleState, slotKey, slotOf } from './sale-state'
 
+interface SaleStart {
+  /** What all deals are asked for with besides. */
+  parameters?: JsonObject
+  /** Which category is shown first, when the address names none. */
+  categoryPlace?: number
+}
+
 /**
  * A sale as its page shows it: its slots, the categories of each, and their deals.
  *
@@ -15,6 +23,8 @@ import { categoryOf, isSelling, keptOf, type SaleLayout, type SaleState, slotKey
  */
 export class SaleLanding extends Cubit<SaleState> {
   readonly sale: Sale
+  readonly #parameters: JsonObject
+  readonly #categoryPlace: number
   readonly #products = new Map<string, SaleProducts>()
   #link: SaleLink
   /** The lists that were asked for with the link's deals at their top. */
@@ -25,7 +35,7 @@ export class SaleLanding extends Cubit<SaleState> {
   #wokenAt = Number.NEGATIVE_INFINITY
   #hasEndedAsleep = false
 
-  constructor(sale: Sale, address = '') {
+  constructor(sale: Sale, address = '', { parameters = {}, categoryPlace = 0 }: SaleStart = {}) {
     const link = readSaleLink(address)
     super({
       status: 'loading',
@@ -39,6 +49,8 @@ export class SaleLanding extends Cubit<SaleState> {
     })
     this.sale = sale
     this.#link = link
+    this.#parameters = parameters
+    this.#categoryPlace = categoryPlace
   }
 
   /** Loads the sale when nobody has done so yet. */
@@ -170,6 +182,8 @@ export class SaleLanding extends Cubit<SaleState> {
     const next: SaleState = { ...state, status: 'loaded', session, loadedAt, hasEnded: false }
     const slot = slotOf(next)
     next.slot = slot ? slotKey(slot) : ''
+    if (state.loadedAt === 0 && state.categoryId === 0)
+      next.categoryId = slot?.categories[this.#categoryPlace]?.id ?? 0
     this.#keepProducts(next, isPulled)
     this.#hasEndedAsleep = false
     this.update(next)
@@ -215,6 +229,7 @@ export class SaleLanding extends Cubit<SaleState> {
       ...(trackId !== '' && { track_id: trackId }),
       ...(fromItem !== '' && { flash_deal_ids: fromItem }),
       ...slot.parameters,
+      ...this.#parameters,
     }
   }
 

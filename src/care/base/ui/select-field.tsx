@@ -34,15 +34,36 @@ export function SelectField({
     if (option) onChoose(option)
   }
   return (
-    <TextField
+    <OpeningField
       label={label}
-      placeholder={hint}
-      value={chosen?.text ?? ''}
-      readOnly
+      hint={hint}
+      text={chosen?.text}
       error={error}
-      className={className ?? ''}
-      onClick={onTap ?? (() => void choose())}
-      after={<Icon name="chevronDown" className="pointer-events-none size-20 text-muted" />}
+      className={className}
+      onTap={onTap ?? (() => void choose())}
     />
   )
 }
+
+interface OpeningFieldProps {
+  label: string
+  hint: string
+  text: string | undefined
+  error?: string | undefined
+  onTap: () => void
+  className?: string | undefined
+}
+
+/** A field whose value is chosen elsewhere: a tap leads there. */
+export const OpeningField = ({ label, hint, text = '', error, onTap, className = '' }: OpeningFieldProps) => (
+  <TextField
+    label={label}
+    placeholder={hint}
+    value={text}
+    readOnly
+    error={error}
+    className={className}
+    onClick={onTap}
+    after={<Icon name="chevronDown" className="pointer-events-none size-20 text-muted" />}
+  />
+)

@@ -24,6 +24,8 @@ export const ClaimProduct = record(
     /** The marketplace's own id, by which its orders know the product. */
     externalId: text('externalProductId'),
     description: text(),
+    /** The time for claims on it hasn't ended. Only orders tell. */
+    isClaimable: bool('isComplaint'),
   }),
 )
 export type ClaimProduct = Of<typeof ClaimProduct>

@@ -22,6 +22,11 @@ export const ClaimOrder = record(
     storeId: int(),
     storeName: text(),
     storeLogo: text('storeImage'),
+    shopLevel: int(),
+    /** 3 for the shops of brands. */
+    salesType: int('salesOrderType'),
+    stationName: text(),
+    stationPhone: text(),
     shippingFee: price(),
     /** What of it the shop pays. */
     shopShippingFee: price('sellerShippingFee'),
@@ -78,10 +83,8 @@ export const Claim = record({
     updatedAt: maybe.date('updatedDate'),
     storeId: int(),
     storeName: text(),
-    storePhone: text(),
     buyerName: text(),
     buyerPhone: text(),
-    stationAddress: text(),
     /** See `isGroceryClaim`. */
     channel: int('channelClaim'),
     /** 1 is valid, 2 invalid, 3 unconfirmed. */

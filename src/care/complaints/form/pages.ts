@@ -1,4 +1,8 @@
 import type { PageEntries } from '../../base/care-pages'
+import type { Choice } from '../base/claim-detail'
+import type { ClaimProduct } from '../base/claim-group'
+import type { BankAccount, PhoneAccount } from './order/refund'
+import type { DraftGroup } from './products/draft-groups'
 
 declare module '@/care/base/care-pages' {
   interface Pages {
@@ -6,6 +10,30 @@ declare module '@/care/base/care-pages' {
     claimForm: { arguments: { orderNumber: string; orderType: string }; result: true }
     /** Files a grocery claim, by reasons and products, or adds to one; true when that was done. */
     groceryClaimForm: { arguments: GroceryClaimPurpose; result: true }
+    /** Chooses what a reason concerns. */
+    claimProducts: {
+      arguments: {
+        products: readonly ClaimProduct[]
+        claimed: DraftGroup['claimed']
+        taken: ReadonlySet<ClaimProduct>
+      }
+      result: DraftGroup['claimed']
+    }
+    /* Where a refund goes. */
+    refundBank: { arguments: { account?: BankAccount | undefined }; result: BankAccount }
+    refundAccount: {
+      arguments: { accounts: readonly Choice[]; chosen?: Choice | undefined; isForWallet?: boolean }
+      result: Choice
+    }
+    refundNetwork: { arguments: { networks: readonly Choice[]; chosen?: Choice | undefined }; result: Choice }
+    refundPhone: {
+      arguments: {
+        accounts: readonly Choice[]
+        networks: readonly Choice[]
+        chosen?: Partial<PhoneAccount> | undefined
+      }
+      result: PhoneAccount
+    }
   }
 }
 
@@ -16,4 +44,12 @@ export type GroceryClaimPurpose =
   /** More products for a claim. */
   | { purpose: 'extend'; claimId: number }
 
-export default {} satisfies PageEntries
+export default {
+  claimForm: { load: () => import('./order/order-claim-page') },
+  groceryClaimForm: { load: () => import('./products/grocery-claim-page') },
+  claimProducts: { load: () => import('./products/choose-products-page') },
+  refundBank: { load: () => import('./order/bank-page') },
+  refundAccount: { load: () => import('./order/account-page') },
+  refundNetwork: { load: () => import('./order/network-page') },
+  refundPhone: { load: () => import('./order/phone-page') },
+} satisfies PageEntries

@@ -6,6 +6,8 @@ interface StepperProps {
   onStep: (isIncrease: boolean) => void
   /** Lets the number be typed, too: one from 1 to `max`, or 0 while the field is empty. */
   onType?: ((value: number) => void) | undefined
+  /** A typed number that doesn't fit becomes the nearest one that does, instead of not being taken. */
+  isCapped?: boolean
   /** Where it can't go on, the button is grey. */
   min?: number
   max?: number
@@ -24,6 +26,7 @@ export function Stepper({
   value,
   onStep,
   onType,
+  isCapped = false,
   min = 0,
   max = Infinity,
   size = 32,
@@ -46,7 +49,7 @@ export function Stepper({
             className={`bg-line text-body ${look.button}`}
           />
           {onType ? (
-            <NumberField value={value} max={max} isDisabled={isDisabled} onType={onType} />
+            <NumberField {...{ value, max, isDisabled, isCapped, onType }} />
           ) : (
             <output
               aria-label="Số lượng"
@@ -74,17 +77,19 @@ interface NumberFieldProps {
   value: number
   max: number
   isDisabled: boolean
+  isCapped: boolean
   onType: (value: number) => void
 }
 
-/** What doesn't fit isn't taken. */
-function NumberField({ value, max, isDisabled, onType }: NumberFieldProps) {
+function NumberField({ value, max, isDisabled, isCapped, onType }: NumberFieldProps) {
   const shown = value === 0 ? '' : String(value)
   const isFitting = (text: string) => text === '' || (/^[1-9]\d*$/.test(text) && Number(text) <= max)
+  const fitted = (text: string) =>
+    isCapped && /^\d+$/.test(text) ? String(Math.min(Math.max(Number(text), 1), max)) : shown
   const typing = useTyping({
     value: shown,
     onChange: (text) => onType(Number(text)),
-    format: (text) => (isFitting(text) ? text : shown),
+    format: (text) => (isFitting(text) ? text : fitted(text)),
   })
   return (
     <input

@@ -2,16 +2,15 @@ import { Domain } from '@/common/services/domain'
 import { StationInfo } from '@/common/session/host-records'
 import { didChooseQestra } from '@/common/session/main-channel'
 import { session } from '@/common/session/session'
-import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
 import { sendEventToFireBase } from '@/common/tracking/tracking-manager'
 import { tryParseJson } from '@/platform/json/json'
 import { isJsonObject } from '@/platform/json/json-object'
 import { parseAddress } from '@/platform/navigation/address'
-import { reportError } from '@/platform/report/report-error'
 import { Cubit } from '@/platform/state/cubit'
 import { isEqual } from '@/platform/state/is-equal'
 import { Signal } from '@/platform/state/signal'
 import { after } from '@/platform/time/timer'
+import { awaitBuyer } from '../await-buyer'
 import { hashOf, type Layout, type PageInfo, PageLayout } from '../blocks/page-layout'
 import { StationBlockData } from '../blocks/station-block-data'
 import { forgetAnswers } from '../services/kept-answers'
@@ -92,7 +91,7 @@ export class EventPage extends Cubit<EventPageState> {
   async start(): Promise<void> {
     if (this.#isStarted) return
     this.#isStarted = true
-    const buyer = this.#awaitBuyer()
+    const buyer = awaitBuyer()
     const loading = this.#load(buyer)
     if (!this.state.content) {
       // What the device has kept is this buyer's own.
@@ -134,7 +133,7 @@ export class EventPage extends Cubit<EventPageState> {
   }
 
   /** True when the layout has come. */
-  async #load(buyer = this.#awaitBuyer()): Promise<boolean> {
+  async #load(buyer = awaitBuyer()): Promise<boolean> {
     const request = ++this.#requests
     const isCurrent = () => request === this.#requests && !this.isDisposed
     void this.#loadTitle(isCurrent)
@@ -163,12 +162,6 @@ export class EventPage extends Cubit<EventPageState> {
     if (!answer.ok || !isCurrent()) return
     const { title, isWebPage = false } = answer.value
     this.update((state) => ({ ...state, title, isWebPage }))
-  }
-
-  /** Some pages are the buyer's own. The app mostly answers at once; without an answer the page is everybody's. */
-  async #awaitBuyer(): Promise<void> {
-    const late = new Promise((resolve) => after(2000, () => resolve(undefined)))
-    await Promise.race([zorvoUserManager.takeOverUser(), late]).catch(reportError)
   }
 
   #show({ info, layout, toldAt = Date.now() }: PageLayout, loads: number): void {

@@ -14,6 +14,8 @@ interface PagedGridProps<T, Answer, Filter> {
   loading?: ReactNode
   columns?: number
   gap?: number
+  /** What the button says that asks again for a page that failed. */
+  retryLabel?: ReactNode
 }
 
 /** A list that comes page by page, in columns, inside the page's own scroller. */
@@ -24,6 +26,7 @@ export function PagedGrid<T, Answer, Filter>({
   loading = <Spinner />,
   columns = 2,
   gap = 8,
+  retryLabel = 'Thử lại',
 }: PagedGridProps<T, Answer, Filter>) {
   const { status, items, nextPage } = useBloc(list)
   useEffect(() => void list.open(), [list])
@@ -48,7 +51,7 @@ export function PagedGrid<T, Answer, Filter>({
           className="mx-auto block p-16 text-14 text-info"
           onClick={() => void list.loadMore()}
         >
-          Thử lại
+          {retryLabel}
         </button>
       )}
     </>

@@ -2,12 +2,13 @@ import { formatCurrency, formatCurrencyD } from '@/platform/format/money'
 import { ProductPicture } from '../../base/product-card/product-card-gallery'
 import { type EventProduct, isSoldOut, isUpcoming } from '../../base/products/event-product'
 import type { SaleSlot } from '../../base/products/sale-records'
-import { useIsReminded } from '../sale-reminders'
 import type { SaleLayout } from '../sale-state'
 import { DailyProgress } from './daily-progress'
-import type { TapPlace } from './track-daily-sale'
+import { actionShape, RemindButton } from './deal-buttons'
+import { DiscountBadge, SuperSale } from './deal-marks'
+import type { TapPlace } from './open-deal'
 
-interface DailyDealCardProps {
+export interface DailyDealCardProps {
   product: EventProduct
   slot: SaleSlot
   /** Whether the slot sells now. */
@@ -56,11 +57,7 @@ export function DailyDealCard({ product, slot, isSelling, layout, onOpen, onRemi
       />
       <div className={`relative shrink-0 ${isGrid ? '' : 'w-126 overflow-hidden rounded-8'}`}>
         <ProductPicture data={{ image, hasVideo, outOfStock: isOver }} />
-        {promotionPercent > 0 && !isOver && (
-          <span className="absolute top-0 right-0 rounded-tr-8 rounded-bl-8 bg-brand px-6 font-medium text-10 leading-20 text-white">
-            {Math.ceil(promotionPercent)}%
-          </span>
-        )}
+        {!isOver && <DiscountBadge percent={promotionPercent} />}
         <button
           type="button"
           tabIndex={-1}
@@ -108,42 +105,3 @@ export function DailyDealCard({ product, slot, isSelling, layout, onOpen, onRemi
     </article>
   )
 }
-
-interface RemindButtonProps {
-  slot: SaleSlot
-  product: EventProduct
-  onTap: () => void
-}
-
-function RemindButton({ slot, product, onTap }: RemindButtonProps) {
-  const isReminded = useIsReminded(slot.id, product.id)
-  return (
-    <button
-      type="button"
-      disabled={isReminded}
-      className={`${actionShape} bg-white ${isReminded ? 'border-faint text-[#9e9e9e]' : 'border-success text-success'}`}
-      onClick={onTap}
-    >
-      {isReminded ? 'Đã lưu nhắc nhở' : 'Nhắc nhở tôi'}
-    </button>
-  )
-}
-
-const actionShape =
-  'relative z-2 flex h-32 w-full items-center justify-center truncate rounded-4 border px-2 font-medium text-11'
-
-/** Marks the deals of which everybody may buy one; others keep its place. */
-const SuperSale = ({ isShown, isOver }: { isShown: boolean; isOver: boolean }) => (
-  <p className="h-20 shrink-0">
-    {isShown && (
-      <span
-        className={`inline-flex h-20 items-center gap-4 rounded-10 px-4 text-11 tracking-[0.4px] ${isOver ? 'bg-surface text-faint' : 'bg-[#fdede2] text-warning'}`}
-      >
-        <svg viewBox="0 0 12 12" className="size-12" fill="currentColor" aria-hidden="true">
-          <path d="M7 .5L2 7h3.2l-.6 4.5L10 5H6.6z" />
-        </svg>
-        Siêu Sale
-      </span>
-    )}
-  </p>
-)

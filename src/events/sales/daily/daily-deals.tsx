@@ -1,6 +1,4 @@
-import { router } from '@/platform/navigation/router'
 import { useBloc } from '@/platform/state/use-bloc'
-import { countDealClick } from '../../base/products/sale-api'
 import type { SaleCategory, SaleSlot } from '../../base/products/sale-records'
 import { remindOfProduct } from '../remind-of-product'
 import type { SaleLanding } from '../sale-landing'
@@ -8,7 +6,7 @@ import { isSelling, type SaleLayout } from '../sale-state'
 import { DealListFrame } from '../views/deal-list-frame'
 import { LoadingCards } from '../views/sale-loading'
 import { DailyDealCard } from './daily-deal-card'
-import { trackDealTap } from './track-daily-sale'
+import { openDeal } from './open-deal'
 
 interface DailyDealsProps {
   landing: SaleLanding
@@ -17,10 +15,18 @@ interface DailyDealsProps {
   layout: SaleLayout
   /** Whether this is the list on show. */
   isChosen: boolean
+  Card?: typeof DailyDealCard
 }
 
 /** The deals of one category in one slot, two in a row or one. */
-export function DailyDeals({ landing, slot, category, layout, isChosen }: DailyDealsProps) {
+export function DailyDeals({
+  landing,
+  slot,
+  category,
+  layout,
+  isChosen,
+  Card = DailyDealCard,
+}: DailyDealsProps) {
   const products = landing.productsOf(slot, category)
   const { items } = useBloc(products)
   const sells = isSelling(landing.state.session, slot)
@@ -36,16 +42,12 @@ export function DailyDeals({ landing, slot, category, layout, isChosen }: DailyD
             >
               {items.map((product, position) => (
                 <li key={products.keyOf(product, position)} className="min-w-0">
-                  <DailyDealCard
+                  <Card
                     product={product}
                     slot={slot}
                     isSelling={sells}
                     layout={layout}
-                    onOpen={(place) => {
-                      trackDealTap(product, position, place)
-                      void countDealClick(product.id)
-                      if (product.urlKey) router.showDelay(product.urlKey)
-                    }}
+                    onOpen={(place) => openDeal(product, position, place)}
                     onRemind={() => void remindOfProduct({ landing, slot, products, product, position })}
                   />
                 </li>

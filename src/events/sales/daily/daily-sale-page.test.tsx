@@ -5,6 +5,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { openSale } from 'sandbox/testing/open-sale'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { drag, line } from '@/common/ui/scroll/finger'
 import { preferences } from '@/platform/storage/preferences'
 
 const path = 'su-kien/deal-soc-moi-ngay'
@@ -35,11 +36,9 @@ test('a reminder lasts, though the calendar takes it at the second try and after
     },
     { timeout: 3000 },
   )
-  await tab('Hôm nay').click()
-  await expect.element(page.getByText('Đang bán').first()).toBeVisible()
+  await screen.unmount()
   accept('event-1')
   await vi.waitFor(() => expect(preferences.texts('database_remind')).toEqual(['5-123', '8-81000']))
-  await screen.unmount()
 
   await openSale(`${path}?slotId=8`)
   await expect.element(saved).toBeDisabled()
@@ -67,4 +66,23 @@ test('a slot that can’t be had offers another try, and keeps the other slots�
   await expect.element(page.getByRole('button', { name: 'Nhắc nhở tôi' }).first()).toBeVisible()
   const asked = requests.filter(({ url }) => url.endsWith('/daily-sale/'))
   expect(asked.at(-1)?.body).toMatchObject({ slot: expect.stringMatching(/:00:00$/), category_group_id: 10 })
+})
+
+test('a finger that rests between two categories shows both, and has chosen neither', async () => {
+  answerWith(...sales, ...cart)
+  const { host } = await openSale(path)
+  await expect.element(page.getByRole('list', { name: 'Tất cả' })).toBeVisible()
+  const borders = () =>
+    [tab('Tất cả'), tab('Nhà bếp')].map((one) =>
+      Number(getComputedStyle(one.element().querySelector('.border') ?? document.body).opacity).toFixed(1),
+    )
+  const half = innerWidth / 2
+  await drag(line({ x: 340, y: 600 }, { x: 332 - half, y: 600 }), {
+    async meanwhile() {
+      expect(borders()).toEqual(['0.5', '0.5'])
+      await expect.element(page.getByText('Cà rốt baby 500g, số 1').first()).toBeVisible()
+      await expect.element(tab('Tất cả')).toHaveAttribute('aria-selected', 'true')
+      expect(JSON.stringify(host.calls)).not.toContain('deal_page_select_filter')
+    },
+  })
 })

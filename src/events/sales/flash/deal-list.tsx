@@ -1,7 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useNearViewport } from '@/common/ui/scroll/use-near-viewport'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import { onConnectivityChanged } from '@/platform/device/connectivity'
+import { useEffect } from 'react'
 import { router } from '@/platform/navigation/router'
 import { useBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
@@ -12,13 +9,13 @@ import { remindOfProduct } from '../remind-of-product'
 import type { SaleLanding } from '../sale-landing'
 import type { SaleProduct } from '../sale-products'
 import { isSelling, type SaleLayout, slotKey } from '../sale-state'
-import { ListEnd } from '../views/list-end'
+import { DealListFrame } from '../views/deal-list-frame'
 import { Masonry } from '../views/masonry'
+import { RefreshDeals } from '../views/refresh-deals'
 import { LoadingCard, LoadingCards } from '../views/sale-loading'
 import { DealCard } from './deal-card'
 import { type DealImpressions, type SeenCard, trackDealClick } from './deal-impressions'
 import { dealLayout } from './deal-layout'
-import { RefreshDeals } from './refresh-deals'
 
 interface DealListProps {
   landing: SaleLanding
@@ -33,21 +30,13 @@ interface DealListProps {
 /** The deals of one category in one slot, in two columns or one below another. */
 export function DealList({ landing, slot, category, form, isChosen, impressions }: DealListProps) {
   const products = landing.productsOf(slot, category)
-  const { status, items, nextPage } = useBloc(products)
+  const { status, items } = useBloc(products)
   const sells = isSelling(landing.state.session, slot)
   const hasItems = items.length > 0
 
   useEffect(() => {
-    if (isChosen) void products.open()
-  }, [isChosen, products])
-  const [first] = useState(products)
-  useEffect(() => {
     if (isChosen && hasItems) return after(1000, () => impressions.tell())
   }, [isChosen, hasItems, impressions])
-  useReconnection(() => {
-    if (isChosen && status === 'failed') void products.load()
-    if (isChosen && nextPage === 'failed') void products.loadMore()
-  })
 
   const open = (card: SeenCard) => {
     trackDealClick(card)
@@ -74,77 +63,47 @@ export function DealList({ landing, slot, category, form, isChosen, impressions 
   }
 
   const placeholder = { sale: 'flash', layout: form, isSelling: sells } as const
-  const hasMore = nextPage === 'waiting' || nextPage === 'loading'
   return (
     <div className="flex grow flex-col pb-80">
       {status !== 'loading' && <RefreshDeals landing={landing} />}
-      {/* One that a finger pulls into sight loads already; one that takes its place later waits for the buyer. */}
-      {products === first && <InSight onNear={() => void products.open()} />}
-      {status === 'loading' && <LoadingCards {...placeholder} count={4} />}
-      {status === 'failed' && (
-        <div className="h-400">
-          <ErrorLoadingPage onRetry={() => void products.load()} />
-        </div>
-      )}
-      {status === 'loaded' &&
-        (form === 'grid' ? (
-          <div className="px-16">
-            <Masonry
-              label={category.name}
-              items={[
-                ...items.map((product, position) => ({
-                  key: products.keyOf(product, position),
-                  heightAt: (width: number) => getHeight(dealLayout(product, sells, width - 16), width),
-                  contentAt: (width: number) => cardOf(product, position, width),
-                })),
-                ...(hasMore ? [0, 1, 2, 3] : []).map((place) => ({
-                  key: `loading ${place}`,
-                  heightAt: (width: number) => width + (sells ? 142 : 170),
-                  contentAt: () => <LoadingCard {...placeholder} />,
-                })),
-              ]}
-            />
-          </div>
-        ) : (
-          <>
-            <ul aria-label={category.name} className="flex flex-col gap-8 px-16">
-              {items.map((product, position) => (
-                <li key={products.keyOf(product, position)}>{cardOf(product, position, innerWidth - 32)}</li>
-              ))}
-            </ul>
-            {hasMore && (
-              <div className="mt-8">
-                <LoadingCards {...placeholder} count={2} />
-              </div>
-            )}
-          </>
-        ))}
-      {hasMore && (
-        <InSight key={`${items.length} ${isChosen}`} onNear={() => isChosen && void products.loadMore()} />
-      )}
-      {nextPage === 'failed' && (
-        <button
-          type="button"
-          className="mx-auto block p-16 text-14 text-info"
-          onClick={() => void products.loadMore()}
-        >
-          Không tải được dữ liệu. Thử lại
-        </button>
-      )}
-      {status === 'loaded' && nextPage === 'none' && <ListEnd count={items.length} />}
+      <DealListFrame products={products} isChosen={isChosen} placeholder={placeholder}>
+        {(hasMore) =>
+          form === 'grid' ? (
+            <div className="px-16">
+              <Masonry
+                label={category.name}
+                items={[
+                  ...items.map((product, position) => ({
+                    key: products.keyOf(product, position),
+                    heightAt: (width: number) => getHeight(dealLayout(product, sells, width - 16), width),
+                    contentAt: (width: number) => cardOf(product, position, width),
+                  })),
+                  ...(hasMore ? [0, 1, 2, 3] : []).map((place) => ({
+                    key: `loading ${place}`,
+                    heightAt: (width: number) => width + (sells ? 142 : 170),
+                    contentAt: () => <LoadingCard {...placeholder} />,
+                  })),
+                ]}
+              />
+            </div>
+          ) : (
+            <>
+              <ul aria-label={category.name} className="flex flex-col gap-8 px-16">
+                {items.map((product, position) => (
+                  <li key={products.keyOf(product, position)}>
+                    {cardOf(product, position, innerWidth - 32)}
+                  </li>
+                ))}
+              </ul>
+              {hasMore && (
+                <div className="mt-8">
+                  <LoadingCards {...placeholder} count={2} />
+                </div>
+              )}
+            </>
+          )
+        }
+      </DealListFrame>
     </div>
   )
-}
-
-/** Calls once when its place is seen, or is no more than two screens below. */
-function InSight({ onNear }: { onNear: () => void }) {
-  const element = useRef<HTMLDivElement>(null)
-  useNearViewport(element, onNear, { margin: 1400 })
-  return <div ref={element} />
-}
-
-/** A list goes on by itself where it lost the network. */
-function useReconnection(goOn: () => void): void {
-  const latest = useEffectEvent(goOn)
-  useEffect(() => onConnectivityChanged((network) => network !== 'none' && latest()), [])
 }

@@ -1,17 +1,16 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { sendEventToFireBase, trackingScreen } from '@/common/tracking/tracking-manager'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import { appInFront, useIsActive } from '@/platform/navigation/use-route'
+import { appInFront } from '@/platform/navigation/use-route'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
-import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { SaleLanding } from '../sale-landing'
 import { sourceOf } from '../sale-link'
 import { slotOf } from '../sale-state'
+import { SaleBar } from '../views/sale-bar'
 import { SaleLoading } from '../views/sale-loading'
-import { showSlotEnded } from '../views/slot-ended-dialog'
+import { useSlotEnd } from '../views/use-slot-end'
 import { DealImpressions } from './deal-impressions'
-import { FlashSaleBar } from './flash-sale-bar'
 import { FlashSaleTabs } from './flash-sale-tabs'
 
 /** The flash sale: its slots, the categories of each, and their deals. */
@@ -40,11 +39,11 @@ export default function FlashSalePage({ url }: { url: string }) {
     ...sourceOf(url),
     sort_type: slotOf(state)?.parameters.sort_type,
   }))
-  useSlotEnd(landing)
+  useSlotEnd(landing, 'Khung giờ Flash Sale này đã kết thúc. \nMời bạn tham gia khung giờ tiếp theo')
 
   return (
     <main className="flex size-full flex-col bg-surface">
-      <FlashSaleBar landing={landing} scroll={scroll} header={header} />
+      <SaleBar landing={landing} scroll={scroll} header={header} />
       {state.status === 'loading' && <SaleLoading sale="flash" categoryId={state.categoryId} />}
       {state.status === 'failed' && <ErrorLoadingPage onRetry={() => void landing.load()} />}
       {state.status === 'loaded' && (
@@ -68,18 +67,4 @@ function usePageView(isLoaded: boolean, read: () => Readonly<Record<string, unkn
     view.isTold = true
     sendEventToFireBase(read(), 'flash_sale_page_view')
   })
-}
-
-/** Asks the buyer on to the next slot, once they look at the sale again. */
-function useSlotEnd(landing: SaleLanding): void {
-  const hasEnded = useBloc(landing, { select: (state) => state.hasEnded })
-  const isActive = useIsActive()
-  const ask = useOneAtATime(async () => {
-    await showSlotEnded('Khung giờ Flash Sale này đã kết thúc. \nMời bạn tham gia khung giờ tiếp theo')
-    await landing.openNext()
-  })
-  const askNow = useEffectEvent(ask)
-  useEffect(() => {
-    if (hasEnded && isActive) askNow()
-  }, [hasEnded, isActive])
 }

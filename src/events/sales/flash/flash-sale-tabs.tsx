@@ -1,8 +1,7 @@
-import { type ReactNode, type RefObject, useEffect, useMemo, useRef } from 'react'
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react'
 import { sendEventToFireBase } from '@/common/tracking/tracking-manager'
 import { FoldingTabs } from '@/common/ui/frame/folding-tabs'
 import { TabBar } from '@/common/ui/frame/tab-bar'
-import { TabController } from '@/common/ui/frame/tab-controller'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
 import { getFirstPath, isOwnHost, parseAddress } from '@/platform/navigation/address'
@@ -14,17 +13,18 @@ import { slotTime, slotTitle } from '../../base/products/slot-texts'
 import type { SaleLanding } from '../sale-landing'
 import { categoryOf, layoutOf, type SaleState, slotKey, slotOf } from '../sale-state'
 import { CategoryFilter } from '../views/category-filter'
+import { FloatingButtons } from '../views/floating-buttons'
 import { LayoutSwitch } from '../views/layout-switch'
 import { ListEnd } from '../views/list-end'
+import { RefreshDeals } from '../views/refresh-deals'
 import { showSaleRules } from '../views/rules-sheet'
 import { saleGround } from '../views/sale-ground'
+import { SlotClock } from '../views/slot-clock'
+import { useFold } from '../views/use-fold'
+import { useSaleTabs } from '../views/use-sale-tabs'
 import { type DealImpressions, increaseSessionOrder } from './deal-impressions'
 import { DealList } from './deal-list'
-import { FloatingButtons } from './floating-buttons'
-import { RefreshDeals } from './refresh-deals'
 import { SlotBanners } from './slot-banners'
-import { SlotClock } from './slot-clock'
-import { useFold } from './use-fold'
 
 interface FlashSaleTabsProps {
   landing: SaleLanding
@@ -43,9 +43,9 @@ export function FlashSaleTabs({ landing, state, scroll, header, impressions }: F
   const place = slot ? slots.indexOf(slot) : 0
   const categoryPlace = category ? categories.indexOf(category) : 0
 
-  const slotTabs = useTabsOf(slots.map(slotKey).join(), slots.length, place)
+  const slotTabs = useSaleTabs(slots.map(slotKey), place)
   const categoryKeys = categories.map(({ id }) => `${slot && slotKey(slot)}/${id}`)
-  const categoryTabs = useTabsOf(categoryKeys.join(), categories.length, categoryPlace)
+  const categoryTabs = useSaleTabs(categoryKeys, categoryPlace)
   const chosen = useBloc(categoryTabs).index
 
   useBlocListener(slotTabs, ({ index, isChanging }) => {
@@ -151,14 +151,6 @@ interface PinnedShadowProps extends Pick<FlashSaleTabsProps, 'scroll' | 'header'
 const PinnedShadow = ({ scroll, header, children }: PinnedShadowProps) => (
   <div className={useFold(scroll, header) === 'folded' ? 'shadow-[0_2px_2px_#0000005e]' : ''}>{children}</div>
 )
-
-/** Other tabs come with other keys; the same ones move to the place that is wanted. */
-function useTabsOf(keys: string, length: number, place: number): TabController {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new tabs begin where they should
-  const tabs = useMemo(() => new TabController(length, place), [keys])
-  useEffect(() => tabs.animateTo(place), [tabs, place])
-  return tabs
-}
 
 /** Whether a link leads to a place in this sale. */
 function leadsHere(url: string): boolean {

@@ -6,6 +6,7 @@ import { EndlessCarousel } from '@/common/ui/scroll/endless-carousel'
 import { PagedRow } from '@/common/ui/scroll/paged-row'
 import { after } from '@/platform/time/timer'
 import type { SaleInfo, SlotBanner } from '../../base/products/sale-records'
+import { SaleBanner, usualBannerRatio } from '../views/sale-banner'
 
 interface SlotBannersProps {
   banners: readonly SlotBanner[]
@@ -16,7 +17,7 @@ interface SlotBannersProps {
 /** The banners of a slot, or the sale's own where it has none. */
 export function SlotBanners({ banners, info, onTap }: SlotBannersProps) {
   const [shown, setShown] = useState(0)
-  const [ratio, setRatio] = useState(750 / 190)
+  const [ratio, setRatio] = useState(usualBannerRatio)
   const [first] = banners
   // Those that only pass by don't count.
   useEffect(() => {
@@ -24,21 +25,7 @@ export function SlotBanners({ banners, info, onTap }: SlotBannersProps) {
     return banner && after(1000, () => trackBanner('impression', banner, shown))
   }, [banners, shown])
   if (!first) {
-    return (
-      <BouncingButton scaleFactor={0.98} onPressed={() => onTap()} className="block w-full px-16">
-        <span className="grid" style={{ aspectRatio: ratio }}>
-          <ImageEx
-            url={info?.banner.link}
-            alt={info?.title || 'Flash sale'}
-            fit="fill"
-            className="size-full overflow-hidden rounded-6"
-            onLoad={({ naturalWidth, naturalHeight }) =>
-              naturalHeight > 0 && setRatio(naturalWidth / naturalHeight)
-            }
-          />
-        </span>
-      </BouncingButton>
-    )
+    return <SaleBanner info={info} ratio={ratio} onRatio={setRatio} onTap={() => onTap()} />
   }
 
   const aspectRatio = first.width && first.height ? first.width / first.height : ratio

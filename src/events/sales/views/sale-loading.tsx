@@ -14,8 +14,10 @@ export interface LoadingCardProps {
 export function LoadingCard({ sale, layout, isSelling = true }: LoadingCardProps) {
   const isGrid = layout === 'grid'
   return (
-    <div className={`overflow-hidden rounded-8 bg-white ${isGrid ? '' : 'flex gap-8 p-8'}`}>
-      <Shape className={isGrid ? 'aspect-square w-full' : 'size-120 shrink-0 rounded-4'} />
+    <div
+      className={`overflow-hidden rounded-8 bg-white ${isGrid ? '' : `flex gap-8 p-8 ${listHeights[sale]}`}`}
+    >
+      <Shape className={isGrid ? 'aspect-square w-full' : 'aspect-square h-full shrink-0 rounded-4'} />
       <div
         className={`flex min-w-0 grow flex-col gap-4 overflow-hidden ${isGrid ? `px-8 pt-8 ${gridHeights[sale][isSelling ? 0 : 1]}` : ''}`}
       >
@@ -113,6 +115,8 @@ const LoadingCategories = () => (
 const Shape = ({ className }: { className: string }) => (
   <ShimmerContainer className={className} highlightColor="#eee" />
 )
+
+const listHeights = { flash: 'h-136', daily: 'h-126' } as const
 
 /** Below the picture, of deals that sell and of coming ones. */
 const gridHeights = { flash: ['h-142', 'h-170'], daily: ['h-128', 'h-162'] } as const

@@ -5,14 +5,12 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import type { SaleLanding } from '../sale-landing'
 import { showSlotEnded } from './slot-ended-dialog'
 
-/** Asks the buyer on to the next slot, once they look at the sale again. `sale` is what the dialog calls it. */
-export function useSlotEnd(landing: SaleLanding, sale = ''): void {
+/** Asks the buyer on to the next slot, once they look at the sale again. */
+export function useSlotEnd(landing: SaleLanding, message: string): void {
   const hasEnded = useBloc(landing, { select: (state) => state.hasEnded })
   const isActive = useIsActive()
   const ask = useOneAtATime(async () => {
-    await showSlotEnded(
-      `Khung giờ ${sale && `${sale} `}này đã kết thúc. \nMời bạn tham gia khung giờ tiếp theo`,
-    )
+    await showSlotEnded(message)
     await landing.openNext()
   })
   const askNow = useEffectEvent(ask)

@@ -10,8 +10,7 @@ import { isBlank, type Prize, type Wheel, type Winner } from './wheel-records'
 import { played } from './wheel-tracking'
 
 interface WheelGameState {
-  /** Nothing until the first answer; a later one that fails keeps it. */
-  wheel?: Wheel
+  wheel: Wheel
   /** For the disc's lamps, the title and whatever mustn't be touched meanwhile. */
   play: 'idle' | 'playing' | 'finished'
   /** How dark it is around the wheel: while a finger turns it, and while it spins. */
@@ -26,7 +25,6 @@ interface WheelGameState {
 
 /** Why the wheel was loaded. */
 export type WheelLoad =
-  | 'opened'
   /** The buyer has come back to it. */
   | 'returned'
   /** A spin has won nothing. */
@@ -63,15 +61,13 @@ export class WheelGame extends Cubit<WheelGameState> {
   #stopWinners = () => {}
   #isAskingForWinners = false
   readonly #stopSession: () => void
-  readonly #turns = () => this.state.wheel?.meta.player?.turns
+  readonly #turns = () => this.state.wheel.meta.player?.turns
 
-  /** With a wheel that was loaded before, or one that it loads itself. */
-  constructor(kind: WheelKind, wheel?: Wheel) {
-    super({ play: 'idle', light: 'bright', winners: [] })
+  constructor(kind: WheelKind, wheel: Wheel) {
+    super({ wheel, play: 'idle', light: 'bright', winners: [] })
     this.kind = kind
     if (kind === 'sale') played.turns = this.#turns
-    if (wheel) this.#take(wheel)
-    else void this.load('opened')
+    this.#take(wheel)
 
     let token = session.user.state?.accessToken
     this.#stopSession = session.user.subscribe((user) => {
@@ -99,7 +95,7 @@ export class WheelGame extends Cubit<WheelGameState> {
   /** Whether there is a turn left and a slot open. What the server doesn't tell keeps nobody from playing. */
   get canSpin(): boolean {
     const { wheel } = this.state
-    if (!wheel || this.#isTaken || this.isOutdated) return false
+    if (this.#isTaken || this.isOutdated) return false
     return wheel.meta.player?.turns !== 0 && wheel.meta.slotId !== 0 && wheel.prizes.length > 0
   }
 
@@ -125,7 +121,7 @@ export class WheelGame extends Cubit<WheelGameState> {
     this.#lastLoad++
     this.update((state) => ({
       ...state,
-      ...(state.wheel && { wheel: withoutTurn(state.wheel) }),
+      wheel: withoutTurn(state.wheel),
       play: 'playing',
       light: 'dark',
     }))
@@ -161,7 +157,7 @@ export class WheelGame extends Cubit<WheelGameState> {
     this.#stopWinners()
     if (this.#isAskingForWinners || this.isDisposed) return
     this.#isAskingForWinners = true
-    const pause = this.kind === 'sale' ? (this.state.wheel?.meta.winnersPause ?? 5) : 60
+    const pause = this.kind === 'sale' ? (this.state.wheel.meta.winnersPause ?? 5) : 60
     const answer = await fetchWinners(this.kind)
     this.#isAskingForWinners = false
     const winners = answer.ok ? answer.value : []
@@ -222,7 +218,7 @@ export class WheelGame extends Cubit<WheelGameState> {
 
   /** Where the disc has to rest: at the prize, else at a sector without one. */
   #sectorOf(prize: Prize | undefined): number {
-    const prizes = this.state.wheel?.prizes ?? []
+    const { prizes } = this.state.wheel
     const own = prize?.id === undefined ? -1 : prizes.findIndex(({ id }) => id === prize.id)
     return own >= 0
       ? own

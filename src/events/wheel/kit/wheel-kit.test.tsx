@@ -12,7 +12,7 @@ import { useWheelLifecycle } from './wheel-routes'
 import { WinnersLine } from './winners-line'
 
 const show = (view = <p>Vòng quay</p>) => {
-  rootNavigator.restart(view, { name: 'wheelMain' })
+  rootNavigator.restart(view, { name: 'wheelLanding' })
   return render(
     <div className="relative h-812">
       <NavigatorView navigator={rootNavigator} />

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react'
-import { router } from '@/platform/navigation/router'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { openPage } from '../../base/event-pages'
 import type { LetterCollection } from '../base/letters'
 import type { MissionInfo } from '../base/mission-records'
-import { introductionAddress } from '../kit/wheel-addresses'
 import { WheelPicture } from '../kit/wheel-picture'
 import { LetterBoard } from './letter-board'
 import { numbersOf } from './letter-rules'
@@ -26,7 +24,7 @@ export function TicketCard({ info, letters, onGoToWheel }: TicketCardProps) {
       button: 'THOÁT',
       secondButton: 'TÌM HIỂU',
     })
-    if (pressed === 'second') await router.show(introductionAddress())
+    if (pressed === 'second') void openPage('wheelRules', { kind: 'missions' })
   })
   return (
     <div className="flex flex-col gap-16 px-16">

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import { useBloc } from '@/platform/state/use-bloc'
 import { openPage } from '../../base/event-pages'
-import { wheelSounds } from '../base/wheel-files'
 import type { WheelGame } from '../base/wheel-game'
 import { wheelTitle } from '../base/wheel-settings'
 import { trackSaleButton } from '../base/wheel-tracking'
+import { GameTitle } from '../kit/game-title'
 import { PictureButton } from '../kit/picture-button'
-import { WheelPicture } from '../kit/wheel-picture'
+import { SoundButton } from '../kit/sound-button'
 import { WinnersLine } from '../kit/winners-line'
 import { SpinningWheel } from './spinning-wheel'
 import { usePlay } from './use-play'
@@ -30,7 +30,7 @@ export function MainWheel({ game, onMenu, onProducts, onSpin, hint }: MainWheelP
   const { wheel, play, light, winners } = useBloc(game)
   const { disc, pointer, ...gestures } = usePlay(game, { onProducts, onSpin })
   const isSale = kind === 'sale'
-  const prizes = wheel?.prizes ?? []
+  const { prizes } = wheel
   const isPlaying = play === 'playing'
   const faded = {
     className: 'transition-opacity duration-250',
@@ -43,12 +43,10 @@ export function MainWheel({ game, onMenu, onProducts, onSpin, hint }: MainWheelP
   return (
     <div className="@container-size relative size-full [--wheel:min(100cqw,64cqh)]">
       <h1 className="absolute bottom-[calc(50%+var(--wheel)/2)] flex h-[min(90px,calc(50%-var(--wheel)/2-56px-env(safe-area-inset-top)))] w-full justify-center px-30">
-        <WheelPicture
+        <GameTitle
           wheel={kind}
-          name={`graphic_elements/${isPlaying ? 'title_playing' : 'title'}.png`}
-          alt={wheelTitle(kind) || 'Vòng quay may mắn'}
-          className="size-full"
-          instead={<Title text={wheelTitle(kind) || 'Vòng quay may mắn'} />}
+          picture={`graphic_elements/${isPlaying ? 'title_playing' : 'title'}.png`}
+          text={wheelTitle(kind) || 'Vòng quay may mắn'}
         />
       </h1>
       <div className="-translate-1/2 absolute top-1/2 left-1/2 size-(--wheel)">
@@ -56,7 +54,7 @@ export function MainWheel({ game, onMenu, onProducts, onSpin, hint }: MainWheelP
           <SpinningWheel
             {...gestures}
             wheel={kind}
-            turns={wheel?.meta.player?.turns}
+            turns={wheel.meta.player?.turns}
             disc={<WheelDisc wheel={kind} prizes={prizes} isPlaying={play !== 'idle'} />}
             discRef={disc}
             pointerRef={pointer}
@@ -68,7 +66,7 @@ export function MainWheel({ game, onMenu, onProducts, onSpin, hint }: MainWheelP
       >
         <div className={`flex items-end pb-10 ${isSale ? 'gap-16' : 'gap-6'}`}>
           <div className="flex flex-col gap-16">
-            {isSale && <SoundButton {...button} />}
+            {isSale && <SoundButton wheel={kind} size={size} margin={-4} />}
             {!isSale && (
               <div {...faded}>
                 <PictureButton
@@ -90,7 +88,7 @@ export function MainWheel({ game, onMenu, onProducts, onSpin, hint }: MainWheelP
                 }}
               />
             </div>
-            {!isSale && <SoundButton {...button} />}
+            {!isSale && <SoundButton wheel={kind} size={size} margin={-4} />}
           </div>
           <div {...faded} className={`min-w-0 grow ${faded.className}`}>
             <WinnersLine wheel={kind} winners={winners} onPassed={() => game.loadWinners()} />
@@ -99,30 +97,5 @@ export function MainWheel({ game, onMenu, onProducts, onSpin, hint }: MainWheelP
         {hint && <div {...faded}>{hint}</div>}
       </div>
     </div>
-  )
-}
-
-const Title = ({ text }: { text: string }) => (
-  <span className="self-center text-center font-black text-32 text-[#ffe45c] uppercase leading-36 [paint-order:stroke_fill] [-webkit-text-stroke:6px_#a3170b]">
-    {text}
-  </span>
-)
-
-/** It can be pressed during a spin as well. */
-function SoundButton(
-  button: Pick<Parameters<typeof PictureButton>[0], 'wheel' | 'width' | 'height' | 'margin'>,
-) {
-  const sounds = wheelSounds[button.wheel]
-  const isOn = useBloc(sounds)
-  return (
-    <PictureButton
-      {...button}
-      name={isOn ? 'volume_2' : 'volume_1'}
-      label={isOn ? 'Tắt âm thanh' : 'Bật âm thanh'}
-      onPressed={() => {
-        if (button.wheel === 'sale') trackSaleButton(isOn ? 'sound_off' : 'sound_on')
-        sounds.toggle()
-      }}
-    />
   )
 }

@@ -14,7 +14,7 @@ import { voucherWalletAddress, wheelAddress } from '../kit/wheel-addresses'
  */
 export async function tellWhyBlocked(game: WheelGame, mayShow: () => boolean): Promise<void> {
   const { kind, state } = game
-  const { player, slotId = 0, nextSlotId, nextStartAt, nextEndAt } = state.wheel?.meta ?? {}
+  const { player, slotId = 0, nextSlotId, nextStartAt, nextEndAt } = state.wheel.meta
   if (!player || !mayShow()) return
   const isSale = kind === 'sale'
 

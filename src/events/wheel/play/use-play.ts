@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { wheelEffects, wheelSounds } from '../base/wheel-files'
 import type { SpinOutcome, WheelGame } from '../base/wheel-game'
@@ -20,10 +20,10 @@ export function usePlay(game: WheelGame, { onProducts, onSpin }: PlayOptions) {
   const sounds = wheelSounds[kind]
   const navigator = useNavigator()
   const route = useRoute()
-  const sectors = useBloc(game, { select: ({ wheel }) => wheel?.prizes.length ?? 0 })
+  const sectors = useBloc(game, { select: ({ wheel }) => wheel.prizes.length })
   const { spinning, disc, pointer } = useSpinning(kind, sectors)
   const isBlocked = useBloc(game, {
-    select: ({ wheel }) => wheel?.meta.player?.turns === 0 || wheel?.meta.slotId === 0,
+    select: ({ wheel }) => wheel.meta.player?.turns === 0 || wheel.meta.slotId === 0,
   })
 
   useEffect(() => {
@@ -31,11 +31,14 @@ export function usePlay(game: WheelGame, { onProducts, onSpin }: PlayOptions) {
     if (kind === 'missions') trackMissions('lucky_wheel_spin_view')
   }, [kind, sounds])
 
+  // Who leaves meanwhile would never hear what they have won.
+  useBackHandler(() => game.state.play === 'playing')
+
   const tellWhy = () => tellWhyBlocked(game, () => navigator.isTop(route))
   useSignal(game.loaded, (reason) => {
     if (reason === 'slotChanged') spinning.reset()
     const isQuiet = reason === 'returned' || reason === 'told'
-    if (!isQuiet && game.state.wheel?.meta.player?.turns === 0) void tellWhy()
+    if (!isQuiet && game.state.wheel.meta.player?.turns === 0) void tellWhy()
   })
 
   const onBlocked = () => {
@@ -66,7 +69,7 @@ export function usePlay(game: WheelGame, { onProducts, onSpin }: PlayOptions) {
     if (outcome.kind === 'lost') void sounds.play(wheelEffects.lost)
     if (outcome.kind !== 'won') return false
     void sounds.play(wheelEffects.won)
-    if (kind === 'sale') return showSalePrize(outcome.prize, game.state.wheel?.meta.endAt)
+    if (kind === 'sale') return showSalePrize(outcome.prize, game.state.wheel.meta.endAt)
     await showMissionsPrize(outcome.prize)
     return false
   }

@@ -21,7 +21,10 @@ export function useSpinning(wheel: WheelKind, sectors: number) {
   )
   // A spin under way keeps its sectors: the wheel changes only afterwards.
   useEffect(() => spinning.setSectors(sectors), [spinning, sectors])
-  useEffect(() => () => spinning.pause(), [spinning])
+  useEffect(() => {
+    spinning.resume()
+    return () => spinning.pause()
+  }, [spinning])
   useWheelLifecycle({ onPause: () => spinning.pause(), onResume: () => spinning.resume() })
   return { spinning, disc, pointer }
 }
@@ -35,6 +38,7 @@ export class Spinning {
   #rested = () => {}
   #frame: number | undefined
   #lastFrame: number | undefined
+  #isPaused = false
   #kick: Animation | undefined
 
   constructor(wheel: WheelKind, disc: () => HTMLElement | null, pointer: () => HTMLElement | null) {
@@ -58,13 +62,13 @@ export class Spinning {
   /** False when the finger was too slow. */
   fling(velocity: number): boolean {
     const isFlung = this.#motion.fling(velocity)
-    if (isFlung) this.resume()
+    if (isFlung) this.#run()
     return isFlung
   }
 
   windUp(): void {
     this.#motion.windUp()
-    this.resume()
+    this.#run()
   }
 
   spinTo(sector: number): Promise<void> {
@@ -79,13 +83,20 @@ export class Spinning {
   }
 
   pause(): void {
+    this.#isPaused = true
     if (this.#frame !== undefined) cancelAnimationFrame(this.#frame)
     this.#frame = undefined
     this.#lastFrame = undefined
   }
 
   resume(): void {
-    if (this.#frame === undefined && this.#motion.isSpinning) this.#frame = requestAnimationFrame(this.#draw)
+    this.#isPaused = false
+    this.#run()
+  }
+
+  #run(): void {
+    if (this.#isPaused || this.#frame !== undefined || !this.#motion.isSpinning) return
+    this.#frame = requestAnimationFrame(this.#draw)
   }
 
   readonly #draw = (now: number): void => {
@@ -94,8 +105,8 @@ export class Spinning {
     this.#frame = undefined
     // A page that was away or stuck for longer goes on where the buyer saw it last.
     this.#motion.advance(Math.min(passed, longestFrame) / 1000)
-    if (this.#motion.isSpinning) this.#frame = requestAnimationFrame(this.#draw)
-    else this.#lastFrame = undefined
+    if (!this.#motion.isSpinning) this.#lastFrame = undefined
+    this.#run()
   }
 
   #newMotion(sectors: number): WheelMotion {

@@ -40,14 +40,14 @@ export function useWheelAlerts(game: WheelGame): void {
   useSignal(game.loadFailed, ({ isOffline }) => alert(() => showFailure(game, isOffline)))
   const wasOver = useRef(false)
   const tellEnd = ({ wheel }: typeof game.state) => {
-    const isOver = wheel?.meta.total === 0
+    const isOver = wheel.meta.total === 0
     if (isOver && !wasOver.current) alert(leave)
     wasOver.current = isOver
   }
   useBlocListener(game, tellEnd, { now: true })
 }
 
-export const showFailure = ({ kind }: WheelGame, isOffline: boolean) =>
+export const showFailure = ({ kind }: Pick<WheelGame, 'kind'>, isOffline: boolean) =>
   showWheelAlert(
     kind,
     isOffline ? 'Không có kết nối mạng. Vui lòng kiểm tra lại!' : 'Có lỗi từ hệ thống. Vui lòng thử lại!',

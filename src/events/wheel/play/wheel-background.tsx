@@ -79,7 +79,7 @@ export function WheelBackground({
         wheel={wheel}
         name="graphic_elements/wc_img_lightning.png"
         fit="cover"
-        className={`${fill} transition-opacity duration-250 ${light === 'dark' ? '' : 'opacity-0'}`}
+        className={`${fill} transition-opacity duration-250 ${light === 'dark' ? 'opacity-50' : 'opacity-0'}`}
         instead={null}
       />
     </div>

@@ -1,0 +1,15 @@
+import type { PageEntries } from '../base/event-pages'
+
+declare module '../base/event-pages' {
+  interface Pages {
+    /** The page of one brand with its products. */
+    brandHome: { arguments: { brandKey: string }; result: undefined }
+    /** The brands of a category; 0 stands for all of them. */
+    brands: { arguments: { categoryId: number }; result: undefined }
+  }
+}
+
+export default {
+  brandHome: { load: () => import('./home/brand-home-page') },
+  brands: { load: () => import('./list/brands-page') },
+} satisfies PageEntries
