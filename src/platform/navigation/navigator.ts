@@ -71,6 +71,8 @@ export class Navigator extends Cubit<readonly Route[]> {
 
   /** Puts a route in another's place, on top or not. */
   replace<T = unknown>(old: Route, content: ReactNode, options?: RouteOptions): Promise<T | undefined> {
+    // Whoever has left the old one meanwhile isn't called back.
+    if (!this.state.includes(old)) return Promise.resolve(undefined)
     const route = new Route<T>(content, options)
     this.change(this.state.map((other) => (other === old ? (route as Route) : other)))
     return route.answer

@@ -12,3 +12,14 @@ test('what has come stays when it can’t be loaded anew; a failure gives way to
   }
   expect(seen).toEqual([fail('offline'), ok(1), ok(1), ok(2)].map((answer) => ({ isLoading: false, answer })))
 })
+
+test('a late answer doesn’t take the place of a newer one, but its caller gets it', async () => {
+  const answers: ((value: number) => void)[] = []
+  const fetched = new Fetched(() => new Promise((resolve) => answers.push((value) => resolve(ok(value)))))
+  const [first, second] = [fetched.load(), fetched.load()]
+  answers[1]?.(2)
+  await second
+  answers[0]?.(1)
+  expect(await first).toBe(1)
+  expect(fetched.state).toEqual({ isLoading: false, answer: ok(2) })
+})

@@ -38,6 +38,8 @@ interface PagedListOptions<T, Answer, Filter> {
    * left out. Items without an id ('', 0 or nothing) all stay.
    */
   idOf?: (item: T) => string | number | undefined
+  /** Puts all of them in order, for services whose pages may overlap. */
+  order?: (one: T, other: T) => number
   /** The first one. */
   filter?: Filter
 }
@@ -131,14 +133,15 @@ export class PagedList<T, Answer = unknown, Filter = undefined> extends Cubit<
   }
 
   #add(answer: Answer, page: number, known: readonly T[]): void {
-    const { itemsOf, hasMore = () => true, idOf } = this.#options
+    const { itemsOf, hasMore = () => true, idOf, order } = this.#options
     const added = itemsOf(answer)
     this.#count += added.length
+    const all = idOf ? distinct([...known, ...added], idOf) : [...known, ...added]
     const isLast = added.length === 0 || !hasMore(answer, this.#count)
     this.emit({
       status: 'loaded',
       filter: this.state.filter,
-      items: idOf ? distinct([...known, ...added], idOf) : [...known, ...added],
+      items: order ? all.toSorted(order) : all,
       pages: page,
       nextPage: isLast ? 'none' : 'waiting',
       answer,
