@@ -1,3 +1,4 @@
+import { CalendarDay } from '@/platform/format/calendar-day'
 import type { KnownLinks } from '../known-links'
 
 const home = 'https://zorvo.example/tien-ich'
@@ -22,6 +23,7 @@ export default {
     'An old link to water bills, with the home behind it': `${home}/hoa-don-nuoc?mkh=PD123&ref=pbu-thankyou-goiychoban`,
     'Train tickets': `${home}/ve-tau`,
     'Bus tickets': `${home}/ve-xe`,
+    'Buses of one operator to Đà Lạt today': `${home}/ve-xe?diemdi=29_;_H%E1%BB%93%20Ch%C3%AD%20Minh&diemden=1290&ngaydi=${CalendarDay.today().format('dd/MM/yyyy')}&nhaxe=101`,
     Flights: `${home}/ve-may-bay`,
     'Flights abroad': `${home}/ve-may-bay-quoc-te`,
     'An order of flights, to which luggage can be added': `${orders}/OH20`,

@@ -5,8 +5,8 @@ const web = 'https://zorvo.example/'
 
 const categories = ['Tất cả', 'Điện tử', 'Nhà cửa', 'Mẹ và bé', 'Thời trang', 'Làm đẹp', 'Thể thao']
 const brands = ['Lumo', 'Taro', 'Vireo', 'Nami', 'Ocara', 'Belto', 'Fumi', 'Kirra', 'Sola', 'Ravi']
-const logos = ['sun', 'tulip', 'bird', 'ocean', 'orange', 'ribbon', 'teapot', 'diamond']
-const products = ['headphone', 'watch', 'camera', 'lamp', 'laptop', 'mobile-phone']
+const logos = ['sun', 'tulip', 'bird', 'water-wave', 'tangerine', 'ribbon', 'teapot', 'gem-stone']
+const products = ['headphone', 'watch', 'camera', 'light-bulb', 'laptop', 'mobile-phone']
 // Pictures are found by the names that are written out here.
 const picture = (name = '', background = '#FFFFFF', width = 240) => emoji(name, { background, width })
 
@@ -63,7 +63,7 @@ export default [
             'Lumo làm đồ điện tử gọn nhẹ cho gia đình trẻ từ năm 2009. Mọi sản phẩm được bảo hành 24 tháng và đổi mới trong 30 ngày đầu.',
           logo: picture('sun'),
           primary_color: '#0B5FA5',
-          cover: picture('city', '#9CC9F0', 750),
+          cover: picture('cityscape', '#9CC9F0', 750),
           official_store_url: params.key === 'taro' ? 'shop/taro' : '',
         },
         products: sections,

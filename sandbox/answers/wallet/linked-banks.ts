@@ -23,8 +23,11 @@ export const linkedBanks = [linkOf(9, 1), linkOf(4, 1), linkOf(15, 1), linkOf(70
 /** The partners' wallets that are linked, by their numbers. */
 export const linkedWallets = new Set([1])
 
-export const addLink = (bankID: number, card: number, number?: string): void =>
-  void linkedBanks.push(linkOf(bankID, card, number))
+export function addLink(bankID: number, card: number, number?: string): void {
+  const link = linkOf(bankID, card, number)
+  const isTaken = linkedBanks.some(({ bankListID }) => bankListID === link.bankListID)
+  linkedBanks.push(isTaken ? { ...link, bankListID: 9100 + linkedBanks.length } : link)
+}
 
 function removeLink(link: JsonObject): void {
   const at = linkedBanks.findIndex(({ bankListID }) => bankListID === link.CardOneClickID)

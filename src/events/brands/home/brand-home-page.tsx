@@ -49,6 +49,7 @@ export default function BrandHomePage({ brandKey }: { brandKey: string }) {
           <BrandBanner info={detail.info} />
           {detail.sections.map((section, place) => (
             <Section
+              // biome-ignore lint/suspicious/noArrayIndexKey: the place decides a section's colour
               key={`${place} ${section.source.url}?${section.source.query}`}
               {...{ section, place, color, reloaded }}
             />

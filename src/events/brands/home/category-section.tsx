@@ -92,7 +92,9 @@ const ProductCell = ({ product, color }: { product: BrandProduct; color: string 
       <ProductPicture product={product} color={color} />
     </span>
     <span className="flex w-full grow flex-col p-8">
-      <span className="mb-auto line-clamp-2 leading-18">{product.name || 'n/a'}</span>
+      <span className="mb-auto pb-4">
+        <span className="line-clamp-2 leading-18">{product.name || 'n/a'}</span>
+      </span>
       <ProductPrices product={product} color={color} />
       <span
         className={`mt-4 flex items-center gap-4 text-11 text-muted ${product.ratings > 0 && product.rating > 0 ? '' : 'invisible'}`}

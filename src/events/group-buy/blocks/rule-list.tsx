@@ -3,7 +3,7 @@ import type { BlockProps } from '../block-view'
 
 /** How group buying works. */
 export const RuleList = ({ data }: BlockProps<'gb_rule'>) => (
-  <section className="border-line border-t-8 p-16">
+  <section className="mt-16 border-line border-t-8 p-16">
     <h2 className="font-medium text-16">{data.title}</h2>
     <ul className="mt-16 flex flex-col gap-16">
       {data.items.map(({ icon, title, description }) => (

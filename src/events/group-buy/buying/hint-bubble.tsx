@@ -16,7 +16,7 @@ export function useHint(hint: Hint | undefined) {
 /** Points at what stands below it. */
 export const HintBubble = ({ text, onHide }: { text: string; onHide: () => void }) => (
   <div className="px-16 pb-8 drop-shadow-[0_1px_4px_#00000033]">
-    <div className="flex items-start gap-8 rounded-7 bg-white p-12">
+    <div className="flex items-start gap-8 rounded-8 bg-white p-12">
       <svg viewBox="0 0 24 24" className="mt-1 size-16 shrink-0 text-info" aria-hidden="true">
         <circle cx="12" cy="12" r="12" fill="currentColor" />
         <path d="M12 10.5v7M12 6.5v.1" stroke="white" strokeWidth="2.5" strokeLinecap="round" />

@@ -67,7 +67,7 @@ function PackLoading({ wheel, onLoaded }: { wheel: WheelKind; onLoaded: () => vo
               <WheelPicture
                 wheel={wheel}
                 name="graphic_elements/wc_vong_quay.png"
-                className="aspect-square w-full"
+                className="aspect-square w-full scale-80"
               />
             }
           />
