@@ -11,6 +11,7 @@ export default {
     actionTrackingFaceBook: null,
     actionShowDeepLink: ([{ deeplink }]) => openNatively('Deep link', deeplink),
     actionChooseQestra: null,
+    actionGoToCheckout: ([purchase]) => openNatively('Checkout', JSON.stringify(purchase)),
     getCartTotal: '2',
     actionDetectAppInstalled: '1',
     actionABTest: {},

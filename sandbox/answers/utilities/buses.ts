@@ -149,6 +149,11 @@ export default [
     const { date, from, to, filters } = readMap(await request.json())
     const all = tripsOn(readText(date), from, to)
     const found = filtered(all, filters)
+    const chosenCompanies = readList(
+      readList(filters)
+        .map(readMap)
+        .find(({ id }) => id === 'companies')?.option,
+    ).length
     return good({
       total: all.length,
       available: found.length,
@@ -178,7 +183,7 @@ export default [
           type: 'bus-company',
           id: 'companies',
           title: 'Nhà xe',
-          subtitle: 'Chọn nhà xe',
+          subtitle: chosenCompanies > 0 ? `Đã chọn ${chosenCompanies}` : 'Chọn nhà xe',
           subtitleAction: true,
           description: 'Chọn những nhà xe mà bạn tin tưởng',
           fireBaseId: 'bus_operator',
