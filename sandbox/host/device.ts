@@ -27,7 +27,7 @@ export default {
   },
   '/biometrics': { enrolled: ['fingerprint'], authenticate: true },
   '/photos': { save: true },
-  '/screen': { setSystemOverlays: null, setPreferredOrientations: null },
+  '/screen': { setSystemOverlays: null, setPreferredOrientations: null, setStatusBar: null },
   '/local_notifications': {
     initialize: true,
     show: null,

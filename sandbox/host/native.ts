@@ -1,5 +1,6 @@
 import type { HostAnswers } from '@/platform/host/contract'
 import { closeModule, hostState, openNatively, signIn } from '../host-state'
+import { callModule } from '../module-frame'
 
 export default {
   '/native': {
@@ -10,7 +11,10 @@ export default {
     actionDeepLink: ([{ url }]) => openNatively('Deep link', url),
     actionOpenWebView: ([{ url }]) => openNatively('Web view', url),
     actionShare: ([{ shareUrl }]) => openNatively('Share', shareUrl),
-    actionAddToCart: () => true,
+    actionAddToCart: () => {
+      callModule('/channel/checkout updateCartShopHome', undefined)
+      return true
+    },
     actionGetABTestFlashSale: () => true,
     actionGetAdvertisingId: () => 'sandbox',
     actionChatWithShop: ([{ merchantId }]) => openNatively('Chat with shop', merchantId),

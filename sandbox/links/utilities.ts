@@ -4,6 +4,8 @@ import type { KnownLinks } from '../known-links'
 const home = 'https://zorvo.example/tien-ich'
 const orders = 'https://profile.zorvo.example/don-hang-tien-ich'
 
+const dayIn = (days: number) => CalendarDay.today().plus(days).format('dd/MM/yyyy')
+
 export default {
   route: 'bilvo',
   links: {
@@ -22,6 +24,7 @@ export default {
     'A bill that is paid at once': `${home}/thanh-toan-hoa-don?lhd=electric-bill&ttn=true&mkh=PD0500012345&product=evn-hn&ncc=evnhn`,
     'An old link to water bills, with the home behind it': `${home}/hoa-don-nuoc?mkh=PD123&ref=pbu-thankyou-goiychoban`,
     'Train tickets': `${home}/ve-tau`,
+    'Trains to Đà Nẵng and back, for three': `${home}/ve-tau?diemdi=HNO&diemden=DNA&ngaydi=${dayIn(2)}&ngayve=${dayIn(6)}&sl=3`,
     'Bus tickets': `${home}/ve-xe`,
     'Buses of one operator to Đà Lạt today': `${home}/ve-xe?diemdi=29_;_H%E1%BB%93%20Ch%C3%AD%20Minh&diemden=1290&ngaydi=${CalendarDay.today().format('dd/MM/yyyy')}&nhaxe=101`,
     Flights: `${home}/ve-may-bay`,

@@ -11,7 +11,7 @@ import { beginVisit } from './base/launch/begin-visit'
 import { LoadingScreen } from './base/launch/loading-screen'
 import type { WalletRoute } from './base/launch/read-launch'
 import { startSession } from './base/launch/start-session'
-import { showLateTopup } from './base/results/awaited-topup'
+import { awaitedTopup } from './base/results/awaited-topup'
 import { isActive } from './base/session/account-info'
 import { answerHost, leaveWallet } from './base/session/leave-wallet'
 import { walletLaunch } from './base/session/wallet-launch'
@@ -72,7 +72,7 @@ async function openFirstPage(waiting: Route): Promise<string | undefined> {
   // That was what the app wanted: the wallet is linked now.
   if (entryPage === 'aia_create_wallet_link') return void leaveWallet()
   open(entryPage || (isActive(walletSession.state.account) ? home : 'home_controller_block'))
-  showLateTopup()
+  awaitedTopup.showLate()
   return undefined
 }
 

@@ -7,13 +7,10 @@ import { getProductsSelectedFinalPrices, totalItems } from '@/grocery/base/cart/
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { ListFeedEntity } from '@/grocery/base/goods/list-feed-entity'
 import { ListingScrollToTop } from '@/grocery/base/listing/listing-scroll-to-top'
-import {
-  ProductListingEmpty,
-  ProductListingError,
-  ProductListingLoading,
-} from '@/grocery/base/listing/listing-states'
+import { ProductListingEmpty, ProductListingError } from '@/grocery/base/listing/listing-states'
 import { ProductListing } from '@/grocery/base/listing/product-listing'
 import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
+import { ProductListingLoading } from '@/grocery/base/listing/product-listing-loading'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 import { rootNavigator } from '@/platform/navigation/navigator'

@@ -29,6 +29,10 @@ export function writeJson(value: unknown): string {
   return isPlain ? text : writeExactly(value)
 }
 
+/** The same JSON text in plain ASCII, which a header can carry. */
+export const asciiJson = (json: string): string =>
+  json.replace(/[^\x20-\x7e]/g, (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`)
+
 /** A copy in which every empty object counts as absent, for services that send "{}" where they have nothing. */
 export function withoutEmptyObjects(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(withoutEmptyObjects)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { compressToJpg } from './compress-to-jpg'
+import { compressToJpg, rewriteAsJpg } from './compress-to-jpg'
 
 async function photo(width: number, height: number): Promise<Blob> {
   const canvas = new OffscreenCanvas(width, height)
@@ -26,4 +26,20 @@ test('keeps a small file, lowers the quality as far as it must, and refuses what
   const [good, poor] = [await compressToJpg(original, original.size), await compressToJpg(original, 100)]
   expect(poor?.size).toBeLessThan(good?.size ?? 0)
   expect(await compressToJpg(new Blob(['text']), 1)).toBeUndefined()
+})
+
+test('a small screenshot that is written anew can still be read', async () => {
+  const canvas = new OffscreenCanvas(400, 400)
+  const context = canvas.getContext('2d')
+  if (!context) throw new Error('Nothing to draw on')
+  context.fillStyle = 'white'
+  context.fillRect(0, 0, 400, 400)
+  context.fillStyle = 'black'
+  for (let line = 10; line < 400; line += 12)
+    context.fillText('Mã đơn hàng 1024000001, 459.000đ', line % 50, line)
+  const original = await canvas.convertToBlob()
+  const rewritten = await rewriteAsJpg(original, 1_000_000)
+  expect(rewritten?.type).toBe('image/jpeg')
+  // In no more room than before, its letters would be lost.
+  expect(rewritten?.size).toBeGreaterThan(2 * original.size)
 })

@@ -14,7 +14,19 @@ export async function compressToJpg(
   photo: Blob,
   maxSize = Number.POSITIVE_INFINITY,
 ): Promise<Blob | undefined> {
-  if (photo.size < maxSize) return photo
+  return photo.size < maxSize ? photo : writeJpg(photo, maxSize)
+}
+
+/**
+ * The same for a photo that mustn't leave the phone as it is: written anew it is a JPEG, stands upright and no longer
+ * tells where it was taken. It takes about as much room as before; a small drawing or screenshot needs more as a JPEG.
+ */
+export const rewriteAsJpg = (photo: Blob, maxSize: number): Promise<Blob | undefined> =>
+  writeJpg(photo, Math.min(maxSize, Math.max(photo.size, legible)))
+
+const legible = 500_000
+
+async function writeJpg(photo: Blob, maxSize: number): Promise<Blob | undefined> {
   const worker = new Worker(new URL('./jpg-worker.ts', import.meta.url), { type: 'module' })
   try {
     return await new IsolateRunner<LargePhoto, Blob | undefined>(worker, { photo, maxSize }).start()

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fail, ok } from '../result/result'
+import { fail, ok, type Result } from '../result/result'
 import { Fetched } from './fetched'
 
 test('what has come stays when it can’t be loaded anew; a failure gives way to the next answer', async () => {
@@ -15,7 +15,9 @@ test('what has come stays when it can’t be loaded anew; a failure gives way to
 
 test('a late answer doesn’t take the place of a newer one, but its caller gets it', async () => {
   const answers: ((value: number) => void)[] = []
-  const fetched = new Fetched(() => new Promise((resolve) => answers.push((value) => resolve(ok(value)))))
+  const fetched = new Fetched(
+    () => new Promise<Result<number, never>>((resolve) => answers.push((value) => resolve(ok(value)))),
+  )
   const [first, second] = [fetched.load(), fetched.load()]
   answers[1]?.(2)
   await second

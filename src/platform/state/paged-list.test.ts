@@ -57,6 +57,21 @@ test('every page is asked for once, with what the one before told; an empty one 
   ])
 })
 
+test('pages that overlap are put in order', async () => {
+  const pages = [
+    [5, 2],
+    [4, 1],
+  ]
+  const list = new PagedList({
+    fetch: async (page) => ok(pages[page - 1] ?? []),
+    itemsOf: (page: readonly number[]) => page,
+    order: (one, other) => other - one,
+  })
+  await list.open()
+  await list.loadMore()
+  expect(list.state.items).toEqual([5, 4, 2, 1])
+})
+
 test('a total counts what has come, also what came twice', async () => {
   const { list, answer, shown } = start(({ total = 0 }, count) => count < total)
   void list.open()

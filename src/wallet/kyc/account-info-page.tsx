@@ -1,13 +1,12 @@
 import { type ReactNode, useEffect } from 'react'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { Icon } from '@/common/ui/media/icon'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { useLifecycle } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { BiometricSwitch } from '../base/confirm/biometric-switch'
 import { hidePhone } from '../base/confirm/hidden-phone'
-import { WaitingDots } from '../base/kit/loading-marks'
+import { AwaitedPage } from '../base/kit/awaited-page'
 import { PageFrame } from '../base/kit/page-frame'
 import { tellIfSessionOver } from '../base/kit/tell-failure'
 import { type AccountInfo, nameOf, type Verification, verificationOf } from '../base/session/account-info'
@@ -26,18 +25,12 @@ export default function AccountInfoPage() {
   const title = 'Thông tin tài khoản'
   if (!answer?.ok)
     return (
-      <PageFrame title={title} isStill>
-        {isLoading ? (
-          <div className="grid h-full place-items-center">
-            <WaitingDots />
-          </div>
-        ) : (
-          <ErrorLoadingPage
-            message={'Có lỗi xảy ra khi lấy thông tin cơ bản\nvui lòng thử lại sau'}
-            onRetry={() => void account.load()}
-          />
-        )}
-      </PageFrame>
+      <AwaitedPage
+        title={title}
+        isLoading={isLoading}
+        message={'Có lỗi xảy ra khi lấy thông tin cơ bản\nvui lòng thử lại sau'}
+        onRetry={() => void account.load()}
+      />
     )
   return (
     <PageFrame title={title} className="bg-surface">

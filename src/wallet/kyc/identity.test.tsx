@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import answers from 'sandbox/answers/wallet/identity'
+import { walletUser } from 'sandbox/answers/wallet/session'
 import camera from 'sandbox/host/document-camera'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { expect, test, vi } from 'vitest'
@@ -91,6 +92,23 @@ test('banks have to be taken off before the account can change', async () => {
     expect(rootNavigator.state.map(({ name }) => name)).toEqual(['app_in_app_home', 'bank_linking']),
   )
   expect(sent(requests, '/send-otp')).toEqual([])
+})
+
+test('a link opens the form before anything is known of the account; a lost answer is looked up', async () => {
+  const { add } = await walletPhone(answers, {
+    host: { ...camera, '/connectivity': { check: 'wifi' } },
+    user: { account: { isAuthentication: 2 } },
+  })
+  add(
+    http.post('*/verify-certification', () => {
+      walletUser.account = { isAuthentication: 0 }
+      return HttpResponse.error()
+    }),
+  )
+  void openPage('kyc_personal_screen')
+  await expect.element(page.getByText('Nguyễn Thị Mai')).toBeVisible()
+  await button('Tiếp tục').click()
+  await expect.element(page.getByText('Gửi thông tin chứng thực hoàn tất!')).toBeVisible()
 })
 
 test('a person is photographed with their papers', async () => {

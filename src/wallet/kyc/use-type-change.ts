@@ -1,10 +1,11 @@
 import { mapResult } from '@/platform/result/result'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
-import { codeOf } from '../base/client/open-answer'
+import { codeOf, mayHaveHappened } from '../base/client/open-answer'
 import { askToConfirm } from '../base/confirm/ask-to-confirm'
 import { codeAnswer } from '../base/confirm/code-answer'
 import { askUser, showAlert } from '../base/kit/show-alert'
 import { useRequest } from '../base/kit/use-request'
+import { isFirm } from '../base/session/account-info'
 import { refreshAccount } from '../base/session/session-api'
 import { verifyIdentity } from '../base/session/verify-identity'
 import { walletSession } from '../base/session/wallet-session'
@@ -48,6 +49,11 @@ export function useTypeChange(to: AccountType) {
         const answer = await changeType(to, otp, transactionId)
         if (!answer.ok && noTriesLeft.includes(codeOf(answer.failure)))
           return { end: { refusal: answer.failure.kind === 'refused' ? answer.failure.message : '' } }
+        if (!answer.ok && mayHaveHappened(answer.failure)) {
+          // The code may have been taken, and only the answer lost.
+          const found = await refreshAccount()
+          if (found.ok && isFirm(found.value) === (to === 'firm')) return { end: {} }
+        }
         return codeAnswer(mapResult(answer, () => ({})))
       },
     })

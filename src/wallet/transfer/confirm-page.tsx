@@ -24,7 +24,7 @@ export default function ConfirmTransferPage({
         { label: 'Số điện thoại', value: receiver.phone },
         ...(terms?.rows ?? []),
       ]}
-      rowsBelow={[{ label: 'Lời nhắn', value: message }]}
+      rowsBelow={() => [{ label: 'Lời nhắn', value: message }]}
       send={(_, isLeft) => way.send(transfer, isLeft)}
       resultOf={(end, { received }) => ({
         page: 'transfer_result',

@@ -12,6 +12,7 @@ import { PageFrame } from '../base/kit/page-frame'
 import { tellFailure } from '../base/kit/tell-failure'
 import { walletSession } from '../base/session/wallet-session'
 import { openPage, type Pages } from '../base/wallet-pages'
+import { awaitedTransfer } from './awaited-transfer'
 import { askForContacts, mayReadContacts } from './contacts/ask-for-contacts'
 import { plainPhone, searchContacts } from './contacts/contact'
 import { ContactBook } from './contacts/contact-book'
@@ -39,6 +40,7 @@ export default function ReceiverPage({ canFillGrelby = false }: Pages['transfer'
     if (isNowAllowed) await load({ isNew: options?.insists ?? false })
   }
   const begin = useEffectEvent(async () => {
+    awaitedTransfer.showLate()
     void ask()
     const answer = await fetchRecentTransfers()
     if (answer.ok) setRecent(answer.value)

@@ -12,6 +12,7 @@ import { showAlert } from '../base/kit/show-alert'
 import { tellFailure } from '../base/kit/tell-failure'
 import { moneyEnd } from '../base/results/money-end'
 import { walletSession } from '../base/session/wallet-session'
+import { awaitedTransfer } from './awaited-transfer'
 import type { ReceiverCheck } from './receiver'
 import type { Transfer, TransferWay } from './transfer-way'
 
@@ -43,18 +44,19 @@ export const toGrelby: TransferWay = {
     if (needsCode === undefined)
       return void (await showAlert({ message: 'Đã có lỗi xảy ra. Vui lòng thử lại' }))
 
-    const confirm = async (confirmCode: string) =>
-      moneyEnd(
-        await confirmTransaction({
-          ConfirmationType: confirmationType,
-          TransactionId: transactionId,
-          confirmCode,
-          TransactionData: data,
-          Ip: ip,
-          AccountID: walletSession.state.accountId,
-        }),
-        transactionId,
-      )
+    const { receiver, amount } = transfer
+    const kept = { transactionId, amount, receiver: receiver.name || receiver.phone, isToGrelby: true }
+    const confirm = async (confirmCode: string) => {
+      const confirmed = confirmTransaction({
+        ConfirmationType: confirmationType,
+        TransactionId: transactionId,
+        confirmCode,
+        TransactionData: data,
+        Ip: ip,
+        AccountID: walletSession.state.accountId,
+      })
+      return moneyEnd(await awaitedTransfer.during(kept, confirmed), transactionId)
+    }
     if (needsCode)
       return askToConfirm({ by: 'code', phone: walletSession.state.phone, isSent: true, confirm })
     const answer = await confirm('000000')

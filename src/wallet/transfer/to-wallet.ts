@@ -8,6 +8,7 @@ import { showAlert } from '../base/kit/show-alert'
 import { tellFailure } from '../base/kit/tell-failure'
 import { type MoneyEnd, moneyEnd } from '../base/results/money-end'
 import { walletSession } from '../base/session/wallet-session'
+import { awaitedTransfer } from './awaited-transfer'
 import { confirmTransfer, fetchTransferFee, sendTransferCode, startTransfer } from './transfer-api'
 import type { TransferWay } from './transfer-way'
 
@@ -25,8 +26,9 @@ export const toWallet: TransferWay = {
     const { id = '', kind } = started.value
     if (!id) return void (await showAlert({ message: 'Đã có lỗi xảy ra. Vui lòng thử lại' }))
 
+    const kept = { transactionId: id, amount, receiver: receiver.name || receiver.phone, isToGrelby: false }
     const confirm = async (proof: string): Promise<CodeAnswer<MoneyEnd>> =>
-      moneyEnd(await confirmTransfer(receiver.accountId, id, proof), id)
+      moneyEnd(await awaitedTransfer.during(kept, confirmTransfer(receiver.accountId, id, proof)), id)
     if (kind === 2)
       return askToConfirm({ by: 'password', confirm: (password) => confirm(digestOfPassword(password)) })
     if (kind === 3)

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
 import { hiddenNumber } from '../base/linked-banks/bank-texts'
@@ -14,24 +13,18 @@ import './end/result-page'
 export default function ConfirmWithdrawalPage({ withdrawal }: Pages['withdraw_confirm']['arguments']) {
   const { account, amount } = withdrawal
   const phone = useBloc(walletSession, { select: (session) => session.phone })
-  const [total, setTotal] = useState<number>()
-  const fetchTerms = async () => {
-    const terms = await fetchWithdrawalTerms(withdrawal)
-    setTotal(terms.ok ? terms.value.total : undefined)
-    return terms
-  }
   return (
     <ConfirmMoney
       title="Xác nhận rút tiền"
       amountLabel="Số tiền rút"
       amount={amount}
       feeLabel="Phí giao dịch"
-      fetchTerms={fetchTerms}
+      fetchTerms={() => fetchWithdrawalTerms(withdrawal)}
       rowsAbove={() => [
         { label: 'Ngân hàng', value: account.bankName },
         { label: 'Số tài khoản', value: hiddenNumber(account, phone) },
       ]}
-      rowsBelow={[{ label: 'Tổng tiền', value: total === undefined ? '...' : formatCurrencyD(total) }]}
+      rowsBelow={(terms) => [{ label: 'Tổng tiền', value: terms ? formatCurrencyD(terms.total) : '...' }]}
       send={({ fee }, isLeft) => confirmWithdrawal(withdrawal, fee, isLeft)}
       resultOf={(end) => ({ page: 'withdraw_result', args: { end } })}
     />

@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { useLifecycle } from '@/platform/navigation/use-route'
 import { ok, type Result } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { WalletFailure } from '../base/client/open-answer'
-import { WaitingDots } from '../base/kit/loading-marks'
+import { AwaitedPage } from '../base/kit/awaited-page'
 import { MainButton } from '../base/kit/main-button'
 import { PageFrame } from '../base/kit/page-frame'
 import { Picture } from '../base/kit/picture'
@@ -19,7 +18,7 @@ import { AccountList } from './account-list'
 import { AmountField } from './amount/amount-field'
 import { faultInAmount } from './amount/amount-rules'
 import { BalanceLine } from './balance-line'
-import { lateEnd } from './end/awaited-withdrawal'
+import { awaitedWithdrawal } from './end/awaited-withdrawal'
 import { fetchAccounts, fetchFreeWithdrawals } from './withdraw-api'
 import { type Account, inListOrder, isDirect, newestOf } from './withdrawal'
 
@@ -41,25 +40,14 @@ export default function WithdrawPage(before: Pages['withdraw']['arguments']) {
 
   const begin = useEffectEvent(() => {
     void offer.load()
-    const end = lateEnd()
-    if (end) void openPage('withdraw_result', { end })
+    awaitedWithdrawal.showLate()
   })
   useEffect(() => begin(), [])
   // Another account may have been linked meanwhile.
   useLifecycle({ onResume: () => void offer.load() })
 
   if (!answer?.ok)
-    return (
-      <PageFrame title={title} isStill>
-        {isLoading ? (
-          <div className="grid h-full place-items-center">
-            <WaitingDots />
-          </div>
-        ) : (
-          <ErrorLoadingPage onRetry={() => void offer.load()} />
-        )}
-      </PageFrame>
-    )
+    return <AwaitedPage title={title} isLoading={isLoading} onRetry={() => void offer.load()} />
 
   const { accounts, freeCount, limits } = answer.value
   const addAccount = async () => {
@@ -79,7 +67,11 @@ export default function WithdrawPage(before: Pages['withdraw']['arguments']) {
         <MainButton
           label="Rút tiền"
           isDisabled={!account || amount === 0 || fault !== undefined}
-          onTap={() => account && void openPage('withdraw_confirm', { withdrawal: { account, amount } })}
+          onTap={() => {
+            // The last one may still be on its way, though its pages have been left.
+            if (account && !awaitedWithdrawal.showLate())
+              void openPage('withdraw_confirm', { withdrawal: { account, amount } })
+          }}
         />
       }
     >

@@ -30,7 +30,7 @@ const sent = (requests: readonly { url: string; body: unknown }[], path: string)
 
 async function withdraw(amount: string, bank: string | RegExp) {
   await page.getByRole('textbox', { name: 'Số tiền' }).fill(amount)
-  await page.getByText(bank).click()
+  await page.getByText(bank).first().click()
   await button('Rút tiền').click()
   await button('Xác nhận').click()
 }
@@ -106,6 +106,19 @@ test('a refused withdrawal can be tried again with what was typed', async () => 
   await button('Thực hiện lại').click()
   await expect.element(page.getByRole('textbox', { name: 'Số tiền' })).toHaveValue('150.000')
   await expect.element(page.getByRole('radio', { name: /Techcombank/ })).toBeChecked()
+})
+
+test('while the end of a withdrawal is awaited, a tap shows that in place of another one', async () => {
+  const { requests, add } = await start()
+  add(http.post('*/bankLink/finish-withdraw', () => new Promise<never>(() => {})))
+  void openPage('withdraw')
+  await withdraw('150000', /Techcombank/)
+  await page.getByLabelText('Mã xác thực', { exact: true }).fill('123456')
+  await vi.waitFor(() => expect(sent(requests, '/finish-withdraw')).toHaveLength(1))
+  rootNavigator.popUntil(({ name }) => name === 'withdraw')
+  await button('Rút tiền').click()
+  await expect.element(page.getByText('Giao dịch đang chờ xử lý!')).toBeVisible()
+  expect(sent(requests, '/init-withdraw')).toHaveLength(1)
 })
 
 test('a withdrawal that a reload has cut off is shown before another is begun', async () => {

@@ -4,10 +4,12 @@ interface ErrorLoadingPageProps {
   /** Without it the button is grey. */
   onRetry?: (() => void) | undefined
   message?: string | undefined
+  /** What the button says, where it does something else than trying again. */
+  action?: string
 }
 
 /** Stands in place of a page whose data couldn't be loaded. */
-export const ErrorLoadingPage = ({ onRetry, message }: ErrorLoadingPageProps) => (
+export const ErrorLoadingPage = ({ onRetry, message, action = 'Thử lại' }: ErrorLoadingPageProps) => (
   <div className="flex size-full flex-col items-center justify-center px-16">
     <SadFace />
     <p className="mt-21 mb-32 whitespace-pre-line text-center text-14 text-[#8e8e8e]">
@@ -19,7 +21,7 @@ export const ErrorLoadingPage = ({ onRetry, message }: ErrorLoadingPageProps) =>
       onClick={onRetry}
       className="h-36 min-w-88 rounded-2 bg-primary px-16 text-14 text-white shadow-[0_2px_4px_#00000040] active:bg-primary-dark disabled:bg-line disabled:text-faint disabled:shadow-none"
     >
-      Thử lại
+      {action}
     </button>
   </div>
 )

@@ -72,6 +72,7 @@ const usualForms: { readonly [S in WalletService]: CallForm } = {
   services: { token: 'merchant', envelope: 'crypto2' },
   transactions: { token: 'Bearer wallet' },
   open: { token: 'wallet', envelope: 'crypto2', renews: false },
+  station: { token: 'wallet', envelope: 'crypto2', renews: false },
   openId: {},
   goods: { token: 'Bearer wallet' },
   cashback: { token: 'Bearer wallet' },

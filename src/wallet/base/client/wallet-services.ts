@@ -14,6 +14,8 @@ export const walletServices = {
   transactions: baseAddress('addresses.walletTransactions', 'https://transactions.{env}tirsel.example'),
   /** Passwords, withdrawals and bank accounts of the newer screens. */
   open: baseAddress('addresses.walletOpen', 'https://open.{env}tirsel.example'),
+  /** The wallets in which those who run pickup stations collect their rewards. */
+  station: baseAddress('addresses.stationWallet', 'https://station-wallet.{env}tirsel.example'),
   /** Gives the shop's buyers their tokens for the wallet. */
   openId: baseAddress('addresses.walletOpenId', 'https://openid.{env}tirsel.example', { pilot: 'test' }),
   /** Bills, vouchers, orders of digital goods. */

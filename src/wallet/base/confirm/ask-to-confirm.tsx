@@ -20,6 +20,8 @@ interface Confirmation<T>
   message?: ReactNode
   /** What confirms a password; the others are complete with their last digit. */
   button?: string
+  /** For colours of its own. */
+  className?: string
   /** As in a `CodeStep`. `isLeft` tells whether the user has turned away by now, before what can't be undone. */
   confirm: (typed: string, isLeft: () => boolean) => Promise<CodeAnswer<T>>
 }
@@ -29,7 +31,11 @@ interface Confirmation<T>
  * nothing when the user turned away. What was begun goes on when the sheet is closed, and its end still comes,
  * unless the wallet was opened anew.
  */
-export async function askToConfirm<T>({ confirm, ...sheet }: Confirmation<T>): Promise<T | undefined> {
+export async function askToConfirm<T>({
+  confirm,
+  className,
+  ...sheet
+}: Confirmation<T>): Promise<T | undefined> {
   const isSameVisit = thisVisit()
   let isLeft = false
   let last: Promise<CodeAnswer<T>> | undefined
@@ -40,6 +46,7 @@ export async function askToConfirm<T>({ confirm, ...sheet }: Confirmation<T>): P
   const told = await showWalletSheet<{ end: T }>(<Sheet {...sheet} confirm={check} />, {
     title: sheet.title ?? kinds[sheet.by].title,
     isFirm: true,
+    className,
   })
   isLeft = true
   const answer = told ?? (await last)
@@ -56,7 +63,7 @@ const kinds = {
   pin: { title: 'Nhập mã PIN', message: 'Vui lòng nhập mã PIN để xác nhận giao dịch' },
 }
 
-type SheetProps<T> = Omit<Confirmation<T>, 'confirm'> & Pick<CodeStepProps<T>, 'confirm'>
+type SheetProps<T> = Omit<Confirmation<T>, 'confirm' | 'className'> & Pick<CodeStepProps<T>, 'confirm'>
 
 function Sheet<T>({ by, message, button = 'Xác nhận', ...step }: SheetProps<T>) {
   const close = useClose<{ end: T }>()

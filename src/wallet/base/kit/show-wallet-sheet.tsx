@@ -10,6 +10,8 @@ interface SheetOptions {
   isCloseLeft?: boolean
   /** Only its own buttons and the phone's way back close it, no tap beside it. */
   isFirm?: boolean
+  /** For colours of its own. */
+  className?: string
 }
 
 /**
@@ -18,11 +20,11 @@ interface SheetOptions {
  */
 export const showWalletSheet = <T = unknown>(
   content: ReactNode,
-  { title, share, isCloseLeft = false, isFirm = false }: SheetOptions,
+  { title, share, isCloseLeft = false, isFirm = false, className = '' }: SheetOptions,
 ): Promise<T | undefined> =>
   showSheet<T>(
     <section
-      className="flex min-h-0 grow flex-col"
+      className={`flex min-h-0 grow flex-col ${className}`}
       style={share ? { height: `${share * 100}dvh` } : undefined}
     >
       <header className="grid h-56 shrink-0 grid-cols-[48px_1fr_48px] items-center border-line border-b">

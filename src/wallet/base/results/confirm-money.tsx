@@ -10,7 +10,7 @@ import { PageFrame } from '../kit/page-frame'
 import { AmountHeading, type Detail, Details } from '../kit/receipt'
 import { SecurityNote } from '../kit/security-note'
 import { useRequest } from '../kit/use-request'
-import type { PageCall } from '../wallet-pages'
+import type { PageCall, PageType } from '../wallet-pages'
 import type { MoneyEnd } from './money-end'
 import { endOfFlow } from './show-end'
 
@@ -27,13 +27,15 @@ interface ConfirmMoneyProps<T extends Terms> {
   fetchTerms: () => Promise<Result<T, WalletFailure>>
   /** Stand above the fee and below it; the terms are absent until they are known. */
   rowsAbove: (terms: T | undefined) => readonly Detail[]
-  rowsBelow?: readonly Detail[]
+  rowsBelow?: (terms: T | undefined) => readonly Detail[]
   /**
    * Lets the user confirm it, and moves the money. Nothing comes when none was moved. `isLeft` tells whether the user has
    * gone back meanwhile: then nothing more may be begun, as a code from an SMS confirms by itself.
    */
   send: (terms: T, isLeft: () => boolean) => Promise<MoneyEnd | undefined>
   resultOf: (end: MoneyEnd, terms: T) => PageCall
+  /** Stays below the result, in place of the wallet's home. */
+  start?: PageType
 }
 
 /**
@@ -47,9 +49,10 @@ export function ConfirmMoney<T extends Terms>({
   feeLabel,
   fetchTerms,
   rowsAbove,
-  rowsBelow = [],
+  rowsBelow = () => [],
   send,
   resultOf,
+  start,
 }: ConfirmMoneyProps<T>) {
   const [terms, setTerms] = useState<T>()
   const [isSending, setIsSending] = useState(false)
@@ -65,7 +68,7 @@ export function ConfirmMoney<T extends Terms>({
   useEffect(() => begin(), [])
 
   const confirm = useOneAtATime(async (terms: T) => {
-    const showResult = endOfFlow()
+    const showResult = endOfFlow(start)
     setIsSending(true)
     try {
       const end = await send(terms, () => !navigator.isOpen(route))
@@ -98,7 +101,7 @@ export function ConfirmMoney<T extends Terms>({
           rows={[
             ...rowsAbove(terms),
             { label: feeLabel, value: request.isLoading ? <WaitingDots size={4} /> : fee },
-            ...rowsBelow,
+            ...rowsBelow(terms),
           ]}
         />
       </div>

@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { AwaitedPage } from '../../base/kit/awaited-page'
 import { DayField } from '../../base/kit/date-field'
 import { Field, FixedField } from '../../base/kit/field'
-import { WaitingDots } from '../../base/kit/loading-marks'
 import { MainButton } from '../../base/kit/main-button'
 import { PageFrame } from '../../base/kit/page-frame'
 import { tellIfSessionOver } from '../../base/kit/tell-failure'
 import { walletSession } from '../../base/session/wallet-session'
 import { openPage } from '../../base/wallet-pages'
 import { isOnline } from '../is-online'
+import { knownAccount } from '../known-account'
 import { personBefore } from '../person-before'
 import { faultIn, tooLongPlace } from '../rules'
 import { Section } from '../section'
@@ -38,21 +38,17 @@ const title = 'Chứng thực tài khoản'
 
 /** Verifies a firm by its licence, and who stands for it. */
 export default function FirmPage() {
-  const regions = useOwnBloc(() => new Fetched(async () => tellIfSessionOver(await fetchRegions())))
+  const regions = useOwnBloc(() => new Fetched(async () => tellIfSessionOver(await fetchPlaces())))
   const { isLoading, answer } = useBloc(regions)
   useEffect(() => void regions.load(), [regions])
   if (answer?.ok) return <FirmFields regions={answer.value} />
-  return (
-    <PageFrame title={title} isStill>
-      {isLoading ? (
-        <div className="grid h-full place-items-center">
-          <WaitingDots />
-        </div>
-      ) : (
-        <ErrorLoadingPage onRetry={() => void regions.load()} />
-      )}
-    </PageFrame>
-  )
+  return <AwaitedPage title={title} isLoading={isLoading} onRetry={() => void regions.load()} />
+}
+
+/** The form begins with what is known of the account. */
+async function fetchPlaces() {
+  const account = await knownAccount()
+  return account.ok ? fetchRegions() : account
 }
 
 function FirmFields({ regions }: { regions: Regions }) {

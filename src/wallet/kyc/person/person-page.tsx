@@ -1,14 +1,19 @@
-import { useState } from 'react'
-import { useBloc } from '@/platform/state/use-bloc'
+import { useEffect, useState } from 'react'
+import { Fetched } from '@/platform/state/fetched'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { hidePhone } from '../../base/confirm/hidden-phone'
+import { AwaitedPage } from '../../base/kit/awaited-page'
 import { DayField } from '../../base/kit/date-field'
 import { Field, FixedField } from '../../base/kit/field'
 import { MainButton } from '../../base/kit/main-button'
 import { PageFrame } from '../../base/kit/page-frame'
+import { tellIfSessionOver } from '../../base/kit/tell-failure'
+import type { AccountInfo } from '../../base/session/account-info'
 import { walletSession } from '../../base/session/wallet-session'
 import { openPage } from '../../base/wallet-pages'
 import { isOnline } from '../is-online'
+import { knownAccount } from '../known-account'
 import { faultIn, tooLongAddress, tooLongPlace } from '../rules'
 import { Section } from '../section'
 import { takePhotos } from '../take-photos'
@@ -19,8 +24,18 @@ import { isOnCard, isPersonComplete, type PersonForm, personData, personForm } f
 
 /** Verifies who somebody is, by what they type and by photos of their papers and their face. */
 export default function PersonPage() {
+  const account = useOwnBloc(() => new Fetched(async () => tellIfSessionOver(await knownAccount())))
+  const { isLoading, answer } = useBloc(account)
+  useEffect(() => void account.load(), [account])
+  if (answer?.ok) return <PersonFields account={answer.value} />
+  return <AwaitedPage title={title} isLoading={isLoading} onRetry={() => void account.load()} />
+}
+
+const title = 'Chứng thực tài khoản'
+
+function PersonFields({ account }: { account: AccountInfo }) {
   const phone = useBloc(walletSession, { select: (session) => session.phone ?? '' })
-  const [form, setForm] = useState(() => personForm(walletSession.state.account))
+  const [form, setForm] = useState(() => personForm(account))
   const mayChangeName = useBloc(walletSession, {
     select: (session) => session.account?.moreInfo?.isVerifyAccount ?? false,
   })
@@ -36,7 +51,7 @@ export default function PersonPage() {
   })
 
   return (
-    <PageFrame title="Chứng thực tài khoản" isLoading={isLoading}>
+    <PageFrame title={title} isLoading={isLoading}>
       <Section title="Tài khoản">
         {mayChangeName ? (
           <Field

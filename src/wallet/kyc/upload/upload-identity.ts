@@ -1,11 +1,14 @@
 import type { CalendarDay } from '@/platform/format/calendar-day'
 import { reportError } from '@/platform/report/report-error'
-import { fail, type Result } from '@/platform/result/result'
+import { fail, ok, type Result } from '@/platform/result/result'
 import { IsolateRunner } from '@/platform/transfer/isolate-runner'
 import { mayHaveHappened, type WalletFailure } from '../../base/client/open-answer'
 import { walletClient } from '../../base/client/wallet-client'
+import { verificationOf } from '../../base/session/account-info'
 import { thisVisit } from '../../base/session/of-launch'
+import { refreshAccount } from '../../base/session/session-api'
 import { walletEvents } from '../../base/session/wallet-events'
+import { walletSession } from '../../base/session/wallet-session'
 
 /** What is sent to verify who somebody is, by the service's names. Days are written "dd/MM/yyyy". */
 export type IdentityData = Readonly<Record<string, string | number | CalendarDay | undefined>>
@@ -28,10 +31,19 @@ export async function uploadIdentity(
   if (body === undefined)
     return fail({ kind: 'refused', code: unreadablePhoto, message: retake, answer: undefined })
   if (!isSameVisit()) return fail({ kind: 'cancelled' })
+  const wasInReview = isInReview()
   const answer = await walletClient('mobile').post('/account/verify-certification', body)
-  if (isSameVisit() && (answer.ok || mayHaveHappened(answer.failure))) walletEvents.kycChanged.send()
+  if (!isSameVisit()) return answer
+  if (answer.ok) walletEvents.kycChanged.send()
+  else if (mayHaveHappened(answer.failure)) {
+    await refreshAccount()
+    // Only the answer was lost.
+    if (!wasInReview && isInReview()) return ok(undefined)
+  }
   return answer
 }
+
+const isInReview = () => verificationOf(walletSession.state.account) === 'inReview'
 
 const unreadablePhoto = 'unreadablePhoto'
 const retake = 'Không đọc được ảnh giấy tờ. Bạn vui lòng chụp lại nhé!'

@@ -23,12 +23,16 @@ export interface WithdrawalReport {
   message: string
 }
 
-/** Asks how a withdrawal stands. Before two seconds have passed the service wouldn't know. */
+/** Waits until the services know of a withdrawal that was confirmed at a moment: that takes them two seconds. */
+export const untilKnown = (at: number): Promise<void> =>
+  new Promise((resolve) => void after(Math.max(0, at + 2000 - Date.now()), resolve))
+
+/** Asks how a withdrawal stands. */
 export async function fetchReport({
   slip: { transactionId, isDirect },
   at,
 }: Pick<WithdrawalEnd, 'slip' | 'at'>): Promise<Result<WithdrawalReport, WalletFailure>> {
-  await new Promise<void>((resolve) => after(Math.max(0, at + 2000 - Date.now()), resolve))
+  await untilKnown(at)
   return isDirect ? fetchDirect(transactionId) : fetchOther(transactionId)
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { SearchField } from '@/common/ui/input/search-field'
 import { Icon } from '@/common/ui/media/icon'
 import { PageDots, PagedRow } from '@/common/ui/scroll/paged-row'
-import { SecurityNote } from '../../base/kit/security-note'
+import { Picture } from '../../base/kit/picture'
 import { BankLogo } from '../../base/linked-banks/bank-logo'
 import type { BankOffer, BankToAdd } from './linking-api'
 import { searchBanks } from './search-banks'
@@ -26,9 +26,10 @@ export function BankSearch({ offer, onChoose, onChooseDirect, linked = [] }: Ban
       <div className="px-16 py-8">
         <SearchField value={text} onChange={setText} hint="Nhập tên ngân hàng bạn muốn tìm kiếm" />
       </div>
-      <div className="px-16">
-        <SecurityNote />
-      </div>
+      <p className="flex items-center gap-8 px-16 pb-8 text-12 text-muted">
+        <Picture url="assets/images/shield.png" width={16} height={16} className="shrink-0" />
+        Thông tin của bạn được bảo vệ theo tiêu chuẩn bảo mật quốc tế PCI DSS
+      </p>
       {onChooseDirect && direct.length > 0 && (
         <section className="py-8">
           <Heading title="Ngân hàng liên kết trực tiếp" text="Hỗ trợ: nạp tiền, rút tiền & thanh toán" />
