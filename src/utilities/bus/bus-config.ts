@@ -1,5 +1,7 @@
+import { ofBuyer } from '@/common/session/buyer'
 import { list, maybe, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
+import { Cubit } from '@/platform/state/cubit'
 import { SavedPassenger } from '../base/passengers/passenger-info'
 
 const Banner = record({ webBanner: maybe.text(), isActive: maybe.bool() })
@@ -21,3 +23,6 @@ export const BusConfig = record({
   linkFilters: list(record({ parameter: text('key'), filter: text('value') }), 'deeplink_mapping'),
 })
 export type BusConfig = Of<typeof BusConfig>
+
+/** That of the present buyer, once it has come; screens do without until then. */
+export const busConfig = ofBuyer(new Cubit<BusConfig | undefined>(undefined))

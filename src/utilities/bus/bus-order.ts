@@ -1,10 +1,8 @@
 import type { ProductFee } from '@/common/payment/fees'
 import type { CalendarDay } from '@/platform/format/calendar-day'
 import { formatCurrencyD } from '@/platform/format/money'
-import { sum } from '@/platform/format/number'
 import type { Category } from '../base/catalogue/category'
 import type { PassengerInfo } from '../base/passengers/passenger-info'
-import type { BusConfig } from './bus-config'
 import type { BusStation } from './bus-station'
 import type { BusTrip } from './bus-trip'
 import { type BusPoint, type CoachSeat, surcharged } from './seat-map'
@@ -18,7 +16,6 @@ export interface BusOrder {
   from: BusStation
   to: BusStation
   day: CalendarDay
-  config?: BusConfig | undefined
   trip?: BusTrip | undefined
   /** In the order in which they were chosen. */
   seats?: readonly CoachSeat[]
@@ -44,8 +41,11 @@ export const addressOf = ({ point, address }: ChosenPoint) => address || point.n
 export function busAmounts({ seats = [], serviceFee = 0, pickup, dropOff }: BusOrder) {
   const surcharge = (chosen: ChosenPoint | undefined, type: number) =>
     chosen?.point.surchargeType === type ? chosen.point.surcharge * seats.length : 0
-  const fares = sum(seats.map(({ fare = 0 }) => fare))
-  const [pickupFee, dropOffFee] = [surcharge(pickup, surcharged.online), surcharge(dropOff, surcharged.online)]
+  const fares = seats.reduce((total, { fare = 0 }) => total + fare, 0)
+  const [pickupFee, dropOffFee] = [
+    surcharge(pickup, surcharged.online),
+    surcharge(dropOff, surcharged.online),
+  ]
   const supplierFee = pickupFee + dropOffFee + serviceFee
   const unchargedPickup = surcharge(pickup, surcharged.onBoard)
   const unchargedDropOff = surcharge(dropOff, surcharged.onBoard)

@@ -1,7 +1,7 @@
 import type { TabProps } from '../base/frame/services'
 import type { PageEntries } from '../base/utility-pages'
-import type { BusOrder, TripOrder } from './bus-order'
 import type { FilterChoices } from './bus-filters'
+import type { BusOrder, TripOrder } from './bus-order'
 
 declare module '../base/utility-pages' {
   interface Pages {
@@ -13,7 +13,11 @@ declare module '../base/utility-pages' {
     busSeats: { arguments: { order: TripOrder }; result: undefined }
     /** The sheet about the operator of a trip: pictures, points, policy, reviews. */
     busOperator: {
-      arguments: { companyId?: number | undefined; seatTemplateId?: number | undefined; tripCode?: string | undefined }
+      arguments: {
+        companyId?: number | undefined
+        seatTemplateId?: number | undefined
+        tripCode?: string | undefined
+      }
       result: undefined
     }
     /** The tickets that the buyer has. */

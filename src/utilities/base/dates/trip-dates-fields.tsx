@@ -5,7 +5,8 @@ import type { CalendarDay } from '@/platform/format/calendar-day'
 import { type TripDates, withRoundTrip } from './trip-dates'
 
 interface TripDatesFieldsProps {
-  trip: TripDates
+  /** Without `picking`, neither day is marked. */
+  trip: Omit<TripDates, 'picking'> & Partial<Pick<TripDates, 'picking'>>
   /** Another day is to be picked, or the way back is wanted or given up. */
   onChange: (trip: TripDates) => void
   hasReturn?: boolean

@@ -24,7 +24,7 @@ export function withDay(trip: TripDates, day: CalendarDay, { today, lastDay }: B
   return { ...trip, departure: day, picking: isRoundTrip ? 'return' : 'departure' }
 }
 
-export const withRoundTrip = (trip: TripDates, isRoundTrip: boolean): TripDates => ({
+export const withRoundTrip = (trip: Omit<TripDates, 'picking'>, isRoundTrip: boolean): TripDates => ({
   ...trip,
   isRoundTrip,
   picking: isRoundTrip ? 'return' : 'departure',

@@ -108,10 +108,10 @@ export function parseGender(gender?: string): Gender {
   return gender === 'male' ? 'Male' : 'Female'
 }
 
-/** The day on which a moment in ISO-8601 falls on the phone's calendar. */
+/** A birthday in ISO-8601: a day, or a moment of it in Vietnam. */
 export function parseBirthday(text?: string): CalendarDay | undefined {
   if (!isNotEmpty(text)) return undefined
-  const date = DateTime.parse(text)?.toLocal()
+  const date = DateTime.parse(text)
   if (!date) throw new TypeError('a date was expected')
-  return new CalendarDay(date.year, date.month, date.day)
+  return date.isUtc ? CalendarDay.inVietnam(date) : new CalendarDay(date.year, date.month, date.day)
 }

@@ -1,5 +1,0 @@
-import type { HttpFailure, Refusal } from '@/platform/http/client'
-
-/** Whether a service may have done what it was asked for, although no answer tells so. */
-export const mayHaveActed = (failure: HttpFailure | Refusal): boolean =>
-  failure.kind === 'status' ? failure.status >= 500 : !['refused', 'cancelled'].includes(failure.kind)
