@@ -1,14 +1,15 @@
-// Measures the built module on a slow phone's terms, beside React alone and, if a commit is named, beside the module as
-// it was then: `npm run bench -- 805615d`.
+// Measures the built module on a slow phone's terms, beside React alone or, if a commit is named, beside the home as it
+// was then: `npm run bench -- 805615d`.
 import { execFileSync } from 'node:child_process'
 import { mkdirSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium } from 'playwright'
 import { build, createServer, loadConfigFromFile, preview } from 'vite'
-import { measureFling, measureHeap, measureOpening, measureTap } from './bench/measure.js'
+import { measureFling, measureHeap, measureOpening, measureTap, measureWork } from './bench/measure.js'
 import { withPhotographs } from './bench/photographs.js'
 import { surround } from './bench/surround.js'
+import { within } from './bench/within.js'
 import { findChromium } from './chromium.js'
 
 const rounds = Number(process.env.ROUNDS ?? 3)
@@ -29,74 +30,65 @@ const ways = {
 
 const root = join(import.meta.dirname, '..')
 const folder = mkdtempSync(join(tmpdir(), 'bench-'))
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
 const [commit] = process.argv.slice(2)
 const before = commit && (await serve(await buildModule(checkOut(commit), 'before')))
 const now = await serve(await buildModule(root, 'now'))
-const scenePage = await serve(await buildPage('module'))
-const reactAlone = await serve(await buildPage('react-alone'))
 
-const studio = await chromium.launch({ executablePath: findChromium() })
+/** Makes and looks at pictures. */
+const studio = await (await chromium.launch({ executablePath: findChromium() })).newPage()
 const phone = await samplePhone()
 
 /** @typedef {Record<string, number>} Figures */
-/** @typedef {{ page: import('playwright').Page, session: import('playwright').CDPSession }} Visit */
+/** @typedef {{ page: import('playwright').Page, session: import('playwright').CDPSession }} Visitor */
 /**
- * What is opened, with the app's route if it's the module itself; and what is measured once it stands.
+ * What is measured in a browser of its own, and the line of the table that it belongs to.
  *
- * @typedef {{ address: string, route?: string, measure: (visit: Visit, opening: Figures) => Promise<Figures> }} Column
+ * @typedef {{ line: string, isModule?: boolean, measure: (visitor: Visitor) => Promise<Figures> }} Visit
  */
 
-/** @type {Record<string, Column>} */
-const columns = {}
-for (const [name, address] of Object.entries({ ...(before && { [commit]: before }), now })) {
-  const { route } = phone
-  columns[`home, ${name}`] = {
-    address,
-    route,
-    measure: async ({ page, session }, opening) => ({ ...opening, ...(await measureFling(page, session)) }),
-  }
-  for (const [what, way] of Object.entries(ways)) {
-    columns[`${what}, ${name}`] = { address, route, measure: ({ session }) => measureTap(session, way) }
-  }
-}
-const scenes = readdirSync(join(import.meta.dirname, 'bench/scenes')).map((name) => name.replace('.tsx', ''))
-const lists = {
-  'React alone': `${reactAlone}tools/bench/react-alone.html`,
-  ...Object.fromEntries(scenes.map((name) => [name, `${scenePage}tools/bench/module.html#${name}`])),
-}
-for (const [name, address] of Object.entries(lists)) {
-  columns[name] = {
-    address,
-    measure: async ({ page, session }, opening) => ({
-      ...opening,
-      ...(await measureFling(page, session)),
-      ...(await measureHeap(page, session)),
+/** @type {Visit[]} Old and new take turns: a busy machine slows both. */
+const visits = [
+  ...Object.entries({ ...(before && { [commit]: before }), now }).flatMap(([name, address]) => [
+    visitTo(`home, ${name}`, async ({ page, session }) => ({
+      ...(await measureOpening(page, session, address)),
+      ...(await measureFling(studio, session)),
+    })),
+    visitTo(`home, ${name}`, ({ page, session }) => measureWork(page, session, address)),
+  ]),
+  ...Object.entries(ways).map(([what, way]) =>
+    visitTo(what, async ({ page, session }) => {
+      await measureOpening(page, session, now)
+      return measureTap(session, way)
     }),
-  }
-}
+  ),
+  ...(commit ? [] : await visitsToLists()),
+]
 
 /** @type {Record<string, Record<string, number[]>>} */
 const figures = {}
+/** @type {string[]} */
+const failures = []
 // The sandbox takes its time for the first answers: nobody counts the visit that waits for them.
-await visit({ address: now, route: phone.route, measure: async () => ({}) })
+await visit(visitTo('', ({ page, session }) => measureWork(page, session, now)))
 for (let round = 1; round <= rounds; round++) {
-  for (const [name, column] of Object.entries(columns)) {
-    console.error(`Round ${round} of ${rounds}: ${name}`)
-    for (const [label, value] of Object.entries(await visit(column))) {
+  for (const next of visits) {
+    console.error(`Round ${round} of ${rounds}: ${next.line}`)
+    for (const [label, value] of Object.entries(await visit(next))) {
       figures[label] ??= {}
-      figures[label][name] = [...(figures[label][name] ?? []), value]
+      figures[label][next.line] = [...(figures[label][next.line] ?? []), value]
     }
   }
 }
-rmSync(folder, { recursive: true })
 
 printTable()
-const script = (/** @type {string} */ name) => median('JavaScript until first paint, KB', name) ?? 0
-const shell = script('products') - script('React alone')
+const script = (/** @type {string} */ line) => median('JavaScript until first paint, KB', line) ?? 0
 const home = script('home, now')
-console.log(`\nThe shell adds ${shell.toFixed(1)} KB of JavaScript to React's own, of at most ${most.shell}.`)
-console.log(`The home loads ${home.toFixed(1)} KB in all, of at most ${most.home}.`)
-process.exit(shell > most.shell || home > most.home ? 1 : 0)
+console.log(`\nThe home loads ${home.toFixed(1)} KB of JavaScript, of at most ${most.home}.`)
+const shell = commit ? 0 : script('products') - script('React alone')
+if (!commit) console.log(`The shell adds ${shell.toFixed(1)} KB to React's own, of at most ${most.shell}.`)
+for (const failure of failures) console.log(failure)
+process.exit(shell > most.shell || home > most.home || failures.length > 0 ? 1 : 0)
 
 /**
  * The sources of another commit, with the packages of this one.
@@ -159,7 +151,7 @@ async function serve(outDir) {
 
 /** The sandbox's answers, given by this process, and the route that its phone sends. */
 async function samplePhone() {
-  const server = await createServer({ logLevel: 'error', server: { port: 0 } })
+  const server = await createServer({ logLevel: 'error', server: { port: 0, watch: null } })
   await server.listen()
   const { fetch } = globalThis
   // They fetch their pictures from the sandbox.
@@ -169,33 +161,74 @@ async function samplePhone() {
   return { answer: await withPhotographs(studio, answer), route: groceryRoute() }
 }
 
-/** @param {Column} column */
-async function visit({ address, route = '', measure }) {
+/** @param {string} line @param {Visit['measure']} measure @returns {Visit} */
+function visitTo(line, measure) {
+  return { line, isModule: true, measure }
+}
+
+/** Long lists drawn by React alone and by the module. */
+async function visitsToLists() {
+  const scenePage = await serve(await buildPage('module'))
+  const reactAlone = await serve(await buildPage('react-alone'))
+  const scenes = readdirSync(join(import.meta.dirname, 'bench/scenes')).map((name) =>
+    name.replace('.tsx', ''),
+  )
+  const lists = {
+    'React alone': `${reactAlone}tools/bench/react-alone.html`,
+    ...Object.fromEntries(scenes.map((name) => [name, `${scenePage}tools/bench/module.html#${name}`])),
+  }
+  return Object.entries(lists).map(
+    /** @returns {Visit} */ ([line, address]) => ({
+      line,
+      measure: async ({ page, session }) => ({
+        ...(await measureOpening(page, session, address)),
+        ...(await measureFling(studio, session)),
+        ...(await measureHeap(page, session)),
+      }),
+    }),
+  )
+}
+
+/**
+ * Answers nothing where something has hung or is missing; the others are measured all the same.
+ *
+ * @param {Visit} visit
+ * @returns {Promise<Figures>}
+ */
+async function visit({ line, isModule = false, measure }) {
   const browser = await chromium.launch({ executablePath: findChromium() })
-  const screen = { viewport: { width: 375, height: 812 }, deviceScaleFactor: 2, hasTouch: true }
-  const context = await browser.newContext({ ...screen, locale: 'vi-VN', timezoneId: 'Asia/Ho_Chi_Minh' })
-  const page = await context.newPage()
-  const session = await context.newCDPSession(page)
-  await surround(page, session, { answer: phone.answer, route })
-  const result = await measure({ page, session }, await measureOpening(page, session, address))
-  await browser.close()
-  return result
+  try {
+    const screen = { viewport: { width: 375, height: 812 }, deviceScaleFactor: 2, hasTouch: true }
+    const context = await browser.newContext({ ...screen, locale: 'vi-VN', timezoneId: 'Asia/Ho_Chi_Minh' })
+    const page = await context.newPage()
+    const session = await context.newCDPSession(page)
+    await surround(page, session, { answer: phone.answer, route: isModule ? phone.route : '' })
+    return await within(120, 'The visit', measure({ page, session }))
+  } catch (error) {
+    const failure = `${line} failed: ${error instanceof Error ? error.message : error}`
+    console.error(failure)
+    failures.push(failure)
+    return {}
+  } finally {
+    // What is stuck can't be closed; it ends with this process.
+    await within(10, 'Closing', browser.close()).catch(() => {})
+  }
 }
 
 /**
  * @param {string} label
- * @param {string} name
+ * @param {string} line
  */
-function median(label, name) {
-  return figures[label]?.[name]?.toSorted((one, other) => one - other)[Math.floor(rounds / 2)]
+function median(label, line) {
+  const values = figures[label]?.[line]?.toSorted((one, other) => one - other)
+  return values?.[Math.floor(values.length / 2)]
 }
 
 function printTable() {
   const labels = Object.keys(figures)
-  const width = Math.max(...labels.map(({ length }) => length)) + 2
-  console.log(''.padEnd(22) + labels.map((label) => label.padStart(width)).join(''))
-  for (const name of Object.keys(columns)) {
-    const cells = labels.map((label) => (median(label, name)?.toFixed(1) ?? '').padStart(width))
-    console.log(name.padEnd(22) + cells.join(''))
+  console.log(''.padEnd(16) + labels.map((label) => `  ${label}`).join(''))
+  for (const line of new Set(visits.map(({ line }) => line))) {
+    const cells = labels.map((label) => (median(label, line)?.toFixed(1) ?? '').padStart(label.length + 2))
+    console.log(line.padEnd(16) + cells.join(''))
   }
 }

@@ -6,7 +6,7 @@
 /** Files that the groups below are built around. The build fails when one of them is gone: it has got another name. */
 const landmarks = {
   /** What the host opens most: all that these need of the common ground belongs to the shell. */
-  firstPages: /\/grocery\/(entry|home\/grocery-home)\.tsx$/,
+  firstPages: /\/grocery\/(entry\.tsx|(\w+\/)+start\.ts|home\/grocery-home\.tsx)$/,
   groceryEntry: /\/grocery\/entry\.tsx$/,
   home: /\/grocery\/home\/grocery-home\.tsx$/,
   listing: /\/grocery\/base\/listing\/product-listing\.tsx$/,
@@ -14,6 +14,7 @@ const landmarks = {
   /** What the home brings by itself once its first screen stands. */
   homeBlocks: /\/grocery\/home\/blocks\/.+\.block\.tsx$/,
   homeFeed: /\/grocery\/home\/blocks\/feed\/home-feed\.tsx$/,
+  homeExtras: /\/grocery\/home\/structure\/home-(fall-animation|refresh)\.tsx$/,
   homePopups: /\/grocery\/home\/popups\/home-(popups|prompts|suggest-tooltips)\.tsx?$/,
   assistant: /\/assistant-bubble\.tsx$/,
   voucherSuggestion: /\/payment-bar\/voucher-suggestion\.tsx$/,
@@ -27,8 +28,8 @@ const landmarks = {
 }
 
 const { firstPages, groceryEntry, groceryStarts, home, listing, orders, groceryBase } = landmarks
-const { homeBlocks, homeFeed, homePopups, assistant, voucherSuggestion } = landmarks
-const afterHome = [homeBlocks, homeFeed, homePopups, assistant, voucherSuggestion]
+const { homeBlocks, homeFeed, homeExtras, homePopups, assistant, voucherSuggestion } = landmarks
+const afterHome = [homeBlocks, homeFeed, homeExtras, homePopups, assistant, voucherSuggestion]
 const { historyFilter, partner } = landmarks
 
 /** @type {import('rolldown').CodeSplittingGroup[]} */
@@ -42,7 +43,7 @@ export const chunks = [
   // By rank, as they import each other.
   {
     debugName: 'kit',
-    name: (id, modules) => (isGround(id, modules, [groceryStarts, listing, ...afterHome]) ? 'kit' : null),
+    name: (id, modules) => (isGround(id, modules, [listing, ...afterHome]) ? 'kit' : null),
   },
   { name: 'common', test: /\/src\/(common|platform)\// },
   { debugName: 'lower wings', name: (id) => featureOf(id, 'address|wallet|care') },

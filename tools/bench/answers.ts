@@ -1,11 +1,12 @@
 import { getResponse } from 'msw'
 import { goods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
-import { hostState, signIn } from 'sandbox/host-state'
+import { buyer, hostState } from 'sandbox/host-state'
 import { hostRoutes, payloadOf, routeText } from 'sandbox/routes'
 import { sampleAnswers } from 'sandbox/sample-answers'
 
-// The sample buyer comes back to a cart with something in it.
-signIn()
+// The sample buyer comes back to a cart with something in it, and may order: the phone number is confirmed.
+const user = { ...buyer, verify_checkout: '1' }
+hostState.update((state) => ({ ...state, user }))
 for (const { product_id } of goods.slice(0, 3)) quantitiesInCart.set(product_id, 1)
 
 /** The sandbox's answer to a request, given outside the browser so that it costs the page nothing. */

@@ -1,14 +1,16 @@
+import { within } from './within.js'
+
 /** @typedef {{ name: string, args: { snapshot: string } }} TraceEvent */
 
 /**
  * Which share of the frames shown during a movement had a blank part: no line of content over a fifth of the
  * screen's height. Looks at what was really shown, so that late drawing and late mounting both count.
  *
- * @param {import('playwright').Page} page
+ * @param {import('playwright').Page} studio A page of another browser, which isn't slowed down.
  * @param {import('playwright').CDPSession} session
  * @param {() => Promise<unknown>} move
  */
-export async function blankShare(page, session, move) {
+export async function blankShare(studio, session, move) {
   /** @type {string[]} */
   const frames = []
   session.on('Tracing.dataCollected', ({ value }) => {
@@ -20,15 +22,10 @@ export async function blankShare(page, session, move) {
     transferMode: 'ReportEvents',
     traceConfig: { includedCategories: ['disabled-by-default-devtools.screenshot'] },
   })
-  await move()
+  await within(40, 'The movement', move())
   const complete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve))
-  await session.send('Tracing.end')
-  await complete
-
-  const other = await page.context().newPage()
-  const blank = await other.evaluate(countBlank, frames)
-  await other.close()
-  return blank / frames.length
+  await within(30, 'The recording', Promise.all([session.send('Tracing.end'), complete]))
+  return (await within(30, 'Looking at the frames', studio.evaluate(countBlank, frames))) / frames.length
 }
 
 /**

@@ -1,4 +1,5 @@
 import { blankShare } from './blank-share.js'
+import { within } from './within.js'
 
 /** How many times slower than this machine the phone is. */
 const slowness = 9
@@ -7,7 +8,8 @@ const slowness = 9
 /** @typedef {import('playwright').CDPSession} Session */
 
 /**
- * Opens an address as on a slow phone.
+ * Opens an address as on a slow phone, and looks at its first ten seconds: many pages never rest, as banners turn and
+ * clocks tick.
  *
  * @param {Page} page
  * @param {Session} session
@@ -18,7 +20,7 @@ export async function measureOpening(page, session, address) {
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowness })
   await page.addInitScript(observe)
   await page.goto(address)
-  await quiet(session)
+  await within(60, 'Drawing', until(session, 'window.seen.largest > 0 && performance.now() > 10_000'))
   const { first, largest, blocked } = await seen(session)
   return {
     'First paint, ms': first,
@@ -26,6 +28,24 @@ export async function measureOpening(page, session, address) {
     'Thread blocked, ms': blocked,
     'JavaScript until first paint, KB': (await evaluate(session, `(${scriptUntil})(${first})`)) / 1000,
   }
+}
+
+/**
+ * Opens an address without slowing anything down, and adds up the processor's time that the page's thread takes in its
+ * first eight seconds. However busy the machine is, this stays the same.
+ *
+ * @param {Page} page
+ * @param {Session} session
+ * @param {string} address
+ * @returns {Promise<Record<string, number>>}
+ */
+export async function measureWork(page, session, address) {
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' })
+  await page.goto(address)
+  await until(session, 'performance.now() > 8000')
+  const { metrics } = await session.send('Performance.getMetrics')
+  const seconds = metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0
+  return { 'Work, ms': seconds * 1000 }
 }
 
 /**
@@ -38,16 +58,15 @@ export async function measureOpening(page, session, address) {
 export async function measureTap(session, { first, tap, shows }) {
   if (first) {
     await evaluate(session, `document.querySelector(${JSON.stringify(first)}).click()`)
-    await new Promise((resolve) => setTimeout(resolve, 5000))
+    await new Promise((resolve) => setTimeout(resolve, 3000))
   }
   const before = await seen(session)
   const place = await evaluate(session, `(${placeOf})(${JSON.stringify(tap)})`)
   const start = await evaluate(session, `(${awaitView})(${JSON.stringify(shows)})`)
   await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] })
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-  if (!(await until(session, 'window.seen.shown > 0', 60_000)))
-    throw new Error(`Nothing like ${shows} has come`)
-  await quiet(session)
+  await within(30, `Tapping ${tap} until ${shows} has come`, until(session, 'window.seen.shown > 0'))
+  await new Promise((resolve) => setTimeout(resolve, 3000))
   const after = await seen(session)
   return {
     'Largest paint, ms': after.shown - start,
@@ -58,13 +77,13 @@ export async function measureTap(session, { first, tap, shows }) {
 /**
  * Flings through a long page.
  *
- * @param {Page} page
+ * @param {Page} studio Looks at the frames.
  * @param {Session} session
  * @returns {Promise<Record<string, number>>}
  */
-export async function measureFling(page, session) {
+export async function measureFling(studio, session) {
   const before = await seen(session)
-  const blank = await blankShare(page, session, () =>
+  const blank = await blankShare(studio, session, () =>
     // The gesture of a finger doesn't move a page without a screen.
     session.send('Input.synthesizeScrollGesture', {
       x: 180,
@@ -98,27 +117,13 @@ export async function measureHeap(page, session) {
 }
 
 /**
- * Waits until the page has drawn something, and its thread was free for two seconds; after a quarter of a minute it goes on all
- * the same: some pages never rest.
- *
- * @param {Session} session
- */
-const quiet = (session) =>
-  until(session, 'window.seen?.largest > 0 && performance.now() - window.seen.lastWork > 2000', 15_000)
-
-/**
  * Looks seldom, and without Playwright's own script in the page: both would be measured, too.
  *
  * @param {Session} session
  * @param {string} condition
- * @param {number} patience Milliseconds.
  */
-async function until(session, condition, patience) {
-  for (const start = Date.now(); Date.now() - start < patience; ) {
-    if (await evaluate(session, condition)) return true
-    await new Promise((resolve) => setTimeout(resolve, 400))
-  }
-  return false
+async function until(session, condition) {
+  while (!(await evaluate(session, condition))) await new Promise((resolve) => setTimeout(resolve, 400))
 }
 
 /** @param {Session} session @returns {Promise<Window['seen']>} */
@@ -129,24 +134,25 @@ const seen = (session) => evaluate(session, 'window.seen')
  * @param {string} expression
  */
 async function evaluate(session, expression) {
-  const { result, exceptionDetails } = await session.send('Runtime.evaluate', {
-    expression,
-    returnByValue: true,
-  })
+  const answer = session.send('Runtime.evaluate', { expression, returnByValue: true })
+  const { result, exceptionDetails } = await within(
+    30,
+    `Asking the page for ${expression.slice(0, 60)}`,
+    answer,
+  )
   if (exceptionDetails) throw new Error(exceptionDetails.exception?.description ?? exceptionDetails.text)
   return result.value
 }
 
 /** Runs in the page, before anything of its own. */
 function observe() {
-  const seen = { first: 0, largest: 0, blocked: 0, lastWork: 0, shown: 0 }
+  const seen = { first: 0, largest: 0, blocked: 0, shown: 0 }
   window.seen = seen
   new PerformanceObserver((list) => {
     for (const { entryType, name, startTime, duration } of list.getEntries()) {
       if (entryType === 'longtask') seen.blocked += duration
       else if (entryType === 'largest-contentful-paint') seen.largest = startTime
       else if (name === 'first-contentful-paint') seen.first = startTime
-      seen.lastWork = startTime + duration
     }
   }).observe({ entryTypes: ['longtask', 'largest-contentful-paint', 'paint'] })
 }

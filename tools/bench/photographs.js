@@ -2,11 +2,10 @@
  * Answers with photographs where the sandbox has drawings: services send pictures that are decoded beside the page's
  * thread, drawings are parsed on it. Each is made once, by a page of its own.
  *
- * @param {import('playwright').Browser} browser
+ * @param {import('playwright').Page} studio
  * @param {(request: Request) => Promise<Response | undefined>} answer
  */
-export async function withPhotographs(browser, answer) {
-  const studio = await browser.newPage()
+export async function withPhotographs(studio, answer) {
   /** @type {Map<string, Promise<Buffer<ArrayBuffer>>>} */
   const taken = new Map()
 

@@ -1,4 +1,4 @@
-import { http } from 'msw'
+import { HttpResponse, http } from 'msw'
 import cart from 'sandbox/answers/grocery/cart'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { quantitiesInCart } from 'sandbox/answers/grocery/goods'
@@ -72,6 +72,29 @@ test('a card from the last opening takes over what was chosen since, then the pr
   await expect.element(kept.getByLabelText('Số lượng')).toHaveTextContent('3')
   await kept.getByRole('button', { name: 'Thêm' }).click()
   await expect.element(kept.getByLabelText('Số lượng')).toHaveTextContent('4')
+})
+
+test("cards stay when they can't be loaded anew, but not past the end of their offer", async () => {
+  let isLost = false
+  const product = { product_id: '1', product_name: 'Táo', quantity: '9' }
+  const lists = http.get('*/product/collection/list', () =>
+    isLost ? HttpResponse.error() : ogAnswer({ list: [product] }),
+  )
+  const sale = { ...cards('Giờ vàng', 'flash_sale'), remaining_time: '600' }
+  const { screen, reload, askedFor } = await openBlocks([cards('Bán chạy', 'all'), sale], {
+    answers: [lists, ...cart],
+  })
+  const names = () => screen.getByRole('article').elements().length
+  await vi.waitFor(() => expect(names()).toBe(2))
+  isLost = true
+  reload()
+  await vi.waitFor(() => expect(askedFor('collection/list')).toBe(4))
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(names()).toBe(2)
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 601_000 })
+  reload()
+  await vi.waitFor(() => expect(names()).toBe(1))
 })
 
 const CardsAfterOrder = (props: BlockProps) => (

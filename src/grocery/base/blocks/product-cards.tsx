@@ -1,12 +1,13 @@
-import { useRef } from 'react'
+import { use, useRef } from 'react'
 import { Divider } from '@/common/ui/kit/divider'
 import { useSeenRows } from '@/common/ui/scroll/use-seen-rows'
 import { withSpinner } from '@/common/ui/state/with-spinner'
-import { mapResult, ok } from '@/platform/result/result'
+import { fail, mapResult, ok } from '@/platform/result/result'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { allQuantitiesSent } from '../cart/quantity-requests'
 import { quantityInCart } from '../cart/saved-cart-totals'
 import { useOverLimitPromoDialog } from '../dialogs/use-over-limit-promo-dialog'
+import type { HomeItemEntity } from '../goods/home-item-entity'
 import { toProducts } from '../goods/list-feed-entity'
 import { goToUrl } from '../links/go-to-url'
 import { changeQuantity } from '../listing/change-quantity'
@@ -20,6 +21,7 @@ import type { BlockProps } from './block-props'
 import { BlockSurface } from './block-surface'
 import { CardHeading } from './card-heading'
 import { getProductsSlider } from './get-products-slider'
+import { ConfiguredAt } from './header-count-down'
 import { Impression } from './impression'
 import { cardImageSize, LargeProductCard } from './large-product-card'
 import { openFromBlock, trackBlockSeen } from './open-from-block'
@@ -39,22 +41,31 @@ interface ProductCardsProps extends BlockProps {
 /** Large cards side by side, from which products go straight into the cart. */
 export function ProductCards(props: ProductCardsProps) {
   const { block, pageId, sourcePageId, onTimeOut, hasDivider = false, isRedirect = false } = props
-  const present = useRef(block)
+  const configuredAt = use(ConfiguredAt)
+  const present = useRef({ block, end: 0 })
+  const shownEnd = useRef(0)
   const listing = useOwnBloc(
     () =>
       new ProductListingBloc({
         ...{ pageId, sourcePageId, tag: 'product_cards' },
         fetch: async () => {
-          const answer = await getProductsSlider(present.current)
+          const { block, end } = present.current
+          const answer = await getProductsSlider(block)
+          if (answer.ok) {
+            shownEnd.current = end
+            return mapResult(answer, (products) => ({ products }))
+          }
           // Old products mustn't outlive their offer.
-          return answer.ok ? mapResult(answer, (products) => ({ products })) : ok({ products: [] })
+          return Date.now() < shownEnd.current
+            ? fail({ kind: 'FeedListingLoadFailure' })
+            : ok({ products: [] })
         },
       }),
   )
   const content = useBlockContent(
     props,
     async () => {
-      present.current = block
+      present.current = { block, end: endOf(block, configuredAt) }
       await listing.load({ isRefresh: true })
       return ok(listing.feeds.length)
     },
@@ -93,6 +104,13 @@ export function ProductCards(props: ProductCardsProps) {
       </BlockSurface>
     </Impression>
   )
+}
+
+/** When the offer is over, in milliseconds since 1970. */
+function endOf({ remainingTime, cachedParams }: HomeItemEntity, configuredAt = Date.now()): number {
+  // What was kept from the last opening may have ended since.
+  if (cachedParams.isCachedConfig) return 0
+  return remainingTime > 0 ? configuredAt + remainingTime * 1000 : Number.POSITIVE_INFINITY
 }
 
 interface CardsProps {

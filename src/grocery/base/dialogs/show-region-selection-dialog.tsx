@@ -1,6 +1,6 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { useClose } from '@/platform/navigation/use-route'
-import { trackRegionClick, trackRegionView } from '../tracking/onboarding-events'
+import { trackRegionClick, trackRegionView } from '../tracking/region-events'
 import { GroceryPicture } from '../ui/grocery-picture'
 import type { RegionEntity, RegionSelectionEntity } from './region-selection-entity'
 import { showOGDialog } from './show-og-dialog'

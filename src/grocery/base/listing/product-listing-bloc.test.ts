@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { fail, ok } from '@/platform/result/result'
+import { updateHeader } from '../core/chosen-station'
 import type { FeedEntity } from '../goods/list-feed-entity'
 import { ProductEntity } from '../goods/product-entity'
 import { type ListingPage, type PageRequest, ProductListingBloc } from './product-listing-bloc'
@@ -104,6 +105,12 @@ test('A list that fails to load says so, or is left out; what the buyer has stay
   await failure(4)
   expect(shown(bloc.feeds)).toEqual(['A 0', 'B 0'])
   expect(requests[5]?.request.page).toBe(2)
+
+  // Another station has other goods.
+  updateHeader({ stationCode: 'HN2' })
+  void bloc.load({ isRefresh: true })
+  await failure(requests.length - 1)
+  expect(bloc.feeds).toEqual([])
 
   const hidden = listing({ isHiddenOnFailure: true })
   void hidden.bloc.load()

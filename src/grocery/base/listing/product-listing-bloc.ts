@@ -5,6 +5,7 @@ import { Cubit } from '@/platform/state/cubit'
 import type { ChangedQuantity } from '../cart/cart-topics'
 import { isUnderWay } from '../cart/quantity-requests'
 import { quantityInCart } from '../cart/saved-cart-totals'
+import { presentPlace } from '../core/chosen-station'
 import type { GroceryRefusal } from '../core/grocery-client'
 import type { CollectionErrorInfoEntity } from '../goods/campaign-entity'
 import type { FeedEntity } from '../goods/list-feed-entity'
@@ -71,6 +72,8 @@ export class ProductListingBloc extends Cubit<ProductListingState> {
   /** The one on its way; the answer to any other comes too late. */
   #request: PageRequest | undefined
   #revision = 0
+  /** For which the present list was loaded: another station has other goods. */
+  #shownPlace = ''
   /** The buyer reached the end while the list was being loaded anew. */
   #isMoreWanted = false
   #last = { apiSession: '', cursor: '', pageId: '' }
@@ -100,16 +103,22 @@ export class ProductListingBloc extends Cubit<ProductListingState> {
     else trackProductImpression({ ...this.place, product, position })
   }
 
-  /** Loads the first page. With `isRefresh`, a present list stays until then, and also when that fails. */
+  /** Loads the first page. With `isRefresh`, a present list stays until then, and also when that fails for its station. */
   async load({ isRefresh = false } = {}): Promise<void> {
     if (!isRefresh || this.state.kind !== 'FeedListingLoadSuccess')
       this.emit({ kind: 'ProductListingLoadInProgress' })
+    const place = presentPlace()
     const answer = await this.#fetch({ page: 0, apiSession: '', cursor: '' })
     if (answer?.ok) {
+      this.#shownPlace = place
       this.sightings.forget()
       this.#revision++
       this.#display(answer.value, { page: 0, before: [] })
-    } else if (answer && this.state.kind === 'FeedListingLoadSuccess') {
+    } else if (
+      answer &&
+      this.state.kind === 'FeedListingLoadSuccess' &&
+      this.#shownPlace === presentPlace()
+    ) {
       if (this.#isMoreWanted) void this.loadMore()
     } else if (answer) {
       if (this.#options.isHiddenOnFailure) this.hide()

@@ -14,9 +14,10 @@ import { ListingEnd, LoadingMore, MissingPage } from './listing-footers'
 import { ListingProductItem, type ProductActions } from './listing-product-item'
 import { openCrossSell, startMission } from './listing-sheets'
 import { shownCollections } from './listing-sightings'
-import { ProductListingEmpty, ProductListingError, ProductListingLoading } from './listing-states'
+import { ProductListingEmpty, ProductListingError } from './listing-states'
 import { openProduct } from './open-product'
 import type { ProductListingBloc } from './product-listing-bloc'
+import { ProductListingLoading } from './product-listing-loading'
 import { useSyncedQuantities } from './use-synced-quantities'
 
 interface ProductListingProps {

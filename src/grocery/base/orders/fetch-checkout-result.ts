@@ -1,5 +1,5 @@
 import { segment } from '@/platform/http/address'
-import { writeJson } from '@/platform/json/json'
+import { asciiJson, writeJson } from '@/platform/json/json'
 import type { JsonObject } from '@/platform/json/json-object'
 import { mapResult } from '@/platform/result/result'
 import { checkoutClient } from './checkout-client'
@@ -25,15 +25,8 @@ export async function fetchCheckoutResult(
   const hasWalletData = Object.keys(tirselParams).length > 0
   const answer = await checkoutClient.get(`/checkout/success/${segment(orderNumber)}`, {
     query: { code, message, version: 8 },
-    headers: hasWalletData ? { 'tirsel-param': asciiJson(tirselParams) } : {},
+    headers: hasWalletData ? { 'tirsel-param': asciiJson(writeJson(tirselParams)) } : {},
     as: CheckoutResultEntity,
   })
   return isRepayment ? mapResult(answer, (result) => ({ ...result, trackingInfo: undefined })) : answer
 }
-
-/** JSON that a header can carry. */
-const asciiJson = (value: JsonObject): string =>
-  writeJson(value).replace(
-    /[^\x20-\x7e]/g,
-    (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`,
-  )

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
+import { later } from '@/common/ui/frame/later'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { ListingScrollToTop } from '@/grocery/base/listing/listing-scroll-to-top'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
@@ -7,11 +7,10 @@ import { useProvided } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { HomeBloc } from '../home-bloc'
 import type { HomeContent } from '../home-state'
-import { reloadHomePage } from '../reload-home-page'
+import { rest } from '../rest'
 import { followHostLogin } from './follow-host-login'
 import { HomeBlocks } from './home-blocks'
 import { HomeBottomPayment } from './home-bottom-payment'
-import { HomeFallAnimation } from './home-fall-animation'
 import { HomeLoading } from './home-loading'
 import { HomeScroll } from './home-scroll'
 import { PersistentAppBar } from './persistent-app-bar'
@@ -79,7 +78,7 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
       <Scroller controller={scroll.controller} className="min-h-0 grow [scrollbar-width:none]">
         <PersistentAppBar config={config} theme={theme} scroll={scroll} />
         <PersistentSearchBar config={config} scroll={scroll} qrCode={qrCode} />
-        <RefreshIndicator onRefresh={() => reload(home)} />
+        <HomeRefresh home={home} />
         <HomeBlocks {...{ config, load, theme, scroll, sharedMission }} />
       </Scroller>
       <HomeBottomPayment onTapHome={() => scroll.toTop()} />
@@ -89,15 +88,12 @@ function Structure({ home, content: { config, load, isFromCache } }: StructurePr
   )
 }
 
-/** Completes when the new home is on the page; what it has to tell the buyer comes later. */
-function reload(home: HomeBloc): Promise<void> {
-  const { content } = home.state
-  return new Promise((resolve) => {
-    const stop = home.subscribe((state) => state.content !== content && end())
-    const end = () => {
-      stop()
-      resolve()
-    }
-    void reloadHomePage(home).then(end)
-  })
-}
+// The first screen stands without them.
+const HomeRefresh = later(async () => {
+  await rest(200)
+  return (await import('./home-refresh')).HomeRefresh
+})
+const HomeFallAnimation = later(async () => {
+  await rest(1000)
+  return (await import('./home-fall-animation')).HomeFallAnimation
+})

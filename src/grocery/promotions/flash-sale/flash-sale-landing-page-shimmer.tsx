@@ -1,4 +1,4 @@
-import { ProductListingLoading } from '@/grocery/base/listing/listing-states'
+import { ProductListingLoading } from '@/grocery/base/listing/product-listing-loading'
 import { SelectedTabShape } from '@/grocery/base/ui/selected-tab-shape'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 

@@ -3,7 +3,7 @@ import { segment } from '@/platform/http/address'
 import { list, maybe, one, or, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
-import { compressToJpg } from '@/platform/media/compress-to-jpg'
+import { compressToJpg, rewriteAsJpg } from '@/platform/media/compress-to-jpg'
 
 const OrderRatingCommentItemEntity = record({ id: or(maybe.int(), -1), name: text() })
 export type OrderRatingCommentItemEntity = Of<typeof OrderRatingCommentItemEntity>
@@ -52,8 +52,8 @@ export const fetchOrderRatingDetail = (orderNumber: string) =>
 /** Answers the photo's address; nothing when it couldn't be stored. */
 export async function uploadImage(photo: File): Promise<string | undefined> {
   // The service takes JPEG alone: what is something else is written anew.
-  const largest = photo.type === 'image/jpeg' ? mostBytes : Math.min(photo.size, mostBytes)
-  const picture = await compressToJpg(photo, largest)
+  const toJpg = photo.type === 'image/jpeg' ? compressToJpg : rewriteAsJpg
+  const picture = await toJpg(photo, mostBytes)
   if (!picture) return undefined
   const form = new FormData()
   form.append('file', new File([picture], `${Date.now()}.jpg`, { type: 'image/jpg' }))

@@ -1,5 +1,5 @@
 import { later } from '@/common/ui/frame/later'
-import { ProductListingLoading } from '@/grocery/base/listing/listing-states'
+import { ProductListingLoading } from '@/grocery/base/listing/product-listing-loading'
 
 /** Most buyers come to the feed late, if at all. */
 export const LazyFeed = later(async () => (await import('./home-feed')).HomeFeed, <ProductListingLoading />)
