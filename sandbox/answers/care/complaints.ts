@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
-import { readMap } from '@/platform/json/readers'
+import { readList, readMap, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
 import { readBody } from '../../read-body'
 import { goods } from '../grocery/goods'
@@ -15,6 +15,8 @@ interface SampleClaim {
   status: number
   /** How far the shop's answer has come: 5 is an open offer. */
   shop: number
+  /** Filed later, with further products. */
+  added?: readonly JsonObject[]
 }
 
 const first = 8101
@@ -98,6 +100,30 @@ const photos = ['tomato', 'leafy-green', 'package'].map((name, place) => ({
   DocumentUrl: emoji(name, { width: 640, height: 480, background: '#FEF6F1' }),
 }))
 
+const furtherReasons = [
+  { ReasonId: '3', ReasonName: 'Sản phẩm bị hư hỏng', RequiredEvidence: 'true', ClaimType: [] },
+  { ReasonId: '4', ReasonName: 'Thiếu sản phẩm', RequiredEvidence: 'false', ClaimType: [] },
+]
+
+/** A group as the buyer sends it, in the form in which claims tell of it. */
+function groupOf(
+  claim: SampleClaim,
+  { ProductList, Reason, ReasonDetail, Evidences }: JsonObject,
+): JsonObject {
+  const known = productsOf(claim)
+  return {
+    ProductList: readList(ProductList)
+      .map(readMap)
+      .map((sent) => ({ ...known.find(({ ProductId }) => ProductId === sent.ProductId), ...sent })),
+    Reason,
+    ReasonValue: furtherReasons.find(({ ReasonId }) => ReasonId === readText(Reason))?.ReasonName,
+    ReasonDetail,
+    Evidences: readList(Evidences)
+      .map(readMap)
+      .map(({ documentUrl }) => ({ DocumentUrl: documentUrl })),
+  }
+}
+
 const detailOf = (claim: SampleClaim): JsonObject => ({
   claim_info: infoOf(claim),
   order_detail: {
@@ -165,6 +191,7 @@ const detailOf = (claim: SampleClaim): JsonObject => ({
             ReasonDetail: 'Hai quả bị dập, một quả đã mốc.',
             Evidences: photos,
           },
+          ...(claim.added ?? []),
         ],
       }
     : {},
@@ -172,10 +199,7 @@ const detailOf = (claim: SampleClaim): JsonObject => ({
     { Key: '1', Value: 'Sản phẩm không có lỗi' },
     { Key: '2', Value: 'Sản phẩm đã được dùng hết' },
   ],
-  reason_claim_type: [
-    { ReasonId: '3', ReasonName: 'Sản phẩm bị hư hỏng', RequiredEvidence: 'true', ClaimType: [] },
-    { ReasonId: '4', ReasonName: 'Thiếu sản phẩm', RequiredEvidence: 'false', ClaimType: [] },
-  ],
+  reason_claim_type: furtherReasons,
   histories: claim.isGrocery ? [] : historyOf(claim),
   popup_action: '1',
 })
@@ -243,9 +267,14 @@ export default [
     claim.status = 12
     return answer({ ClaimId: String(claim.id), ClaimStatus: '12' })
   }),
-  http.post('*/claim/managed-claims-update-sku', async ({ request }) =>
-    answer({ ClaimId: String(readMap(await readBody(request)).claim_id) }),
-  ),
+  http.post('*/claim/managed-claims-update-sku', async ({ request }) => {
+    const { claim_id, claim_sku } = readMap(await readBody(request))
+    const claim = claimOf(claim_id)
+    if (!claim) return refusal('Không tìm thấy khiếu nại.')
+    const added = readList(claim_sku).map((group) => groupOf(claim, readMap(group)))
+    claim.added = [...(claim.added ?? []), ...added]
+    return answer({ ClaimId: String(claim.id) })
+  }),
   http.post('*/claim/confirm-claim', () => answer({ ClaimId: String(toConfirm) })),
   http.get('*/api/order/:number', ({ params }) =>
     answer({

@@ -8,8 +8,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
-import { RowDivider } from '@/common/ui/media/dividers'
-import { ImageEx } from '@/common/ui/media/image-ex'
+import { SuggestionStrip } from '../pickers/suggestion-strip'
 import type { PassengerInfo, PassengerType } from './passenger-info'
 import { isFound, isOfType, type TravelDates, titleOf } from './saved-passengers'
 
@@ -115,29 +114,16 @@ function SavedPassengerPicker({
   const found = passengers
     .map((passenger, index) => ({ passenger, index }))
     .filter(({ passenger }) => isOfType(passenger, passengerType, dates) && isFound(passenger, query))
-  if (found.length === 0) return null
   return (
-    // The field must keep the focus: without it the strip would be gone before the tap arrives.
-    <ul
-      aria-label="Hành khách đã lưu"
-      className="relative shrink-0 overflow-y-auto overscroll-contain bg-white shadow-[0_-4px_4px_#0000001f]"
-      style={{ height: found.length < 3 ? `${(found.length * 100) / 12}vh` : '20vh' }}
-      onMouseDown={(event) => event.preventDefault()}
-    >
-      {found.map(({ passenger, index }, place) => (
-        <li key={index}>
-          {place > 0 && <RowDivider color="var(--color-utility-line)" />}
-          <button
-            type="button"
-            className="flex w-full items-center gap-12 px-24 py-12 text-left text-14 active:bg-surface"
-            onClick={() => onSelected(passenger, index)}
-          >
-            <ImageEx url="assets/payment/flight/recent_user.svg" width={24} height={24} />
-            <span className="min-w-0 whitespace-pre-line wrap-anywhere">{titleOf(passenger)}</span>
-          </button>
-        </li>
-      ))}
-    </ul>
+    <SuggestionStrip
+      label="Hành khách đã lưu"
+      icon="assets/payment/flight/recent_user.svg"
+      suggestions={found.map(({ passenger, index }) => ({
+        key: index,
+        text: titleOf(passenger),
+        onTap: () => onSelected(passenger, index),
+      }))}
+    />
   )
 }
 

@@ -1,0 +1,80 @@
+import type { DateTime } from '@/platform/format/date-time'
+import { parseDurationTime } from '@/platform/format/time-texts'
+import { or, strict } from '@/platform/json/fields'
+import { type Field, type Of, record } from '@/platform/json/record'
+
+/** A time without a zone is Vietnam's, wherever the phone is. */
+function railwayTime(key: string): Field<DateTime | undefined> {
+  const field = strict.date(key)
+  return {
+    ...field,
+    read: (value) =>
+      field.read(typeof value === 'string' && /[T ][\d:.]+$/.test(value) ? `${value}+07:00` : value),
+  }
+}
+
+export const Wagon = record({
+  id: strict.int('Id'),
+  number: strict.int('ToaNo'),
+  /** The number that buyers read. */
+  name: strict.text('ToaSo'),
+  code: strict.text('ToaXe'),
+  /** Which seat map it has. */
+  layout: strict.int('ToaXeLayout'),
+  /** Codes of the types of its seats. */
+  seatTypes: or(strict.list(strict.text(), 'ListLoaiCho'), []),
+  description: strict.text('ToaXeDienGiai'),
+})
+export type Wagon = Of<typeof Wagon>
+
+/** A train's run between the two stations of a search. */
+export const Train = record({
+  id: strict.int('Id'),
+  /** The same for every run of the train. */
+  physicalId: strict.int('DMTauVatLyId'),
+  code: strict.text('MacTau'),
+  fromCode: strict.text('MaGaDi'),
+  fromName: strict.text('TenGaDi'),
+  fromKilometre: strict.int('GaDiKM'),
+  toCode: strict.text('MaGaDen'),
+  toName: strict.text('TenGaDen'),
+  toKilometre: strict.int('GaDenKM'),
+  /** "06:00:00" */
+  departureClock: strict.text('GioDi'),
+  arrivalClock: strict.text('GioDen'),
+  departure: railwayTime('NgayDi'),
+  arrival: railwayTime('NgayDen'),
+  /** When it leaves its first station. */
+  start: railwayTime('NgayXP'),
+  /** A key of the day, which holds and orders send back. */
+  day: strict.int('Ngay'),
+  /** How long it runs. */
+  minutes: strict.int('ThoiGianChay'),
+  freeSeats: strict.int('TongChoCon'),
+  wagons: or(strict.list(Wagon, 'ToaXes'), []),
+})
+export type Train = Of<typeof Train>
+
+/** The trains of one way; the booking code goes with every request about them. */
+const FoundTrains = record({
+  bookingCode: strict.text('BookingCode'),
+  trains: or(strict.list(Train, 'ListTau'), []),
+})
+export type FoundTrains = Of<typeof FoundTrains>
+
+export const FoundTrips = record({
+  departure: strict.one(FoundTrains, 'departureData'),
+  return: strict.one(FoundTrains, 'returnData'),
+})
+export type FoundTrips = Of<typeof FoundTrips>
+
+/** How long a train runs: "59p", "33g5p", and "1n 9g5p" when the railway counts it itself. */
+export function runningTime({ minutes, departure, arrival }: Train): string {
+  if (minutes === undefined) {
+    if (!departure || !arrival) return ''
+    return parseDurationTime(Math.trunc((arrival.epoch - departure.epoch) / 60_000))
+  }
+  if (minutes < 60) return `${minutes}p`
+  const days = Math.floor(minutes / 1440)
+  return days > 0 ? `${days}n ${parseDurationTime(minutes % 1440)}` : parseDurationTime(minutes)
+}
