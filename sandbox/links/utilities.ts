@@ -28,6 +28,7 @@ export default {
     'Bus tickets': `${home}/ve-xe`,
     'Buses of one operator to Đà Lạt today': `${home}/ve-xe?diemdi=29_;_H%E1%BB%93%20Ch%C3%AD%20Minh&diemden=1290&ngaydi=${CalendarDay.today().format('dd/MM/yyyy')}&nhaxe=101`,
     Flights: `${home}/ve-may-bay`,
+    'Flights to Đà Nẵng and back, for two and a baby': `${home}/ve-may-bay?diemdi=HAN&diemden=DAD&ngaydi=${dayIn(10)}&ngayve=${dayIn(14)}&slnguoilon=2&slembe=1`,
     'Flights abroad': `${home}/ve-may-bay-quoc-te`,
     'An order of flights, to which luggage can be added': `${orders}/OH20`,
     Courses: `${home}/khoa-hoc`,

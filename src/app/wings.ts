@@ -45,7 +45,7 @@ export const routeWings: readonly RouteWing[] = [
 export const addressWings: readonly AddressWing[] = [
   { name: 'Sự kiện', matches: startsWith('su-kien'), load: () => import('@/events/entry') },
   { name: 'Thương hiệu', matches: startsWith('thuong-hieu'), load: () => import('@/events/entry') },
-  { name: 'Cửa hàng', matches: startsWith('shop') },
+  { name: 'Cửa hàng', matches: startsWith('shop'), load: () => import('@/events/entry') },
   { name: 'Nhóm mua', matches: startsWith('nhom-mua'), load: () => import('@/events/entry') },
   { name: 'Deal sốc', matches: startsWith('deal-soc'), load: () => import('@/events/entry') },
   { name: 'Flash sale', matches: startsWith('flash-sale'), load: () => import('@/events/entry') },

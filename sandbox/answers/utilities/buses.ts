@@ -79,6 +79,12 @@ function tripsOn(day: string, from: unknown, to: unknown) {
 }
 type Trip = ReturnType<typeof tripsOn>[number]
 
+/** What a trip code stands for. */
+export function tripOf(code: string) {
+  const [from, to, day = '', place] = code.split('.')
+  return { from: stationName(from), to: stationName(to), trip: tripsOn(day, from, to)[Number(place)] }
+}
+
 const fareOf = ({ route: { schedules } }: Trip) => {
   const { original = 0, discount = -1 } = schedules[0]?.fare ?? {}
   return discount === -1 ? original : discount
@@ -121,10 +127,24 @@ export default [
   http.get('*/bus-ticket/v1/user/configs', () =>
     good({
       config: { banner: { isActive: true } },
-      recentPassengers: [],
+      recentPassengers: [
+        {
+          _id: 'mai',
+          type: 'ADT',
+          lastName: 'TRAN',
+          firstName: 'THI MAI',
+          email: 'mai@email.example',
+          phone: '0901234567',
+          idNumber: '012345678901',
+        },
+      ],
       popularArrivals: ['1290', '1310', '1320'],
       popularDepartures: ['29', '1'],
-      recentSearchs: { from: ['29', '1'], to: ['1290', '1320'] },
+      recentSearchs: {
+        from: ['29', '1'],
+        to: ['1290', '1320'],
+        addresses: ['12 Hàng Bạc, Hoàn Kiếm', '85 Nguyễn Huệ, Quận 1', '7 Lê Lợi, Quận 1'],
+      },
       deeplink_mapping: [{ key: 'nhaxe', value: 'companies' }],
     }),
   ),

@@ -2,6 +2,8 @@ import { mainChannel } from '@/common/session/main-channel'
 import { closing } from '@/platform/host/native-methods'
 import { segment } from '@/platform/http/address'
 import { mayOpen } from '@/platform/navigation/address'
+import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { setting } from '@/platform/settings/setting'
 
@@ -12,9 +14,13 @@ declare module '@/platform/host/contract' {
   }
 }
 
+/** Waits until the buyer is back from what a call to the app shows. Some apps never answer such a call. */
+export const untilBack = async (call: Promise<unknown>): Promise<void> =>
+  void (await answerOrSilence(call, rootNavigator.top))
+
 /** Opens a link above the module. One that nothing may open leads nowhere. */
 export async function showLink(deeplink: string): Promise<void> {
-  if (mayOpen(deeplink)) await mainChannel.call('actionShowDeepLink', [{ deeplink }])
+  if (mayOpen(deeplink)) await untilBack(mainChannel.call('actionShowDeepLink', [{ deeplink }]))
 }
 
 /** Leaves the module for another place in the app. */
@@ -22,7 +28,7 @@ export async function leaveFor(deeplink: string): Promise<void> {
   if (!mayOpen(deeplink)) return
   hideKeyboard()
   closing.send()
-  await mainChannel.call('actionShowDeepLinkAndClose', [{ deeplink }])
+  await untilBack(mainChannel.call('actionShowDeepLinkAndClose', [{ deeplink }]))
 }
 
 /** Where the wing leads to in the app. */

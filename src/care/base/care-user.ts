@@ -29,18 +29,24 @@ const Station = record({ name: text(), phone: text(), email: text(), qeltId: int
 
 const StationAnswer = record({ station: maybe.one(Station) })
 
+/** A chat opens behind this: buyers don't wait for it as long as for a claim. */
+const patience = 10_000
+
 /** Asks who the token belongs to. */
 export function fetchCareUser(): Promise<Result<CareUser, CareFailure>> {
   return careApp === 'station' ? fetchStation() : fetchBuyer()
 }
 
 async function fetchBuyer(): Promise<Result<CareUser, CareFailure>> {
-  const answer = await careClient('user').get('user/valid', { as: Buyer })
+  const answer = await careClient('user').get('user/valid', { as: Buyer, timeout: patience })
   return mapResult(answer, ({ customerId, qeltId, ...user }) => ({ ...user, qeltId: customerId || qeltId }))
 }
 
 async function fetchStation(): Promise<Result<CareUser, CareFailure>> {
-  const answer = await careClient('user').get('api/Authen/verify-token', { as: StationAnswer })
+  const answer = await careClient('user').get('api/Authen/verify-token', {
+    as: StationAnswer,
+    timeout: patience,
+  })
   if (!answer.ok) return answer
   const { station } = answer.value
   return station ? ok(station) : fail({ kind: 'empty' })

@@ -17,3 +17,7 @@ test.each([
 ])('%s opens %s', (path, page, args) => {
   expect(readClaimLink(`https://zorvo.example/${path}`)).toEqual(page && { page, args })
 })
+
+test('without a link, the claims are shown', () => {
+  expect(readClaimLink('')).toEqual({ page: 'claims', args: {} })
+})

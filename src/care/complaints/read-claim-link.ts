@@ -2,8 +2,9 @@ import { parseWhole } from '@/platform/json/readers'
 import { parseAddress } from '@/platform/navigation/address'
 import type { PageCall } from '../base/care-pages'
 
-/** The page that a link of the returns site leads to, wherever the site has it. */
+/** The page that a link of the returns site leads to, wherever the site has it. Without a link that is the list. */
 export function readClaimLink(link: string): PageCall | undefined {
+  if (link.trim() === '') return { page: 'claims', args: {} }
   const address = parseAddress(link)
   const segments = address?.pathname.split('/').map(decodeSegment) ?? []
   const place = segments.indexOf('tra-hang-hoan-tien')

@@ -1,8 +1,8 @@
 import { goodsFailureText } from '@/common/services/goods-client'
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
+import { mayHaveActed } from '@/platform/http/may-have-acted'
 import type { Result } from '@/platform/result/result'
-import { mayHaveActed } from '../base/orders/may-have-acted'
 
 interface WaysOn {
   /** Lists what has been sent. */

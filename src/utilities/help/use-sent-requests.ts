@@ -3,10 +3,10 @@ import { goodsFailureText } from '@/common/services/goods-client'
 import { type BilvoDialogBuilder, showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { showToast } from '@/common/ui/toast/show-toast'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
+import { mayHaveActed } from '@/platform/http/may-have-acted'
 import type { Result } from '@/platform/result/result'
 import { PagedList } from '@/platform/state/paged-list'
 import { useOwnBloc } from '@/platform/state/use-bloc'
-import { mayHaveActed } from '../base/orders/may-have-acted'
 
 type Answer<T> = Promise<Result<T, HttpFailure | Refusal>>
 

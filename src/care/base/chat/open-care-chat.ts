@@ -1,8 +1,9 @@
-import { mainChannel } from '@/common/session/main-channel'
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { md5 } from '@/platform/crypto/digest'
 import { channel } from '@/platform/host/host'
 import { setting } from '@/platform/settings/setting'
+import { showLink, untilBack } from '../care-links'
 import { type CareUser, fetchCareUser, fetchQeltId } from '../care-user'
 import { unknownFailure } from '../services/care-failure'
 import { type JourneyKey, sendJourney } from './send-journey'
@@ -30,15 +31,15 @@ interface CareChat {
 /** Lets the buyer write to customer care: to the grocery's bot, which first learns who comes, or to another shop. */
 export async function openCareChat({ shopId, from, order }: CareChat): Promise<void> {
   if (shopId !== groceryShopId) return openShopChat(shopId)
-  const answer = await fetchCareUser()
+  const answer = await withSpinner(fetchCareUser())
   const user: Partial<CareUser> = answer.ok ? answer.value : {}
-  sendJourney({ key: from, qeltId: user.qeltId || (await fetchQeltId()), user, order })
-  await groceryChannel.call('actionChatBotGrelby')
+  sendJourney({ key: from, qeltId: user.qeltId || (await withSpinner(fetchQeltId())), user, order })
+  await untilBack(groceryChannel.call('actionChatBotGrelby'))
 }
 
 async function openShopChat(shopId: number): Promise<void> {
-  const buyerId = await fetchQeltId()
-  if (buyerId) await mainChannel.call('actionShowDeepLink', [{ deeplink: chatLink(buyerId, shopId) }])
+  const buyerId = await withSpinner(fetchQeltId())
+  if (buyerId) await showLink(chatLink(buyerId, shopId))
   else showToast(unknownFailure, { status: 'error' })
 }
 

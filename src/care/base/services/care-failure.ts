@@ -1,3 +1,4 @@
+import { mayHaveActed } from '@/platform/http/may-have-acted'
 import type { CareFailure } from './care-client'
 
 /** What the buyer reads of a failed call: by its status, else in the service's own words. */
@@ -10,6 +11,13 @@ export function careFailureText(failure: CareFailure): string {
 export const careStatusText = (failure: CareFailure): string => texts.get(statusOf(failure)) ?? unknownFailure
 
 export const unknownFailure = 'Đã có lỗi xảy ra. Xin thử lại sau!'
+
+/**
+ * Whether a failed call may have done its work all the same. A gateway that gives up on its service says so in the
+ * service's own envelope: that is no refusal.
+ */
+export const careMayHaveActed = (failure: CareFailure): boolean =>
+  mayHaveActed(failure) || Math.floor(statusOf(failure) / 100) === 5
 
 /** The status of a failed call, also where the connection has none; 0 when nobody knows. */
 export function statusOf(failure: CareFailure): number {

@@ -1,6 +1,7 @@
 import { mainChannel } from '@/common/session/main-channel'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
+import { untilBack } from '../../base/care-links'
 import { showCareMessage } from '../../base/ui/show-care-message'
 import type { ClaimProduct } from './claim-group'
 import { type LookedUpOrder, lookUpOrder } from './order-lookup'
@@ -57,23 +58,25 @@ export async function chatWithShop(order: ShopOrder): Promise<void> {
     if (!chatId) return showCareMessage(unknownOrder)
   }
   const product = products[0]
-  await mainChannel.call('actionChatWithShop', [
-    {
-      merchant_id: storeId,
-      qelt_id: chatId,
-      shop_name: storeName,
-      shop_logo: storeLogo,
-      increment_id: orderNumber,
-      grand_total: formatCurrencyD(total),
-      products: [
-        {
-          name: product?.name ?? '',
-          image_url: pictureOf(product?.externalId ?? ''),
-          final_price: formatCurrencyD(0),
-        },
-      ],
-    },
-  ])
+  await untilBack(
+    mainChannel.call('actionChatWithShop', [
+      {
+        merchant_id: storeId,
+        qelt_id: chatId,
+        shop_name: storeName,
+        shop_logo: storeLogo,
+        increment_id: orderNumber,
+        grand_total: formatCurrencyD(total),
+        products: [
+          {
+            name: product?.name ?? '',
+            image_url: pictureOf(product?.externalId ?? ''),
+            final_price: formatCurrencyD(0),
+          },
+        ],
+      },
+    ]),
+  )
 }
 
 export async function buyAgain({
@@ -84,9 +87,11 @@ export async function buyAgain({
   const order = await lookUp(orderNumber)
   if (!order) return
   const bought = products.map((product) => boughtProduct(product, order))
-  await mainChannel.call('actionRepurchase', [
-    { shop_id: storeId, ...(bought.length > 0 && { products: bought }) },
-  ])
+  await untilBack(
+    mainChannel.call('actionRepurchase', [
+      { shop_id: storeId, ...(bought.length > 0 && { products: bought }) },
+    ]),
+  )
 }
 
 function boughtProduct({ externalId, quantity }: ClaimProduct, { items }: LookedUpOrder): BoughtProduct {

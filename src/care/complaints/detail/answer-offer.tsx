@@ -6,7 +6,7 @@ import { BigButton } from '@/common/ui/kit/buttons'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import { openPage } from '../../base/care-pages'
-import { careFailureText } from '../../base/services/care-failure'
+import { careFailureText, careMayHaveActed } from '../../base/services/care-failure'
 import { showCareMessage } from '../../base/ui/show-care-message'
 import { orderOf } from '../base/claim-detail'
 import { failureParameters, trackClaim } from '../base/claim-tracking'
@@ -52,8 +52,8 @@ async function send(
   } else {
     const { failure } = answer
     trackClaim(event, { claim_id, status: 'fail', ...failureParameters(failure) })
-    await showCareMessage(careFailureText(failure))
-    if (failure.kind === 'refused') return false
+    if (failure.kind !== 'cancelled') await showCareMessage(careFailureText(failure))
+    if (!careMayHaveActed(failure)) return false
     // Without an answer it may have arrived all the same: the claim itself tells.
   }
   reloadClaim(shown)

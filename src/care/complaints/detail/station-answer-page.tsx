@@ -4,7 +4,7 @@ import { withSpinner } from '@/common/ui/state/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { careClient } from '../../base/services/care-client'
-import { careFailureText } from '../../base/services/care-failure'
+import { careFailureText, careMayHaveActed } from '../../base/services/care-failure'
 import { CarePage } from '../../base/ui/care-page'
 import { LongTextField } from '../../base/ui/long-text-field'
 import { SelectField } from '../../base/ui/select-field'
@@ -40,7 +40,7 @@ export default function StationAnswerPage({ claimId, isValid, reasons }: Station
       }),
     )
     if (answer.ok) return close(true)
-    if (answer.failure.kind !== 'refused') setIsUnknown(true)
+    if (careMayHaveActed(answer.failure)) setIsUnknown(true)
     await showCareMessage(careFailureText(answer.failure))
   })
 

@@ -4,6 +4,7 @@ import { answerWith, type SentRequest } from 'sandbox/testing/answer-with'
 import { openCare } from 'sandbox/testing/open-care'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { Claims } from '../../entry'
 
 const site = 'https://zorvo.example/tra-hang-hoan-tien/gui-yeu-cau'
@@ -88,6 +89,9 @@ test('photos of one name go up on their own, and a claim that is confirmed twice
     confirm.click()
   }
   await expect.poll(() => claimsIn(requests)).toHaveLength(1)
+  // The phone's "back" can't lead to a form that would file the same again.
+  rootNavigator.back()
+  await expect.element(page.getByRole('heading', { name: 'Xác nhận' })).toBeVisible()
   letGo()
   await expect.element(page.getByRole('heading', { name: 'Tạo khiếu nại thành công' })).toBeVisible()
   expect(claimsIn(requests)).toMatchObject([
@@ -107,7 +111,13 @@ test('photos of one name go up on their own, and a claim that is confirmed twice
   ])
 })
 
-test('a claim whose answer is lost is looked up, and not filed again', async () => {
+test.each([
+  ['lost', () => HttpResponse.error()],
+  [
+    'a gateway’s, in the envelope of the service',
+    () => HttpResponse.json({ status: '504', message: 'Time-out' }, { status: 504 }),
+  ],
+])('a claim whose answer is %s is looked up, and not filed again', async (_, noAnswer) => {
   const { requests, add } = answerWith(...claimForms)
   await openForm('1024000002')
   await page.getByRole('textbox', { name: 'Lý do' }).click()
@@ -119,7 +129,7 @@ test('a claim whose answer is lost is looked up, and not filed again', async () 
   await expect.element(page.getByRole('progressbar')).not.toBeInTheDocument()
 
   add(
-    http.post('*/managed-claims-v2', () => HttpResponse.error()),
+    http.post('*/managed-claims-v2', noAnswer),
     http.get('*/managed-orders/*/check', () => HttpResponse.error(), { once: true }),
   )
   await tap('Gửi yêu cầu')
@@ -130,7 +140,12 @@ test('a claim whose answer is lost is looked up, and not filed again', async () 
     status: { code: '1', message: 'Đang có khiếu nại' },
   }
   add(http.get('*/managed-orders/*/check', () => HttpResponse.json(claimed)))
+  await page.getByRole('textbox', { name: 'Lý do' }).click()
+  await page.getByText('Thiếu sản phẩm').click()
+  await page.getByRole('textbox', { name: 'Số tiền' }).fill('2000')
   await tap('Gửi yêu cầu')
   await expect.element(page.getByRole('heading', { name: 'Gửi yêu cầu thành công' })).toBeVisible()
+  // What has arrived is the first one.
+  await expect.element(page.getByText('Đổi sản phẩm khác')).toBeVisible()
   expect(claimsIn(requests)).toHaveLength(1)
 })

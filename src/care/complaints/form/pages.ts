@@ -1,7 +1,9 @@
 import type { PageEntries } from '../../base/care-pages'
 import type { Choice } from '../base/claim-detail'
 import type { ClaimProduct } from '../base/claim-group'
+import type { FiledClaim } from './file-claim'
 import type { BankAccount, PhoneAccount } from './order/refund'
+import type { ClaimBasis } from './products/claim-basis'
 import type { DraftGroup } from './products/draft-groups'
 
 declare module '@/care/base/care-pages' {
@@ -19,6 +21,8 @@ declare module '@/care/base/care-pages' {
       }
       result: DraftGroup['claimed']
     }
+    /** Shows what a grocery claim will say, and files it. */
+    claimReview: { arguments: { basis: ClaimBasis; groups: readonly DraftGroup[] }; result: FiledClaim }
     /* Where a refund goes. */
     refundBank: { arguments: { account?: BankAccount | undefined }; result: BankAccount }
     refundAccount: {
@@ -48,6 +52,7 @@ export default {
   claimForm: { load: () => import('./order/order-claim-page') },
   groceryClaimForm: { load: () => import('./products/grocery-claim-page') },
   claimProducts: { load: () => import('./products/choose-products-page') },
+  claimReview: { load: () => import('./products/review-page') },
   refundBank: { load: () => import('./order/bank-page') },
   refundAccount: { load: () => import('./order/account-page') },
   refundNetwork: { load: () => import('./order/network-page') },

@@ -11,7 +11,7 @@ import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { careLinks, showLink } from '../../base/care-links'
 import { openPage } from '../../base/care-pages'
-import { careFailureText } from '../../base/services/care-failure'
+import { careFailureText, careMayHaveActed } from '../../base/services/care-failure'
 import { CarePage } from '../../base/ui/care-page'
 import { showCareMessage } from '../../base/ui/show-care-message'
 import { type Claim, isGroceryClaim, productsOf } from '../base/claim'
@@ -98,7 +98,7 @@ async function cancel(claim: Claim, claims: Claims): Promise<void> {
   if (answer.ok) showToast('Hủy khiếu nại thành công.')
   else if (answer.failure.kind !== 'cancelled') await showCareMessage(careFailureText(answer.failure))
   // Without an answer it may have been withdrawn, too.
-  if (answer.ok || answer.failure.kind !== 'refused') await claims.refresh()
+  if (answer.ok || careMayHaveActed(answer.failure)) await claims.refresh()
 }
 
 const NoClaims = ({ isAtWork }: { isAtWork: boolean }) => (

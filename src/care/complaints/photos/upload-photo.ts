@@ -1,5 +1,5 @@
 import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { compressToJpg } from '@/platform/media/compress-to-jpg'
+import { rewriteAsJpg } from '@/platform/media/compress-to-jpg'
 import { fail, type Result } from '@/platform/result/result'
 import { flavor } from '@/platform/settings/environment'
 import { careClient } from '../../base/services/care-client'
@@ -11,7 +11,7 @@ export async function uploadPhoto(
 ): Promise<Result<Evidence, HttpFailure | Refusal | { kind: 'noPicture' }>> {
   const mostBytes = flavor.state === 'production' ? 5_000_000 : 3_000_000
   // Written anew, it stands upright and no longer tells where it was taken.
-  const picture = await compressToJpg(photo, Math.min(photo.size, mostBytes))
+  const picture = await rewriteAsJpg(photo, mostBytes)
   if (!picture || picture.size > mostBytes) return fail({ kind: 'noPicture' })
   const form = new FormData()
   form.append('files', new File([picture], nextName(), { type: 'image/jpeg' }))

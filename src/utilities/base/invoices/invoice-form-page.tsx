@@ -24,6 +24,8 @@ export interface InvoiceForm {
   /** Follows the note, and leads to the help centre's article on invoices unless it has an address. */
   link?: { text: string; address?: string }
   contact?: readonly ContactField[]
+  /** It may stay empty; what is entered isn't checked. */
+  isContactOptional?: boolean
   hasNote?: boolean
   /** Who receives the goods: the contact can be taken from there. */
   receiver?: { name?: string | undefined; phoneNumber?: string | undefined; email?: string | undefined }
@@ -36,6 +38,7 @@ export default function InvoiceFormPage({
   note = 'Hóa đơn điện tử sẽ được gửi về Email từ 3-7 ngày làm việc kể từ lúc giao dịch hoàn tất.',
   link = { text: 'Tìm hiểu thêm' },
   contact = [],
+  isContactOptional = false,
   hasNote = false,
   receiver = {},
   receiverLabel = 'Người nhận vé',
@@ -62,14 +65,14 @@ export default function InvoiceFormPage({
     close(Invoice.make({ ...texts, sendInvoiceToReceiver: isForReceiver }))
   }
 
-  const fields = (names: readonly TextName[]) =>
+  const fields = (names: readonly TextName[], { isOptional = false } = {}) =>
     names.map((name) => (
       <TextField
         key={name}
         label={labels[name]}
         value={entered[name] ?? ''}
         onChange={(text) => setEntered({ ...entered, [name]: text })}
-        validate={(text) => faultIn(name, text)}
+        validate={(text) => (isOptional ? undefined : faultIn(name, text))}
         {...(name === 'contactPhoneNumber' && { inputMode: 'tel' })}
         {...(name === 'contactEmail' && { inputMode: 'email' })}
       />
@@ -101,7 +104,7 @@ export default function InvoiceFormPage({
                   </CheckBox>
                 }
               >
-                {fields(contact)}
+                {fields(contact, { isOptional: isContactOptional })}
               </Block>
             )}
             {hasNote && <Block heading="Ghi chú khác">{fields(['note'])}</Block>}

@@ -6,7 +6,7 @@ import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { required } from '@/platform/json/field-kinds'
 import { maybe, or, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { compressToJpg } from '@/platform/media/compress-to-jpg'
+import { rewriteAsJpg } from '@/platform/media/compress-to-jpg'
 import { fail, type Result } from '@/platform/result/result'
 
 /** What the buyer has asked the help centre for. */
@@ -64,7 +64,7 @@ export async function uploadPhoto(
   photo: File,
 ): Promise<Result<string, HttpFailure | Refusal | { kind: 'tooLarge' | 'noPicture' }>> {
   // Written anew, it stands upright and no longer tells where it was taken.
-  const picture = await compressToJpg(photo, Math.min(photo.size, mostBytes))
+  const picture = await rewriteAsJpg(photo, mostBytes)
   if (!picture) return fail({ kind: 'noPicture' })
   if (picture.size > mostBytes) return fail({ kind: 'tooLarge' })
   const Authorization = tirselUserTokenForApiDomain(await payingUser())

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
-import { withSpinner } from '@/common/ui/state/with-spinner'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { mapResult } from '@/platform/result/result'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -12,8 +11,9 @@ import { addPhotos, PhotoStrip } from '../../photos/photo-strip'
 import { checkOrder, isGroceryOrder } from '../check-order'
 import { ClaimStart, useLeave } from '../claim-start'
 import { type FiledClaim, fileOrderClaim, findFiled } from '../file-claim'
-import { fileOnce } from '../file-once'
+import { type File, type Filed, fileOnce } from '../file-once'
 import { tellFailure } from '../tell-failure'
+import { useFiling } from '../use-filing'
 import { FiledOrderClaim } from './filed-order-claim'
 import { type ClaimedOrder, type OrderClaim, problemOf, summaryOf, written } from './order-claim'
 import { OrderHeader } from './order-header'
@@ -53,15 +53,16 @@ export default function OrderClaimPage({ orderNumber, orderType }: OrderClaimPag
 
 interface ClaimFormProps {
   order: ClaimedOrder
-  file: ReturnType<typeof fileOnce<OrderClaim, FiledClaim>>
+  file: File<OrderClaim, FiledClaim>
   frame: { title: string; name: string; look: 'red' | 'white' }
 }
 
 function ClaimForm({ order, file, frame }: ClaimFormProps) {
   const { isGrocery, check } = order
   const leave = useLeave<true>()
+  const filing = useFiling()
   const [claim, setClaim] = useState<OrderClaim>({ amount: 0, detail: '', photos: [] })
-  const [filed, setFiled] = useState<FiledClaim>()
+  const [filed, setFiled] = useState<Filed<OrderClaim, FiledClaim>>()
   const change = (by: Partial<OrderClaim>) => setClaim((claim) => ({ ...claim, ...by }))
   const setPhotos = (photos: OrderClaim['photos']) => change({ photos })
 
@@ -69,12 +70,15 @@ function ClaimForm({ order, file, frame }: ClaimFormProps) {
     hideKeyboard()
     const problem = problemOf(claim, order)
     if (problem) return showCareMessage(problem)
-    const answer = await withSpinner(file(claim))
+    const answer = await filing(file(claim))
     if (answer.ok) setFiled(answer.value)
     else await tellFailure(answer.failure)
   })
 
-  if (filed) return <FiledOrderClaim filed={filed} claim={claim} order={order} onLeave={() => leave(true)} />
+  if (filed)
+    return (
+      <FiledOrderClaim filed={filed.claim} claim={filed.input} order={order} onLeave={() => leave(true)} />
+    )
   const { reason, photos } = claim
   return (
     <CarePage {...frame} footer={<WideButton label="Gửi yêu cầu" onTap={send} />}>

@@ -8,7 +8,7 @@ import { extendClaim, fetchClaim } from '../../base/claims-api'
 import { type AlreadyClaimed, checkOrder } from '../check-order'
 import type { NothingToClaim } from '../claim-start'
 import { type FiledClaim, fileGroups, findFiled } from '../file-claim'
-import { fileOnce } from '../file-once'
+import { type File, fileOnce } from '../file-once'
 import type { GroceryClaimPurpose } from '../pages'
 import { openProducts } from './draft-groups'
 
@@ -18,7 +18,7 @@ export interface ClaimBasis {
   /** Those that may still be claimed. */
   products: readonly ClaimProduct[]
   reasons: readonly ClaimReason[]
-  file: ReturnType<typeof fileOnce<readonly NewClaimGroup[], FiledClaim>>
+  file: File<readonly NewClaimGroup[], FiledClaim>
 }
 
 export function fetchBasis(

@@ -2,35 +2,22 @@ import { useEffect, useRef, useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { withSpinner } from '@/common/ui/state/with-spinner'
-import { formatCurrencyD } from '@/platform/format/money'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { openPage } from '../../../base/care-pages'
 import { CarePage } from '../../../base/ui/care-page'
-import { CopyableText } from '../../../base/ui/copyable-text'
-import { FactRow } from '../../../base/ui/fact-row'
 import { showCareMessage } from '../../../base/ui/show-care-message'
-import { ClaimGroupView } from '../../base/claim-group-view'
 import { trackClaim } from '../../base/claim-tracking'
 import { ClaimStart, useLeave } from '../claim-start'
 import type { GroceryClaimPurpose } from '../pages'
-import { tellFailure } from '../tell-failure'
 import { askToRemove } from './ask-to-remove'
 import { type ClaimBasis, fetchBasis } from './claim-basis'
 import { showClaimCreated } from './claim-created-sheet'
-import {
-  type DraftGroup,
-  isComplete,
-  newGroup,
-  problemOf,
-  reasonsFor,
-  takenFrom,
-  written,
-} from './draft-groups'
+import { type DraftGroup, isComplete, newGroup, problemOf, reasonsFor, takenFrom } from './draft-groups'
 import { GroupFields } from './group-fields'
+import { OrderFacts } from './order-facts'
 
-/** Claims single products of an order, under one reason or more, and shows the claim once more before it is sent. */
+/** Claims single products of an order, under one reason or more. */
 export default function GroceryClaimPage(purpose: GroceryClaimPurpose) {
   const { title, name, event } = looks[purpose.purpose]
   const orderNumber = purpose.purpose === 'extend' ? undefined : purpose.orderNumber
@@ -69,10 +56,10 @@ interface ClaimFormProps {
 }
 
 function ClaimForm({ basis, title, name, orderNumber }: ClaimFormProps) {
-  const { order, products, reasons, file } = basis
+  const { order, products, reasons } = basis
   const leave = useLeave<true>()
   const [groups, setGroups] = useState(() => (reasons.length > 0 ? [newGroup(products)] : []))
-  const [step, setStep] = useState<'writing' | 'confirming' | 'filed'>('writing')
+  const [isFiled, setIsFiled] = useState(false)
   const form = useRef<HTMLDivElement>(null)
   const isOnlyProduct = products.length === 1
 
@@ -96,60 +83,40 @@ function ClaimForm({ basis, title, name, orderNumber }: ClaimFormProps) {
     if (claimed) change(group.id, { claimed })
   })
 
-  const goOn = () => {
+  const goOn = useOneAtATime(async () => {
     hideKeyboard()
     setGroups(groups.map((group) => ({ ...group, isChecked: true })))
     const problem = problemOf(groups)
-    if (problem) void showCareMessage(problem)
-    else if (groups.every(isComplete)) setStep('confirming')
-    else requestAnimationFrame(() => form.current?.querySelector('[role=alert]')?.scrollIntoView(middle))
-  }
-  const send = useOneAtATime(async () => {
-    const answer = await withSpinner(file(groups.map(written)))
-    if (!answer.ok) return tellFailure(answer.failure)
-    setStep('filed')
-    if (orderNumber) return showClaimCreated(answer.value, { orderNumber, leave: () => leave(true) })
+    if (problem) return showCareMessage(problem)
+    if (!groups.every(isComplete)) {
+      requestAnimationFrame(() => form.current?.querySelector('[role=alert]')?.scrollIntoView(middle))
+      return
+    }
+    const filed = await openPage('claimReview', { basis, groups })
+    if (!filed) return
+    setIsFiled(true)
+    if (orderNumber) return showClaimCreated(filed, { orderNumber, leave: () => leave(true) })
     await showCareMessage('Bổ sung sản phẩm khiếu nại thành công.')
     leave(true)
   })
 
   // The claim can't be sent again, wherever "back" leads from what was opened for it.
-  if (step === 'filed') return <CarePage title={title} onBack={() => leave(true)} />
-  const isWriting = step === 'writing'
+  if (isFiled) return <CarePage title={title} onBack={() => leave(true)} />
   return (
-    <CarePage
-      title={isWriting ? title : 'Xác nhận'}
-      name={name}
-      isStill
-      onBack={isWriting ? undefined : () => setStep('writing')}
-      footer={<WideButton label={isWriting ? 'Tiếp tục' : 'Xác nhận'} onTap={isWriting ? goOn : send} />}
-    >
-      <Scroller ref={form} key={step} className="flex flex-col gap-8 bg-line *:bg-white">
-        <section className="flex flex-col gap-12 p-16">
-          <h2 className="border-b border-line pb-16 text-16 font-medium text-ink">Thông tin khiếu nại</h2>
-          <FactRow label="Mã đơn hàng">
-            <CopyableText text={order.number} />
-          </FactRow>
-          <FactRow label="Người nhận">
-            {order.buyerName} - {order.buyerPhone}
-          </FactRow>
-          <FactRow label="Tổng tiền hàng">{formatCurrencyD(order.total)}</FactRow>
-        </section>
-        {groups.map((group) =>
-          isWriting ? (
-            <GroupFields
-              key={group.id}
-              group={group}
-              reasons={reasonsFor(group, groups, reasons)}
-              onChooseProducts={isOnlyProduct ? undefined : () => chooseProducts(group)}
-              onChange={(by) => change(group.id, by)}
-              onRemove={() => void remove(group)}
-            />
-          ) : (
-            <ClaimGroupView key={group.id} group={shown(group)} />
-          ),
-        )}
-        {isWriting && !isOnlyProduct && (
+    <CarePage title={title} name={name} isStill footer={<WideButton label="Tiếp tục" onTap={goOn} />}>
+      <Scroller ref={form} className="flex flex-col gap-8 bg-line *:bg-white">
+        <OrderFacts order={order} />
+        {groups.map((group) => (
+          <GroupFields
+            key={group.id}
+            group={group}
+            reasons={reasonsFor(group, groups, reasons)}
+            onChooseProducts={isOnlyProduct ? undefined : () => chooseProducts(group)}
+            onChange={(by) => change(group.id, by)}
+            onRemove={() => void remove(group)}
+          />
+        ))}
+        {!isOnlyProduct && (
           <button
             type="button"
             onClick={add}
@@ -165,11 +132,3 @@ function ClaimForm({ basis, title, name, orderNumber }: ClaimFormProps) {
 }
 
 const middle: ScrollIntoViewOptions = { block: 'center', behavior: 'smooth' }
-
-/** As the claim will show it. */
-const shown = ({ reason, claimed, photos, detail }: DraftGroup) => ({
-  reason: reason?.name ?? '',
-  products: [...claimed].map(([product, quantity]) => ({ ...product, quantity })),
-  evidences: photos.map(({ url }, order) => ({ order, name: '', url })),
-  detail,
-})
