@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { Category } from '@/utilities/base/catalogue/category'
+import { orderDetailOf } from '@/utilities/base/orders/order-detail'
 import type { Baggage } from '@/utilities/base/passengers/baggage'
 import { openPage } from '@/utilities/base/utility-pages'
 import { Flight } from '@/utilities/flight/flight'
@@ -8,6 +9,7 @@ import { FlightEvent } from '@/utilities/flight/flight-config'
 import type { FlightOrder } from '@/utilities/flight/flight-order'
 import { Insurance } from '@/utilities/flight/insurance'
 import { BookingCode, BookingCodeStrip } from '@/utilities/flight/tickets/booking-code'
+import { FlightResult } from '@/utilities/flight/tickets/flight-result'
 import { AmountDetail } from '@/utilities/flight/views/amount-detail'
 import { GuaranteeBanner } from '@/utilities/flight/views/guarantee-banner'
 import {
@@ -20,6 +22,7 @@ import {
 } from '@/utilities/flight/views/passenger-fields'
 import { LuggageRow, pickLuggage } from '@/utilities/flight/views/pick-luggage'
 import { SelectedFlight } from '@/utilities/flight/views/selected-flight'
+import { goods } from '../../answers/utilities/flight'
 import { connectPhone } from '../../connect-phone'
 import { emoji } from '../../pictures'
 import { SpecimenButton } from '../../specimen-button'
@@ -59,6 +62,11 @@ const luggage: readonly Baggage[] = [0, 20, 30].map((kilos) => ({
   name: kilos ? `Gói ${kilos}kg` : 'Hành lý xách tay 7kg',
   amount: kilos * 10_000,
 }))
+
+const paidOrder = orderDetailOf('air-ticket').read({
+  ...goods('/flight/', { departureFlightId: 'VN.207.HAN.DAD' }),
+  status: 'success',
+})
 
 function Fields() {
   const [texts, setTexts] = useState<Record<string, string>>({})
@@ -116,6 +124,11 @@ export default {
         homeDeepLink: 'https://help.zorvo.example/vi/articles/115010-tre-chuyen',
       })}
     />
+  ),
+  'What a paid order tells of its flights': (
+    <div className="-m-16">
+      <FlightResult order={paidOrder} />
+    </div>
   ),
   'Bought tickets': (
     <div className="flex flex-wrap gap-8">

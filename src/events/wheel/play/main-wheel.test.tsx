@@ -73,7 +73,7 @@ async function openWheel(
   void openPage('wheelLanding', { kind, link: {}, wheel: Wheel.read(detail(turns)) })
   await expect.element(button(/^Quay, còn/)).toBeVisible()
   vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame'] })
-  const spins = () => requests.filter(({ method }) => method === 'POST').length
+  const spins = () => requests.filter(({ url }) => url.endsWith('/reward/winning')).length
   return { host, spins }
 }
 

@@ -10,16 +10,20 @@ import { inPlaceOf, type WheelVisit } from './wheel-visit'
 
 /**
  * Looks once for a newer version. Who has too old an app is led to the shop. The wheel with missions also offers its new
- * pack at once; the sales' one fetches it at the next visit.
+ * pack at once; the sales' one fetches it at the next visit. `mayShow` is asked right before: what would end a spin waits
+ * for the next visit, too.
  */
-export function useVersionAlert({ kind, link }: WheelVisit, { isEnabled = true } = {}): void {
+export function useVersionAlert(
+  { kind, link }: WheelVisit,
+  { isEnabled = true, mayShow = always } = {},
+): void {
   const route = useRoute()
   const navigator = useNavigator()
   const goBack = useBackOrExit()
 
   const check = useEffectEvent(async () => {
     const version = await checkVersion(kind)
-    if (!version || !navigator.isOpen(route)) return
+    if (!version || !navigator.isOpen(route) || !mayShow()) return
     const { needsUpdate, updateMessage, updateLink, title } = version.settings
     if (needsUpdate) {
       await showWheelAlert(kind, updateMessage || 'Vui lòng cập nhật phiên bản mới!')
@@ -36,3 +40,5 @@ export function useVersionAlert({ kind, link }: WheelVisit, { isEnabled = true }
     if (isEnabled) void check()
   }, [isEnabled])
 }
+
+const always = () => true

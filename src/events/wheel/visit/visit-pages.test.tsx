@@ -68,9 +68,13 @@ test('a pack whose connection breaks is fetched again; later visits need none un
   const packOf = (version: number) => zip({ [`lucky_wheel/${version}.txt`]: 'x' })
   const breakingOff = async () => {
     const bytes = await (await packOf(1)).bytes()
-    const start = bytes.slice(0, bytes.length * 0.6)
+    const parts = [bytes.slice(0, bytes.length * 0.6)]
     const body = new ReadableStream({
-      pull: (stream) => (stream.desiredSize === 1 ? stream.enqueue(start) : stream.error(new TypeError())),
+      pull(stream) {
+        const part = parts.pop()
+        if (part) stream.enqueue(part)
+        else stream.error(new TypeError('The connection is gone'))
+      },
     })
     return new HttpResponse(body, { headers: { 'content-length': String(bytes.length) } })
   }
@@ -132,8 +136,21 @@ test('the wheel with missions starts by itself, once in a visit', async () => {
   await zorvoUserManager.checkUserStatus()
   expect(starts()).toBe(1)
 
-  add(http.get('*/wheel/detail', () => HttpResponse.json({ status: 1, data: { meta: { total: 0 } } })))
-  await button('THỬ VẬN MAY').dblClick()
+  let answer = () => {}
+  const tapped = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  add(
+    http.get('*/wheel/detail', async () => {
+      await tapped
+      return HttpResponse.json({ status: 1, data: { meta: { total: 0 } } })
+    }),
+  )
+  // It swells and shrinks, and never stands still for a finger of the test's.
+  const start = button('THỬ VẬN MAY').element() as HTMLElement
+  start.click()
+  start.click()
+  answer()
   await expect.element(page.getByRole('dialog')).toHaveTextContent('Chương trình đã kết thúc')
   expect(starts()).toBe(2)
   await button('HIỂU RỒI NHA').click()

@@ -19,7 +19,7 @@ interface MissionsLandingProps {
 export function MissionsLanding({ game, link }: MissionsLandingProps) {
   const light = useBloc(game, { select: (state) => state.light })
   const openMenu = useWheelMenu('missions')
-  useVersionAlert({ kind: 'missions', link })
+  useVersionAlert({ kind: 'missions', link }, { mayShow: () => !game.isTaken })
   useTutorial(async () => {
     if (link.slotId !== undefined || !wantsHandTutorial('missions')) return
     await showHandTutorial('missions')

@@ -78,7 +78,7 @@ export function SaleLanding({ game, link }: SaleLandingProps) {
         controller={scroll}
         className={`snap-y snap-mandatory [scrollbar-width:none] *:h-full *:overflow-hidden *:snap-start *:snap-always ${play === 'playing' ? 'overflow-y-hidden!' : ''}`}
       >
-        <section>
+        <section inert={areProductsShown}>
           <MainWheel
             game={game}
             onMenu={openMenu}

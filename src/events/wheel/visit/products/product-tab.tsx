@@ -49,10 +49,10 @@ export function ProductTab({ game, list, reminders, isComing, isChosen, isInSigh
         ) : status === 'failed' ? (
           <Action onTap={() => void list.load()}>Có lỗi xảy ra, vui lòng thử lại ↻</Action>
         ) : items.length === 0 || slotId === 0 ? (
-          <p className="pt-50 text-center text-14 text-white leading-18">
-            {isComing ? 'Rất tiếc, hiện tại chưa có sản phẩm.' : 'Rất tiếc, tất cả sản phẩm đã hết hàng.'}
-            <br />
-            Bạn vui lòng trở lại sau nhé.
+          <p className="whitespace-pre-line pt-50 text-center text-14 text-white leading-18">
+            {isComing
+              ? 'Rất tiếc, hiện tại chưa có sản phẩm. \nBạn vui lòng trở lại sau nhé'
+              : 'Rất tiếc, tất cả sản phẩm đã hết hàng. \nBạn vui lòng trở lại sau nhé.'}
           </p>
         ) : (
           <>

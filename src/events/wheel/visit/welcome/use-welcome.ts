@@ -50,10 +50,10 @@ export function useWelcome({ kind, link }: WheelVisit) {
   const enter = async (wheel: Wheel) => {
     setStage('leaving')
     await new Promise<void>((resolve) => after(introDuration, resolve))
+    if (!navigator.isOpen(route)) return
     const menu = navigator.state.find(({ name }) => name === 'wheelMenu')
     if (menu) navigator.close(menu)
-    if (navigator.isOpen(route))
-      void replacePage('wheelLanding', { kind, link, wheel }, { ...inPlaceOf(route), navigator })
+    void replacePage('wheelLanding', { kind, link, wheel }, { ...inPlaceOf(route), navigator })
   }
 
   const begin = useEffectEvent(async () => {

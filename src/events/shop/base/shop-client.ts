@@ -1,0 +1,21 @@
+import { deviceInfoToJson, getDeviceInfo } from '@/common/session/get-device-info'
+import type { Client, Refusal } from '@/platform/http/client'
+import { asciiJson } from '@/platform/json/json'
+import { router } from '@/platform/navigation/router'
+import type { Result } from '@/platform/result/result'
+import { createEventClient } from '../../base/services/event-client'
+
+/** A client for the services of shops, which want to know the device. `open` takes the data out of an answer. */
+export const createShopClient = (open: (answer: unknown) => Result<unknown, Refusal>): Client<Refusal> =>
+  createEventClient<Refusal>({
+    open,
+    accepts: (status) => status >= 200 && status <= 299,
+    headers: deviceInfoHeader,
+  })
+
+/** Nobody waits long for a host that doesn't tell it. */
+async function deviceInfoHeader() {
+  const late = new Promise<undefined>((resolve) => setTimeout(resolve, 1000))
+  const device = await Promise.race([getDeviceInfo({ dev: router.dev }), late])
+  return device ? { 'device-info': asciiJson(deviceInfoToJson(device)) } : {}
+}
