@@ -74,6 +74,7 @@ const goodsOf: Readonly<Record<string, readonly JsonObject[]>> = {
   gas: [
     item('GAS120017', 'Gas Origin xám van ngang 12Kg', '453000', {
       material_image: flame,
+      discount: '20000',
       gift: true,
       gifts,
     }),
@@ -87,6 +88,7 @@ const goodsOf: Readonly<Record<string, readonly JsonObject[]>> = {
     item('NUOCB0001', 'Bình vòi Vihawa - Nước tinh khiết 20L', '48000', { material_image: bottle, qty: '7' }),
     item('NUOCT0001', 'Thùng nước khoáng Vĩnh Hảo 350 ml', '88000', {
       material_image: bottle,
+      discount: '20000',
       gift: true,
       gifts,
     }),

@@ -13,9 +13,9 @@ const stations = [
   ['NTR', 'Nha Trang', 'Khánh Hòa', 'nha trang', 1315],
   ['SGO', 'Sài Gòn', 'Hồ Chí Minh', 'sai gon,hcm', 1726],
 ] as const
-const stationOf = (code: string) => stations.find(([one]) => one === code) ?? stations[0]
+export const stationOf = (code: string) => stations.find(([one]) => one === code) ?? stations[0]
 
-const railway = {
+export const railway = {
   DataVersion: '7',
   dateLimitation: 90,
   ListNhomCho: [
@@ -53,7 +53,7 @@ const runs = [
 ] as const
 
 /** The trains of a day; their ids tell the day, the way and the run. */
-function trainsOn(day: string, origin: string, destination: string) {
+export function trainsOn(day: string, origin: string, destination: string) {
   const [from, to] = [stationOf(origin), stationOf(destination)]
   const Ngay = Number(day.replaceAll('-', ''))
   const kilometres = Math.abs(to[4] - from[4])

@@ -7,6 +7,7 @@ import { BoughtFlight } from '@/utilities/flight/bought-flight'
 import { Flight } from '@/utilities/flight/flight'
 import type { FlightOrder, TicketChange } from '@/utilities/flight/flight-order'
 import { FlightCard } from '@/utilities/flight/search/flight-card'
+import { LoadingPlane } from '@/utilities/flight/search/loading-plane'
 import { NoFlights, WaitingFlights } from '@/utilities/flight/search/no-flights'
 import { connectPhone } from '../../connect-phone'
 import { emoji } from '../../pictures'
@@ -94,6 +95,9 @@ export default {
   ),
   'Flights are on their way': (
     <div className="-mx-16 bg-surface">
+      <div className="relative h-16 bg-white">
+        <LoadingPlane />
+      </div>
       <WaitingFlights />
     </div>
   ),

@@ -1,7 +1,9 @@
-import { CalendarDay } from '@/platform/format/calendar-day'
+import type { CalendarDay } from '@/platform/format/calendar-day'
 import { DateTime } from '@/platform/format/date-time'
 import { bool, maybe, or, strict } from '@/platform/json/fields'
-import { type Field, type Of, record } from '@/platform/json/record'
+import { readText } from '@/platform/json/readers'
+import { type Of, record } from '@/platform/json/record'
+import { parseBirthday } from '../base/passengers/passenger-info'
 import { Flight } from './flight'
 import { FlightEvent } from './flight-config'
 import { FareRule, FlightLeg } from './flight-leg'
@@ -63,19 +65,6 @@ export const BoughtLuggage = record({
 })
 export type BoughtLuggage = Of<typeof BoughtLuggage>
 
-/** A birthday, sent as the moment at which its day began or was noon in Vietnam. */
-const birthday = (key: string): Field<CalendarDay | undefined> => ({
-  key,
-  read(value) {
-    const moment = typeof value === 'string' ? DateTime.parse(value) : undefined
-    if (!moment) return undefined
-    return moment.isUtc
-      ? CalendarDay.inVietnam(moment)
-      : new CalendarDay(moment.year, moment.month, moment.day)
-  },
-  write: String,
-})
-
 export const BoughtPassenger = record({
   id: maybe.text('_id'),
   firstName: maybe.text(),
@@ -83,7 +72,11 @@ export const BoughtPassenger = record({
   title: maybe.text(),
   /** 0 for adults, 1 for children, 2 for babies. */
   passengerType: maybe.int(),
-  birthday: birthday('DOB'),
+  birthday: {
+    key: 'DOB',
+    read: (value) => (DateTime.parse(readText(value)) ? parseBirthday(readText(value)) : undefined),
+    write: (day: CalendarDay | undefined) => day?.toString(),
+  },
   luggage: or(strict.list(BoughtLuggage, 'SSRs'), []),
 })
 export type BoughtPassenger = Of<typeof BoughtPassenger>

@@ -156,9 +156,13 @@ export const fetchBoughtFlight = async (id: string) =>
     headers: await authorized(),
   })
 
-/** Saves a passenger for later bookings, or changes the saved one with that id. */
+/**
+ * Saves a passenger for later bookings, or changes the saved one with that id. The birthday goes out as noon in Vietnam,
+ * so that no zone makes it another day.
+ */
 export const savePassenger = (passenger: PassengerInfo) => {
-  const { _id, firstName, lastName, type, email, phone, gender, dob } = SavedPassenger.write(passenger)
+  const { _id, firstName, lastName, type, email, phone, gender } = SavedPassenger.write(passenger)
+  const { birthday } = passenger
   return goodsClient.put(
     'flight/4.0/users/passengers',
     {
@@ -169,7 +173,7 @@ export const savePassenger = (passenger: PassengerInfo) => {
       email: email ?? '',
       phone: phone ?? '',
       gender: gender ?? '',
-      dob: dob ?? '',
+      dob: birthday ? `${birthday}T12:00:00+07:00` : '',
     },
     { as: SavedPassenger },
   )

@@ -1,5 +1,7 @@
+import { ofBuyer } from '@/common/session/buyer'
 import { or, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
+import { Cubit } from '@/platform/state/cubit'
 import { SavedPassenger } from '../base/passengers/passenger-info'
 
 /** The programme that pays for late flights, with its pictures. */
@@ -88,3 +90,6 @@ export const FlightConfig = record({
   ),
 })
 export type FlightConfig = Of<typeof FlightConfig>
+
+/** That of the present buyer, once it has come; screens do without until then. */
+export const flightConfig = ofBuyer(new Cubit<FlightConfig | undefined>(undefined))

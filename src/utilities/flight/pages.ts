@@ -1,6 +1,7 @@
 import type { Category } from '../base/catalogue/category'
 import type { PageEntries } from '../base/utility-pages'
 import type { FlightOrder, TicketChange } from './flight-order'
+import type { FlightListProps } from './search/flight-list-page'
 import type { MoreLuggageProps } from './tickets/more-luggage-page'
 import type { WaysPageProps } from './tickets/ways-page'
 
@@ -12,7 +13,7 @@ declare module '../base/utility-pages' {
       result: undefined
     }
     /** The flights that a search finds. */
-    flightList: { arguments: { order: FlightOrder }; result: undefined }
+    flightList: { arguments: FlightListProps; result: undefined }
     /** Who flies; the order has its flights. */
     flightPassengers: { arguments: { order: FlightOrder }; result: undefined }
     /** Luggage and insurance; the order has its passengers and their contact. */

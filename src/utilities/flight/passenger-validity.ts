@@ -1,5 +1,4 @@
-import { CalendarDay } from '@/platform/format/calendar-day'
-import type { DateTime } from '@/platform/format/date-time'
+import { CalendarDay, type Day } from '@/platform/format/calendar-day'
 import { isEmpty, isNotEmpty } from '@/platform/format/empty'
 import { IdentifyType } from '../base/passengers/identify-type'
 import type { PassengerInfo } from '../base/passengers/passenger-info'
@@ -7,27 +6,27 @@ import type { PassengerInfo } from '../base/passengers/passenger-info'
 interface Trip {
   /** Checks the contact's form, which may leave the birthday out. */
   isContact?: boolean
-  /** When the last flight leaves. */
-  latestFlightDateTime?: DateTime | undefined
+  /** The day of the last flight: documents must last longer. */
+  lastFlight?: Day | undefined
 }
 
 /** Whether a passenger's form is complete, so that the buyer may go on. */
-export function isValid(passenger: PassengerInfo, { isContact = false, latestFlightDateTime }: Trip = {}) {
+export function isValid(passenger: PassengerInfo, { isContact = false, lastFlight }: Trip = {}) {
   const { label, gender, lastName, nameAndSubName, phone, email, birthday } = passenger
   if (!gender || isEmpty(lastName) || isEmpty(nameAndSubName)) return false
   if (label === 'Adult' && passenger.isContact && (isEmpty(phone) || isEmpty(email))) return false
   if (!birthday && !isContact) return false
   if (!passenger.isRequiredIdentify || label === 'Baby') return true
-  return hasValidDocument(passenger) && isIdentifyDateOfExpiryValid(passenger, latestFlightDateTime)
+  return hasValidDocument(passenger) && isIdentifyDateOfExpiryValid(passenger, lastFlight)
 }
 
 /** Whether the document lasts long enough after the last flight. */
 export function isIdentifyDateOfExpiryValid(
   { identifyType, expiryDate }: PassengerInfo,
-  latestFlightDateTime?: DateTime,
+  lastFlight?: Day,
 ): boolean {
-  if (!latestFlightDateTime || !expiryDate) return true
-  const { year, month, day } = latestFlightDateTime.toLocal()
+  if (!lastFlight || !expiryDate) return true
+  const { year, month, day } = lastFlight
   if (identifyType === 'Passport') return expiryDate >= afterSixMonths(year, month, day)
   const minValidDays = identifyType ? IdentifyType[identifyType].minValidDays : 0
   return expiryDate >= new CalendarDay(year, month, day + minValidDays)

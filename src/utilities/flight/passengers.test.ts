@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { DateTime } from '@/platform/format/date-time'
 import { writeJson } from '@/platform/json/json'
 import { hasLuggage } from '../base/passengers/baggage'
 import {
@@ -120,15 +119,15 @@ test.each<[string, Partial<PassengerInfo>, boolean]>([
   ['a passport of too few months', { ...passport, ...until(2025, 2, 28) }, false],
   ['a passport of six months', { ...passport, ...until(2025, 3, 1) }, true],
 ])('%s: may go on is %s', (_, change, expected) => {
-  const latestFlightDateTime = DateTime.local(2024, 8, 31, 22)
-  expect(isValid({ ...mai, ...change }, { latestFlightDateTime })).toBe(expected)
+  const lastFlight = new CalendarDay(2024, 8, 31)
+  expect(isValid({ ...mai, ...change }, { lastFlight })).toBe(expected)
 })
 
 test('a contact needs no birthday, and a passport one day more than six months', () => {
   expect(isValid({ ...mai, birthday: undefined }, { isContact: true })).toBe(true)
-  const latestFlightDateTime = DateTime.local(2024, 3, 15)
+  const lastFlight = new CalendarDay(2024, 3, 15)
   const lasting = [until(2024, 9, 15), until(2024, 9, 16)].map((expiry) =>
-    isValid({ ...mai, ...passport, ...expiry }, { latestFlightDateTime }),
+    isValid({ ...mai, ...passport, ...expiry }, { lastFlight }),
   )
   expect(lasting).toEqual([false, true])
 })

@@ -8,6 +8,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
+import { ImageEx } from '@/common/ui/media/image-ex'
 import { SuggestionStrip } from '../pickers/suggestion-strip'
 import type { PassengerInfo, PassengerType } from './passenger-info'
 import { isFound, isOfType, type TravelDates, titleOf } from './saved-passengers'
@@ -117,7 +118,7 @@ function SavedPassengerPicker({
   return (
     <SuggestionStrip
       label="Hành khách đã lưu"
-      icon="assets/payment/flight/recent_user.svg"
+      sign={<ImageEx url="assets/payment/flight/recent_user.svg" width={24} height={24} />}
       suggestions={found.map(({ passenger, index }) => ({
         key: index,
         text: titleOf(passenger),

@@ -1,10 +1,10 @@
+import type { ReactNode } from 'react'
 import { RowDivider } from '@/common/ui/media/dividers'
-import { ImageEx } from '@/common/ui/media/image-ex'
 
 interface SuggestionStripProps {
   label: string
-  /** The address of the sign before each. */
-  icon: string
+  /** Stands before each. */
+  sign: ReactNode
   suggestions: readonly Suggestion[]
 }
 
@@ -15,7 +15,7 @@ interface Suggestion {
 }
 
 /** What may be meant, between the page and the keyboard, while a field has the focus. */
-export const SuggestionStrip = ({ label, icon, suggestions }: SuggestionStripProps) =>
+export const SuggestionStrip = ({ label, sign, suggestions }: SuggestionStripProps) =>
   suggestions.length > 0 && (
     // The field must keep the focus: without it the strip would be gone before the tap arrives.
     <ul
@@ -32,7 +32,7 @@ export const SuggestionStrip = ({ label, icon, suggestions }: SuggestionStripPro
             className="flex w-full items-center gap-12 px-24 py-12 text-left text-14 active:bg-surface"
             onClick={onTap}
           >
-            <ImageEx url={icon} width={24} height={24} />
+            {sign}
             <span className="min-w-0 whitespace-pre-line wrap-anywhere">{text}</span>
           </button>
         </li>

@@ -12,7 +12,7 @@ interface BookingCodeProps {
 /** The airline's code for a booking, by which the buyer checks in. */
 export const BookingCode = ({ pnr = '', isIssued }: BookingCodeProps) => (
   <div className="flex h-55 shrink-0 items-center bg-white px-18 font-medium text-16 text-brand">
-    <p className="grow text-center">Mã đặt chỗ: {isIssued ? pnr : 'Đang xử lý'}</p>
+    <p className="grow text-center">{isIssued ? `Mã đặt chỗ: ${pnr}` : 'Đang xử lý'}</p>
     {isIssued && <CopyButton text={pnr} icon="assets/payment/flight/icon_PNG.svg" />}
   </div>
 )

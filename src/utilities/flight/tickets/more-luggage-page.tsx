@@ -110,7 +110,7 @@ function Offer({ offer, order, way, onPick }: OfferProps) {
       <ul className="divide-y divide-dashed divide-line-strong">
         {(['adults', 'children'] as const).flatMap((list) =>
           order[list]?.map((passenger, index) => (
-            <li key={`${list}${index}`}>
+            <li key={`${list}${passenger.index}`}>
               <LuggageRow
                 label={[passenger.title, fullName(passenger)].filter(Boolean).join(' ')}
                 value={luggageText(passenger[way])}

@@ -16,8 +16,11 @@ export async function openChange(change: TicketChange, check: ServiceCheck): Pro
     (categories.ok ? categories.value.find((one) => one.id === id) : undefined) ??
     Category.make({ id, href: linkTo(`tien-ich/${path}`) })
   if (change.service.id !== luggageService) await openPage('flightOther', { change, category })
-  // Who flies, and with which bags, the check knows best.
-  else await openPage('flightMoreLuggage', { change, category, passengers: check.ticket?.passengers })
+  else {
+    // Who flies, and with which bags, the check knows best.
+    const { passengers = [] } = check.ticket ?? {}
+    await openPage('flightMoreLuggage', { change, category, ...(passengers.length > 0 && { passengers }) })
+  }
 }
 
 export const categoryOf = ({ isInternational }: BoughtFlight) =>

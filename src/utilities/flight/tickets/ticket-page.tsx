@@ -69,7 +69,9 @@ function Ticket({ ticket }: { ticket: BoughtFlight }) {
             </Row>
           </section>
           <Services ticket={ticket} />
-          <SuggestBanner category={categoryId} position="order_detail" isFlightDetail />
+          <div className="-mx-16 bg-white px-16 empty:hidden">
+            <SuggestBanner category={categoryId} position="order_detail" isFlightDetail />
+          </div>
         </div>
       </Scroller>
     </div>

@@ -33,7 +33,7 @@ export default function WaysPage({ check, ...change }: WaysPageProps) {
         <Scroller className="min-h-0 grow">
           <ul className="flex flex-col gap-16 p-16 pb-[max(16px,env(safe-area-inset-bottom))]">
             {ticket.itineraries.map((itinerary) => {
-              const isAllowed = check.allowedItineraries.includes(itinerary.id)
+              const isAllowed = check.allowedItineraries.includes(itinerary.id ?? '')
               return (
                 <li key={itinerary.id} className="overflow-hidden rounded-8 bg-white py-16">
                   <p className="flex items-center gap-8 px-24 font-medium">

@@ -63,7 +63,7 @@ function Call({ airport = {}, time: text, isArrival = false }: CallProps) {
       <p className="relative w-83 shrink-0 text-center text-14">
         {time?.format('dd/MM/yyyy')}
         <b className="block text-20">{time?.format('HH:mm')}</b>
-        <span className="block text-11 text-utility-muted">(Giờ địa phương)</span>
+        <span className="block whitespace-nowrap text-11 text-utility-muted">(Giờ địa phương)</span>
         <span
           className={`absolute left-92 size-9 rounded-full ${isArrival ? 'bottom-20 bg-ink-soft' : 'top-7 bg-line-strong'}`}
         />

@@ -124,6 +124,21 @@ test('the wallet’s limit is asked for anew when the amount changes, and a bett
   expect(payment.state.limit).toBeUndefined()
 })
 
+test('the wallet is asked about an order that was changed, though there is no fee', async () => {
+  const { requests } = answerWith(limitOf(0))
+  const changed = new Signal()
+  const price = { total: 250_000 }
+  const { payment, answers } = slowQuotes({ changed, price })
+  void payment.choose(wallet(900_000))
+  answers[0]?.(250_000)
+  await vi.waitFor(() => expect(canPay(payment.state, payment.checkout)).toBe(true))
+  price.total = 750_000
+  changed.send()
+  answers[1]?.(750_000)
+  await vi.waitFor(() => expect(canPay(payment.state, payment.checkout)).toBe(true))
+  expect(requests.map(({ url }) => new URL(url).search)).toEqual(['?amount=250000.0', '?amount=750000.0'])
+})
+
 test('a wallet that lacked money pays once it has been filled', async () => {
   answerWith(limitOf(0))
   const { payment, answers } = slowQuotes()

@@ -51,9 +51,11 @@ export class Payment extends Cubit<PaymentState> {
     this.checkout = checkout
     checkout.changed?.listen(() => {
       if (this.isDisposed) return
-      // The old price is no longer true, whatever the new one will be.
-      this.update(({ quote: _, newPrices: __, ...state }) => state)
-      void this.quote()
+      // The old price is no longer true, whatever the new one will be; nor is what the wallet said to it.
+      this.update(({ quote: _, newPrices: __, limit: ___, ...state }) => state)
+      if (!this.state.method) return
+      this.update((state) => ({ ...state, isCheckingMethod: true }))
+      void Promise.all([this.#checkLimit(), this.quote()])
     })
   }
 
