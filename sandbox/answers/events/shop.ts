@@ -48,8 +48,9 @@ const sort = (list: string) => [
   {
     name: 'Giá',
     type: 'price',
-    query: `list=${list}&sort=price`,
-    option: { increase: `list=${list}&sort=price_asc`, decrease: `list=${list}&sort=price_desc` },
+    // The direction follows without a separator.
+    query: `list=${list}&sort=price&order=`,
+    option: { increase: 'asc', decrease: 'desc' },
   },
 ]
 
@@ -92,7 +93,7 @@ const home = [
     type: 'today_sale',
     data: { title: 'Deal hôm nay', url: `${lists}today`, query: 'shop=4321', listing_link: '' },
   },
-  { type: 'video', data: { link: 'https://www.youtube.com/watch?v=lumo' } },
+  { type: 'video', data: { link: 'https://www.youtube.com/watch?v=lumo-tai-ng' } },
   {
     type: 'product_collection',
     data: {

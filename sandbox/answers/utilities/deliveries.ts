@@ -158,7 +158,14 @@ export default [
     }),
   ),
   ...both('history_orders').map((path) =>
-    http.get(path, ({ request }) => good([pastOrder(sortAt(request.url))])),
+    http.get(path, ({ request }) => {
+      const order = pastOrder(sortAt(request.url))
+      // Whose address has been deleted since.
+      return good([
+        order,
+        { ...order, addressId: 7, contactAddress: '1 Nhà Thờ, Hàng Trống, Hoàn Kiếm, Hà Nội' },
+      ])
+    }),
   ),
   ...areas('/region').map((path) =>
     http.get(path, () =>

@@ -3,6 +3,7 @@ import { CalendarDay } from '@/platform/format/calendar-day'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readInt, readMap, readText } from '@/platform/json/readers'
 import { emoji, icon } from '../../pictures'
+import { savedPassengers } from './help'
 
 const good = (data: unknown = null) => HttpResponse.json({ error: { status: 1 }, data })
 const refused = (message: string) => HttpResponse.json({ error: { status: 0, message } })
@@ -331,7 +332,7 @@ export default [
   http.get('*/flight/4.0/users/configs', () =>
     good({
       recentSearchs: { departure: ['HAN', 'SGN'], arrival: ['DAD', 'PQC'] },
-      recentPassengers: [],
+      recentPassengers: savedPassengers,
       constants: {
         serviceClasses: [
           { key: 'economy', value: 'Phổ thông' },

@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import { CalendarDay } from '@/platform/format/calendar-day'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readMap } from '@/platform/json/readers'
 import { emoji, icon } from '../../pictures'
@@ -8,6 +9,26 @@ const refused = (message: string) => HttpResponse.json({ error: { status: 0, mes
 
 const hour = 3_600_000
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * hour).toISOString()
+
+const bornAgo = (years: number) => {
+  const today = CalendarDay.today()
+  return new CalendarDay(today.year - years, today.month, today.day - 30).toString()
+}
+
+export const savedPassengers: readonly JsonObject[] = [
+  {
+    _id: 'p1',
+    type: 'ADT',
+    lastName: 'TRAN',
+    firstName: 'MAI',
+    phone: '0901234567',
+    email: 'mai@thu.example',
+  },
+  { _id: 'p2', type: 'ADT', lastName: 'LE', firstName: 'NAM', phone: '0987654321' },
+  // Was saved as a child, and has grown up meanwhile.
+  { _id: 'p3', type: 'CHD', lastName: 'LE', firstName: 'BINH', gender: 'male', dob: bornAgo(13) },
+  { _id: 'p4', type: 'CHD', lastName: 'LE', firstName: 'CHI', gender: 'female', dob: bornAgo(7) },
+]
 
 const articles = [
   'Làm sao để liên kết ví Tirsel?',
@@ -131,17 +152,5 @@ export default [
       { id: 4, name: 'Thay đổi khác', description: 'Đổi giờ, đổi tên', type: 'OTHER' },
     ]),
   ),
-  http.get('*/flight/4.0/users/passengers', () =>
-    good([
-      {
-        _id: 'p1',
-        type: 'ADT',
-        lastName: 'TRAN',
-        firstName: 'MAI',
-        phone: '0901234567',
-        email: 'mai@thu.example',
-      },
-      { _id: 'p2', type: 'ADT', lastName: 'LE', firstName: 'NAM', phone: '0987654321' },
-    ]),
-  ),
+  http.get('*/flight/4.0/users/passengers', () => good(savedPassengers)),
 ]

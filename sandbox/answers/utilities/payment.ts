@@ -11,12 +11,14 @@ const refused = (message: string, error_code: string) =>
   HttpResponse.json({ error: { status: 0, message, error_code } })
 
 /** What a paid order tells of its goods: each service's answers export it as `goods`, which has nothing for others' orders. */
-const services = import.meta.glob<{ goods?: (url: string, body: JsonObject) => JsonObject }>(
-  ['./*.ts', '!./payment.ts'],
-  { eager: true },
-)
-const goodsOf = (url: string, body: JsonObject): JsonObject =>
-  Object.assign({}, ...Object.values(services).map(({ goods }) => goods?.(url, body)))
+function goodsOf(url: string, body: JsonObject): JsonObject {
+  // Some of them import this file: in a built sandbox they are there only when all have been read.
+  const services = import.meta.glob<{ goods?: (url: string, body: JsonObject) => JsonObject }>(
+    ['./*.ts', '!./payment.ts'],
+    { eager: true },
+  )
+  return Object.assign({}, ...Object.values(services).map(({ goods }) => goods?.(url, body)))
+}
 
 export const orders = new Map<string, JsonObject>()
 

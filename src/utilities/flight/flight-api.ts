@@ -87,6 +87,8 @@ export const LuggageOffer = record({
         ?.toSorted((one, other) => (one.amount ?? 0) - (other.amount ?? 0)),
   },
   note: strict.text(),
+  /** There is nothing to choose: the first option's name says why. */
+  isEmpty: strict.bool('EmptyBaggage'),
 })
 export type LuggageOffer = Of<typeof LuggageOffer>
 

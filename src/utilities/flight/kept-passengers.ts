@@ -16,6 +16,5 @@ export interface KeptPassengers {
 /** Stands in the forms again after another search; an order that was made empties it, and another buyer finds nothing. */
 export const keptPassengers = ofBuyer(new Cubit<KeptPassengers | undefined>(undefined))
 
-/** The forms of the next booking begin empty, but for the contact. */
-export const forgetPassengers = () =>
-  keptPassengers.update((kept) => kept && { ...kept, adults: [], children: [], babies: [] })
+/** The forms of the next booking begin empty. */
+export const forgetPassengers = () => keptPassengers.update(undefined)

@@ -1,5 +1,6 @@
 import type { Category } from '../base/catalogue/category'
 import type { PageEntries } from '../base/utility-pages'
+import type { LuggagePageProps } from './booking/luggage-page'
 import type { FlightOrder, TicketChange } from './flight-order'
 import type { FlightListProps } from './search/flight-list-page'
 import type { MoreLuggageProps } from './tickets/more-luggage-page'
@@ -17,7 +18,7 @@ declare module '../base/utility-pages' {
     /** Who flies; the order has its flights. */
     flightPassengers: { arguments: { order: FlightOrder }; result: undefined }
     /** Luggage and insurance; the order has its passengers and their contact. */
-    flightLuggage: { arguments: { order: FlightOrder }; result: undefined }
+    flightLuggage: { arguments: LuggagePageProps; result: undefined }
     /** The buyer confirms and pays the whole order, or what is bought for a ticket. */
     flightPayment: { arguments: { order: FlightOrder }; result: undefined }
     /** The tickets that the buyer has. */

@@ -33,7 +33,7 @@ export interface Checkout {
   Extras?: ComponentType<Choice>
   lines: (choice: Choice) => readonly BillingInfo[]
   /** The fee's rows, for tickets: their quotes have no `detailFee`. */
-  fees?: (quote: ProductFee) => ReadonlyMap<string, string>
+  fees?: (quote: ProductFee, newPrices?: DataError) => ReadonlyMap<string, string>
   /** Seats or fares are held `until` then, in milliseconds since 1970. */
   hold?: { until: number; endMessage: string }
   /** Marks what is missing and answers false. */

@@ -60,7 +60,7 @@ export interface PassengerInfo extends Of<typeof SavedPassenger> {
   isRequiredIdentify?: boolean | undefined
   identifyType?: IdentifyType | undefined
   number?: string | undefined
-  issuingCountry?: { countryCode: string } | undefined
+  issuingCountry?: { countryCode: string; countryName?: string } | undefined
   expiryDate?: CalendarDay | undefined
   /** How a bought ticket addresses the passenger. */
   title?: string | undefined

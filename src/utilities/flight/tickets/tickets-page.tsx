@@ -119,7 +119,7 @@ function Way({ itinerary, isInternational }: { itinerary: BoughtItinerary; isInt
 }
 
 /** Some names say already what they name. */
-export function airportName(name: string | undefined, isInternational: boolean): string {
+function airportName(name: string | undefined, isInternational: boolean): string {
   if (!name || name.toLowerCase().includes('sân bay')) return name ?? ''
   return `Sân bay ${isInternational ? 'quốc tế ' : ''}${name}`
 }

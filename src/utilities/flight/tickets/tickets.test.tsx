@@ -1,5 +1,4 @@
 import { HttpResponse, http } from 'msw'
-import { useState } from 'react'
 import buyer from 'sandbox/answers/common/buyer'
 import help from 'sandbox/answers/common/help'
 import redeem from 'sandbox/answers/common/redeem'
@@ -17,41 +16,19 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 import { router } from '@/platform/navigation/router'
-import type { Checkout } from '../../base/frame/checkout'
-import ConfirmPage from '../../base/paying/confirm/confirm-page'
-import { pageEntries } from '../../base/utility-pages'
 import { pageFor } from '../../entry'
-import type { FlightOrder } from '../flight-order'
-import { payableOf, payFlight, quoteFlight } from '../flight-order-requests'
-import { holdOf } from '../views/booking-clock'
 
 beforeAll(async () => {
   router.addSubRouter({ pageFor })
   await Promise.all([
+    import('../../base/paying/confirm/confirm-page'),
+    import('../booking/payment-page'),
     import('../flight-service'),
     import('./ticket-page'),
     import('./ways-page'),
     import('./more-luggage-page'),
   ])
-  pageEntries.set('flightPayment', { load: async () => ({ default: PaymentPage as never }) })
 })
-
-/** Has an order paid with nothing around it. */
-function PaymentPage({ order }: { order: FlightOrder }) {
-  const [checkout] = useState((): Checkout => {
-    const { until, endMessage, ...wayOut } = holdOf(order)
-    return {
-      ...payableOf(order),
-      Summary: () => null,
-      lines: () => [],
-      hold: { until, endMessage },
-      wayOut: () => wayOut,
-      quote: (choice) => quoteFlight(order, choice),
-      pay: (choice) => payFlight(order, choice),
-    }
-  })
-  return <ConfirmPage checkout={checkout} />
-}
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 

@@ -6,7 +6,7 @@ import { isNotEmpty } from '@/platform/format/empty'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { type BookingService, checkBookingService } from '../../base/bookings/booking-services-api'
-import { hasPage, openPage } from '../../base/utility-pages'
+import { openPage } from '../../base/utility-pages'
 import { type BoughtFlight, isRoundTrip } from '../bought-flight'
 import { trackService, trackWarning } from '../track-flights'
 import { categoryOf, openChange } from './open-change'
@@ -34,8 +34,7 @@ export function useServiceOf(ticket: BoughtFlight) {
 
     const check = answer.value
     if (!(await agrees(service, check))) return
-    const isOwn = ownServices.has(service.id) && hasPage('flightPayment')
-    if (check.manual || !isOwn) await askPeople(service, ticket)
+    if (check.manual || !ownServices.has(service.id)) await askPeople(service, ticket)
     else if (isRoundTrip(ticket)) await openPage('flightWays', { ticket, service, check, page })
     else {
       const [itinerary] = ticket.itineraries

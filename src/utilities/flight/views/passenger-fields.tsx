@@ -6,25 +6,18 @@ import { removeAccents } from '@/platform/format/search-text'
  * The fields of passengers and contacts. Names are written as passports have them: capitals without marks.
  */
 
-type FieldProps = Omit<TextFieldProps, 'label' | 'format' | 'type' | 'inputMode' | 'autoCapitalize'>
+type FieldProps = Omit<TextFieldProps, 'format' | 'type' | 'inputMode' | 'autoCapitalize'>
 
-export const FamilyNameField = (props: FieldProps) => (
-  <TextField
-    {...props}
-    label="Họ (Ví dụ: NGUYEN)"
-    format={(text) => capitals(text).replace(/[^A-Z]/g, '')}
-    autoCapitalize="characters"
-  />
+export const FamilyNameField = ({ label = 'Họ (Ví dụ: NGUYEN)', ...props }: FieldProps) => (
+  <TextField {...props} label={label} format={familyName} autoCapitalize="characters" />
 )
 
+/** The form in which a booking takes family names. */
+export const familyName = (text: string) => capitals(text).replace(/[^A-Z]/g, '')
+
 /** Middle and given names. */
-export const GivenNamesField = (props: FieldProps) => (
-  <TextField
-    {...props}
-    label="Tên đệm & tên (Ví dụ: VAN A)"
-    format={givenNames}
-    autoCapitalize="characters"
-  />
+export const GivenNamesField = ({ label = 'Tên đệm & tên (Ví dụ: VAN A)', ...props }: FieldProps) => (
+  <TextField {...props} label={label} format={givenNames} autoCapitalize="characters" />
 )
 
 /** The form in which a booking takes given names; a blank may stand at the end while more is typed. */
@@ -53,21 +46,18 @@ export const DocumentNumberField = ({ length, isCard, ...props }: DocumentNumber
   />
 )
 
-export const PassengerEmailField = (props: FieldProps) => (
-  <TextField {...props} label="Email (Ví dụ: vana@email.com)" type="email" />
+export const PassengerEmailField = ({ label = 'Email (Ví dụ: vana@email.com)', ...props }: FieldProps) => (
+  <TextField {...props} label={label} type="email" />
 )
 
-export const PassengerPhoneField = (props: FieldProps) => (
-  <TextField
-    {...props}
-    label="Số điện thoại (Ví dụ: 0901234567)"
-    type="tel"
-    format={(text) => text.replace(/\D/g, '').slice(0, 10)}
-  />
+export const PassengerPhoneField = ({
+  label = 'Số điện thoại (Ví dụ: 0901234567)',
+  ...props
+}: FieldProps) => (
+  <TextField {...props} label={label} type="tel" format={(text) => text.replace(/\D/g, '').slice(0, 10)} />
 )
 
 interface DayFieldProps extends Omit<FieldProps, 'onClick' | 'readOnly' | 'onChange'> {
-  label?: string
   /** Lets the buyer pick the day. */
   onPick: () => void
 }

@@ -25,7 +25,7 @@ export function SelectedFlight({ flight, isReturn = false }: { flight: Flight; i
 }
 
 /** An airport with the time at which a flight is there. */
-export const CodeAndTime = ({ code, time }: { code: string; time: string | undefined }) => (
+const CodeAndTime = ({ code, time }: { code: string; time: string | undefined }) => (
   <p className="w-50 shrink-0 text-12">
     {code}
     <b className="mt-2 block text-14">{airportClock(time)}</b>

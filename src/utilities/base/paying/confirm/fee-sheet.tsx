@@ -1,4 +1,5 @@
 import type { ProductFee } from '@/common/payment/fees'
+import type { DataError } from '@/common/payment/transaction'
 import { showTopupActionSheet } from '@/common/ui/popup/action-sheets'
 import { showWebViewScreen } from '@/common/web-view/web-view-screen'
 import { formatCurrencyD } from '@/platform/format/money'
@@ -10,9 +11,13 @@ import { BaseTopupBottomSheet } from '../../pickers/base-topup-bottom-sheet'
 type FeeRows = ReadonlyMap<string, string>
 
 /** What a fee consists of; nothing when there is no more to tell than the fee itself. */
-export function feeRowsOf(quote: ProductFee, { fees }: Pick<Checkout, 'fees'>): FeeRows | undefined {
+export function feeRowsOf(
+  quote: ProductFee,
+  { fees }: Pick<Checkout, 'fees'>,
+  newPrices?: DataError,
+): FeeRows | undefined {
   if (fees) {
-    const rows = fees(quote)
+    const rows = fees(quote, newPrices)
     if (rows.size <= 1) return undefined
     return new Map([...rows].map(([name, value]) => [name, showValueOrFreeText(value, quote.spFeeTxt)]))
   }

@@ -89,12 +89,10 @@ const Row = ({ name, value }: { name: string; value: string }) => (
 )
 
 /** The fee, and what it consists of. */
-function FeeRow({ state: { quote }, checkout }: { state: PaymentState; checkout: Checkout }) {
-  const text =
-    quote?.totalMarkup === undefined
-      ? '...'
-      : showValueOrFreeText(formatCurrencyD(quote.totalMarkup), quote.spFeeTxt)
-  const rows = quote && feeRowsOf(quote, checkout)
+function FeeRow({ state: { quote, newPrices }, checkout }: { state: PaymentState; checkout: Checkout }) {
+  const fee = newPrices?.totalMarkup ?? quote?.totalMarkup
+  const text = fee === undefined ? '...' : showValueOrFreeText(formatCurrencyD(fee), quote?.spFeeTxt)
+  const rows = quote && feeRowsOf(quote, checkout, newPrices)
   if (!quote || !rows) return <Row name="Phí giao dịch" value={text} />
   return (
     <div className="flex items-center justify-between gap-16 px-16 text-utility-ink">
