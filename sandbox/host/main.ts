@@ -8,6 +8,7 @@ export default {
     actionTrackingEventGoogleAnalytics: null,
     actionTrackingNetCoreEvent: null,
     actionTrackingTolmi: null,
+    actionIncreaseSessionOrder: null,
     actionTrackingFaceBook: null,
     actionShowDeepLink: ([{ deeplink }]) => openNatively('Deep link', deeplink),
     actionChooseQestra: null,

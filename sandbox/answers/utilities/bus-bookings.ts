@@ -1,4 +1,5 @@
 import { delay, HttpResponse, http } from 'msw'
+import { CalendarDay } from '@/platform/format/calendar-day'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readInt, readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
@@ -137,6 +138,26 @@ function ticketFor(body: JsonObject): JsonObject {
   }
 }
 
+// Bought before: for a trip to come, and for one that is over.
+for (const [days, seats] of [
+  [2, ['A4', 'A7']],
+  [-9, ['B3']],
+] as const) {
+  const ticket = ticketFor({
+    tripCode: `29.1290.${CalendarDay.today().plus(days)}.3`,
+    seats,
+    customerLastName: 'TRAN',
+    customerFirstName: 'THI MAI',
+    customerPhone: '0901234567',
+    customerEmail: 'mai@email.example',
+    pickup: 'Bến xe Miền Đông',
+    pickupTime: '05:00',
+    dropOffInfo: 'Bến xe liên tỉnh',
+    dropOffPointTime: '10:30',
+  })
+  tickets.set(readInt(ticket.id), ticket)
+}
+
 /** A paid order brings its ticket; the policies follow with its second answer. */
 export function goods(url: string, body: JsonObject): JsonObject {
   if (!url.includes('/bus-ticket/')) return {}
@@ -229,7 +250,7 @@ export default [
       : undefined
   }),
 
-  http.get('*/bus-ticket/v1/reservations/booking_history', () => good([...tickets.values()].reverse())),
+  http.get('*/bus-ticket/v1/reservations/booking_history', () => good([...tickets.values()])),
   http.get('*/bus-ticket/v1/reservations/booking_history/:id', ({ params: { id } }) => {
     const ticket = tickets.get(readInt(id))
     return ticket ? good({ ...ticket, policies }) : refused('Không tìm thấy vé.', '404')

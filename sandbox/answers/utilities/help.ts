@@ -19,12 +19,13 @@ export const savedPassengers: readonly JsonObject[] = [
   {
     _id: 'p1',
     type: 'ADT',
+    gender: 'female',
     lastName: 'TRAN',
     firstName: 'MAI',
     phone: '0901234567',
     email: 'mai@thu.example',
   },
-  { _id: 'p2', type: 'ADT', lastName: 'LE', firstName: 'NAM', phone: '0987654321' },
+  { _id: 'p2', type: 'ADT', gender: 'male', lastName: 'LE', firstName: 'NAM', phone: '0987654321' },
   // Was saved as a child, and has grown up meanwhile.
   { _id: 'p3', type: 'CHD', lastName: 'LE', firstName: 'BINH', gender: 'male', dob: bornAgo(13) },
   { _id: 'p4', type: 'CHD', lastName: 'LE', firstName: 'CHI', gender: 'female', dob: bornAgo(7) },

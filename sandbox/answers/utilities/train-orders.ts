@@ -91,7 +91,6 @@ export default [
   // What a type takes off, and with it an offer for those who book early.
   http.post('*/train/1.0/promotions', async ({ request }) => {
     const { TicketId, GiaVe, MaPT } = readMap(readMap(await request.json()).HanhKhach)
-    await delay()
     const price = readInt(GiaVe)
     const share = railway.ListDoiTuongKH.find((type) => type.MaPT === MaPT)?.TyLe ?? 100
     const GiamGiaPT = Math.round((price * (100 - share)) / 100)

@@ -3,7 +3,9 @@ import { Seat, seatStatus } from '@/utilities/train/seat'
 import { wagonMap } from '@/utilities/train/seats/wagon-map'
 import { WagonPlaces } from '@/utilities/train/seats/wagon-places'
 import { wagonPlans } from '@/utilities/train/seats/wagon-plans'
+import { TicketCard } from '@/utilities/train/tickets/ticket-card'
 import { Train } from '@/utilities/train/train'
+import { TrainItinerary } from '@/utilities/train/train-itinerary'
 import { TrainRow } from '@/utilities/train/train-row'
 
 const train = Train.read({
@@ -53,6 +55,24 @@ export default {
   'A train to choose': <TrainRow train={train} showsFreeSeats onTap={() => {}} />,
   'A chosen train': <TrainRow train={train} />,
   'A train of which little is known': <TrainRow train={Train.make()} />,
+  'A ticket': (
+    <TicketCard
+      heading="Chiều đi"
+      itinerary={TrainItinerary.read({
+        trainCode: 'SE7',
+        isDeparture: true,
+        departureTime: '2027-03-05T06:00:00',
+        arrivalTime: '2027-03-06T16:45:00',
+        departureStationName: 'Hà Nội',
+        arrivalStationName: 'Sài Gòn',
+        passengers: [
+          { fullName: 'TRAN MAI', identityNo: '001190012345', wagonName: '2', seatNo: 12, ticketId: 81_012 },
+          { fullName: 'TRAN AN', wagonName: '2', seatNo: 13, seatTypeDescription: 'Ngồi mềm điều hòa' },
+        ],
+      })}
+    />
+  ),
+  'A ticket of which little is known': <TicketCard heading="Chiều về" itinerary={TrainItinerary.make()} />,
   ...Object.fromEntries(
     Object.entries(wagonPlans).flatMap(([layout, { decks }]) =>
       decks.map((_, deck) => [

@@ -2,7 +2,8 @@ import type { TabProps } from '../base/frame/services'
 import type { StationChoice, TripStations } from '../base/station-picker/station-choice'
 import type { PageEntries } from '../base/utility-pages'
 import type { TrainStation } from './railway'
-import type { FilledTrainOrder, TrainOrder, TrainSearch, TrainTrip } from './train-order'
+import type { TrainItinerary } from './train-itinerary'
+import type { TrainOrder, TrainSearch, TrainTrip } from './train-order'
 
 declare module '../base/utility-pages' {
   interface Pages {
@@ -17,10 +18,15 @@ declare module '../base/utility-pages' {
     trainOverview: { arguments: { order: TrainOrder }; result: undefined }
     /** Who travels; the order has its seats. */
     trainPassengers: { arguments: { order: TrainOrder }; result: undefined }
-    /** The buyer confirms and pays. */
-    trainPayment: { arguments: { order: FilledTrainOrder }; result: undefined }
     /** The tickets that the buyer has. */
     trainTickets: { arguments: object; result: undefined }
+    /** One way of a bought ticket. */
+    trainTicket: { arguments: { itinerary: TrainItinerary }; result: undefined }
+    /** The tickets of one order, named by where it leads: "Hà Nội - Đà Nẵng". */
+    trainOrderTickets: {
+      arguments: { itineraries: readonly TrainItinerary[]; trip: string }
+      result: undefined
+    }
   }
 }
 

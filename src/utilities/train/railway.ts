@@ -16,6 +16,7 @@ export type SeatType = Of<typeof SeatType>
 export const PassengerType = record({
   code: strict.int('MaPT'),
   name: strict.text('TenPTOnline'),
+  image: strict.text('HinhAnh'),
   /** The share of the full fare that they pay, in per cent. */
   share: or(strict.int('TyLe'), 100),
   ages: strict.one(record({ from: strict.int('NhoNhat'), to: strict.int('LonNhat') }), 'DoiTuoi'),

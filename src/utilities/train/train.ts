@@ -4,14 +4,11 @@ import { or, strict } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
 
 /** A time without a zone is Vietnam's, wherever the phone is. */
-function railwayTime(key: string): Field<DateTime | undefined> {
-  const field = strict.date(key)
-  return {
-    ...field,
-    read: (value) =>
-      field.read(typeof value === 'string' && /[T ][\d:.]+$/.test(value) ? `${value}+07:00` : value),
-  }
-}
+export const railwayTime = (field: Field<DateTime | undefined>): Field<DateTime | undefined> => ({
+  ...field,
+  read: (value) =>
+    field.read(typeof value === 'string' && /[T ][\d:.]+$/.test(value) ? `${value}+07:00` : value),
+})
 
 export const Wagon = record({
   id: strict.int('Id'),
@@ -42,10 +39,10 @@ export const Train = record({
   /** "06:00:00" */
   departureClock: strict.text('GioDi'),
   arrivalClock: strict.text('GioDen'),
-  departure: railwayTime('NgayDi'),
-  arrival: railwayTime('NgayDen'),
+  departure: railwayTime(strict.date('NgayDi')),
+  arrival: railwayTime(strict.date('NgayDen')),
   /** When it leaves its first station. */
-  start: railwayTime('NgayXP'),
+  start: railwayTime(strict.date('NgayXP')),
   /** A key of the day, which holds and orders send back. */
   day: strict.int('Ngay'),
   /** How long it runs. */

@@ -2,9 +2,12 @@ import {
   createContext,
   type FocusEvent,
   type ReactNode,
+  type RefObject,
   use,
   useCallback,
+  useEffect,
   useMemo,
+  useRef,
   useState,
   useSyncExternalStore,
 } from 'react'
@@ -22,6 +25,8 @@ interface SavedPassengerOverlayProps extends TravelDates {
 /** Lists the saved passengers below a page while one of its forms' watched fields has the focus. */
 export function SavedPassengerOverlay({ passengers, children, ...dates }: SavedPassengerOverlayProps) {
   const [asked, setAsked] = useState<Asked>()
+  const body = useRef<HTMLDivElement>(null)
+  useFieldInView(body)
   const overlay = useMemo(
     () => ({
       show: setAsked,
@@ -33,7 +38,9 @@ export function SavedPassengerOverlay({ passengers, children, ...dates }: SavedP
   return (
     <OverlayContext value={overlay}>
       <div className="flex size-full flex-col">
-        <div className="min-h-0 grow">{children}</div>
+        <div ref={body} className="min-h-0 grow">
+          {children}
+        </div>
         {asked && (
           <SavedPassengerPicker
             {...dates}
@@ -50,6 +57,18 @@ export function SavedPassengerOverlay({ passengers, children, ...dates }: SavedP
       </div>
     </OverlayContext>
   )
+}
+
+/** The strip and the keyboard leave little room: the field in which the buyer types stays in it. */
+function useFieldInView(body: RefObject<HTMLDivElement | null>): void {
+  useEffect(() => {
+    const observer = new ResizeObserver(() => {
+      const field = document.activeElement
+      if (body.current?.contains(field)) field?.scrollIntoView({ block: 'nearest' })
+    })
+    if (body.current) observer.observe(body.current)
+    return () => observer.disconnect()
+  }, [body])
 }
 
 type Field = HTMLInputElement | HTMLTextAreaElement

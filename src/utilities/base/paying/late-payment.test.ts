@@ -15,7 +15,8 @@ test('an order paid while the phone had ended the module is shown by the next on
 
   host.answerLate('/channel/og', 'actionCheckAppInstalled', true)
   host.answerLate('/channel/zalopay', 'paymentZaloPay', { zpTranstoken: 'Z1' })
-  await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(2))
+  // The result's files are loaded meanwhile.
+  await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(2), { timeout: 10_000 })
   expect(rootNavigator.top?.content).toMatchObject({ props: { args: { order: { ...ids, zToken: 'Z1' } } } })
   expect(awaitedOrder.leftOpen()).toBeUndefined()
 })

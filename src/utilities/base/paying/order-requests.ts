@@ -6,6 +6,7 @@ import type { JsonObject } from '@/platform/json/json-object'
 import type { Checkout, Choice } from '../frame/checkout'
 import { amountOf } from './amount-of'
 import { isNewCheckout } from './confirm/method-rules'
+import { lastQuoted } from './track-goods-purchase'
 
 type Order = Pick<Checkout, 'category' | 'price' | 'product'>
 type Fees = Partial<Parameters<typeof getPaymentFees>[0]>
@@ -28,7 +29,7 @@ export const quoteFees = ({ category, price, product }: Order, { method }: Choic
  * What services answer as `pay`: makes the order at the service's path, by the method and for the amount shown.
  * Categories that are still in the older checkout use `olderPath`, where the service has one.
  */
-export function makeOrder(
+export async function makeOrder(
   path: string,
   body: JsonObject,
   order: Order,
@@ -37,7 +38,9 @@ export function makeOrder(
 ): ReturnType<Checkout['pay']> {
   const { category } = order
   const payment = { category, paymentMethod: choice.method, amount: amountOf(choice, order) }
-  return olderPath === undefined || isNewCheckout(category)
+  const answer = await (olderPath === undefined || isNewCheckout(category)
     ? makeTransactionBaseV4(path, body, payment)
-    : makeTransactionV1(olderPath, body, payment)
+    : makeTransactionV1(olderPath, body, payment))
+  if (answer.ok) lastQuoted.update({ orderId: answer.value.orderId, fee: choice.quote })
+  return answer
 }

@@ -1,0 +1,75 @@
+import { fail } from '@/platform/result/result'
+import { setting } from '@/platform/settings/setting'
+import { Cubit } from '@/platform/state/cubit'
+import type { Checkout } from '../../base/frame/checkout'
+import { withProps } from '../../base/frame/with-props'
+import { InvoiceCard } from '../../base/invoices/invoice-card'
+import type { InvoiceForm } from '../../base/invoices/invoice-form-page'
+import type { Invoice } from '../../base/orders/invoice'
+import { amountOf } from '../../base/paying/amount-of'
+import { makeOrder, quoteFees } from '../../base/paying/order-requests'
+import { fetchProductId } from '../../base/paying/product-id'
+import { lastPaid } from '../last-paid'
+import { trackMethod } from '../track-trains'
+import { totalOf } from '../train-amounts'
+import { type FilledTrainOrder, holdOf, type TrainContact } from '../train-order'
+import { orderBody } from './order-body'
+import { OrderSummary } from './order-summary'
+
+/** A trip for all its passengers, as it is confirmed and paid. */
+export function trainCheckout(order: FilledTrainOrder): Checkout {
+  const { category } = order.search
+  const { until, endMessage, ...wayOut } = holdOf(order)
+  const invoice = new Cubit<Invoice | undefined>(undefined)
+  const product: { id?: string } = {}
+  const payable = { category, price: { total: totalOf(order.passengers) }, product }
+
+  return {
+    ...payable,
+    hold: { until, endMessage },
+    wayOut: (code) => (code === undefined ? wayOut : undefined),
+    Summary: withProps(OrderSummary, { order }),
+    Extras: withProps(InvoiceCard, { invoice, form: () => invoiceForm(order.contact) }),
+    lines: () => [],
+    // There is no more to tell of it than its amount.
+    fees: () => new Map(),
+    async quote(choice) {
+      const [answer, productId] = await Promise.all([
+        quoteFees(payable, choice, { categoryGroupId: category.rootGroupId }),
+        // Only vouchers need it: without it the order can be paid all the same.
+        product.id ?? fetchProductId('train'),
+      ])
+      if (productId) product.id = productId
+      // Without a total nobody knows what the order would cost.
+      if (answer.ok && answer.value.totalAmount === undefined)
+        return fail({ kind: 'unreadable', error: new TypeError('The total is missing') })
+      return answer
+    },
+    async pay(choice) {
+      const answer = await makeOrder(
+        'train/4.5/reservations',
+        { ...orderBody(order, choice, invoice.state), totalAmount: amountOf(choice, payable) },
+        payable,
+        choice,
+        'train/2.0/reservations',
+      )
+      if (answer.ok) lastPaid.update({ orderId: answer.value.orderId, order, fee: choice.quote })
+      return answer
+    },
+    facts: { price: payable.price.total, quantity: order.passengers.length },
+    trackMethod: (method) => trackMethod(order, method),
+  }
+}
+
+const invoiceForm = ({ name, phone, email }: TrainContact): Omit<InvoiceForm, 'invoice'> => ({
+  title: 'Vui lòng điền đầy đủ thông tin xuất hóa đơn như bên dưới',
+  note: 'Zorvo sẽ chuyển thông tin của bạn đến nhà cung cấp. Từ 3-7 ngày làm việc kể từ lúc giao dịch hoàn tất bạn vui lòng tham khảo thông tin chi tiết hóa đơn tại website:',
+  link: { text: invoiceSite, address: invoiceSite },
+  contact: ['contactName', 'contactPhoneNumber', 'contactEmail', 'contactAddress'],
+  isContactOptional: true,
+  hasNote: true,
+  receiver: { name, phoneNumber: phone, email },
+})
+
+/** Where the railway shows its invoices. */
+const invoiceSite = setting('trains.invoices', 'https://invoices.railway.example')
