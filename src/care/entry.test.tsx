@@ -5,6 +5,8 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { openCare } from 'sandbox/testing/open-care'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { CodeRequest } from './account/account-api'
+import { openPage } from './base/care-pages'
 import { AccountDeletion, Help } from './entry'
 
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
@@ -35,6 +37,27 @@ test('an account is deleted by its code, but not by a broken service', async () 
   await expect.poll(() => host.callsOf('actionLogout')).toHaveLength(1)
 })
 
+test('whoever goes back while their code is checked still learns that the account is gone', async () => {
+  const { add, requests } = answerWith(...account)
+  let answer = () => {}
+  add(
+    http.post('*/account-delete/otp/validation', async () => {
+      await new Promise<void>((resolve) => {
+        answer = resolve
+      })
+      return HttpResponse.json({ data: { title: 'Đã xoá' } })
+    }),
+  )
+  await openCare(<AccountDeletion phone="0901234567" />)
+  void openPage('deletionCode', { phone: '0901234567', request: CodeRequest.make({}) })
+  await page.getByLabelText('Mã xác thực').fill('123456')
+  await expect.poll(() => requests.some(({ url }) => url.endsWith('/validation'))).toBe(true)
+  await tap('Quay lại')
+  await expect.element(page.getByText('Thông tin quan trọng')).toBeVisible()
+  answer()
+  await expect.element(page.getByText('Đã xoá')).toBeVisible()
+})
+
 test('a failed sending keeps what was typed; feedback is sent once for each try', async () => {
   const { requests, add } = answerWith(...feedback)
   add(http.post('*/comment', () => HttpResponse.error(), { once: true }))
@@ -62,4 +85,14 @@ test('a link to a chat opens it, once', async () => {
   await page.getByRole('button', { name: 'Quay lại' }).click()
   await expect.poll(() => host.callsOf('actionCloseScreen')).toHaveLength(1)
   expect(host.callsOf('actionChatBotGrelby')).toHaveLength(1)
+})
+
+test('a chat that can’t be opened is offered again', async () => {
+  const { add } = answerWith(...feedback)
+  add(http.get('*/user/valid', () => HttpResponse.error(), { once: true }))
+  const host = await openCare(<Help deepLink="https://help.zorvo.example/chat/5001" />, {
+    '/channel/main': { actionShowDeepLink: null },
+  })
+  await tap('Thử lại')
+  await expect.poll(() => host.callsOf('actionShowDeepLink')).toHaveLength(1)
 })

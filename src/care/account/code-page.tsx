@@ -20,7 +20,11 @@ export default function CodePage({ phone, request }: { phone: string; request: C
   /** The refused code, which the buyer still sees for a moment. */
   const [refused, setRefused] = useState<string>()
 
-  useSignal(deletion.accepted, (outcome) => void openPage('deletionOutcome', { outcome }))
+  const check = async (otp: string) => {
+    const outcome = await deletion.check(otp)
+    // The buyer may have gone back meanwhile: the account is deleted all the same.
+    if (outcome) void openPage('deletionOutcome', { outcome })
+  }
   useSignal(deletion.renewed, () => setCode(''))
   useSignal(deletion.refused, () => {
     field.current?.animate(swings, 400)
@@ -50,7 +54,7 @@ export default function CodePage({ phone, request }: { phone: string; request: C
               setCode(next)
               if (next && error) deletion.forgetError()
             }}
-            onSubmit={(otp) => void deletion.check(otp)}
+            onSubmit={(otp) => void check(otp)}
             isWrong={error !== ''}
             isDisabled={isLocked || isBusy}
           />

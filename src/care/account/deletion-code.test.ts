@@ -10,15 +10,12 @@ const done = { data: { title: 'Đã xoá', button: { action: 'logout' } } }
 function open(...answers: Parameters<typeof answerWith>) {
   const { requests } = answerWith(...answers)
   const code = new DeletionCode('0901', CodeRequest.make({ loginToken: 'first' }))
-  const ends: string[] = []
-  code.accepted.listen(({ title }) => ends.push(title))
-  return { code, ends, requests }
+  return { code, requests }
 }
 
 test('a broken service deletes no account, whatever it sends', async () => {
-  const { code, ends } = open(http.post(check, () => HttpResponse.json(done, { status: 502 })))
-  await code.check('123456')
-  expect(ends).toEqual([])
+  const { code } = open(http.post(check, () => HttpResponse.json(done, { status: 502 })))
+  expect(await code.check('123456')).toBeUndefined()
   expect(code.state).toEqual({
     error: 'Đã có lỗi xảy ra. Vui lòng thử lại',
     isLocked: false,
@@ -28,25 +25,24 @@ test('a broken service deletes no account, whatever it sends', async () => {
 
 test('a refused code may be the last one', async () => {
   const data = { has_error: 'TRUE', error_message: 'Sai quá nhiều lần', is_disable_otp: '1' }
-  const { code, ends, requests } = open(http.post(check, () => HttpResponse.json({ data })))
-  await code.check('123456')
+  const { code, requests } = open(http.post(check, () => HttpResponse.json({ data })))
+  expect(await code.check('123456')).toBeUndefined()
   expect(code.state).toMatchObject({ error: 'Sai quá nhiều lần', isLocked: true })
   await code.check('654321')
   await code.sendAgain()
   expect(requests).toHaveLength(1)
-  expect(ends).toEqual([])
 })
 
 test('a new code goes back with its own token, and one at a time', async () => {
-  const { code, ends, requests } = open(
+  const { code, requests } = open(
     http.post(check, () => HttpResponse.json(done)),
     http.post('*/account-delete/otp', () => HttpResponse.json({ data: { login_token: 'second' } })),
   )
   await code.sendAgain()
-  await Promise.all([code.check('123456'), code.check('123456')])
+  const outcomes = await Promise.all([code.check('123456'), code.check('123456')])
   expect(requests.map(({ body }) => body)).toEqual([
     { phone: '0901', is_confirm: true },
     { otp: '123456', phone: '0901', login_token: 'second' },
   ])
-  expect(ends).toEqual(['Đã xoá'])
+  expect(outcomes).toMatchObject([{ title: 'Đã xoá' }, undefined])
 })

@@ -13,7 +13,6 @@ export interface CodeState {
 
 /** Checks codes, and has new ones sent. */
 export class DeletionCode extends Cubit<CodeState> {
-  readonly accepted = new Signal<Outcome>()
   /** The code that stands in the field is of no use any more. */
   readonly refused = new Signal()
   readonly renewed = new Signal()
@@ -26,15 +25,16 @@ export class DeletionCode extends Cubit<CodeState> {
     this.#request = request
   }
 
-  async check(otp: string): Promise<void> {
-    if (this.state.isBusy || this.state.isLocked) return
+  /** Answers with what the service says of the deletion, if the code was right. */
+  async check(otp: string): Promise<Outcome | undefined> {
+    if (this.state.isBusy || this.state.isLocked) return undefined
     this.#begin()
     const answer = await sendCode({ otp, phone: this.#phone, loginToken: this.#request.loginToken })
     if (!answer.ok) return this.#fail(baseFailureText(answer.failure))
     const { isRefused, errorMessage, isLocked } = answer.value
     if (isRefused) return this.#fail(errorMessage || this.#request.errorMessage, isLocked)
     this.emit({ ...this.state, isBusy: false })
-    this.accepted.send(answer.value)
+    return answer.value
   }
 
   async sendAgain(): Promise<void> {
@@ -56,7 +56,7 @@ export class DeletionCode extends Cubit<CodeState> {
     this.emit({ ...this.state, error: '', isBusy: true })
   }
 
-  #fail(error: string, isLocked = false): void {
+  #fail(error: string, isLocked = false): undefined {
     this.emit({ error: error || unknownError, isLocked, isBusy: false })
     this.refused.send()
   }

@@ -15,8 +15,8 @@ declare module '@/platform/host/contract' {
 }
 
 /** Waits until the buyer is back from what a call to the app shows. Some apps never answer such a call. */
-export const untilBack = async (call: Promise<unknown>): Promise<void> =>
-  void (await answerOrSilence(call, rootNavigator.top))
+export const untilBack = <T>(call: Promise<T>): Promise<T | undefined> =>
+  answerOrSilence(call, rootNavigator.top)
 
 /** Opens a link above the module. One that nothing may open leads nowhere. */
 export async function showLink(deeplink: string): Promise<void> {

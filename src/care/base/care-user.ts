@@ -52,9 +52,12 @@ async function fetchStation(): Promise<Result<CareUser, CareFailure>> {
   return station ? ok(station) : fail({ kind: 'empty' })
 }
 
+/** The account by which the chats know the buyer, where it was asked for before; else 0. */
+export const knownQeltId = (): number => buyerPreferences.number(key)
+
 /** The account by which the chats know the buyer, asked for once; 0 when it can't be had. */
 export async function fetchQeltId(): Promise<number> {
-  const known = buyerPreferences.number(key)
+  const known = knownQeltId()
   if (known) return known
   const user = await fetchCareUser()
   if (user.ok) buyerPreferences.set(key, user.value.qeltId)

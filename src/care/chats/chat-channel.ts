@@ -39,7 +39,12 @@ export const chatChannel = channel('/channel/chat_portal')
 export const pageSize = 20
 
 export const fetchChats = (cursor: string | undefined): Promise<HostAnswer> =>
-  chatChannel.call('actionGetListPortal', [{ cursor: cursor ?? null, k: null, limit: String(pageSize) }])
+  chatChannel.call(
+    'actionGetListPortal',
+    [{ cursor: cursor ?? null, k: null, limit: String(pageSize) }],
+    // The app asks a service for them.
+    { timeLimit: 30_000 },
+  )
 
 export const deleteChat = ({ chatId }: Conversation): Promise<HostAnswer> =>
   chatChannel.call('actionDeletePortalItem', [{ chat_id: chatId }])

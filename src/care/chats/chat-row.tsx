@@ -38,11 +38,18 @@ export function ChatRow({ chat, onTap, onDelete }: ChatRowProps) {
   if (!canDelete(chat)) return row
   return (
     <SwipeRow
-      actions={
-        <button type="button" onClick={onDelete} className="w-80 bg-error font-bold text-white">
+      actions={(close) => (
+        <button
+          type="button"
+          onClick={() => {
+            close()
+            onDelete()
+          }}
+          className="w-80 bg-error font-bold text-white"
+        >
           Xoá
         </button>
-      }
+      )}
     >
       {row}
     </SwipeRow>

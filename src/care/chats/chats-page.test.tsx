@@ -71,3 +71,14 @@ test('a conversation that the app can’t delete comes back', async () => {
   await expect.element(shop(2)).toBeVisible()
   expect(host.callsOf('actionDeletePortalItem')).toEqual([[{ chat_id: 'c1' }], [{ chat_id: 'c1' }]])
 })
+
+test('two quick taps open one conversation', async () => {
+  const host = await openCare(<ChatsPage />, {
+    '/channel/chat_portal': {
+      actionGetListPortal: { history: chatsFrom(1, 2) },
+      actionGotoChatBotGRCustom: null,
+    },
+  })
+  await shop(1).dblClick()
+  await expect.poll(() => host.callsOf('actionGotoChatBotGRCustom')).toHaveLength(1)
+})

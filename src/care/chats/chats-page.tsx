@@ -10,6 +10,7 @@ import { showToast } from '@/common/ui/toast/show-toast'
 import type { HostAnswer } from '@/platform/host/host'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { Throttling } from '@/platform/time/throttling'
 import { unknownFailure } from '../base/services/care-failure'
 import { CarePage } from '../base/ui/care-page'
 import { askQuickly, chatChannel, openChat } from './chat-channel'
@@ -49,7 +50,7 @@ export default function ChatsPage() {
         {(status === 'loading' || questions.length > 0) && (
           <QuickQuestions
             questions={questions}
-            onTap={(question) => void orSay(askQuickly(question, questions))}
+            onTap={(question) => void show(() => askQuickly(question, questions))}
           />
         )}
         {isOld && status === 'loaded' && (
@@ -80,7 +81,7 @@ export default function ChatsPage() {
             {(chat) => (
               <ChatRow
                 chat={chat}
-                onTap={() => void orSay(openChat(chat, questions))}
+                onTap={() => void show(() => openChat(chat, questions))}
                 onDelete={() => void remove(chat)}
               />
             )}
@@ -91,10 +92,13 @@ export default function ChatsPage() {
   )
 }
 
-async function orSay(opened: Promise<HostAnswer>): Promise<void> {
-  const { ok } = await opened
-  if (!ok) showToast(unknownFailure, { status: 'error' })
+/** Has the app show a conversation. It takes a moment, in which another tap does nothing. */
+async function show(open: () => Promise<HostAnswer>): Promise<void> {
+  const answer = await showing.throttle(open)
+  if (answer && !answer.ok) showToast(unknownFailure, { status: 'error' })
 }
+
+const showing = new Throttling(1000)
 
 const question = 'Xác nhận xóa tin nhắn'
 

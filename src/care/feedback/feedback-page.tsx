@@ -4,10 +4,12 @@ import { TextField } from '@/common/ui/input/text-field'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner, withSpinner } from '@/common/ui/state/with-spinner'
+import { showToast } from '@/common/ui/toast/show-toast'
+import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { careApp } from '../base/care-app'
 import { type CareUser, fetchCareUser } from '../base/care-user'
-import { careStatusText } from '../base/services/care-failure'
+import { careStatusText, unknownFailure } from '../base/services/care-failure'
 import { CarePage } from '../base/ui/care-page'
 import { LongTextField } from '../base/ui/long-text-field'
 import { SelectField } from '../base/ui/select-field'
@@ -69,6 +71,8 @@ async function loadForm({ isClaim, type, group }: FeedbackForm): Promise<Loaded>
   ])
   if (!user.ok) return 'unknownUser'
   if (categories && !categories.ok) return { message: careStatusText(categories.failure) }
+  // Nothing can be sent without one.
+  if (categories?.value.length === 0) return { message: unknownFailure }
   return { profile: user.value, categories: categories?.value ?? [] }
 }
 
@@ -84,6 +88,8 @@ function Form({ form, profile, categories, frame }: FormProps) {
   const change = (news: Partial<Draft>) => setDraft((draft) => ({ ...draft, ...news }))
   const feedback = feedbackOf(form, profile, categories, draft)
   const leave = useBackOrExit()
+  const navigator = useNavigator()
+  const route = useRoute()
 
   const send = useOneAtATime(async () => {
     const answer = await withSpinner(sendFeedback(feedback))
@@ -92,7 +98,8 @@ function Form({ form, profile, categories, frame }: FormProps) {
       title: 'Cảm ơn bạn đã góp ý',
       buttonText: careApp === 'station' ? 'Đóng' : 'Tiếp tục mua sắm',
     })
-    leave()
+    // "Back" may have closed the page while the feedback was on its way.
+    if (navigator.isOpen(route)) leave()
   })
 
   const { category, topic } = feedback
@@ -138,13 +145,18 @@ function Form({ form, profile, categories, frame }: FormProps) {
                 }
               />
             )}
-            <SelectField
-              label="Chọn chủ đề góp ý (*)"
-              hint="Chọn chủ đề"
-              options={topics.map(optionOf)}
-              chosen={topic && optionOf(topic)}
-              onChoose={({ key }) => change({ topic: topics.find((topic) => topic.key === key) })}
-            />
+            {(!category || topics.length > 0) && (
+              <SelectField
+                label="Chọn chủ đề góp ý (*)"
+                hint="Chọn chủ đề"
+                options={topics.map(optionOf)}
+                chosen={topic && optionOf(topic)}
+                onChoose={({ key }) => change({ topic: topics.find((topic) => topic.key === key) })}
+                onTap={
+                  category ? undefined : () => showToast('Vui lòng chọn loại hỗ trợ', { status: 'warning' })
+                }
+              />
+            )}
           </>
         )}
         <LongTextField

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { useBackOrExit } from '@/common/ui/frame/back-button'
-import { launchUrl } from '@/platform/device/launch-url'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { openPage } from '../base/care-pages'
 import { openCareChat } from '../base/chat/open-care-chat'
 import { CarePage } from '../base/ui/care-page'
-import { helpAddress, isForPhone, readHelpLink } from './help-link'
+import { helpAddress, readHelpLink } from './help-link'
 import { HelpView } from './help-view'
 
 /** Pages of the help centre, one after another. Only the firm's own open. */
@@ -15,16 +15,19 @@ export function HelpPage({ link }: { link: string }) {
   const leave = useBackOrExit()
   const shown = history.at(-1) ?? link
 
+  const openAbove = useOneAtATime(async (next: string) => {
+    const target = readHelpLink(next)
+    if (target.kind === 'feedback') await openPage('feedback', { link: next })
+    else if (target.kind === 'chat' && target.shopId !== undefined)
+      await openCareChat({ shopId: target.shopId, from: 'helpCentre' })
+  })
   const follow = (next: string) => {
     const address = helpAddress(next)
-    if (!address) return void (isForPhone(next) && launchUrl(next))
+    if (!address) return
     const place = history.findIndex((known) => helpAddress(known) === address)
     if (place >= 0) return setHistory(history.slice(0, place + 1))
-    const target = readHelpLink(next)
-    if (target.kind === 'page') setHistory([...history, address])
-    else if (target.kind === 'feedback') void openPage('feedback', { link: next })
-    else if (target.kind === 'chat' && target.shopId !== undefined)
-      void openCareChat({ shopId: target.shopId, from: 'helpCentre' })
+    if (readHelpLink(next).kind === 'page') setHistory([...history, address])
+    else openAbove(next)
   }
 
   return (

@@ -1,10 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { launchUrl } from '@/platform/device/launch-url'
 import { WebviewPlaceholder } from '@/platform/device/webview-placeholder'
 import { WebviewPlugin } from '@/platform/device/webview-plugin'
+import { useHasOverlays } from '@/platform/navigation/overlays'
 import { useSignal } from '@/platform/state/use-bloc'
-import { helpAddress } from './help-link'
+import { helpAddress, isForPhone } from './help-link'
 
 interface HelpViewProps {
   link: string
@@ -42,22 +44,27 @@ function LoadedPage({ address, onTitle, onFollow, onMoved, onRetry }: LoadedPage
   const [webView] = useState(() => new WebviewPlugin())
   useEffect(() => () => webView.dispose(), [webView])
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading')
+  // The native web view would lie over a spinner or a message.
+  const hasOverlays = useHasOverlays()
   useSignal(webView.onTitleChanged, (title) => onTitle?.(title))
   useSignal(webView.onHttpError, () => setState('failed'))
   useSignal(webView.onStateChanged, ({ state: event, url }) => {
     if (event === 'finishLoad') setState((state) => (state === 'failed' ? state : 'loaded'))
     if (event !== 'abortLoad' || !url) return
     if (url === address) setState('failed')
+    else if (isForPhone(url)) void launchUrl(url)
     // Before a page stands, its server has sent the web view on to another.
-    else if (state === 'loaded' && onFollow) onFollow(url)
-    else onMoved(url)
+    else if (state !== 'loaded') onMoved(url)
+    else if (onFollow) onFollow(url)
+    // Links to other sites lead nowhere: the page may hold what the buyer has typed.
+    else if (helpAddress(url)) onMoved(url)
   })
 
   return (
     <WebviewPlaceholder
       webView={webView}
       launch={{ url: address, invalidUrlRegex: `^(?!${escaped(address)}$)` }}
-      isHidden={state === 'failed'}
+      isHidden={state === 'failed' || hasOverlays}
     >
       {state === 'failed' ? (
         <ErrorLoadingPage
@@ -65,7 +72,7 @@ function LoadedPage({ address, onTitle, onFollow, onMoved, onRetry }: LoadedPage
           onRetry={onRetry}
         />
       ) : (
-        <CentredSpinner />
+        !hasOverlays && <CentredSpinner />
       )}
     </WebviewPlaceholder>
   )

@@ -1,7 +1,9 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useState } from 'react'
 import { session } from '@/common/session/session'
 import { useBackOrExit } from '@/common/ui/frame/back-button'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { useLifecycle } from '@/platform/navigation/use-route'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { openCareChat } from '../base/chat/open-care-chat'
 import { CarePage } from '../base/ui/care-page'
 import FeedbackPage from './feedback-page'
@@ -24,13 +26,18 @@ export default function Help({ link }: { link: string }) {
 
 /** The app shows the chat above this page. Whoever comes back from it is done here. */
 function StartedChat({ shopId }: { shopId: number }) {
-  const isStarted = useRef(false)
-  useEffect(() => {
-    if (isStarted.current) return
-    isStarted.current = true
-    void openCareChat({ shopId, from: 'helpCentre' })
-  }, [shopId])
+  const [hasFailed, setHasFailed] = useState(false)
+  const open = useOneAtATime(async () => {
+    setHasFailed(false)
+    setHasFailed(!(await openCareChat({ shopId, from: 'helpCentre' })))
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page opens one chat
+  useEffect(open, [])
   const leave = useBackOrExit()
-  useLifecycle({ onResume: leave })
-  return <CarePage title="" name="pavo_empty_screen" />
+  useLifecycle({ onResume: () => hasFailed || leave() })
+  return (
+    <CarePage title="" name="pavo_empty_screen" isStill>
+      {hasFailed && <ErrorLoadingPage onRetry={open} />}
+    </CarePage>
+  )
 }

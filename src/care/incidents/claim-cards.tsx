@@ -7,6 +7,7 @@ import { Icon } from '@/common/ui/media/icon'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { formatCurrencyD } from '@/platform/format/money'
 import { tryParseJson } from '@/platform/json/json'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { careLinks, showLink } from '../base/care-links'
 import { FactRow } from '../base/ui/fact-row'
 import { type ClaimedProduct, type OrderClaim, OrderClaims, partsOf } from './order-claims'
@@ -44,7 +45,7 @@ export function ClaimCards({ claimInfo, paymentInfo }: ClaimCardsProps) {
 
 function ClaimCard({ claim, refundTo }: { claim: OrderClaim; refundTo: Payment | undefined }) {
   const { hasRefund, isSettled } = partsOf(claim)
-  const open = () => void showLink(careLinks.claim(claim.id))
+  const open = useOneAtATime(showLink)
   return (
     <article className="relative flex flex-col gap-12 p-16 text-14 text-body">
       <div>
@@ -75,7 +76,7 @@ function ClaimCard({ claim, refundTo }: { claim: OrderClaim; refundTo: Payment |
               <button
                 type="button"
                 className="relative z-1 font-bold text-info"
-                onClick={() => void showLink(careLinks.groceryOrder(claim.makeUpOrder))}
+                onClick={() => open(careLinks.groceryOrder(claim.makeUpOrder))}
               >
                 {claim.makeUpOrder}
               </button>
@@ -93,7 +94,7 @@ function ClaimCard({ claim, refundTo }: { claim: OrderClaim; refundTo: Payment |
       </p>
       <button
         type="button"
-        onClick={open}
+        onClick={() => open(careLinks.claim(claim.id))}
         // All of the card that does nothing else opens it, too.
         className="flex items-center justify-center gap-4 font-medium text-info after:absolute after:inset-0"
       >

@@ -18,7 +18,10 @@ test('a reminder counts when the calendar has taken it, though the buyer is else
         accept = resolve
       }),
   ]
-  const host = fakeHost({ event: { addEvent: () => answers.shift()?.() } })
+  const host = fakeHost({
+    '/native': { actionGetUDID: 'phone-1' },
+    event: { addEvent: () => answers.shift()?.() },
+  })
   const slots = [5, 6].map((id) => ({
     id,
     slot: `2026-01-0${id} 09:00:00`,
@@ -62,6 +65,7 @@ test('a reminder counts when the calendar has taken it, though the buyer is else
   expect(saleReminders.has(undefined, '5-7')).toBe(false)
   expect(products.state.items[0]?.reminders).toBe(3)
   await vi.waitFor(() => expect(requests.at(-1)?.url).toContain('reminder?id=7'))
+  expect(requests.at(-1)?.headers.authdata).toBe('{"device_id": "phone-1","customer_id": ""}')
   expect(host.callsOf('addEvent')).toHaveLength(2)
   expect(host.callsOf('addEvent')[1]).toEqual({
     title: '[Zorvo Flash Sale] Nồi',

@@ -26,19 +26,20 @@ interface WantedReminder {
 export async function remindOfProduct(wanted: WantedReminder): Promise<void> {
   await taps.throttle(async () => {
     const { landing, slot, products, product, position } = wanted
-    if (saleReminders.has(slot.id, product.id) || asked.has(product.id)) return
+    if (saleReminders.has(slot.id, product.id) || isAwaited(product.id)) return
     trackingFirebaseEvent('deal_page_product_remind', {
       deal_type: landing.sale === 'flash' ? '0' : '4',
       percent_off: Math.trunc(product.promotionPercent),
       current_remind_quantity: product.reminders,
       product_position: position,
     })
-    asked.add(product.id)
+    asked.set(product.id, Date.now())
     const isAdded = await addToCalendar(wanted)
     asked.delete(product.id)
+    if (saleReminders.has(slot.id, product.id)) return
     if (!isAdded) return showToast('Không thêm được vào lịch', { status: 'error' })
     saleReminders.add(slot.id, product.id)
-    void remindOfDeal(landing.sale, product.id)
+    void remindOfDeal(product.id)
     products.update((state) => ({
       ...state,
       items: state.items.map((item) =>
@@ -73,7 +74,9 @@ function startOf({ start }: SaleSlot): number | undefined {
 
 const THREE_HOURS = 10_800
 const taps = new Throttling(1000)
-/** The deals that the calendar hasn't answered for yet. */
-const asked = new Set<string>()
+/** When the calendar was asked for the deals that it hasn't answered for yet. */
+const asked = new Map<string, number>()
+/** A calendar that is silent for long won't answer any more: then another tap counts. */
+const isAwaited = (id: string) => Date.now() - (asked.get(id) ?? 0) < 10_000
 /** They say only once that the buyer will be reminded. */
 const confirmed = new WeakSet<SaleLanding>()

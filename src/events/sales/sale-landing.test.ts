@@ -17,14 +17,15 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-/** A sale whose slot 5 sells for a minute, then slot 6 for an hour. Its service may be out of order. */
+/** A sale whose slot 5 sells for a minute, then slot 6 for an hour. Nobody answers what the sale says of itself. */
 function startSale({ sells = true } = {}) {
   const service = { isDown: false }
   const session = () => {
-    const isLater = Date.now() >= now + 60_000
+    const left = now + 60_500 - Date.now()
+    const isLater = left <= 0
     const categories = [1, 2].map((id) => ({ category_group_id: id, name: `Nhóm ${id}` }))
     return {
-      wait_time: isLater ? 3600 : 60,
+      wait_time: isLater ? 3600 : Math.floor(left / 1000),
       current_slot: sells ? 'now' : '',
       slots: [5, 6, 7].slice(isLater ? 1 : 0).map((id) => ({
         id,
@@ -36,7 +37,7 @@ function startSale({ sells = true } = {}) {
     }
   }
   const { requests } = answerWith(
-    http.post('*/event/info/detail', () => HttpResponse.json({ message: 'Không có' }, { status: 404 })),
+    http.post('*/event/info/detail', () => new Promise<never>(() => {})),
     http.post('*/flash-deal/buyer/ajax-deal/', () =>
       service.isDown
         ? new HttpResponse('Bad gateway', { status: 502 })
@@ -133,7 +134,7 @@ test('who sleeps through a slot’s end finds the next; who sits through it is a
   await vi.waitFor(() => expect(place(landing)).toBe('6 1'))
   expect(landing.state.hasEnded).toBe(false)
 
-  await vi.advanceTimersByTimeAsync(3_600_000)
+  await vi.advanceTimersByTimeAsync(3_601_000)
   expect(landing.state.hasEnded).toBe(true)
   void landing.openNext()
   await settled(landing)

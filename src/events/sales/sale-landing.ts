@@ -3,7 +3,7 @@ import { mapResult } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { Countdown } from '@/platform/time/countdown'
 import { fetchSaleCategories, fetchSaleInfo, fetchSaleSession, type Sale } from '../base/products/sale-api'
-import type { SaleCategory, SaleSession, SaleSlot } from '../base/products/sale-records'
+import { type SaleCategory, SaleInfo, type SaleSession, type SaleSlot } from '../base/products/sale-records'
 import { noLink, readSaleLink, type SaleLink } from './sale-link'
 import { type SaleProducts, saleProducts } from './sale-products'
 import { categoryOf, isSelling, keptOf, type SaleLayout, type SaleState, slotKey, slotOf } from './sale-state'
@@ -167,13 +167,18 @@ export class SaleLanding extends Cubit<SaleState> {
   async #load(isPulled: boolean): Promise<boolean> {
     const load = ++this.#loads
     // The slots needn't wait for the page's head, nor fail with it.
-    const [info, session] = await Promise.all([fetchSaleInfo(this.sale), fetchSession(this.sale)])
+    void this.#loadInfo()
+    const session = await fetchSession(this.sale)
     if (load !== this.#loads || this.isDisposed) return true
     if (!session.ok) return false
-    if (info.ok) keptOf(this.sale).keepTitle(info.value.title)
     this.#show(session.value, isPulled)
-    if (info.ok) this.update((state) => ({ ...state, info: info.value }))
     return true
+  }
+
+  async #loadInfo(): Promise<void> {
+    const answer = await fetchSaleInfo(this.sale)
+    if (answer.ok) keptOf(this.sale).keepTitle(answer.value.title)
+    this.update((state) => ({ ...state, info: answer.ok ? answer.value : (state.info ?? noInfo) }))
   }
 
   #show(session: SaleSession, isPulled: boolean): void {
@@ -188,9 +193,10 @@ export class SaleLanding extends Cubit<SaleState> {
     this.#hasEndedAsleep = false
     this.update(next)
     this.#countdown?.stop()
+    // The service leaves out a begun second: who asks without it still gets the old slots, and no time to ask again.
     this.#countdown =
       session.waitTime > 0
-        ? new Countdown(loadedAt + session.waitTime * 1000, (left) => left === 0 && this.#end())
+        ? new Countdown(loadedAt + (session.waitTime + 1) * 1000, (left) => left === 0 && this.#end())
         : undefined
   }
 
@@ -218,7 +224,10 @@ export class SaleLanding extends Cubit<SaleState> {
     else void this.openNext()
   }
 
-  #parametersOf(slot: SaleSlot, category: SaleCategory) {
+  #parametersOf(wantedSlot: SaleSlot, wantedCategory: SaleCategory) {
+    // The sale may have been loaded anew since the list was made.
+    const slot = this.state.session.slots.find((one) => slotKey(one) === slotKey(wantedSlot)) ?? wantedSlot
+    const category = slot.categories.find(({ id }) => id === wantedCategory.id) ?? wantedCategory
     // The link is for the list on show, not for one that a finger has only pulled into sight.
     const tab = tabKey(slot, category)
     const { trackId, fromItem } = tab === tabOnShow(this.state) ? this.#link : noLink
@@ -240,6 +249,9 @@ export class SaleLanding extends Cubit<SaleState> {
     this.#linked.clear()
   }
 }
+
+/** Of a sale that tells nothing of itself. */
+const noInfo = SaleInfo.read({})
 
 const tabKey = (slot: SaleSlot, { id }: SaleCategory) => `${slotKey(slot)}/${id}`
 

@@ -7,7 +7,7 @@ export type SaleLayout = 'grid' | 'list'
 export interface SaleState {
   /** A loaded sale stays while it is loaded anew behind what is shown. */
   status: 'loading' | 'loaded' | 'failed'
-  /** Absent when only the slots could be had. */
+  /** Absent until it comes; without contents when it can't be had. */
   info: SaleInfo | undefined
   /** Every slot has its categories, in the daily sale the same ones. */
   session: SaleSession

@@ -57,6 +57,18 @@ test('every page is asked for once, with what the one before told; an empty one 
   ])
 })
 
+test('a service that goes on sending the same page has no more', async () => {
+  const { list, answer, shown } = start()
+  void list.open()
+  await answer(0, ['a', 'b'])
+  void list.loadMore()
+  await answer(1, ['a', 'b'])
+  expect(shown()).toBe('loaded a b waiting')
+  void list.loadMore()
+  await answer(2, ['a', 'b'])
+  expect(shown()).toBe('loaded a b none')
+})
+
 test('pages that overlap are put in order', async () => {
   const pages = [
     [5, 2],

@@ -67,6 +67,8 @@ export class PagedList<T, Answer = unknown, Filter = undefined> extends Cubit<
   #continuation: Promise<Result<void, ListFailure>> | undefined
   /** With those that came again. */
   #count = 0
+  /** How many pages in a row have brought only those. */
+  #repeats = 0
 
   constructor(options: PagedListOptions<T, Answer, Filter>) {
     super(blank(options.filter as Filter))
@@ -137,7 +139,9 @@ export class PagedList<T, Answer = unknown, Filter = undefined> extends Cubit<
     const added = itemsOf(answer)
     this.#count += added.length
     const all = idOf ? distinct([...known, ...added], idOf) : [...known, ...added]
-    const isLast = added.length === 0 || !hasMore(answer, this.#count)
+    this.#repeats = page > 1 && all.length === known.length ? this.#repeats + 1 : 0
+    // One such page may come from what is new on the server; a service that goes on like this would never end.
+    const isLast = added.length === 0 || this.#repeats > 1 || !hasMore(answer, this.#count)
     this.emit({
       status: 'loaded',
       filter: this.state.filter,

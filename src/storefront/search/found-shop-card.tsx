@@ -61,18 +61,20 @@ export function FoundShopCard({ shop }: { shop: FoundShop }) {
 const tile = 'flex h-full flex-col overflow-hidden rounded-8 border border-line bg-white'
 
 function ProductTile({ product }: { product: FoundProduct }) {
-  const isDiscounted = parseReal(product.promotionPercent) !== 0
+  const specialPrice = readInt(product.specialPrice)
+  // Some products come without a special price.
+  const isDiscounted = parseReal(product.promotionPercent) !== 0 && specialPrice > 0
   return (
     <button type="button" onClick={() => openInApp(product.url)} className={`${tile} w-128 text-left`}>
       <FramedImage ratio="ZvdsImage11" imageUrl={product.image} />
       <span className="mx-8 mt-8 line-clamp-2 h-36 leading-18">{product.name}</span>
       <span className="mx-8 mt-2 text-16 leading-20 font-medium text-ink">
-        {formatCurrencyD(readInt(isDiscounted ? product.specialPrice : product.price))}
+        {formatCurrencyD(isDiscounted ? specialPrice : readInt(product.price))}
       </span>
       {isDiscounted && (
         <span className="mx-8 mt-2 flex gap-2 text-11 leading-13 whitespace-nowrap">
           <s className="truncate text-muted">{formatCurrencyD(readInt(product.price))}</s>
-          <span className="text-brand">-{product.promotionPercent}%</span>
+          {product.promotionPercent && <span className="text-brand">-{product.promotionPercent}%</span>}
         </span>
       )}
     </button>

@@ -18,7 +18,15 @@ export const BusConfig = record({
   popularDepartures: list(text()),
   popularArrivals: list(text()),
   /** The latest first; what was searched from and to stands at the same place. */
-  recentSearches: one(record({ from: list(text()), to: list(text()) }), 'recentSearchs'),
+  recentSearches: one(
+    record({
+      from: list(text()),
+      to: list(text()),
+      /** Where the buyer was picked up or left. */
+      addresses: list(text()),
+    }),
+    'recentSearchs',
+  ),
   /** Which parameter of a link is which filter. */
   linkFilters: list(record({ parameter: text('key'), filter: text('value') }), 'deeplink_mapping'),
 })

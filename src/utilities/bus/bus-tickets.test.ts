@@ -67,9 +67,13 @@ test.each([
   ['whole đồng', '"fare":250000', '"fare":250000.5', 'itineraries.0.seats.0.fare'],
   ['numbers as numbers', '"cashOutAmount":0', '"cashOutAmount":"0"', 'payment.cashOutAmount'],
   ['texts as policy lines', '\\"Đến sớm\\"', '7', 'itineraries.0.policy'],
-  ['policies', /"policies":.*/, '"x":0}', 'policies'],
 ])('a ticket needs %s', (_, good, bad, path) => {
   expect(() => TicketDetailData.read(parseJson(detail.replace(good, bad)))).toThrow(path)
+})
+
+test('a ticket that has just been paid has no policies yet', () => {
+  const early = detail.replace(/"policies":.*/, '"x":0}')
+  expect(TicketDetailData.read(parseJson(early)).policies).toEqual([])
 })
 
 test('flowers keep their times as texts where the lottery needs dates', () => {

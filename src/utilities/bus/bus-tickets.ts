@@ -1,5 +1,5 @@
-import { readOnly, required } from '@/platform/json/field-kinds'
-import { raw, strict } from '@/platform/json/fields'
+import { readOnly } from '@/platform/json/field-kinds'
+import { or, raw, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { BusTicketPayment } from '../base/orders/payment-records'
 import { Itinerary, ListedItinerary } from './bus-itinerary'
@@ -67,7 +67,8 @@ export const TicketDetailData = record(
     note: strict.text(),
     warnings: strict.list(strict.text()),
     policyWarning: strict.text(),
-    policies: required(strict.list(BusTicketPolicy)),
+    // Comes some time after the ticket itself.
+    policies: or(strict.list(BusTicketPolicy), []),
     paymentWarning: readOnly(strict.text()),
   },
   { omitAbsent: ['paymentWarning'] },

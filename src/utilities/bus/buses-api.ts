@@ -2,14 +2,16 @@ import { goodsClient } from '@/common/services/goods-client'
 import { tirselTokenForApiDomain, zorvoToken } from '@/common/session/final-user'
 import { payingUser } from '@/common/session/goods-authorization'
 import { safeParseToInt } from '@/platform/format/number'
+import { segment } from '@/platform/http/address'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { or, strict } from '@/platform/json/fields'
-import { ok, type Result } from '@/platform/result/result'
+import { fail, ok, type Result } from '@/platform/result/result'
 import { BusConfig, busConfig } from './bus-config'
 import { BusFilters, type FilterChoices, noChoices, writeChoices } from './bus-filters'
 import type { BusOrder } from './bus-order'
 import { BusStation } from './bus-station'
 import { FoundTrips } from './bus-trip'
+import { SeatMap } from './seat-map'
 
 /** What the service wants from a buyer who may also be a guest. */
 export async function busHeaders() {
@@ -79,3 +81,8 @@ export const fetchBusFilters = ({ from, to, day }: BusOrder, choices = noChoices
     },
     { as: BusFilters },
   )
+
+export async function fetchSeatMap(tripCode: string | undefined) {
+  if (!tripCode) return fail({ kind: 'unreadable' as const, error: new TypeError('The trip has no code') })
+  return goodsClient.get(`bus-ticket/v1/bus/trip/${segment(tripCode)}/seat_map`, { as: SeatMap })
+}

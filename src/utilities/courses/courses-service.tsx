@@ -7,6 +7,7 @@ import { CourseHome } from './catalogue/course-home'
 import { forgetQuantity } from './chosen-quantities'
 import { Course } from './course'
 import { BoughtCourse } from './order/bought-course'
+import { trackPurchase } from './track-courses'
 
 export default {
   Tab: CourseHome,
@@ -26,8 +27,10 @@ export default {
         return undefined
     }
   },
-  onStatus: (order) => {
-    if (order.status === 'success' || order.status === 'inprogress') forgetQuantity(courseIn(order).slug)
+  onStatus(order) {
+    const course = courseIn(order)
+    if (order.status === 'success' || order.status === 'inprogress') forgetQuantity(course.slug)
+    if (order.status === 'success') trackPurchase(order, course)
   },
   showTickets: (category) => void openPage('myCourses', { category }),
   ResultInfo: ({ order }) => (

@@ -12,6 +12,8 @@ import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
 import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
 import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
+import type { OrderDetail } from '../base/orders/order-detail'
+import { trackGoodsPurchase, wholeText } from '../base/paying/track-goods-purchase'
 import { quantityOf } from './chosen-quantities'
 import type { Course } from './course'
 
@@ -70,6 +72,23 @@ export function trackMethod(course: Course, category: Category, method: PaymentM
     bank_id: String(getBankId(method)),
     product_img_src: picture,
     product_url: getProductUrl(`/tien-ich/khoa-hoc/${course.slug}`, { pttt: source }),
+  })
+}
+
+/** Codes for a course were paid. */
+export function trackPurchase(order: OrderDetail, course: Course): void {
+  const { price = 0, originalPrice = 0, name, sku, subject, category, subCategory } = course
+  const quantity = order.quantities ?? Math.max(1, course.codes.length)
+  trackGoodsPurchase(order, {
+    amount: wholeText(price * quantity),
+    item_name: name || 'none',
+    prid: sku === undefined ? 'none' : String(sku),
+    price_before_promo: wholeText(originalPrice),
+    prqt: String(quantity),
+    original_amount: wholeText(originalPrice * quantity),
+    lecturer_name: subject?.name ?? 'none',
+    item_parent_category: category?.name ?? 'none',
+    item_sub_category: subCategory?.name ?? 'none',
   })
 }
 

@@ -51,7 +51,9 @@ export const fetchPastOrders = async ({ products }: Sort) =>
 /** Adds an address that has no id yet, and changes any other. Some answers don't bring it back. */
 export async function saveAddress({ addresses }: Sort, address: DeliveryAddress) {
   const send = address.addressId === undefined ? goodsClient.post : goodsClient.put
-  return send(addresses, DeliveryAddress.write(address), { as: optional(DeliveryAddress) })
+  // The service knows "not the default" as a number.
+  const body = { ...DeliveryAddress.write(address), is_default: address.isDefault || 0 }
+  return send(addresses, body, { as: optional(DeliveryAddress) })
 }
 
 export const deleteAddress = ({ addresses }: Sort, id: number) =>

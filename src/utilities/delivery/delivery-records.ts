@@ -55,7 +55,7 @@ export const Gift = record({
 })
 export type Gift = Of<typeof Gift>
 
-/** What a gift takes off the price of each piece. */
+/** What a gift is worth in money: only those that lower the price are. */
 export const worthOf = (gift: Gift | undefined): number => parseReal(gift?.price ?? '') ?? 0
 
 export const Product = record({
@@ -64,8 +64,9 @@ export const Product = record({
   image: maybe.text('material_image'),
   /** In đồng, as the service writes it. */
   priceText: maybe.text('price'),
-  stock: or(maybe.int('qty'), 0),
+  stock: maybe.int('qty'),
   brand: or(maybe.text(), ''),
+  /** What the product costs less by itself, or with an offer that lowers its price. */
   discount: or(maybe.real(), 0),
   hasGifts: or(maybe.bool('gift'), false),
   gifts: list(Gift),

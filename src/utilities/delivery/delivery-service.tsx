@@ -1,4 +1,5 @@
 import type { Service } from '../base/frame/services'
+import { trackGoodsPurchase, wholeText } from '../base/paying/track-goods-purchase'
 import { HomeTab } from './home/home-tab'
 import { BoughtDelivery, DeliverySupport, deliveryIn } from './order/delivery-facts'
 import { DeliveryTicket } from './order/delivery-ticket'
@@ -8,6 +9,11 @@ export default {
   Tab: HomeTab,
   ResultInfo: BoughtDelivery,
   SupportInfo: ({ order }) => <DeliverySupport delivery={deliveryIn(order)} />,
+  onStatus(order) {
+    const [product] = deliveryIn(order).products
+    const facts = { item_name: product?.name, prid: product?.sku, prqt: wholeText(order.quantities ?? 1) }
+    if (order.status === 'success') trackGoodsPurchase(order, facts)
+  },
   buyAgain({ category }) {
     const sort = sortOf(category)
     return sort.hasQuantity ? `tien-ich/${sort.path}` : undefined

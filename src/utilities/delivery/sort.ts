@@ -15,6 +15,10 @@ export interface Sort {
   bannerAction: string
   /** Of gas, the service alone decides how many come with an order. */
   hasQuantity: boolean
+  /** Whether what is bought again may bring a gift, too. */
+  hasGiftsAgain: boolean
+  /** Whether an order is confirmed with its goods above the receiver. */
+  beginsWithGoods: boolean
   viewEvent: string
 }
 
@@ -28,6 +32,8 @@ const gas: Sort = {
   invitation: 'Đặt gas liền',
   bannerAction: 'Đặt Gas ngay',
   hasQuantity: false,
+  hasGiftsAgain: true,
+  beginsWithGoods: true,
   viewEvent: 'digital_gas_productview',
 }
 
@@ -41,6 +47,8 @@ const water: Sort = {
   invitation: 'Đặt nước liền',
   bannerAction: 'Đặt nước ngay',
   hasQuantity: true,
+  hasGiftsAgain: false,
+  beginsWithGoods: false,
   viewEvent: 'digital_water_productview',
 }
 

@@ -1,3 +1,4 @@
+import { HttpResponse, http } from 'msw'
 import buyer from 'sandbox/answers/common/buyer'
 import help from 'sandbox/answers/common/help'
 import redeem from 'sandbox/answers/common/redeem'
@@ -24,14 +25,13 @@ beforeAll(async () => {
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 
-test('the order carries the friend’s code that was accepted last, not the one that came by link', async () => {
-  const { requests } = answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale, ...payments)
+async function open(product: string) {
   fakeHost({
     '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai' } },
     '/channel/router': { actionGoToTirsel: { error_code: '1' } },
     '/preferences': { setBool: null },
   })
-  const url = 'https://zorvo.example/tien-ich/sodo-1k/san-pham-1?inviteCode=CU'
+  const url = `https://zorvo.example/tien-ich/sodo-1k/${product}`
   rootNavigator.restart(await pageFor({ url }), { address: url })
   await render(
     <div className="relative h-812">
@@ -39,6 +39,29 @@ test('the order carries the friend’s code that was accepted last, not the one 
       <Overlays />
     </div>,
   )
+}
+
+test('who waits for a sale can buy as soon as it opens', async () => {
+  const { add } = answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale)
+  const product = { id: 4, name: 'Nồi chiên', priceOut: 1000 }
+  const phases = [
+    { campaignStatus: 1, remainTime: 1, time_start: '10:00' },
+    { campaignStatus: 2, buyable: true },
+  ]
+  add(
+    http.get('*/event-1k/v4/products/:slug', () =>
+      HttpResponse.json({ error: { status: 1 }, data: { ...product, ...phases.shift() } }),
+    ),
+  )
+  await open('noi-chien')
+  await expect.element(page.getByText('10:00')).toBeVisible()
+  await expect.element(button('Mua ngay')).toBeDisabled()
+  await expect.element(button('Mua ngay')).toBeEnabled()
+})
+
+test('the order carries the friend’s code that was accepted last, not the one that came by link', async () => {
+  const { requests } = answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale, ...payments)
+  await open('san-pham-1?inviteCode=CU')
   await expect.element(page.getByText('CU', { exact: true })).toBeVisible()
   await button('Xoá').click()
   await button('Nhập mã ngay').click()

@@ -1,5 +1,6 @@
 import { obtainPathAfterTarget } from '@/platform/navigation/address'
 import type { Service } from '../base/frame/services'
+import { trackGoodsPurchase } from '../base/paying/track-goods-purchase'
 import { PageView } from '../base/utility-pages'
 import { SaleHome } from './home/sale-home'
 import { BoughtProduct } from './product/bought-product'
@@ -16,5 +17,8 @@ export default {
     return { page: <PageView page="saleProduct" args={args} /> }
   },
   ResultInfo: BoughtProduct,
+  onStatus(order) {
+    if (order.status === 'success') trackGoodsPurchase(order)
+  },
   buyAgain: false,
 } satisfies Service

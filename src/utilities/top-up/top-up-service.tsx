@@ -1,11 +1,11 @@
 import type { Service, TabProps } from '../base/frame/services'
 import type { OrderDetail } from '../base/orders/order-detail'
+import { trackGoodsPurchase } from '../base/paying/track-goods-purchase'
 import { CardTab } from './cards/card-tab'
 import { BoughtCodes } from './order/bought-codes'
 import { quickOrder } from './order/quick-order'
 import { isOfCards } from './order/telco-order'
 import { PhoneTab } from './phone/phone-tab'
-import { trackPurchase } from './track-telco'
 
 export default {
   Tab: (props: TabProps) => (isOfCards(props.category) ? <CardTab {...props} /> : <PhoneTab {...props} />),
@@ -15,7 +15,7 @@ export default {
   },
   ResultInfo: BoughtCodes,
   onStatus(order) {
-    if (order.status === 'success') trackPurchase(order)
+    if (order.status === 'success') trackGoodsPurchase(order)
   },
   buyAgain: placeToBuyAgain,
 } satisfies Service

@@ -6,7 +6,6 @@ import {
   trackingAddToCart,
   trackingCategoryView,
   trackingCheckout,
-  trackingProductPurchase,
   trackingProductView,
 } from '@/common/tracking/digital-goods/net-core-tracking'
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
@@ -14,7 +13,6 @@ import { logTolmiEvent, tolmiTracking } from '@/common/tracking/digital-goods/to
 import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
 import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
-import type { OrderDetail } from '../base/orders/order-detail'
 import { finalPrice } from '../base/price-list/price-list'
 import { isOfCards, pathOf, providerKey, type TelcoOrder } from './order/telco-order'
 
@@ -105,31 +103,6 @@ export function trackCheckout(order: TelcoOrder, method: PaymentMethod): void {
     product_img_src: pictureOf(order),
     product_url: productUrl(order, getPaymentSourceType(method)),
     prqt: quantity,
-  })
-}
-
-/** An order that was paid. */
-export function trackPurchase(order: OrderDetail): void {
-  const {
-    categoryName = '',
-    providerName = '',
-    pricePerItem = 0,
-    quantities = 0,
-    priceAfterPromo = 0,
-  } = order
-  const whole = (amount = 0) => String(Math.trunc(amount))
-  const before = pricePerItem * quantities
-  const name = `${categoryName} ${providerName}`
-  trackingProductPurchase({ orderDetail: { ...order, createdTime: order.createdAt } }, 0, {
-    amount: whole(priceAfterPromo),
-    total_amount: whole(order.totalAmount),
-    item_name: name.length < 2 ? 'none' : name,
-    prid: order.product ?? 'none',
-    price_before_promo: whole(pricePerItem),
-    prqt: whole(quantities),
-    amount_before_promo: whole(before),
-    direct_discount_amount: whole(Math.abs(priceAfterPromo - before)),
-    direct_discount_rate: whole(order.promoRate),
   })
 }
 

@@ -4,7 +4,7 @@ import { md5 } from '@/platform/crypto/digest'
 import { channel } from '@/platform/host/host'
 import { setting } from '@/platform/settings/setting'
 import { showLink, untilBack } from '../care-links'
-import { type CareUser, fetchCareUser, fetchQeltId } from '../care-user'
+import { type CareUser, fetchCareUser, fetchQeltId, knownQeltId } from '../care-user'
 import { unknownFailure } from '../services/care-failure'
 import { type JourneyKey, sendJourney } from './send-journey'
 
@@ -28,19 +28,28 @@ interface CareChat {
   order?: { number: string; name: string } | undefined
 }
 
-/** Lets the buyer write to customer care: to the grocery's bot, which first learns who comes, or to another shop. */
-export async function openCareChat({ shopId, from, order }: CareChat): Promise<void> {
-  if (shopId !== groceryShopId) return openShopChat(shopId)
-  const answer = await withSpinner(fetchCareUser())
-  const user: Partial<CareUser> = answer.ok ? answer.value : {}
-  sendJourney({ key: from, qeltId: user.qeltId || (await withSpinner(fetchQeltId())), user, order })
-  await untilBack(groceryChannel.call('actionChatBotGrelby'))
+/**
+ * Lets the buyer write to customer care: to the grocery's bot, which first learns who comes, or to another shop. Answers
+ * whether there was a chat; the buyer has been told when there was none.
+ */
+export async function openCareChat({ shopId, from, order }: CareChat): Promise<boolean> {
+  const isOpened = await (shopId === groceryShopId ? openCareBot(from, order) : openShopChat(shopId))
+  if (!isOpened) showToast(unknownFailure, { status: 'error' })
+  return isOpened
 }
 
-async function openShopChat(shopId: number): Promise<void> {
+async function openCareBot(from: JourneyKey, order: CareChat['order']): Promise<boolean> {
+  const answer = await withSpinner(fetchCareUser())
+  const user: Partial<CareUser> = answer.ok ? answer.value : {}
+  sendJourney({ key: from, qeltId: user.qeltId || knownQeltId(), user, order })
+  const opened = await untilBack(groceryChannel.call('actionChatBotGrelby'))
+  return opened?.ok !== false
+}
+
+async function openShopChat(shopId: number): Promise<boolean> {
   const buyerId = await withSpinner(fetchQeltId())
   if (buyerId) await showLink(chatLink(buyerId, shopId))
-  else showToast(unknownFailure, { status: 'error' })
+  return buyerId !== 0
 }
 
 /** The same for the same two, so that they go on where they were. */

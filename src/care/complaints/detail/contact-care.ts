@@ -11,11 +11,12 @@ export async function contactCare(detail: ClaimDetail): Promise<void> {
   const isGrocery = isGroceryClaim(detail.claim)
   if (isGrocery && careApp === 'buyer') {
     trackClaim('call_to_chat')
-    return openCareChat({
+    await openCareChat({
       shopId: groceryShopId,
       from: kindOf(detail) === 'sự cố' ? 'incident' : 'claim',
       order: order && { number: order.number, name: nameOf(order) },
     })
+    return
   }
   if (isGrocery && !order) return
   const link = isGrocery && order ? careLinks.groceryClaimForm(order.number) : careLinks.helpForm()

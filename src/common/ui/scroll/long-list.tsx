@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useNearViewport } from './use-near-viewport'
 
 interface LongListProps<T> {
@@ -10,8 +10,11 @@ interface LongListProps<T> {
   columns?: number
   /** Pixels between items. */
   gap?: number
-  /** Called when the buyer nears the end, once for each length of the list. */
-  onEnd?: () => void
+  /**
+   * Called when the buyer nears the end, once for each length of the list; again after a time without it, while the next
+   * items were on their way and didn't make the list longer.
+   */
+  onEnd?: (() => void) | undefined
   label?: string
 }
 
@@ -35,6 +38,10 @@ export function LongList<T>({
   const plain = Math.min(mounted, items.length, mostPlain)
   const isComplete = plain === Math.min(items.length, mostPlain)
   const reported = useRef(-1)
+  const isWaiting = onEnd !== undefined
+  useEffect(() => {
+    if (!isWaiting) reported.current = -1
+  }, [isWaiting])
   // Rows that were never seen are taken to be as high as the plain ones.
   const [rowHeight, setRowHeight] = useState<number>()
 
@@ -47,11 +54,11 @@ export function LongList<T>({
     end,
     () => {
       if (!isComplete) return setMounted(plain + chunk * columns)
-      if (reported.current === items.length) return
+      if (!onEnd || reported.current === items.length) return
       reported.current = items.length
-      onEnd?.()
+      onEnd()
     },
-    { key: `${plain}/${items.length}` },
+    { key: `${plain}/${items.length}/${isWaiting}` },
   )
 
   const grid = { display: 'grid', gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))`, gap }

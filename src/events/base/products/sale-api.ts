@@ -90,10 +90,8 @@ export function fetchSlotDeals({ url = '', parameters = {}, isNew = false, slot,
 }
 
 /** Counts the buyer among those who want to be reminded of a deal. */
-export async function remindOfDeal(sale: Sale, id: string) {
-  const headers = sale === 'daily' ? await buyerOfDaily() : {}
-  return saleClient.get('flash-deal/reminder', { query: { id }, headers })
-}
+export const remindOfDeal = async (id: string) =>
+  saleClient.get('flash-deal/reminder', { query: { id }, headers: await deviceOfBuyer() })
 
 export const countDealClick = (id: string) =>
   saleClient.post('flash-deal/impression', { id, action: 'click' })
@@ -153,8 +151,8 @@ async function askForAdvertisingId(): Promise<string> {
   return readText(answer.ok ? answer.value : undefined)
 }
 
-/** The daily sale's reminders go to the buyer, not only to the device. */
-async function buyerOfDaily() {
+/** Reminders go to the buyer, not only to the device. */
+async function deviceOfBuyer() {
   const id = await deviceId()
   return id ? deviceHeader({ device_id: id, customer_id: session.user.state?.userId ?? '' }) : {}
 }

@@ -17,4 +17,4 @@ export function slotTitle(slot: SaleSlot, { slots, currentSlot }: SaleSession, i
 }
 
 /** When a slot begins: "09:00". */
-export const slotTime = ({ start }: SaleSlot): string => start.slice(-8, -3) || start
+export const slotTime = ({ start }: SaleSlot): string => (start.length < 8 ? start : start.slice(-8, -3))

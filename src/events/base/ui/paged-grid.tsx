@@ -5,13 +5,19 @@ import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import type { PagedList } from '@/platform/state/paged-list'
 import { useBloc } from '@/platform/state/use-bloc'
 
-interface PagedGridProps<T, Answer, Filter> {
+export interface PagedGridProps<T, Answer, Filter> {
   list: PagedList<T, Answer, Filter>
   children: (item: T, index: number) => ReactNode
   /** Shown when the service has sent all, and there is nothing. */
   empty: ReactNode
   /** Stands there until the first page has come. */
   loading?: ReactNode
+  /** Stands there when it couldn't be loaded. */
+  failed?: (retry: () => void) => ReactNode
+  /** Stands below the items as long as more may come; without it, a spinner does while they are on their way. */
+  coming?: ReactNode
+  /** Stands below the last item. */
+  end?: ReactNode
   columns?: number
   gap?: number
   /** What the button says that asks again for a page that failed. */
@@ -24,6 +30,9 @@ export function PagedGrid<T, Answer, Filter>({
   children,
   empty,
   loading = <Spinner />,
+  failed = (retry) => <ErrorLoadingPage onRetry={retry} />,
+  coming,
+  end,
   columns = 2,
   gap = 8,
   retryLabel = 'Thử lại',
@@ -31,7 +40,7 @@ export function PagedGrid<T, Answer, Filter>({
   const { status, items, nextPage } = useBloc(list)
   useEffect(() => void list.open(), [list])
   if (status === 'loading') return loading
-  if (status === 'failed') return <ErrorLoadingPage onRetry={() => void list.load()} />
+  if (status === 'failed') return failed(() => void list.load())
   if (items.length === 0 && nextPage === 'none') return empty
   return (
     <>
@@ -40,11 +49,15 @@ export function PagedGrid<T, Answer, Filter>({
         keyOf={list.keyOf}
         columns={columns}
         gap={gap}
-        onEnd={() => nextPage === 'waiting' && void list.loadMore()}
+        onEnd={nextPage === 'waiting' ? () => void list.loadMore() : undefined}
       >
         {children}
       </LongList>
-      {nextPage === 'loading' && <Spinner />}
+      {coming && (nextPage === 'waiting' || nextPage === 'loading') && (
+        // Whoever flings down to its end must still be near the last item, which asks for more.
+        <div className="max-h-dvh overflow-clip">{coming}</div>
+      )}
+      {nextPage === 'loading' && !coming && <Spinner />}
       {nextPage === 'failed' && (
         <button
           type="button"
@@ -54,6 +67,7 @@ export function PagedGrid<T, Answer, Filter>({
           {retryLabel}
         </button>
       )}
+      {nextPage === 'none' && end}
     </>
   )
 }

@@ -5,6 +5,7 @@ import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { SaleLanding } from '../sale-landing'
 import { SaleBar } from '../views/sale-bar'
 import { SaleLoading } from '../views/sale-loading'
+import { usePageView } from '../views/use-page-view'
 import { useSlotEnd } from '../views/use-slot-end'
 import { DailySaleTabs } from './daily-sale-tabs'
 import { trackDailySale } from './track-daily-sale'
@@ -16,6 +17,7 @@ export default function DailySalePage({ url }: { url: string }) {
   const state = useBloc(landing)
   const [scroll] = useState(() => new ScrollController())
   const { showRules, leave } = useDailySale(landing)
+  usePageView(landing, url)
   useSlotEnd(landing, 'Khung giờ này đã kết thúc. \nMời bạn tham gia khung giờ tiếp theo')
   return (
     <main className="flex size-full flex-col bg-surface">

@@ -47,7 +47,7 @@ export function DailySaleTabs({ landing, state, scroll, onBanner }: DailySaleTab
   const [ratio, setRatio] = useState(usualBannerRatio)
   const headerOf = (isChosen: boolean) => (
     <div ref={isChosen ? header : undefined} className="pt-8 pb-12">
-      {info?.banner.link && <SaleBanner info={info} ratio={ratio} onRatio={setRatio} onTap={onBanner} />}
+      <SaleBanner info={info} ratio={ratio} onRatio={setRatio} onTap={onBanner} />
       <TabBar
         controller={slotTabs}
         isScrollable

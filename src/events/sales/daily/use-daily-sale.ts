@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { trackingScreen } from '@/common/tracking/tracking-manager'
 import { actionCloseScreen } from '@/platform/host/native-methods'
-import { useLifecycle } from '@/platform/navigation/use-route'
+import { appInFront, useLifecycle } from '@/platform/navigation/use-route'
 import type { SaleLanding } from '../sale-landing'
 import { showSaleRules } from '../views/rules-sheet'
 import { trackDailySale } from './track-daily-sale'
@@ -15,7 +15,7 @@ export function useDailySale(landing: SaleLanding) {
   }, [landing])
   useLifecycle({
     // Below its own rules the sale goes on.
-    onPause: () => isReading.current || landing.sleep(),
+    onPause: () => (isReading.current && appInFront.state) || landing.sleep(),
     onResume: () => landing.wake(),
   })
   return {

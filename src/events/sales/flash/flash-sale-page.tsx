@@ -1,14 +1,13 @@
 import { useEffect, useRef, useState } from 'react'
-import { sendEventToFireBase, trackingScreen } from '@/common/tracking/tracking-manager'
+import { trackingScreen } from '@/common/tracking/tracking-manager'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { appInFront } from '@/platform/navigation/use-route'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { SaleLanding } from '../sale-landing'
-import { sourceOf } from '../sale-link'
-import { slotOf } from '../sale-state'
 import { SaleBar } from '../views/sale-bar'
 import { SaleLoading } from '../views/sale-loading'
+import { usePageView } from '../views/use-page-view'
 import { useSlotEnd } from '../views/use-slot-end'
 import { DealImpressions } from './deal-impressions'
 import { FlashSaleTabs } from './flash-sale-tabs'
@@ -35,10 +34,7 @@ export default function FlashSalePage({ url }: { url: string }) {
     }
   })
   useEffect(() => () => impressions.tellAllOut(), [impressions])
-  usePageView(state.loadedAt > 0, () => ({
-    ...sourceOf(url),
-    sort_type: slotOf(state)?.parameters.sort_type,
-  }))
+  usePageView(landing, url)
   useSlotEnd(landing, 'Khung giờ Flash Sale này đã kết thúc. \nMời bạn tham gia khung giờ tiếp theo')
 
   return (
@@ -57,14 +53,4 @@ export default function FlashSalePage({ url }: { url: string }) {
       )}
     </main>
   )
-}
-
-/** Tells once that the sale has been seen, as soon as it is there. */
-function usePageView(isLoaded: boolean, read: () => Readonly<Record<string, unknown>>): void {
-  const [view] = useState({ isTold: false })
-  useEffect(() => {
-    if (!isLoaded || view.isTold) return
-    view.isTold = true
-    sendEventToFireBase(read(), 'flash_sale_page_view')
-  })
 }

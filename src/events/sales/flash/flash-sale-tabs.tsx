@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useRef } from 'react'
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
 import { sendEventToFireBase } from '@/common/tracking/tracking-manager'
 import { FoldingTabs } from '@/common/ui/frame/folding-tabs'
 import { TabBar } from '@/common/ui/frame/tab-bar'
@@ -7,6 +7,7 @@ import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
 import { getFirstPath, isOwnHost, parseAddress } from '@/platform/navigation/address'
 import { shake } from '@/platform/navigation/shake'
 import { useBloc, useBlocListener, useSignal } from '@/platform/state/use-bloc'
+import { Throttling } from '@/platform/time/throttling'
 import { after } from '@/platform/time/timer'
 import type { SlotBanner } from '../../base/products/sale-records'
 import { slotTime, slotTitle } from '../../base/products/slot-texts'
@@ -63,9 +64,17 @@ export function FlashSaleTabs({ landing, state, scroll, header, impressions }: F
     trackClick(landing.state, next?.sortType)
     after(200, increaseSessionOrder)
   })
-  useSignal(scroll.ended, () => void after(60, () => impressions.tell()))
+  const restedAt = useRef(0)
+  useSignal(scroll.ended, () => {
+    // A tap ends, too, and has moved nothing.
+    if (scroll.offset === restedAt.current) return
+    restedAt.current = scroll.offset
+    after(60, () => impressions.tell())
+  })
 
   const pages = useRef<HTMLDivElement>(null)
+  // The banner of the slot that a first tap leads to would take a second one.
+  const [taps] = useState(() => new Throttling(1000))
   const followBanner = (banner?: SlotBanner) => {
     const { linkType, url = '' } = banner ?? {}
     if (linkType === 1 || (linkType === 2 && leadsHere(url))) {
@@ -100,7 +109,12 @@ export function FlashSaleTabs({ landing, state, scroll, header, impressions }: F
                 </span>
               ))}
             </TabBar>
-            <SlotBanners key={state.slot} banners={slot?.banners ?? []} info={info} onTap={followBanner} />
+            <SlotBanners
+              key={state.slot}
+              banners={slot?.banners ?? []}
+              info={info}
+              onTap={(banner) => taps.throttle(() => followBanner(banner))}
+            />
             <SlotClock state={state} className="mt-8 justify-end px-16 text-black" />
           </div>
         }

@@ -77,7 +77,7 @@ export function OldSaleTabs({ landing, scroll, header, onBanner }: OldSaleTabsPr
                 </span>
               ))}
             </TabBar>
-            {info?.banner.link && (
+            {info?.banner.link !== '' && (
               <div className="relative">
                 <SaleBanner info={info} ratio={ratio} onRatio={setRatio} onTap={onBanner} />
                 {slot && (

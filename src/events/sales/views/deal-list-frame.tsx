@@ -39,8 +39,8 @@ export function DealListFrame({ products, isChosen, placeholder, children }: Dea
         </div>
       )}
       {status === 'loaded' && children(hasMore)}
-      {hasMore && (
-        <InSight key={`${items.length} ${isChosen}`} onNear={() => isChosen && void products.loadMore()} />
+      {nextPage === 'waiting' && (
+        <InSight key={`${isChosen}`} onNear={() => isChosen && void products.loadMore()} />
       )}
       {nextPage === 'failed' && (
         <button

@@ -12,7 +12,7 @@ export function LayoutSwitch({ layout, onChange }: LayoutSwitchProps) {
     <button
       type="button"
       onClick={() => onChange(other)}
-      className="absolute bottom-[max(env(safe-area-inset-bottom),26px)] left-1/2 flex h-32 -translate-x-1/2 items-center gap-8 rounded-full bg-surface px-12 text-12 text-body opacity-[calc(1-var(--folded))] shadow-[0_2px_6px_#00000040]"
+      className="absolute bottom-[max(env(safe-area-inset-bottom),26px)] left-1/2 flex h-32 -translate-x-1/2 items-center gap-8 whitespace-nowrap rounded-full bg-surface px-12 text-12 text-body opacity-[calc(1-var(--folded))] shadow-[0_2px_6px_#00000040]"
     >
       <svg viewBox="0 0 16 16" className="size-16" fill="currentColor" aria-hidden="true">
         <path

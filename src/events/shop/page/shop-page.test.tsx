@@ -46,7 +46,7 @@ test('the search stays open while the browser scrolls, and closes when the buyer
   await button('Tìm trong Shop').click()
   await userEvent.keyboard(' sứ{Enter}')
   await expect.poll(() => rootNavigator.top?.name).toBe('shopProducts')
-  await expect.element(page.getByText('gốm sứ').first()).toBeVisible()
+  await expect.element(page.getByRole('searchbox')).toHaveValue('gốm sứ')
 })
 
 test('the cart shows what the app has changed in it', async () => {

@@ -1,3 +1,4 @@
+import { buyerChanged } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { Cubit } from '@/platform/state/cubit'
@@ -53,6 +54,8 @@ export class WheelGame extends Cubit<WheelGameState> {
 
   #lastLoad = 0
   #isTaken = false
+  /** Nobody could tell yet what became of a spin: its turn may be left, or gone. */
+  #isInDoubt = false
   /** What became due meanwhile. */
   #waiting: (() => void) | undefined
   #slot: Countdown | undefined
@@ -61,6 +64,7 @@ export class WheelGame extends Cubit<WheelGameState> {
   #stopWinners = () => {}
   #isAskingForWinners = false
   readonly #stopSession: () => void
+  readonly #stopBuyer: () => void
   readonly #turns = () => this.state.wheel.meta.player?.turns
 
   constructor(kind: WheelKind, wheel: Wheel) {
@@ -69,6 +73,10 @@ export class WheelGame extends Cubit<WheelGameState> {
     if (kind === 'sale') played.turns = this.#turns
     this.#take(wheel)
 
+    // The turns and prizes of whoever was here before are nobody else's business.
+    this.#stopBuyer = buyerChanged.listen(() =>
+      this.update((state) => ({ ...state, wheel: withoutPlayer(state.wheel) })),
+    )
     let token = session.user.state?.accessToken
     this.#stopSession = session.user.subscribe((user) => {
       if (user?.accessToken === token) return
@@ -78,16 +86,17 @@ export class WheelGame extends Cubit<WheelGameState> {
   }
 
   /** Loads the wheel anew. During a spin nothing changes: its end loads the wheel anyway. */
-  async load(reason: WheelLoad): Promise<void> {
-    if (this.#isTaken) return
+  async load(reason: WheelLoad, { tellsFailure = true } = {}): Promise<void> {
+    if (this.#isTaken || this.isDisposed) return
     const load = ++this.#lastLoad
     const answer = await fetchWheel(this.kind)
     // The answer to a spin that has begun since would give its turn back.
     if (load !== this.#lastLoad || this.isDisposed) return
     if (answer.ok) {
+      this.#isInDoubt = false
       this.#take(answer.value)
       this.loaded.send(reason)
-    } else if (answer.failure.kind !== 'cancelled') {
+    } else if (tellsFailure && answer.failure.kind !== 'cancelled') {
       this.loadFailed.send({ isOffline: isOffline(answer.failure) })
     }
   }
@@ -104,9 +113,14 @@ export class WheelGame extends Cubit<WheelGameState> {
     return this.#isTaken
   }
 
-  /** The slot has changed, and nobody could tell the server's new one yet. */
+  /** The slot has changed or a spin got no answer, and the server couldn't be asked yet how things are now. */
   get isOutdated(): boolean {
-    return this.state.slotChangesAt !== undefined && this.state.slotChangesAt <= Date.now()
+    return this.#isInDoubt || this.#hasSlotChanged
+  }
+
+  /** Asks for what was missed. */
+  catchUp(): Promise<void> {
+    return this.load(this.#hasSlotChanged ? 'slotChanged' : 'returned')
   }
 
   /** How dark it is while a finger moves the wheel. */
@@ -131,6 +145,7 @@ export class WheelGame extends Cubit<WheelGameState> {
       const prize = answer.value
       return prize && !isBlank(this.kind, prize) ? { kind: 'won', sector, prize } : { kind: 'lost', sector }
     }
+    this.#isInDoubt = true
     if (answer.failure.kind === 'timeout' && this.kind === 'sale') void redeemPrize()
     return { kind: 'unknown', sector, isOffline: isOffline(answer.failure) }
   }
@@ -149,7 +164,8 @@ export class WheelGame extends Cubit<WheelGameState> {
     const waiting = this.#waiting
     this.#waiting = undefined
     if (waiting) waiting()
-    else void this.load(outcome === 'lost' ? 'lost' : 'told')
+    // Who has just read of a failure needn't read of the next one.
+    else void this.load(outcome === 'lost' ? 'lost' : 'told', { tellsFailure: outcome !== 'unknown' })
   }
 
   /** Asks who has won; again after a while when there is nobody. Else whoever shows them asks for the next ones. */
@@ -172,6 +188,11 @@ export class WheelGame extends Cubit<WheelGameState> {
     this.#slot?.stop()
     this.#stopWinners()
     this.#stopSession()
+    this.#stopBuyer()
+  }
+
+  get #hasSlotChanged(): boolean {
+    return this.state.slotChangesAt !== undefined && this.state.slotChangesAt <= Date.now()
   }
 
   #take(wheel: Wheel): void {
@@ -204,6 +225,8 @@ export class WheelGame extends Cubit<WheelGameState> {
 
   #endSlot({ meta }: Wheel): void {
     if (!meta.slotId) return void this.load('slotChanged')
+    // It came without any time left: its end has been told, or the server doesn't tell the time.
+    if (meta.secondsLeft === 0) return void this.load('returned')
     // The two wheels' servers leave the next slot's id out for opposite reasons.
     const hasNext = (meta.nextSlotId ?? (this.kind === 'sale' ? 1 : 0)) !== 0
     const isAtOnce = meta.secondsToNext > 0 && meta.secondsToNext <= meta.secondsLeft
@@ -235,6 +258,8 @@ function withoutTurn(wheel: Wheel): Wheel {
   if (!player?.turns) return wheel
   return { ...wheel, meta: { ...wheel.meta, player: { ...player, turns: player.turns - 1 } } }
 }
+
+const withoutPlayer = ({ meta: { player: _, ...meta }, ...wheel }: Wheel): Wheel => ({ ...wheel, meta })
 
 /** Nothing when no slot is open and none is to come. */
 function secondsToChange({ meta }: Wheel): number | undefined {

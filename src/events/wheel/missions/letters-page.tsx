@@ -24,7 +24,7 @@ import { timeText } from './time-text'
 
 /** The letters that the buyer has, to be given away or exchanged, and the special numbers got for them. */
 export default function LettersPage({ openedAt }: { openedAt?: OpenedAt }) {
-  const { letters, hasFailed } = useBloc(missions)
+  const { letters, hasFailed, isLoading } = useBloc(missions)
   useEffect(() => {
     if (!missions.state.letters) void missions.load()
     return buyerChanged.listen(() => void missions.load())
@@ -38,7 +38,7 @@ export default function LettersPage({ openedAt }: { openedAt?: OpenedAt }) {
         <main className="mx-16 mt-[8dvh] mb-[max(16px,env(safe-area-inset-bottom))] min-h-0 grow overflow-hidden rounded-16 bg-white">
           {letters ? (
             <Letters collection={letters} openedAt={openedAt} />
-          ) : hasFailed ? (
+          ) : hasFailed && !isLoading ? (
             <ErrorLoadingPage onRetry={() => void missions.load()} />
           ) : (
             <LettersLoading />

@@ -60,12 +60,15 @@ class Missions extends Cubit<MissionsState> {
 
   /** Gives a piece to whoever has the phone number. */
   give(letter: Letter, piece: Letter, phone: string): Promise<Outcome | undefined> {
-    const isGone = ({ pieces }: LetterCollection) =>
-      !pieces.some(({ id, number }) => id === piece.id && number === piece.number)
+    // The server may leave their numbers out: then all pieces of a letter are alike.
+    const isAlike = ({ id, number }: Letter) => id === piece.id && number === piece.number
+    const count = ({ pieces }: LetterCollection) => pieces.filter(isAlike).length
+    const before = this.state.letters ? count(this.state.letters) : 1
     return this.#sendOnce(`${piece.id} ${piece.number}`, {
       // Pieces themselves may lack the text.
       send: () => givePiece(this.state.letters?.id, { ...piece, text: letter.text }, phone),
-      wasDone: isGone,
+      wasDone: (letters) => count(letters) < before,
+      left: ({ pieces }) => withoutFirst(pieces, isAlike),
       success: 'Đã tặng chữ thành công.',
     })
   }
@@ -76,6 +79,8 @@ class Missions extends Cubit<MissionsState> {
     return this.#sendOnce('exchange', {
       send: exchangeLetters,
       wasDone: (letters) => numbersOf(letters).length > before,
+      left: ({ letters, pieces }) =>
+        letters.reduce((left, letter) => withoutFirst(left, ({ id }) => id === letter.id), pieces),
       success: 'Đã đổi số đặc biệt thành công.',
     })
   }
@@ -94,6 +99,11 @@ class Missions extends Cubit<MissionsState> {
 
       const answer = await action.send()
       if (answer.ok) {
+        // Until the letters have come anew, they could be given or exchanged a second time.
+        this.update(({ letters, ...state }) => ({
+          ...state,
+          ...(letters && { letters: { ...letters, pieces: action.left(letters) } }),
+        }))
         void this.load()
         return done(answer.value.message || action.success)
       }
@@ -124,8 +134,15 @@ export const missions = ofBuyer(new Missions())
 interface Action {
   send: () => Promise<Result<{ message: string }, HttpFailure | Refusal>>
   wasDone: (letters: LetterCollection) => boolean
+  /** The pieces that the buyer still has when it is done. */
+  left: (letters: LetterCollection) => readonly Letter[]
   /** For services that say nothing. */
   success: string
+}
+
+function withoutFirst(pieces: readonly Letter[], test: (piece: Letter) => boolean): readonly Letter[] {
+  const first = pieces.findIndex(test)
+  return pieces.filter((_, place) => place !== first)
 }
 
 const done = (message: string): Outcome => ({ isDone: true, message })

@@ -64,7 +64,7 @@ export function MainWheel({ game, onMenu, onProducts, onSpin, hint }: MainWheelP
       <div
         className={`absolute inset-x-0 bottom-[env(safe-area-inset-bottom)] flex flex-col justify-end ${isSale ? 'h-160 px-16' : 'h-[calc(128px+5cqh)] pr-16 pb-[5cqh] pl-12'}`}
       >
-        <div className={`flex items-end pb-10 ${isSale ? 'gap-16' : 'gap-6'}`}>
+        <div className={`flex items-end ${isSale ? 'gap-16 pb-10' : 'gap-6'}`}>
           <div className="flex flex-col gap-16">
             {isSale && <SoundButton wheel={kind} size={size} margin={-4} />}
             {!isSale && (

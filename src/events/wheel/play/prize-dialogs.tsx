@@ -39,6 +39,7 @@ export async function showSalePrize(prize: Prize, slotEndAt = 0): Promise<boolea
     ),
   })
   if (pressed === 'first') return true
+  if (slotEndAt === 0) return false
   showWheelNotice('sale', {
     text: 'Mã giảm giá của bạn sẽ hết hạn vào ',
     boldText: dayAndTime(slotEndAt),
@@ -47,8 +48,8 @@ export async function showSalePrize(prize: Prize, slotEndAt = 0): Promise<boolea
   return false
 }
 
-/** Tells what the missions' wheel has brought, and leads to it. */
-export async function showMissionsPrize(prize: Prize): Promise<void> {
+/** Tells what the missions' wheel has brought. Answers with the way there, for who wants to see it. */
+export async function showMissionsPrize(prize: Prize): Promise<(() => unknown) | undefined> {
   const { type = '' } = prize
   const next = wayTo(prize)
   const pressed = await showWheelDialog('missions', {
@@ -60,8 +61,8 @@ export async function showMissionsPrize(prize: Prize): Promise<void> {
     ...(next && { secondButton: next.text }),
     content: <MissionsPrize prize={prize} />,
   })
-  if (pressed === 'second') await next?.go()
-  else if (isShoppingVoucher(type)) {
+  if (pressed === 'second') return next?.go
+  if (isShoppingVoucher(type) && prize.voucherEndAt > 0) {
     showWheelNotice('missions', {
       text:
         prize.voucherType === 2
@@ -71,6 +72,7 @@ export async function showMissionsPrize(prize: Prize): Promise<void> {
       button: { text: 'Nhắc tôi', onPressed: () => remind('missions', prize.voucherEndAt) },
     })
   }
+  return undefined
 }
 
 const congratulation = { text: 'Chúc mừng', picture: 'graphic_elements/title_congratulation.png' }

@@ -56,8 +56,8 @@ export function SpinningWheel({
     onDrag(Math.abs(angle) > Math.PI ? angle - Math.sign(angle) * 2 * Math.PI : angle)
   }
   const release = (event: PointerEvent<HTMLDivElement>) => {
-    if (isBlocked) return onBlocked()
     const { current } = drag
+    if (!current && isBlocked) return onBlocked()
     if (current?.pointer !== event.pointerId) return
     drag.current = undefined
     const isFlung = current.leftAt === undefined || event.timeStamp - current.leftAt <= 50

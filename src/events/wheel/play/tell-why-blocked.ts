@@ -1,6 +1,7 @@
 import { addCalendarEvent, hasCalendarEvent } from '@/platform/device/add-calendar-event'
 import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
 import { router } from '@/platform/navigation/router'
+import { after } from '@/platform/time/timer'
 import type { WheelGame } from '../base/wheel-game'
 import { wheelSettings, wheelTitle } from '../base/wheel-settings'
 import { trackSaleDialog } from '../base/wheel-tracking'
@@ -39,9 +40,12 @@ export async function tellWhyBlocked(game: WheelGame, mayShow: () => boolean): P
   }
   const isReminded = await hasCalendarEvent(event)
   if (!mayShow()) return
-  const opensAt = state.nextOpensAt ?? nextStartAt * 1000
+  const opensAt = [state.nextOpensAt ?? 0, nextStartAt * 1000].find((time) => time > Date.now())
+  // It should be open: there is nothing to wait for.
+  if (opensAt === undefined) return game.load('returned')
   const pressed = await showNextTurn(kind, { opensAt, isReminded, ...(isSale && { track }) })
-  if (pressed === 'open') setTimeout(() => void game.load('slotChanged'), 1000)
+  // The game asks for the new slot by itself where it knows the open one's end.
+  if (pressed === 'open') after(1000, () => game.state.wheel === state.wheel && void game.load('slotChanged'))
   if (pressed === 'second') await router.show(voucherWalletAddress(wheelSettings[kind].state?.myVoucherUrl))
   if (pressed === 'first' && !isReminded && (await addCalendarEvent('event', event))) {
     showWheelNotice(kind, {

@@ -1,9 +1,12 @@
 import { useEffect } from 'react'
+import { buyerChanged } from '@/common/session/buyer'
+import { router } from '@/platform/navigation/router'
 import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { wheelEffects, wheelSounds } from '../base/wheel-files'
 import type { SpinOutcome, WheelGame } from '../base/wheel-game'
 import { communityShare, trackMissions, trackSale } from '../base/wheel-tracking'
+import { wheelAddress } from '../kit/wheel-addresses'
 import { showMissionsPrize, showSalePrize } from './prize-dialogs'
 import { tellWhyBlocked } from './tell-why-blocked'
 import { useSpinning } from './use-spinning'
@@ -43,8 +46,8 @@ export function usePlay(game: WheelGame, { onProducts, onSpin }: PlayOptions) {
 
   const onBlocked = () => {
     if (game.isTaken) return
-    // The slot's change was missed, without a network: what it brings is still to be asked for.
-    if (game.isOutdated) return void game.load('slotChanged')
+    // Something was missed, without a network: what it brings is still to be asked for.
+    if (game.isOutdated) return void game.catchUp()
     void sounds.play(wheelEffects.lost)
     void tellWhy()
   }
@@ -54,25 +57,40 @@ export function usePlay(game: WheelGame, { onProducts, onSpin }: PlayOptions) {
     onSpin?.()
     if (kind === 'sale') trackSale('lucky_sale_spin')
     else trackMissions('lucky_wheel_spin_click', communityShare())
+    let isAnothers = false
+    const stop = buyerChanged.listen(() => {
+      isAnothers = true
+    })
     const outcome = await game.spin()
+    // A slot may end between the touch and this moment.
+    if (!outcome) spinning.reset()
+    // Whoever is led away from a turning disc is told at once.
+    else await Promise.race([spinning.spinTo(outcome.sector), route.answer])
+    stop()
     if (!outcome) return
-    await spinning.spinTo(outcome.sector)
     game.rest()
-    const isForProducts = await tell(outcome)
+    const next = isAnothers ? undefined : await tell(outcome)
     game.release(outcome.kind)
-    if (isForProducts) onProducts?.()
+    // Only now: an app that never answers, or a page that stays open, would keep the wheel from being played.
+    await next?.()
   }
 
-  /** Completes when the buyer has seen it; true leads to the products. */
-  const tell = async (outcome: SpinOutcome): Promise<boolean> => {
+  /** Completes when the buyer has seen it, with where they want to go. */
+  const tell = async (outcome: SpinOutcome): Promise<(() => unknown) | undefined> => {
+    if (outcome.kind === 'won') {
+      void sounds.play(wheelEffects.won)
+      if (kind === 'missions') return showMissionsPrize(outcome.prize)
+      const wantsProducts = await showSalePrize(outcome.prize, game.state.wheel.meta.endAt)
+      return wantsProducts ? goToProducts : undefined
+    }
+    if (!navigator.isOpen(route)) return undefined
     if (outcome.kind === 'unknown') await showFailure(game, outcome.isOffline)
-    if (outcome.kind === 'lost') void sounds.play(wheelEffects.lost)
-    if (outcome.kind !== 'won') return false
-    void sounds.play(wheelEffects.won)
-    if (kind === 'sale') return showSalePrize(outcome.prize, game.state.wheel.meta.endAt)
-    await showMissionsPrize(outcome.prize)
-    return false
+    else void sounds.play(wheelEffects.lost)
+    return undefined
   }
+
+  const goToProducts = () =>
+    navigator.isOpen(route) ? onProducts?.() : router.show(`${wheelAddress('sale')}?page=1`)
 
   return {
     disc,
@@ -92,9 +110,9 @@ export function usePlay(game: WheelGame, { onProducts, onSpin }: PlayOptions) {
     },
     onRelease(velocity: number) {
       if (game.isTaken) return
+      game.dim('bright')
       if (velocity !== 0 && !game.canSpin) return onBlocked()
       if (spinning.fling(velocity)) void play()
-      else game.dim('bright')
     },
   }
 }

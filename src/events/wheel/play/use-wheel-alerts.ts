@@ -32,12 +32,17 @@ export function useWheelAlerts(game: WheelGame): void {
   useSignal(game.slotEnded, (end) =>
     alert(async () => {
       if (end === 'over') return leave()
-      const [text, button] = slotTexts[end]
+      // It may have had to wait until the next slot was open.
+      const { nextOpensAt = Infinity } = game.state
+      const [text, button] = slotTexts[nextOpensAt <= Date.now() ? 'nextOpens' : end]
       await showWheelAlert(game.kind, text, { button })
       await game.load('slotChanged')
     }),
   )
-  useSignal(game.loadFailed, ({ isOffline }) => alert(() => showFailure(game, isOffline)))
+  useSignal(game.loadFailed, ({ isOffline }) => {
+    // The end of a slot is worth more than that.
+    if (!waiting.current) alert(() => showFailure(game, isOffline))
+  })
   const wasOver = useRef(false)
   const tellEnd = ({ wheel }: typeof game.state) => {
     const isOver = wheel.meta.total === 0

@@ -188,3 +188,13 @@ test('every bar follows the messages that wait in the chat', async () => {
   session.user.update(undefined)
   await expect.poll(() => tabs.elements().map((tab) => tab.textContent)).toEqual(['Hỗ trợ', 'Hỗ trợ'])
 })
+
+test('the support opens once for two taps', async () => {
+  const { screen } = await openPage()
+  const tab = screen.getByTestId('support_label').element()
+  if (tab instanceof HTMLElement) for (const _ of [1, 2]) tab.click()
+  await expect.poll(() => opened()[0]).toBe('ChatPortalPage')
+  // A second page would come on the same file.
+  await expect.element(screen.getByRole('heading', { name: 'Hỗ trợ' })).toBeVisible()
+  expect(rootNavigator.state.map(({ name }) => name)).toEqual(['ogHomeV2', 'ogListing', 'ChatPortalPage'])
+})

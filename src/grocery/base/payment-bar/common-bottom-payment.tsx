@@ -4,6 +4,7 @@ import { later } from '@/common/ui/frame/later'
 import { openPage, openPageAlone } from '@/grocery/base/grocery-pages'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc, useBlocListener } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { after } from '@/platform/time/timer'
 import { savedCart } from '../cart/saved-cart'
 import { getProductsSelectedFinalPrices } from '../cart/saved-cart-totals'
@@ -60,6 +61,7 @@ export function CommonBottomPayment({
   }, [isVisible])
   useBlocListener(session.user, () => void refreshUnreadMessages())
   const isSuggesting = useBloc(voucherSuggestion, { select: isDrawn })
+  const openChats = useOneAtATime(openChatPortal)
   if (!isVisible) return null
 
   const openCart = () => {
@@ -91,7 +93,7 @@ export function CommonBottomPayment({
                 onTap={() => void openCategories(props)}
                 label="category_label"
               />
-              <ItemBottomChat onTap={() => void openChatPortal()} />
+              <ItemBottomChat onTap={openChats} />
             </nav>
             <CartAndPayment onTapCart={openCart} onTapPayment={pay} />
           </>

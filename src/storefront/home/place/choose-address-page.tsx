@@ -102,6 +102,8 @@ export default function ChooseAddressPage({ isHomeWaiting = false, category = ''
   const showBook = useOneAtATime(async () => {
     const chosen = await openAddressPage('ListAddress', {})
     if (chosen) chooseSaved(chosen.customerAddress)
+    // The buyer may have changed some of them.
+    else void book.load()
   })
 
   return (

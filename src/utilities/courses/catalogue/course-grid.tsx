@@ -45,9 +45,9 @@ export function CourseCard({ course, category }: { course: Course; category: Cat
   return (
     <article className="relative flex h-full flex-col overflow-hidden rounded-4 bg-white text-12 text-muted">
       <ImageEx url={pictureOf(course)} fit="cover" alignment="top" className="h-105 w-full" />
-      <h3 className="m-10 line-clamp-2 h-[2lh] font-bold text-16 text-utility-ink leading-20">
+      <h3 className="m-10 h-[2lh] font-bold text-16 text-utility-ink leading-20">
         <button type="button" onClick={open} className="text-left after:absolute after:inset-0">
-          {name}
+          <span className="line-clamp-2">{name}</span>
         </button>
       </h3>
       <p className="truncate px-10">{subject?.name ?? '\u00a0'}</p>

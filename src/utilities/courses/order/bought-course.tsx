@@ -25,16 +25,16 @@ export function BoughtCourse({ course, onOpen }: BoughtCourseProps) {
         <ImageEx url={pictureOf(course)} fit="cover" alignment="top" className="h-142 w-full" />
         <div className="p-12">
           <div className="flex items-start justify-between">
-            <h3 className="line-clamp-2 font-bold text-16">
+            <h3 className="font-bold text-16">
               {onOpen ? (
-                <button type="button" onClick={onOpen} className="text-left">
-                  {name}
+                <button type="button" onClick={onOpen} className="text-left after:absolute after:inset-0">
+                  <span className="line-clamp-2">{name}</span>
                 </button>
               ) : (
-                name
+                <span className="line-clamp-2">{name}</span>
               )}
             </h3>
-            {onOpen && <LikeButton course={course} className="-m-8" />}
+            {onOpen && <LikeButton course={course} className="relative -m-8" />}
           </div>
           <p className="mt-4 mb-8 line-clamp-3 whitespace-pre-line text-muted">
             {`${subject?.name ?? ''}\n${supplier?.name ?? ''} / ${category?.name ?? ''}${sku === undefined ? '' : `\nSKU ${sku}`}`}
@@ -94,7 +94,7 @@ function CourseCodes({ codes }: { codes: readonly CourseCode[] }) {
         <button
           type="button"
           onClick={() => setIsFolded(!isFolded)}
-          className="mt-8 font-medium text-14 text-info"
+          className="relative mt-8 font-medium text-14 text-info"
         >
           {isFolded ? `Xem thêm (${codes.length - folded} mã)` : 'Thu gọn'}
         </button>
@@ -138,7 +138,7 @@ const CopyButton = ({ text, className, children }: CopyButtonProps) => (
     onClick={async () => {
       if (text && (await copyText(text))) showToast('Đã sao chép')
     }}
-    className={`inline-flex items-center gap-4 ${className}`}
+    className={`relative inline-flex items-center gap-4 ${className}`}
   >
     {children}
     <ImageEx url="assets/payment/course/ic_copy.svg" width={16} height={16} />

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { goodsFailureText } from '@/common/services/goods-client'
+import { LinkedBuyerPage } from '@/common/session/linked-buyer-page'
 import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
@@ -21,15 +22,18 @@ import { BoughtCourse } from './bought-course'
 
 /** The courses that the buyer has bought, and those that they like. */
 export default function MyCoursesPage({ category }: { category: Category }) {
+  const title = 'Khóa học của bạn'
   return (
-    <BannerPage
-      title="Khóa học của bạn"
-      leading={<BackButton />}
-      tabs={['Danh sách khóa học', 'Khóa học yêu thích']}
-      isExpanded
-      tabViewBackground="#f2f2f2"
-      pages={[<Bought key="bought" category={category} />, <Liked key="liked" category={category} />]}
-    />
+    <LinkedBuyerPage title={title}>
+      <BannerPage
+        title={title}
+        leading={<BackButton />}
+        tabs={['Danh sách khóa học', 'Khóa học yêu thích']}
+        isExpanded
+        tabViewBackground="#f2f2f2"
+        pages={[<Bought key="bought" category={category} />, <Liked key="liked" category={category} />]}
+      />
+    </LinkedBuyerPage>
   )
 }
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { chooseRegion } from '@/address/book/form/choose-region'
-import { getLocationFromAddress } from '@/common/location/current-location'
+import { getCurrentLocation, getLocationFromAddress } from '@/common/location/current-location'
 import { getLocalConfig, phonePrefixesOf } from '@/common/payment/config-api'
 import { goodsFailureText } from '@/common/services/goods-client'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
@@ -56,12 +56,11 @@ export default function AddressFormPage({ sort, address }: AddressFormProps) {
       ? enteredIn(address)
       : { name: merchantUser?.fullName ?? '', phone: merchantUser?.phone ?? '', street: '' },
   )
-  /** Its point holds as long as the address that was found for it. */
+  /** Its point holds even when the buyer corrects the areas: those that the map tells are often unknown here. */
   const [picked, setPicked] = useState<PickedPlace>()
   const picks = useRef(0)
   const change = (change: Partial<Entered>) => {
-    if ('province' in change || 'district' in change || 'ward' in change || 'street' in change)
-      picks.current++
+    if ('province' in change || 'district' in change || 'ward' in change) picks.current++
     setEntered((before) => ({ ...before, ...change }))
   }
 
@@ -121,14 +120,17 @@ export default function AddressFormPage({ sort, address }: AddressFormProps) {
     if (!wards.ok) return tell(wards.failure)
     fill({ ward: findWard(wards.value, place) })
   }
-  const goToMap = useOneAtATime(() =>
-    askPermissionLocationGas(async (isGranted) => {
-      if (!isGranted) return
-      const place = await withSpinner(pickOnMap())
-      if (place === 'noPosition') void openGPSSettingsDialog()
-      else if (place) void take(place)
-    }),
-  )
+  const goToMap = useOneAtATime(async () => {
+    let isAllowed = false
+    await askPermissionLocationGas((isGranted) => {
+      isAllowed = isGranted
+    })
+    if (!isAllowed) return
+    const position = await withSpinner(getCurrentLocation())
+    if (!position) return openGPSSettingsDialog()
+    const place = await pickOnMap(position)
+    if (place) void take(place)
+  })
 
   const save = useOneAtATime(async () => {
     if (!checkForm(form.current)) return
@@ -159,7 +161,7 @@ export default function AddressFormPage({ sort, address }: AddressFormProps) {
       ...(address ?? DeliveryAddress.make({ type: 1 })),
       ...nameParts(entered.name),
       phone: entered.phone,
-      email: wallet?.profile?.email ?? '',
+      email: wallet?.profile?.email || address?.email || '',
       countryId: 'VN',
       ...{ city: province?.name, district: district?.name, ward: ward?.name, street, fullAddress },
       cityId: Number(province?.id),

@@ -10,7 +10,7 @@ test.each([
   ['Phường 1', ['Phường 10', 'Phường 1'], 'Phường 1'],
   ['P. 05', ['Phường 15', 'Phường 5'], 'Phường 5'],
   ['TT. Củ Chi', ['Xã Củ Chi', 'Thị trấn Củ Chi'], 'Thị trấn Củ Chi'],
-  ['Phường 3', ['Phường 4'], undefined],
+  ['Phường 3', ['Phường 4', 'Phường 30'], undefined],
 ])('the ward "%s" among %j', (ward, wards, found) => {
   expect(findWard(areas(...wards), told(`8 Lê Lợi, ${ward}, Quận 1, Hồ Chí Minh, Việt Nam`))?.name).toBe(
     found,

@@ -22,7 +22,7 @@ function partOf({ name }: FoundPlace, place: number): string {
 }
 
 export const findProvince = (provinces: readonly Area[], place: FoundPlace): Area | undefined =>
-  find(provinces, provinceForm, (own, told) => own.includes(told) || told.includes(own), [
+  find(provinces, provinceForm, (own, told) => holds(own, told) || holds(told, own), [
     [partOf(place, 3)],
     place.placemarks.map(({ administrativeArea }) => administrativeArea),
   ])
@@ -32,21 +32,22 @@ export const findDistrict = (
   place: FoundPlace,
   province: string,
 ): Area | undefined =>
-  find(
-    districts,
-    (name) => districtForm(name, province),
-    (own, told) => own.includes(told),
-    [[partOf(place, 2)], place.placemarks.map(({ subAdministrativeArea }) => subAdministrativeArea)],
-  )
+  find(districts, (name) => districtForm(name, province), holds, [
+    [partOf(place, 2)],
+    place.placemarks.map(({ subAdministrativeArea }) => subAdministrativeArea),
+  ])
 
 export const findWard = (wards: readonly Area[], place: FoundPlace): Area | undefined =>
-  find(wards, wardForm, (own, told) => own.includes(told), [
+  find(wards, wardForm, holds, [
     [partOf(place, 1)],
     place.placemarks.map(({ subLocality }) => subLocality),
     place.placemarks.map(({ locality }) => locality),
   ])
 
-/** Of each source's names, an equal one counts before a similar one: "Phường 10" also holds "Phường 1". */
+/** Whole words only: "Phường 10" isn't "Phường 1". */
+const holds = (name: string, other: string) => ` ${name} `.includes(` ${other} `)
+
+/** Of each source's names, an equal one counts before a similar one. */
 function find(
   areas: readonly Area[],
   formOf: (name: string) => string,

@@ -1,5 +1,5 @@
-import { getCurrentLocation } from '@/common/location/current-location'
 import { placemarksAt } from '@/platform/device/geocoding'
+import type { Position } from '@/platform/device/position'
 import { channel } from '@/platform/host/host'
 import { maybe, or } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
@@ -26,10 +26,8 @@ export interface PickedPlace extends FoundPlace {
   longitude: number
 }
 
-/** A place that the buyer has chosen on the app's map; `noPosition` when nobody knows where to open it. */
-export async function pickOnMap(): Promise<PickedPlace | 'noPosition' | undefined> {
-  const position = await getCurrentLocation()
-  if (!position) return 'noPosition'
+/** The place that the buyer chooses on the app's map, which opens at the given one; nothing when they turn back. */
+export async function pickOnMap(position: Position): Promise<PickedPlace | undefined> {
   const answer = await channel('/channel/checkout').call('actionShowGoogleMap', [
     {
       address: 'Vị trí của bạn',

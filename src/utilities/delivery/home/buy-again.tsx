@@ -22,14 +22,17 @@ interface BuyAgainProps {
   sort: Sort
   config: DeliveryConfig | undefined
   onAddress: (address: DeliveryAddress) => void
-  onOrder: (product: Product, address: DeliveryAddress, quantity: number) => void
+  onAddressesChanged: () => void
+  onOrder: (product: Product, address: DeliveryAddress, quantity: number) => Promise<void>
 }
 
 /** What the buyer has ordered before; without any it is nothing. */
-export function BuyAgain({ sort, config, onAddress, onOrder }: BuyAgainProps) {
+export function BuyAgain({ sort, config, onAddress, onAddressesChanged, onOrder }: BuyAgainProps) {
   const fetched = useOwnBloc(() => new Fetched(() => fetchPastOrders(sort)))
   const { answer } = useBloc(fetched)
-  useEffect(() => void fetched.load(), [fetched])
+  // With the configuration, the orders may have changed.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for anew with each configuration
+  useEffect(() => void fetched.load(), [fetched, config])
 
   const order = useOneAtATime(async (past: PastOrder) => {
     const address = config?.addresses.findLast(
@@ -39,7 +42,8 @@ export function BuyAgain({ sort, config, onAddress, onOrder }: BuyAgainProps) {
       if (!(await ask('Địa chỉ này không còn tồn tại trong hệ thống. Vui lòng tạo lại địa chỉ'))) return
       const other = await openPage('deliveryAddresses', { sort })
       if (other) onAddress(other)
-      return
+      // There they may have been added, changed or deleted.
+      return onAddressesChanged()
     }
     const [bought] = past.products
     const checked = await withSpinner(check(sort, bought?.sku ?? '', address))
@@ -56,7 +60,7 @@ export function BuyAgain({ sort, config, onAddress, onOrder }: BuyAgainProps) {
     const isSamePrice = product.priceText === bought?.priceText
     if (!isSamePrice && !(await ask('Giá sản phẩm đã thay đổi, bạn có muốn tiếp tục mua hàng không?')))
       return onAddress(place)
-    onOrder(product, place, past.quantity ?? 1)
+    await onOrder(product, place, past.quantity ?? 1)
   })
 
   const orders = answer?.ok ? answer.value.filter(({ products }) => products.length > 0) : []
@@ -74,28 +78,26 @@ export function BuyAgain({ sort, config, onAddress, onOrder }: BuyAgainProps) {
           <Icon name="chevronDown" className="size-16 -rotate-90" />
         </button>
       </h2>
-      <ScrollStrip>
-        <ul className="flex gap-12 px-16">
-          {orders.map((past, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: they come once, and have no id
-            <li key={place}>
-              <button
-                type="button"
-                onClick={() => void order(past)}
-                className="flex h-full w-260 flex-col gap-8 rounded-8 p-12 text-left shadow-[0_1px_4px_#0000001f]"
-              >
-                <span className="line-clamp-2 w-full">{past.products[0]?.name}</span>
-                <span className="flex w-full justify-between">
-                  <b>{formatCurrencyD(parseReal(past.products[0]?.priceText ?? '') ?? 0)}</b>
-                  {sort.hasQuantity && <span>Số lượng: {past.quantity ?? 1}</span>}
-                </span>
-                <span className="mt-auto w-full truncate border-line border-t pt-8 text-12 text-muted">
-                  {past.address}
-                </span>
-              </button>
-            </li>
-          ))}
-        </ul>
+      <ScrollStrip className="flex gap-12 px-16 py-4">
+        {orders.map((past, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they come once, and have no id
+          <li key={place}>
+            <button
+              type="button"
+              onClick={() => order(past)}
+              className="flex h-full w-260 flex-col gap-8 rounded-8 p-12 text-left shadow-[0_1px_4px_#0000001f]"
+            >
+              <span className="line-clamp-2 w-full">{past.products[0]?.name}</span>
+              <span className="flex w-full justify-between">
+                <b>{formatCurrencyD(parseReal(past.products[0]?.priceText ?? '') ?? 0)}</b>
+                {sort.hasQuantity && <span>Số lượng: {past.quantity ?? 1}</span>}
+              </span>
+              <span className="mt-auto w-full truncate border-line border-t pt-8 text-12 text-muted">
+                {past.address}
+              </span>
+            </button>
+          </li>
+        ))}
       </ScrollStrip>
     </section>
   )

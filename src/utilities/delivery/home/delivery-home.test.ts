@@ -32,6 +32,19 @@ test('what isn’t sold at another address is no longer chosen, and only the new
   await home.deliverTo(inTheSouth)
   expect([home.state.chosen, home.toOrder(), home.state.lacksChoice]).toEqual([undefined, undefined, true])
 
+  const [last] = home.state.products?.slice(-1) ?? []
+  if (last) home.choose(last)
+  for (let steps = 0; steps < 5; steps++) home.step(true)
+  add(
+    http.post(
+      '*/gas/products',
+      () => HttpResponse.json({ error: { status: 1 }, data: { items: [{ sku: last?.sku, qty: '2' }] } }),
+      { once: true },
+    ),
+  )
+  await home.deliverTo(inTheSouth)
+  expect([home.toOrder()?.sku, home.state.quantity]).toEqual([last?.sku, 2])
+
   const farAway = { ...inTheSouth, addressId: 43, latitude: 1 }
   add(
     http.post('*/gas/products', async ({ request }) => {

@@ -55,14 +55,30 @@ export class DeliveryHome extends Cubit<HomeState> {
     if (!isLatest()) return
     if (!answer.ok) return this.update((state) => ({ ...state, status: 'failed' }))
     const products = answer.value.items
-    this.update((state) => ({
-      ...state,
-      status: 'ready',
-      address: { ...address, ...place },
-      products,
-      // It may not be sold there, or cost something else.
-      chosen: products.find(({ sku }) => sku === state.chosen?.sku),
-    }))
+    this.update((state) => {
+      // It may not be sold there, or cost something else, or there are fewer.
+      const chosen = products.find(({ sku }) => sku === state.chosen?.sku)
+      const quantity = Math.min(state.quantity, mostOf(chosen))
+      return { ...state, status: 'ready', address: { ...address, ...place }, products, chosen, quantity }
+    })
+  }
+
+  /** Learns what an order or a new address has changed for the buyer. */
+  async refresh(): Promise<void> {
+    const answer = await fetchConfig(this.#sort)
+    if (!answer.ok) return
+    const isIn = (config: DeliveryConfig | undefined) =>
+      config?.addresses.some(({ addressId }) => addressId === this.state.address?.addressId) === true
+    const isGone = isIn(this.state.config) && !isIn(answer.value)
+    this.update((state) => ({ ...state, config: answer.value }))
+    if (isGone) await this.startOver()
+  }
+
+  /** Goes back to the buyer's usual address: the one in use is gone. */
+  async startOver(): Promise<void> {
+    this.#deliveries++
+    this.update(({ address: _, products: __, ...state }) => ({ ...state, chosen: undefined }))
+    await this.load()
   }
 
   choose(chosen: Product): void {

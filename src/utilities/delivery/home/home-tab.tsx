@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { openAddressPage } from '@/address/base/address-pages'
 import { getBannerLink } from '@/common/help/get-banner-link'
 import { SuggestBanner } from '@/common/help/suggest-banner'
@@ -15,6 +15,7 @@ import { ImageEx } from '@/common/ui/media/image-ex'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { router } from '@/platform/navigation/router'
+import { useIsActive } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import type { Category } from '../../base/catalogue/category'
@@ -73,21 +74,36 @@ function Home({ sort, category, isCurrent }: HomeProps) {
   const { config, address, products, chosen, quantity, status } = state
   const writeAddress = async (address?: DeliveryAddress) => {
     const result = await openPage('deliveryAddressForm', { sort, ...(address && { address }) })
-    if (result && 'saved' in result) await home.deliverTo(result.saved)
+    if (!result) return
+    if ('deletedId' in result) return home.startOver()
+    void home.deliverTo(result.saved)
+    void home.refresh()
   }
-  useSignal(home.addressNeeded, async (what) => {
+  const askForAddress = async (what: 'address' | 'place') => {
     const isPlace = what === 'place'
-    const goesOn = await showBilvoDialog({
+    const isRefused = await showBilvoDialog({
       ...(isPlace
         ? unknownPlace
         : { title: config?.texts?.popupTitle ?? '', content: config?.texts?.popupContent ?? '' }),
       leftButtonBuilder: { buttonText: 'Đóng' },
       rightButtonBuilder: { buttonText: isPlace ? 'Xem vị trí' : 'Tiếp tục' },
     })
-    if (goesOn) return leave()
+    if (isRefused) return leave()
+    // Who went back stays here; the address's own row leads on.
+    if (isRefused === undefined) return
     if (isPlace) return writeAddress(home.state.address)
     await askPermissionLocationGas((isGranted) => (isGranted ? void writeAddress() : leave()))
-  })
+  }
+  // The buyer is asked where they see why: not on another tab or page that they have gone to meanwhile.
+  const [needed, setNeeded] = useState<'address' | 'place'>()
+  useSignal(home.addressNeeded, setNeeded)
+  const isOnShow = useIsActive() && isCurrent
+  const ask = useEffectEvent(askForAddress)
+  useEffect(() => {
+    if (!needed || !isOnShow) return
+    setNeeded(undefined)
+    if (!home.state.products) void ask(needed)
+  }, [home, needed, isOnShow])
 
   const changeAddress = useOneAtATime(async () => {
     if (!address) return writeAddress()
@@ -103,12 +119,18 @@ function Home({ sort, category, isCurrent }: HomeProps) {
       ...{ latitude: lat || undefined, longitude: long || undefined, type: customerAddress.addressTypeId },
     })
     trackNewAddress(sort, other)
-    await home.deliverTo(other)
+    // Another address may be chosen before its products are there.
+    void home.deliverTo(other)
   })
 
-  const order = async (product: Product, address: DeliveryAddress, quantity: number) => {
+  const order = async (
+    product: Product,
+    address: DeliveryAddress,
+    quantity: number,
+    { hasGifts = product.hasGifts } = {},
+  ) => {
     let gift: Gift | undefined
-    if (product.hasGifts) {
+    if (hasGifts) {
       const { latitude = 0, longitude = 0 } = address
       gift = await chooseGift({
         product,
@@ -117,10 +139,11 @@ function Home({ sort, category, isCurrent }: HomeProps) {
         load: () => fetchProduct(sort, product.sku, { latitude, longitude }),
       })
       if (!gift) return
-    } else if (product.discount > 0) gift = product.discountDetail
+    } else if (!product.hasGifts && product.discount > 0) gift = product.discountDetail
     const made = deliveryOrder({ sort, category, config, product, address, quantity, gift })
     trackOrder(made)
     await confirm(deliveryCheckout(made))
+    void home.refresh()
   }
   const buy = useOneAtATime(async () => {
     const product = home.toOrder()
@@ -150,7 +173,10 @@ function Home({ sort, category, isCurrent }: HomeProps) {
             sort={sort}
             config={config}
             onAddress={(address) => void home.deliverTo(address)}
-            onOrder={(product, address, quantity) => void order(product, address, quantity)}
+            onAddressesChanged={() => void home.refresh()}
+            onOrder={(product, address, quantity) =>
+              order(product, address, quantity, { hasGifts: product.hasGifts && sort.hasGiftsAgain })
+            }
           />
         )}
         <AddressRow address={address} onTap={() => void changeAddress()} />

@@ -91,21 +91,24 @@ function DeliverySummary(order: DeliveryOrder) {
     ['Quà tặng', discountOf(order) > 0 ? '' : gift?.title],
     ['Giao hàng dự kiến', arrival],
   ] as const
+  const receiver = (
+    <BaseCard hasShadow={false} className="p-16">
+      <h2 className="mb-12 flex justify-between font-bold text-16">
+        Thông tin nhận hàng
+        <button type="button" onClick={goBack} className="font-normal text-14 text-info">
+          Thay đổi
+        </button>
+      </h2>
+      <p className="font-bold">{[receiverOf(address), address.phone].filter(Boolean).join(' - ')}</p>
+      <p className="mt-4 line-clamp-4">
+        {kind && <span className="mr-8 rounded-4 bg-surface px-8 py-2 text-12">{kind}</span>}
+        {address.fullAddress}
+      </p>
+    </BaseCard>
+  )
   return (
     <div className="flex flex-col gap-8 text-14 text-utility-ink">
-      <BaseCard hasShadow={false} className="p-16">
-        <h2 className="mb-12 flex justify-between font-bold text-16">
-          Thông tin nhận hàng
-          <button type="button" onClick={goBack} className="font-normal text-14 text-info">
-            Thay đổi
-          </button>
-        </h2>
-        <p className="font-bold">{[receiverOf(address), address.phone].filter(Boolean).join(' - ')}</p>
-        <p className="mt-4 line-clamp-4">
-          {kind && <span className="mr-8 rounded-4 bg-surface px-8 py-2 text-12">{kind}</span>}
-          {address.fullAddress}
-        </p>
-      </BaseCard>
+      {!sort.beginsWithGoods && receiver}
       <BaseCard hasShadow={false} className="p-16">
         <h2 className="mb-12 font-bold text-16">{sort.title}</h2>
         <dl className="flex flex-col gap-12">
@@ -120,6 +123,7 @@ function DeliverySummary(order: DeliveryOrder) {
           )}
         </dl>
       </BaseCard>
+      {sort.beginsWithGoods && receiver}
     </div>
   )
 }

@@ -45,10 +45,11 @@ const paidPieces = ({ sort, quantity }: DeliveryOrder) => (sort.hasQuantity ? qu
 
 export const listPriceOf = (order: DeliveryOrder): number => priceOf(order.product) * paidPieces(order)
 
-/** What the chosen offer takes off. Products without offers to choose from may cost less by themselves. */
+/** Where there are offers to choose from, the product costs less only with one that lowers its price. */
 export function discountOf(order: DeliveryOrder): number {
   const { product, gift } = order
-  return (product.hasGifts ? worthOf(gift) : product.discount) * paidPieces(order)
+  const isLower = !product.hasGifts || worthOf(gift) > 0
+  return isLower ? product.discount * paidPieces(order) : 0
 }
 
 export const totalOf = (order: DeliveryOrder): number => listPriceOf(order) - discountOf(order)

@@ -21,7 +21,7 @@ export function flightCheckout(order: FlightOrder): Checkout {
   return {
     ...payable,
     hold: { until, endMessage },
-    // What the airline refuses once, it refuses again.
+    // Fares that were refused rarely come back: the way on is another search.
     wayOut: () => ({ ...wayOut, isOnly: true }),
     Summary: withProps(OrderSummary, { order }),
     Extras: withProps(InvoiceCard, { invoice, form: () => invoiceForm(order), rounded: false }),

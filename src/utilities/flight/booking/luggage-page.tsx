@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { goodsFailureText } from '@/common/services/goods-client'
+import { buyerChanged } from '@/common/session/buyer'
 import { checkAndDo } from '@/common/session/check-and-do'
 import { finalUser } from '@/common/session/final-user'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
@@ -8,9 +9,9 @@ import { BannerPage } from '@/common/ui/frame/banner-page'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
-import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import type { PassengerInfo } from '../../base/passengers/passenger-info'
 import { openPage } from '../../base/utility-pages'
@@ -40,6 +41,9 @@ export default function LuggagePage({ order: booked, luggage }: LuggagePageProps
   const { userStatus } = useTirselUser()
   const navigator = useNavigator()
   const page = useRoute()
+  // The names on it are the last buyer's.
+  const close = useClose()
+  useSignal(buyerChanged, () => close())
 
   const insured = insurances.answer?.ok ? insurances.answer.value : undefined
   const isCovered = [booked.search.from, booked.search.to].every((code) =>

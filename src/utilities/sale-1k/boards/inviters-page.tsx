@@ -74,6 +74,9 @@ function Ranking() {
   )
 }
 
+/** The ranks that have a picture. */
+const medals = 5
+
 const Inviters = ({ users }: TopInviters) => (
   <div className="py-12">
     <p className="mb-6 px-16">{users.length > 0 ? 'Top mời bạn thành công' : 'Chưa có danh sách mời bạn'}</p>
@@ -81,7 +84,11 @@ const Inviters = ({ users }: TopInviters) => (
       {users.map(({ phone, count }, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they are known by their rank
         <li key={place} className="flex h-38 items-center gap-8 px-16 even:bg-[#fafafa]">
-          <ImageEx url={`assets/event1k/ic_invite_rank_${place + 1}.png`} width={24} height={24} />
+          {place < medals ? (
+            <ImageEx url={`assets/event1k/ic_invite_rank_${place + 1}.png`} width={24} height={24} />
+          ) : (
+            <span className="w-24 text-center">{place + 1}</span>
+          )}
           <b className="grow">{phone}</b>
           <span>
             <b>{count}</b> lượt

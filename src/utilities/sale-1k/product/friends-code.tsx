@@ -16,8 +16,12 @@ import { useClose } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { checkInviteCode, type SaleProduct } from '../sale-api'
 
-export const showInviteRules = (link: string | undefined) =>
-  showRuleInfoPopup({ banner: SuggestBannerModel.make({ link: link ?? '', actionText: 'Tôi đã hiểu' }) })
+/** Shows the rules of inviting, where the service names their article. */
+export function InviteRulesButton({ article }: { article: string | undefined }) {
+  if (!article) return null
+  const banner = SuggestBannerModel.make({ link: article, actionText: 'Tôi đã hiểu' })
+  return <InfoButton label="Thể lệ giới thiệu" onTap={() => void showRuleInfoPopup({ banner })} />
+}
 
 interface FriendsCodeProps {
   product: SaleProduct
@@ -40,7 +44,7 @@ export function FriendsCode({ product, code, onChange, categoryId }: FriendsCode
       <div className="flex items-center gap-8">
         <ImageEx url="assets/event1k/ic_coupon.png" width={24} height={24} className="max-[321px]:hidden" />
         <b className="truncate">Bạn có mã giới thiệu</b>
-        <InfoButton label="Thể lệ giới thiệu" onTap={() => void showInviteRules(product.inviteRules)} />
+        <InviteRulesButton article={product.inviteRules} />
         {!code && (
           <button type="button" onClick={() => enter()} className="ml-auto shrink-0 text-info">
             Nhập mã ngay

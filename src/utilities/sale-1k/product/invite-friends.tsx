@@ -6,7 +6,7 @@ import { showToast } from '@/common/ui/toast/show-toast'
 import { copyText } from '@/platform/device/copy-text'
 import { shareToSystem } from '@/platform/device/social-share'
 import { showTicketInfo } from '../ticket-info'
-import { showInviteRules } from './friends-code'
+import { InviteRulesButton } from './friends-code'
 
 /** Leads a friend to the product, with the buyer's code. */
 export function inviteFriends(slug: string, code: string): Promise<unknown> {
@@ -73,8 +73,7 @@ export function InviteFriends({
       {ownCode}
       <div className="flex items-center gap-16 rounded-8 bg-brand-tint p-16">
         <p className="min-w-0 grow font-bold">
-          Mời bạn chơi ngay - Nhận phiếu vận may trúng thưởng!{' '}
-          <InfoButton label="Thể lệ giới thiệu" onTap={() => void showInviteRules(inviteRules)} />
+          Mời bạn chơi ngay - Nhận phiếu vận may trúng thưởng! <InviteRulesButton article={inviteRules} />
         </p>
         <BouncingButton
           scaleFactor={0.9}

@@ -3,6 +3,7 @@ import { goodsFailureText } from '@/common/services/goods-client'
 import { checkAndDo } from '@/common/session/check-and-do'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
 import { PlainCountdown } from '@/common/ui/countdown/plain-countdown'
+import { useCountdown } from '@/common/ui/countdown/use-countdown'
 import { BasePaymentMain } from '@/common/ui/frame/base-payment-main'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { MessageBox } from '@/common/ui/kit/message-box'
@@ -17,6 +18,7 @@ import { ok } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { after } from '@/platform/time/timer'
 import type { Category } from '../../base/catalogue/category'
 import { confirm } from '../../base/frame/checkout'
 import { Pill } from '../pill'
@@ -41,6 +43,13 @@ export default function ProductPage({ slug, category, inviteCode = '' }: Product
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked for anew with each status
   useEffect(() => void fetched.load(), [fetched, userStatus])
 
+  /** The buyer may have waited for this moment: a lost answer, or a server that is a little late, mustn't spoil it. */
+  const loadNextPhase = async (phase: number | undefined, tries = 10) => {
+    const next = await fetched.load()
+    const isTold = next && (next.product.phase !== phase || next.endsAt > 0)
+    if (!isTold && tries > 0 && !fetched.isDisposed) after(3000, () => void loadNextPhase(phase, tries - 1))
+  }
+
   return (
     <BasePaymentMain type="withBar" title="Chi tiết sản phẩm">
       {answer?.ok ? (
@@ -48,7 +57,7 @@ export default function ProductPage({ slug, category, inviteCode = '' }: Product
           {...answer.value}
           category={category}
           givenCode={inviteCode}
-          onEnd={() => void fetched.load()}
+          onEnd={() => void loadNextPhase(answer.value.product.phase)}
         />
       ) : isLoading || !answer ? (
         <CentredSpinner />
@@ -127,7 +136,7 @@ function Product({ product, endsAt, category, givenCode, onEnd }: ProductProps) 
               <div className="flex items-center gap-8 text-12 text-muted">
                 {phase === 1 ? 'Mở bán vào' : 'Kết thúc sau'}
                 {phase === 1 ? (
-                  <Pill>{product.opensAt}</Pill>
+                  <Opening at={endsAt} text={product.opensAt} onOpen={onEnd} />
                 ) : (
                   <div className="h-22 w-100">
                     <PlainCountdown
@@ -167,6 +176,18 @@ function Product({ product, endsAt, category, givenCode, onEnd }: ProductProps) 
       />
     </div>
   )
+}
+
+interface OpeningProps {
+  /** In milliseconds since 1970. */
+  at: number
+  text: string | undefined
+  onOpen: () => void
+}
+
+function Opening({ at, text, onOpen }: OpeningProps) {
+  useCountdown(at, onOpen)
+  return <Pill>{text}</Pill>
 }
 
 const phases = ['finish', 'comming', 'inprogress']

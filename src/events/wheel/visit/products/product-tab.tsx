@@ -61,7 +61,7 @@ export function ProductTab({ game, list, reminders, isComing, isChosen, isInSigh
               keyOf={list.keyOf}
               columns={2}
               gap={8}
-              onEnd={() => nextPage === 'waiting' && void list.loadMore()}
+              onEnd={nextPage === 'waiting' ? () => void list.loadMore() : undefined}
               label={isComing ? 'Sắp bán' : 'Đang bán'}
             >
               {(product) =>

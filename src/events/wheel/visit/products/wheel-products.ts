@@ -39,7 +39,12 @@ export const createProductList = (trackId: string | undefined) =>
 export type ProductList = ReturnType<typeof createProductList>
 
 function fetchPage(page: number, slotId: number, trackId: string | undefined) {
-  const wanted = { page, limit: pageSize, time_slot_id: slotId, track_id: trackId }
+  const wanted = {
+    page,
+    limit: pageSize,
+    time_slot_id: slotId,
+    ...(trackId !== undefined && { track_id: trackId }),
+  }
   // The service reads JSON only from buyers whom it knows.
   const body = session.user.state ? wanted : formFields(wanted)
   return wheelClient.post('lucky-sale/product/buyer/get-list-product', body, { as: ProductPage })

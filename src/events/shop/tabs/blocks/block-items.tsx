@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react'
+import type { Result } from '@/platform/result/result'
+import { useBlockContent } from '../../../base/blocks/use-block-content'
+import { FoldAway } from '../../base/fold-away'
+import type { ShopListRequest } from '../../base/shop-products'
+import { useTabRefresh } from '../refreshable-tab'
+
+interface BlockItemsProps<T> {
+  /** Where they are. */
+  source: Pick<ShopListRequest, 'url'> & { query: string }
+  fetch: (source: ShopListRequest) => Promise<Result<readonly T[], unknown>>
+  sketch: ReactNode
+  /** Milliseconds in which the sketch folds away when there is nothing. */
+  foldsIn?: number
+  children: (items: readonly T[]) => ReactNode
+}
+
+/** What a block lists. One that is empty, or can't be loaded, folds away until the tab is loaded anew. */
+export const BlockItems = <T,>(props: BlockItemsProps<T>) =>
+  props.source.url.trim() !== '' && <LoadedItems {...props} />
+
+function LoadedItems<T>({ source, fetch, sketch, foldsIn = 300, children }: BlockItemsProps<T>) {
+  const { content, load } = useBlockContent(() => fetch({ url: source.url, query: source.query }))
+  useTabRefresh(() => load())
+  if (content.status === 'loading') return sketch
+  if (content.status === 'failed' || content.value.length === 0)
+    return <FoldAway duration={foldsIn}>{sketch}</FoldAway>
+  return children(content.value)
+}

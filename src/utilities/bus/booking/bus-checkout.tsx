@@ -1,0 +1,74 @@
+import type { ProductFee } from '@/common/payment/fees'
+import { formatCurrencyD } from '@/platform/format/money'
+import { fail } from '@/platform/result/result'
+import type { Checkout } from '../../base/frame/checkout'
+import { withProps } from '../../base/frame/with-props'
+import { amountOf } from '../../base/paying/amount-of'
+import { makeOrder, quoteFees } from '../../base/paying/order-requests'
+import { fetchProductId } from '../../base/paying/product-id'
+import { busAmounts, feeRows, type TripOrder } from '../bus-order'
+import { lastPaid } from '../last-paid'
+import { trackMethod } from '../track-buses'
+import { tripsPlace } from '../trips-place'
+import { bookingBody, supplierFees } from './booking-body'
+import { NoInvoice, OrderSummary } from './order-summary'
+
+/** A whole order, as it is confirmed and paid. */
+export function busCheckout(order: TripOrder): Checkout {
+  const { category, seats = [] } = order
+  const { fares, supplierFee, total } = busAmounts(order)
+  const product: { id?: string } = {}
+  const payable = { category, price: { total, supplierFee }, product }
+  let fee: ProductFee | undefined
+
+  return {
+    ...payable,
+    Summary: withProps(OrderSummary, { order }),
+    Extras: NoInvoice,
+    lines: () => [
+      {
+        type: 'NoneTitle',
+        title: '',
+        details: new Map([[`Tiền vé (${seats.length} khách)`, formatCurrencyD(fares)]]),
+      },
+    ],
+    fees: (quote) => feeRows(order, quote),
+    async quote(choice) {
+      const [answer, productId] = await Promise.all([
+        quoteFees(payable, choice, {
+          categoryGroupId: category.rootGroupId,
+          detailSupplierFee: supplierFees(order),
+        }),
+        // Only vouchers need it: without it the order can be paid all the same.
+        product.id ?? fetchProductId('bus-ticket'),
+      ])
+      if (productId) product.id = productId
+      if (!answer.ok) return answer
+      // The total is what the buyer pays: it can't be guessed.
+      if (answer.value.totalAmount === undefined)
+        return fail({ kind: 'unreadable', error: new TypeError('The fee has no total') })
+      fee = answer.value
+      return answer
+    },
+    async pay(choice) {
+      const answer = await makeOrder(
+        'bus-ticket/v2/reservations',
+        { ...bookingBody(order, choice), totalAmount: amountOf(choice, payable) },
+        payable,
+        choice,
+        'bus-ticket/v1/reservations',
+      )
+      if (answer.ok) lastPaid.update({ orderId: answer.value.orderId, order, fee: choice.quote })
+      return answer
+    },
+    wayOut: (code) =>
+      code === tripGone
+        ? { label: 'Chọn chuyến khác', to: tripsPlace(), isOnly: true }
+        : { label: 'Đã hiểu', to: 'tien-ich/ve-xe', isOnly: true },
+    facts: { price: total, quantity: seats.length },
+    trackMethod: (method) => trackMethod(order, method, fee?.totalAmount ?? total),
+  }
+}
+
+/** The seats, or the whole trip, can't be had any more. */
+const tripGone = '4'

@@ -1,0 +1,118 @@
+import { useEffect } from 'react'
+import { goodsFailureText } from '@/common/services/goods-client'
+import { LinkedBuyerPage } from '@/common/session/linked-buyer-page'
+import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
+import { BannerPage } from '@/common/ui/frame/banner-page'
+import { MediumButton } from '@/common/ui/kit/buttons'
+import { BouncingButton } from '@/common/ui/motion/bouncing-button'
+import { Scroller } from '@/common/ui/scroll/scroller'
+import { EmptyState } from '@/common/ui/state/empty-state'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { parseBusTicketDepartureDate } from '@/platform/format/date-texts'
+import { DateTime } from '@/platform/format/date-time'
+import { isNotEmpty } from '@/platform/format/empty'
+import { date2HHmm } from '@/platform/format/time-texts'
+import type { HttpFailure, Refusal } from '@/platform/http/client'
+import { Fetched } from '@/platform/state/fetched'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { openPage } from '../../base/utility-pages'
+import type { ListedItinerary } from '../bus-itinerary'
+import { BusSign } from '../bus-sign'
+import type { TicketData } from '../bus-tickets'
+import { CopyButton } from './booking-code'
+import { fetchTickets } from './tickets-api'
+
+const title = 'Vé của bạn'
+
+/** All tickets that the buyer has. */
+export default function TicketsPage() {
+  return (
+    <LinkedBuyerPage title={title}>
+      <BannerPage title={title} leading={<BackButton />}>
+        <Scroller className="bg-line">
+          <Tickets />
+        </Scroller>
+      </BannerPage>
+    </LinkedBuyerPage>
+  )
+}
+
+function Tickets() {
+  const back = useBackOrExit()
+  const tickets = useOwnBloc(() => new Fetched(fetchTickets))
+  const { isLoading, answer } = useBloc(tickets)
+  useEffect(() => void tickets.load(), [tickets])
+
+  if (!answer?.ok) {
+    if (isLoading || !answer) return <CentredSpinner />
+    const message = goodsFailureText(answer.failure as HttpFailure | Refusal)
+    return <ErrorLoadingPage message={message} onRetry={() => void tickets.load()} />
+  }
+  if (answer.value.length === 0) {
+    return (
+      <EmptyState
+        isCentered
+        image={<BusSign className="size-96 text-faint" />}
+        title={<p className="text-16 text-muted">Bạn chưa có vé nào</p>}
+        action={<MediumButton label="Đặt vé ngay" onTap={back} />}
+      />
+    )
+  }
+  return (
+    <ul className="flex flex-col gap-16 p-16 pb-[max(16px,env(safe-area-inset-bottom))]">
+      {answer.value.map((ticket, place) => (
+        <li key={ticket.id ?? `at ${place}`}>
+          <Ticket ticket={ticket} />
+        </li>
+      ))}
+    </ul>
+  )
+}
+
+function Ticket({ ticket: { id, ticketCode, itineraries = [] } }: { ticket: TicketData }) {
+  const [trip] = itineraries
+  const isOver = hasLeft(trip)
+  return (
+    <article className={`overflow-hidden rounded-8 bg-white ${isOver ? 'opacity-60' : ''}`}>
+      <header
+        className={`flex h-44 items-center justify-between pl-16 font-medium text-16 ${isOver ? 'bg-faint text-ink' : 'bg-[#1f90e8] text-white'}`}
+      >
+        <span className="truncate">Mã đặt chỗ: {ticketCode || 'Đang xử lý'}</span>
+        {ticketCode && <CopyButton code={ticketCode} className={isOver ? '' : 'brightness-0 invert'} />}
+      </header>
+      <BouncingButton
+        onPressed={() => void openPage('busTicket', { id: String(id) })}
+        label={`Chi tiết vé ${ticketCode ?? ''}`.trim()}
+        className="block w-full text-left"
+      >
+        {trip ? <Trip trip={trip} /> : <span className="block p-16 text-14 text-muted">Chi tiết vé</span>}
+      </BouncingButton>
+    </article>
+  )
+}
+
+const Trip = ({ trip }: { trip: ListedItinerary }) => (
+  <span className="flex gap-16 p-16 text-12 text-utility-ink">
+    <span className="min-w-0 grow">
+      <b className="block text-14">
+        {[trip.departureCityName, trip.arrivalCityName].filter(isNotEmpty).join(' → ')}
+      </b>
+      {trip.departureDate && (
+        <span className="mt-8 block text-14">
+          <b>{date2HHmm(trip.departureDate)} · </b>
+          {parseBusTicketDepartureDate(trip.departureDate)}
+        </span>
+      )}
+      <span className="mt-8 block">Điểm đón: {trip.pickup ?? trip.transfer}</span>
+    </span>
+    <span className="flex w-3/10 shrink-0 flex-col items-center text-center text-muted">
+      <BusSign className="size-28" />
+      <span className="line-clamp-2">{trip.companyName}</span>
+    </span>
+  </span>
+)
+
+/** A coach may still be on its way to the stop for an hour. */
+const hasLeft = ({ departureDate }: Partial<ListedItinerary> = {}) =>
+  departureDate !== undefined && departureDate <= DateTime.now().minus({ hours: 1 })

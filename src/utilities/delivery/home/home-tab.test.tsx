@@ -1,0 +1,46 @@
+import { delay, HttpResponse, http } from 'msw'
+import buyer from 'sandbox/answers/common/buyer'
+import help from 'sandbox/answers/common/help'
+import redeem from 'sandbox/answers/common/redeem'
+import deliveries from 'sandbox/answers/utilities/deliveries'
+import { answerWith } from 'sandbox/testing/answer-with'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { fakeHost } from '@/platform/host/fake-host'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { Overlays } from '@/platform/navigation/overlays'
+import { HomeTab } from './home-tab'
+
+test('the buyer is asked for an address where they see the service, and may stay without one', async () => {
+  const { add } = answerWith(...buyer, ...help, ...redeem, ...deliveries)
+  const config = { buyable: true, addressList: [], config: { popupTitle: 'Giao đến đâu?' } }
+  add(
+    http.get('*/gas/configs', async () => {
+      await delay(100)
+      return HttpResponse.json({ error: { status: 1 }, data: config })
+    }),
+  )
+  fakeHost({ '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai' } } })
+  const link = new URL('https://zorvo.example/tien-ich/gas-online')
+  rootNavigator.restart(<HomeTab category={{ id: 'gas' }} link={link} isCurrent />)
+  const elsewhere = rootNavigator.push('Một trang khác')
+  await render(
+    <div className="relative h-812">
+      <NavigatorView navigator={rootNavigator} />
+      <Overlays />
+    </div>,
+  )
+  const sample = page.getByText('Gas Yes Gas', { exact: false })
+  await expect.element(sample).toBeInTheDocument()
+  const question = page.getByRole('dialog', { name: 'Giao đến đâu?' })
+  expect(question.elements()).toHaveLength(0)
+
+  rootNavigator.pop()
+  await elsewhere
+  await expect.element(question).toBeVisible()
+  rootNavigator.pop()
+  await expect.element(question).not.toBeInTheDocument()
+  await expect.element(page.getByRole('button', { name: 'Giao đến' })).toBeVisible()
+})
