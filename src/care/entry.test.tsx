@@ -52,8 +52,9 @@ test('whoever goes back while their code is checked still learns that the accoun
   void openPage('deletionCode', { phone: '0901234567', request: CodeRequest.make({}) })
   await page.getByLabelText('Mã xác thực').fill('123456')
   await expect.poll(() => requests.some(({ url }) => url.endsWith('/validation'))).toBe(true)
-  await tap('Quay lại')
-  await expect.element(page.getByText('Thông tin quan trọng')).toBeVisible()
+  // The page below may still be seen while this one slides in.
+  await page.getByRole('button', { name: 'Quay lại' }).last().click()
+  await expect.element(page.getByText('Xác thực tài khoản')).not.toBeInTheDocument()
   answer()
   await expect.element(page.getByText('Đã xoá')).toBeVisible()
 })

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useCartCount } from '@/common/services/cart-count'
 import { Domain } from '@/common/services/domain'
 import { AppBar } from '@/common/ui/frame/app-bar'
@@ -6,6 +6,7 @@ import { BackButton } from '@/common/ui/frame/back-button'
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import { actionShareZorvo } from '@/platform/host/native-methods'
 import { router } from '@/platform/navigation/router'
+import { Throttling } from '@/platform/time/throttling'
 
 interface ShopAppBarProps {
   title?: ReactNode
@@ -100,16 +101,20 @@ interface AppBarActionProps {
   children: ReactNode
 }
 
-export const AppBarAction = ({ label, decoration = '', onTap, children }: AppBarActionProps) => (
-  <button
-    type="button"
-    aria-label={label}
-    className={`flex size-44 items-center justify-center ${decoration}`}
-    onClick={onTap}
-  >
-    {children}
-  </button>
-)
+export function AppBarAction({ label, decoration = '', onTap, children }: AppBarActionProps) {
+  // The app takes a moment to show what it was asked for.
+  const [taps] = useState(() => new Throttling(1000))
+  return (
+    <button
+      type="button"
+      aria-label={label}
+      className={`flex size-44 items-center justify-center ${decoration}`}
+      onClick={() => taps.throttle(onTap)}
+    >
+      {children}
+    </button>
+  )
+}
 
 export const CartIcon = ({ count = 0 }: { count?: number }) => (
   <span className="relative flex size-30 items-center justify-center">

@@ -41,24 +41,6 @@ async function open(product: string) {
   )
 }
 
-test('who waits for a sale can buy as soon as it opens', async () => {
-  const { add } = answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale)
-  const product = { id: 4, name: 'Nồi chiên', priceOut: 1000 }
-  const phases = [
-    { campaignStatus: 1, remainTime: 1, time_start: '10:00' },
-    { campaignStatus: 2, buyable: true },
-  ]
-  add(
-    http.get('*/event-1k/v4/products/:slug', () =>
-      HttpResponse.json({ error: { status: 1 }, data: { ...product, ...phases.shift() } }),
-    ),
-  )
-  await open('noi-chien')
-  await expect.element(page.getByText('10:00')).toBeVisible()
-  await expect.element(button('Mua ngay')).toBeDisabled()
-  await expect.element(button('Mua ngay')).toBeEnabled()
-})
-
 test('the order carries the friend’s code that was accepted last, not the one that came by link', async () => {
   const { requests } = answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale, ...payments)
   await open('san-pham-1?inviteCode=CU')
@@ -78,4 +60,24 @@ test('the order carries the friend’s code that was accepted last, not the one 
   const orders = () => requests.filter(({ url }) => url.endsWith('/event-1k/v4/orders/pay_process'))
   await vi.waitFor(() => expect(orders()).toHaveLength(1))
   expect(orders()[0]?.body).toMatchObject({ itemId: 1, inviteCode: 'BAN12' })
+})
+
+test('who waits for a sale can buy as soon as it opens', async () => {
+  const { add } = answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale)
+  const product = { id: 4, name: 'Nồi chiên', priceOut: 1000 }
+  const phases = [
+    { campaignStatus: 1, remainTime: 1, time_start: '10:00' },
+    { campaignStatus: 2, buyable: true },
+  ]
+  add(
+    http.get('*/event-1k/v4/products/:slug', () =>
+      HttpResponse.json({ error: { status: 1 }, data: { ...product, ...phases.shift() } }),
+    ),
+  )
+  await open('noi-chien')
+  await expect.element(page.getByText('10:00')).toBeVisible()
+  // Its label depends on who is signed in.
+  const buy = page.getByRole('button', { name: /^Mua ngay$|để tiếp tục$/ })
+  await expect.element(buy).toBeDisabled()
+  await expect.element(buy).toBeEnabled()
 })

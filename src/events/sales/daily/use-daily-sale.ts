@@ -4,6 +4,7 @@ import { actionCloseScreen } from '@/platform/host/native-methods'
 import { appInFront, useLifecycle } from '@/platform/navigation/use-route'
 import type { SaleLanding } from '../sale-landing'
 import { showSaleRules } from '../views/rules-sheet'
+import { useReconnection } from '../views/use-reconnection'
 import { trackDailySale } from './track-daily-sale'
 
 /** Opens the daily sale with its page, and lets it rest while the buyer looks at something else. */
@@ -13,6 +14,7 @@ export function useDailySale(landing: SaleLanding) {
     trackingScreen('DailySale')
     landing.open()
   }, [landing])
+  useReconnection(() => landing.state.status === 'failed' && void landing.load())
   useLifecycle({
     // Below its own rules the sale goes on.
     onPause: () => (isReading.current && appInFront.state) || landing.sleep(),

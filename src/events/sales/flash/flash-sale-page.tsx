@@ -8,6 +8,7 @@ import { SaleLanding } from '../sale-landing'
 import { SaleBar } from '../views/sale-bar'
 import { SaleLoading } from '../views/sale-loading'
 import { usePageView } from '../views/use-page-view'
+import { useReconnection } from '../views/use-reconnection'
 import { useSlotEnd } from '../views/use-slot-end'
 import { DealImpressions } from './deal-impressions'
 import { FlashSaleTabs } from './flash-sale-tabs'
@@ -24,6 +25,7 @@ export default function FlashSalePage({ url }: { url: string }) {
     trackingScreen('FlashSale')
     landing.open()
   }, [landing])
+  useReconnection(() => state.status === 'failed' && void landing.load())
   useBlocListener(appInFront, (isInFront) => {
     if (isInFront) {
       landing.wake()

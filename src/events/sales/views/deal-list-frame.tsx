@@ -1,11 +1,11 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { useNearViewport } from '@/common/ui/scroll/use-near-viewport'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import { onConnectivityChanged } from '@/platform/device/connectivity'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { SaleProducts } from '../sale-products'
 import { ListEnd } from './list-end'
 import { type LoadingCardProps, LoadingCards } from './sale-loading'
+import { useReconnection } from './use-reconnection'
 
 interface DealListFrameProps {
   products: SaleProducts
@@ -61,10 +61,4 @@ function InSight({ onNear }: { onNear: () => void }) {
   const element = useRef<HTMLDivElement>(null)
   useNearViewport(element, onNear, { margin: 1400 })
   return <div ref={element} />
-}
-
-/** A list goes on by itself where it lost the network. */
-function useReconnection(goOn: () => void): void {
-  const latest = useEffectEvent(goOn)
-  useEffect(() => onConnectivityChanged((network) => network !== 'none' && latest()), [])
 }

@@ -13,20 +13,27 @@ export const ShopTab = ({ tab: { blocks } }: { tab: MenuItem }) => (
   <RefreshableTab>{contentOf(blocks)}</RefreshableTab>
 )
 
-/** Some blocks fill a tab of their own. When such a one lies elsewhere on the server, it is another list. */
+/** Some blocks fill a tab of their own, each with a list. It begins anew when the server keeps that elsewhere. */
 function contentOf(blocks: readonly ShopBlock[]): ReactNode {
   const collections = findBlock(blocks, 'collection_list')
-  const sale = findBlock(blocks, 'today_sale_list')
+  if (collections)
+    return hasAddress(collections) ? (
+      <CollectionsTab key={addressOf(collections)} block={collections} />
+    ) : (
+      <NoItems>Không có bộ sưu tập nào.</NoItems>
+    )
   const live = findBlock(blocks, 'zor_live_list')
-  const { url = '', query = '' } = collections ?? sale ?? live ?? {}
-  const key = `${url}?${query}`
-  if (url.trim() !== '') {
-    if (collections) return <CollectionsTab key={key} block={collections} />
-    if (sale) return <TodaySaleTab key={key} block={sale} />
-    if (live) return <LiveTab key={key} block={live} />
-  }
-  if (collections) return <NoItems>Không có bộ sưu tập nào.</NoItems>
-  if (live) return <NoItems picture="live_streaming">Không có video Lumvra nào.</NoItems>
+  if (live)
+    return hasAddress(live) ? (
+      <LiveTab key={addressOf(live)} block={live} />
+    ) : (
+      <NoItems picture="live_streaming">Không có video Lumvra nào.</NoItems>
+    )
+  const sale = findBlock(blocks, 'today_sale_list')
+  if (sale && hasAddress(sale)) return <TodaySaleTab key={addressOf(sale)} block={sale} />
   if (sale || blocks.length === 0) return <NoItems>Không có sản phẩm nào.</NoItems>
   return <HomeTab blocks={blocks} />
 }
+
+const hasAddress = ({ url }: { url: string }) => url.trim() !== ''
+const addressOf = ({ url, query }: { url: string; query: string }) => `${url}?${query}`

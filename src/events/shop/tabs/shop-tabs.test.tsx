@@ -18,7 +18,7 @@ const scrollOn = () => {
 }
 
 test('a page that failed comes as the buyer scrolls on; a refresh keeps what they have chosen', async () => {
-  let failures = 1
+  let failures = Number.POSITIVE_INFINITY
   const { requests } = answerWith(
     http.get('*/product/filter', ({ request }) => {
       const isSecond = new URL(request.url).searchParams.get('page') === '2'
@@ -33,13 +33,13 @@ test('a page that failed comes as the buyer scrolls on; a refresh keeps what the
 
   await openEventPage('/shop/777?source=merchant_id')
   await expect.element(shelf).toBeInTheDocument()
-  await expect
-    .poll(() => {
-      scrollOn()
-      return names().length
-    })
-    .toBe(47)
-  expect(asked().map((query) => query.get('page'))).toEqual(['1', '2', '2', '3'])
+  const retry = shelf.getByRole('button', { name: 'Thử lại' })
+  await expect.poll(() => scrollOn() ?? retry.query()).toBeTruthy()
+  failures = 1
+  pageScroller().scrollTo(0, 0)
+  pullDown()
+  await expect.poll(() => asked().filter((query) => query.get('page') === '1').length).toBe(2)
+  await expect.poll(() => scrollOn() ?? names().length).toBe(47)
   expect(new Set(names()).size).toBe(47)
 
   await sorting(/^Giá/).click()

@@ -1,6 +1,8 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { UserInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
 import type { WheelKind } from '../kit/wheel-kind'
 import { type SlotEnd, WheelGame, type WheelLoad } from './wheel-game'
 import { Wheel } from './wheel-records'
@@ -106,6 +108,44 @@ test('a turn is gone at once, whatever an older answer says, and the last one ca
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1)
 })
 
+test('after a spin without an answer nobody plays until the turns are known again', async () => {
+  const { add } = answerWith(
+    winners,
+    http.get('*/wheel/detail', () => HttpResponse.error()),
+    spins(() => HttpResponse.error()),
+  )
+  newGame({ config: { last_turn: 2 } })
+  let failures = 0
+  game.loadFailed.listen(() => failures++)
+  const spin = game.spin()
+  await pass(1)
+  await spin
+  game.rest()
+  game.release('unknown')
+  await pass(1)
+  expect(game.canSpin).toBe(false)
+  // The buyer has just read of it.
+  expect(failures).toBe(0)
+
+  add(loads(() => detail({ config: { last_turn: 2 } })))
+  void game.catchUp()
+  await pass(1)
+  expect(game.canSpin).toBe(true)
+  expect(game.state.wheel.meta.player?.turns).toBe(2)
+})
+
+test('another buyer never sees the turns of the one before', async () => {
+  answerWith(
+    winners,
+    http.get('*/wheel/detail', () => HttpResponse.error()),
+  )
+  session.user.update(UserInfo.read({ user_id: 'mai', access_token: 'mai' }))
+  newGame()
+  session.user.update(UserInfo.read({ user_id: 'nam', access_token: 'nam' }))
+  await pass(1)
+  expect(game.state.wheel.meta.player).toBeUndefined()
+})
+
 test('a slot that ends during a spin is told once its result has been seen', async () => {
   answerWith(
     winners,
@@ -138,6 +178,17 @@ test.each<[string, WheelKind, object, SlotEnd]>([
   const told = newGame({ current_time_remain: 3, next_time_remain: 60, ...changes }, kind)
   await pass(10)
   expect(told).toEqual([end])
+})
+
+test('an open slot whose server tells no time left is asked for again, and not called over', async () => {
+  const { requests } = answerWith(
+    winners,
+    loads(() => detail({ current_time_remain: 0 })),
+  )
+  const told = newGame({ current_time_remain: 0 })
+  await pass(10)
+  expect(new Set(told)).toEqual(new Set(['returned']))
+  expect(requests.filter(({ url }) => url.endsWith('/detail')).length).toBeLessThan(5)
 })
 
 test('the next slot is asked for when it opens, ever less often while the server is behind', async () => {

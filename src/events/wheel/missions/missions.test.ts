@@ -49,7 +49,7 @@ function serve() {
       })
     }),
     http.get('*/lucky-wheel/customer/missions', () => HttpResponse.json({ status: 1 })),
-    http.post('*/lucky-wheel/customer/give-word', act([])),
+    http.post('*/lucky-wheel/customer/give-word', () => act(server.pieces.slice(1))()),
     http.post('*/lucky-wheel/customer/collection/union', act([{ id: 99, number: 'S1' }])),
   )
   return server
@@ -76,6 +76,16 @@ test.each(['give', 'exchange'] as const)(
     expect(server.sent).toBe(1)
   },
 )
+
+test('of pieces without numbers, one is given', async () => {
+  const server = serve()
+  server.pieces = [{ id: 1 }, { id: 1 }]
+  await missions.load()
+  server.losesAnswers = true
+  const alike = { ...letterRecord, text: 'MUA' }
+  expect(await missions.give(alike, alike, '0912345678')).toMatchObject({ isDone: true })
+  expect(server).toMatchObject({ sent: 1, pieces: [{ id: 1 }] })
+})
 
 test('while nobody can tell whether a gift has arrived, it is not sent again', async () => {
   const server = serve()

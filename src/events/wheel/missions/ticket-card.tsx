@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { ScaledToFit } from '@/common/ui/dialog/scaled-to-fit'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { openPage } from '../../base/event-pages'
 import type { LetterCollection } from '../base/letters'
@@ -66,7 +67,9 @@ const Counter = ({ icon, label, onTap, children }: CounterProps) => (
   <button type="button" onClick={onTap} className="min-w-0 flex-1 py-4">
     <span className="flex items-center justify-center gap-4 text-12 text-muted">
       <WheelPicture wheel="missions" name={`local/${icon}.png`} width={24} height={24} />
-      {label}
+      <span className="flex min-w-0 max-w-max grow">
+        <ScaledToFit>{label}</ScaledToFit>
+      </span>
     </span>
     <b className="block h-18 text-14 text-body leading-18">{children}</b>
   </button>

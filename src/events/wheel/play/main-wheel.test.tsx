@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import missionsAnswers from 'sandbox/answers/events/missions'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -58,8 +59,10 @@ async function openWheel(
     },
     list: sectors,
   })
-  const { requests } = answerWith(
-    http.get('*/wheel/detail', () => HttpResponse.json({ status: 1, data: detail(Math.max(0, turns - 1)) })),
+  const tells = (left: number) =>
+    http.get('*/wheel/detail', () => HttpResponse.json({ status: 1, data: detail(left) }))
+  const { requests, add } = answerWith(
+    tells(Math.max(0, turns - 1)),
     http.get('*/wheel/list-just-won', () => HttpResponse.json({ status: 1, data: [] })),
     http.post('*/wheel/reward/winning', spin),
   )
@@ -74,7 +77,7 @@ async function openWheel(
   await expect.element(button(/^Quay, còn/)).toBeVisible()
   vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame'] })
   const spins = () => requests.filter(({ url }) => url.endsWith('/reward/winning')).length
-  return { host, spins }
+  return { host, spins, tellTurns: (left: number) => add(tells(left), ...missionsAnswers) }
 }
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -108,6 +111,32 @@ test('a spin, tapped twice, is sent once; its prize is told, and until when it h
     .click({ position: { x: 5, y: 200 } })
   await expect.element(page.getByRole('status').getByText('sẽ hết hạn vào')).toBeVisible()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+})
+
+test('who is led away from a turning disc reads of the prize all the same', async () => {
+  const { spins } = await openWheel('sale', {
+    spin: () => HttpResponse.json({ status: 1, data: sectors[2] }),
+  })
+  await button(/^Quay, còn/).click()
+  await expect.element(button('Quay, còn 0 lượt')).toBeVisible()
+  rootNavigator.popUntil(() => false)
+  await expect.element(dialog('20.000đ')).toBeVisible()
+  expect(spins()).toBe(1)
+})
+
+test('who has seen what a prize belongs to comes back to a wheel with the present turns', async () => {
+  const { tellTurns } = await openWheel('missions', {
+    turns: 4,
+    spin: () => HttpResponse.json({ status: 1, data: { id: '50', name: 'Vé 1', type: 'TICKET' } }),
+  })
+  await button(/^Quay, còn/).click()
+  await turnUntil('Vé 1')
+  tellTurns(3)
+  await button('BỘ SƯU TẬP').click()
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('wheelMissions'))
+  tellTurns(9)
+  rootNavigator.pop()
+  await expect.element(button('Quay, còn 9 lượt')).toBeVisible()
 })
 
 test('a lost spin shows how to get another turn', async () => {

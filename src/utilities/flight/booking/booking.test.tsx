@@ -7,10 +7,11 @@ import help from 'sandbox/answers/utilities/help'
 import payments from 'sandbox/answers/utilities/payment'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { flightOrder } from 'sandbox/testing/flight-order'
-import { beforeAll, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { cdp, page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { finalUser } from '@/common/session/final-user'
+import { userBloc } from '@/common/session/user-bloc'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -30,6 +31,14 @@ beforeAll(async () => {
     import('./saved/saved-passengers-page'),
     import('./saved/saved-passenger-page'),
   ])
+})
+
+// Who leaves a payment is loaded anew, which must not reach into the next test.
+afterEach(async () => {
+  vi.useRealTimers()
+  rootNavigator.restart()
+  await userBloc.refresh()
+  await userBloc.init()
 })
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })

@@ -35,7 +35,14 @@ interface FriendsCodeProps {
 export function FriendsCode({ product, code, onChange, categoryId }: FriendsCodeProps) {
   const { userStatus } = useTirselUser()
   const enter = useOneAtATime(async () => {
-    if (userStatus !== 'Linked') return checkAndDo(undefined, categoryId)
+    let isLinked = userStatus === 'Linked'
+    if (!isLinked) {
+      await checkAndDo(() => {
+        isLinked = true
+      }, categoryId)
+      // Who had to sign in may find another offer here; the others were only being loaded.
+      if (!isLinked || userStatus === 'NotLoggedIn' || userStatus === 'NotLinked') return
+    }
     const accepted = await showCodeSheet(product.id)
     if (accepted) onChange(accepted)
   })
