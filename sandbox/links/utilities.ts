@@ -42,6 +42,7 @@ export default {
     'Drinking water': `${home}/nuoc-uong`,
     Lottery: `${home}/mua-ho-vietlott`,
     'An order of lottery tickets': `${orders}/OH9`,
+    'An order of gas that is on its way': `${orders}/OH21`,
     Flowers: `${home}/hoa-online`,
     'A game with eggs': `${home}/qua-trung-may-man`,
     Orders: orders,

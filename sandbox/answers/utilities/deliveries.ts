@@ -122,6 +122,14 @@ const pastOrder = (sort: string): JsonObject => {
   }
 }
 
+/** As the history tells it. */
+export const deliveryOrder: JsonObject = {
+  productName: 'Gas Origin xám van ngang 12Kg',
+  provider: 'Gas24h',
+  amount: '433.000đ',
+  metadata: { ...pastOrder('gas'), payment: { discount: 20_000 }, note: 'Gọi trước khi đến' },
+}
+
 const both = (path: string) => [`*/gas/v1/gas/${path}`, `*/utilities/v1/water-online/${path}`]
 const areas = (path: string) => [`*/gas/v1/address${path}`, `*/utilities/v1/address${path}`]
 

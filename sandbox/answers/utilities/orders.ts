@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji, icon } from '../../pictures'
+import { deliveryOrder } from './deliveries'
 import { flightOrder } from './flight'
 import { flowerOrder } from './flowers'
 import { lotteryOrder } from './lottery'
@@ -140,6 +141,7 @@ const samples: readonly JsonObject[] = [
     }),
   ),
   order('OH20', 480, 'success', ['air-ticket', 'Vé máy bay', 'airplane-tilt'], flightOrder),
+  order('OH21', 500, 'success', ['gas', 'Gọi gas', 'fire'], deliveryOrder),
 ]
 
 /** The last ones that were paid come first. */

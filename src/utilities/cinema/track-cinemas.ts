@@ -35,6 +35,6 @@ export function trackSeats({ tickets, film, cinema, showing }: HeldCinemaOrder):
 }
 
 const pictureAndPage = () => ({
-  product_img_src: setting('tracking.cinemaPicture', ''),
+  product_img_src: setting('pictures.cinemas', 'https://static.zorvo.example/cinemas/cinemas.png'),
   product_url: getProductUrl('/tien-ich/ve-xem-phim/'),
 })

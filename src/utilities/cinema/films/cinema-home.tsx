@@ -1,17 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { SuggestBanner } from '@/common/help/suggest-banner'
 import { RedeemBanner } from '@/common/redeem/redeem-banner'
-import { goodsFailureText } from '@/common/services/goods-client'
 import { ActionArrowButton } from '@/common/ui/kit/action-arrow'
 import { BaseCardWithTitle } from '@/common/ui/kit/base-card'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import { StarRating } from '@/common/ui/kit/star-rating'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { obtainPathAfterTarget } from '@/platform/navigation/address'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
-import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { useOwnBloc } from '@/platform/state/use-bloc'
 import { AdBanners } from '../../base/banners/ad-banners'
 import type { TabProps } from '../../base/frame/services'
 import { openPage } from '../../base/utility-pages'
@@ -21,13 +18,13 @@ import { trackHome } from '../track-cinemas'
 import { durationAndRelease } from '../views/film-facts'
 import { FilmTitle } from '../views/film-title'
 import { BookButton, bookFilm } from './book-film'
+import { FetchedView } from './fetched-view'
 import { FilmStrip } from './film-strip'
 import { PosterCarousel } from './poster-carousel'
 
 /** The films on show and those to come. A link that names a film opens it above. */
 export function CinemaHome({ category, link: { href }, isCurrent }: TabProps) {
   const fetched = useOwnBloc(() => new Fetched(() => fetchFilms('all')))
-  const { isLoading, answer } = useBloc(fetched)
   const navigator = useNavigator()
   const route = useRoute()
 
@@ -40,32 +37,24 @@ export function CinemaHome({ category, link: { href }, isCurrent }: TabProps) {
   useEffect(() => void fetched.load().then((films) => films && openLinked(films)), [fetched])
   useEffect(() => trackHome(category, new URL(href)), [category, href])
 
-  if (!answer?.ok) {
-    if (isLoading || !answer) return <HomeSkeleton />
-    return (
-      <div className="h-400">
-        <ErrorLoadingPage
-          message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-          onRetry={() => void fetched.load()}
-        />
-      </div>
-    )
-  }
-  const films = answer.value
   return (
-    <>
-      <FilmsOnShow films={films.filter(isShowing)} />
-      <div className="mt-12">
-        <AdBanners position={category.bannerId ?? 0} />
-      </div>
-      <RedeemBanner category={category.id ?? 'cinema'} />
-      <FilmStrip
-        title="Phim sắp chiếu"
-        films={films.filter((film) => !isShowing(film))}
-        onSeeAll={() => void openPage('films', { tab: 'upcoming' })}
-      />
-      <SuggestBanner category="cinema" position="category" />
-    </>
+    <FetchedView from={fetched} loading={<HomeSkeleton />}>
+      {(films) => (
+        <>
+          <FilmsOnShow films={films.filter(isShowing)} />
+          <div className="mt-12">
+            <AdBanners position={category.bannerId ?? 0} />
+          </div>
+          <RedeemBanner category={category.id ?? 'cinema'} />
+          <FilmStrip
+            title="Phim sắp chiếu"
+            films={films.filter((film) => !isShowing(film))}
+            onSeeAll={() => void openPage('films', { tab: 'upcoming' })}
+          />
+          <SuggestBanner category="cinema" position="category" />
+        </>
+      )}
+    </FetchedView>
   )
 }
 
