@@ -24,6 +24,7 @@ export const savedPassengers: readonly JsonObject[] = [
     firstName: 'MAI',
     phone: '0901234567',
     email: 'mai@thu.example',
+    dob: '1990-05-15',
   },
   { _id: 'p2', type: 'ADT', gender: 'male', lastName: 'LE', firstName: 'NAM', phone: '0987654321' },
   // Was saved as a child, and has grown up meanwhile.

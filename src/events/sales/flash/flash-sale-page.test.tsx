@@ -85,3 +85,17 @@ test('a sale that has no slots says so, and can be asked again', async () => {
   pullDown()
   await expect.element(tab('Nhà bếp')).toBeVisible()
 })
+
+test.each(['flash-sale', 'su-kien/deal-soc-moi-ngay'])('%s comes back with the network', async (path) => {
+  const { add } = answerWith(
+    http.post('*/ajax-deal*', () => HttpResponse.error()),
+    ...sales,
+    ...cart,
+  )
+  const { host } = await openSale(path)
+  await expect.element(page.getByRole('button', { name: 'Thử lại' })).toBeVisible()
+  await host.call('/connectivity_status', 'changed', 'none')
+  add(...sales)
+  await host.call('/connectivity_status', 'changed', 'mobile')
+  await expect.element(tab('Nhà bếp')).toBeVisible()
+})

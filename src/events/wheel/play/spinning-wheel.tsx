@@ -39,18 +39,23 @@ export function SpinningWheel({
   const hold = (event: PointerEvent<HTMLDivElement>) => {
     if (isBlocked || drag.current) return
     event.currentTarget.setPointerCapture(event.pointerId)
-    drag.current = { pointer: event.pointerId, places: [placeOf(event)] }
+    drag.current = { pointer: event.pointerId, places: [placeOf(event.currentTarget, event)] }
   }
   const move = (event: PointerEvent<HTMLDivElement>) => {
     const { current } = drag
     if (current?.pointer !== event.pointerId || current.leftAt !== undefined) return
-    const place = placeOf(event)
+    const place = placeOf(event.currentTarget, event)
     if (place.isOutside) {
       current.leftAt = place.time
       return
     }
     const last = current.places.at(-1) ?? place
-    current.places = [...current.places.filter(({ time }) => place.time - time < remembered), place]
+    // A slow phone tells of many touches at once, with the moment of each.
+    const passed = event.nativeEvent.getCoalescedEvents?.() ?? []
+    const places = passed.map((touch) => placeOf(event.currentTarget, touch))
+    current.places = [...current.places, ...places, place].filter(
+      ({ time }) => place.time - time < remembered,
+    )
     // The shorter way round: a finger may pass the top.
     const angle = angleOf(place) - angleOf(last)
     onDrag(Math.abs(angle) > Math.PI ? angle - Math.sign(angle) * 2 * Math.PI : angle)
@@ -130,6 +135,8 @@ const Pointer = ({ wheel, tip }: { wheel: WheelKind; tip: Ref<HTMLDivElement> })
     </div>
   )
 
+type Touch = Pick<PointerEvent, 'clientX' | 'clientY' | 'timeStamp'>
+
 /** A finger's place, seen from the disc's middle. */
 interface Place {
   x: number
@@ -145,8 +152,8 @@ interface Drag {
   leftAt?: number
 }
 
-function placeOf({ currentTarget, clientX, clientY, timeStamp }: PointerEvent<HTMLDivElement>): Place {
-  const { left, top, width } = currentTarget.getBoundingClientRect()
+function placeOf(wheel: Element, { clientX, clientY, timeStamp }: Touch): Place {
+  const { left, top, width } = wheel.getBoundingClientRect()
   const [x, y] = [clientX - left - width / 2, clientY - top - width / 2]
   return { x, y, time: timeStamp, isOutside: Math.max(Math.abs(x), Math.abs(y)) > width / 2 }
 }

@@ -24,7 +24,11 @@ function BookingWays({ title }: { title: string }) {
       <button type="button" onClick={() => choose('film')} className={`mt-12 ${wide} bg-primary text-white`}>
         Đặt vé ngay
       </button>
-      <button type="button" onClick={() => choose('cinema')} className={`mt-12 ${wide} bg-primary text-white`}>
+      <button
+        type="button"
+        onClick={() => choose('cinema')}
+        className={`mt-12 ${wide} bg-primary text-white`}
+      >
         Đặt vé theo rạp
       </button>
       <button

@@ -4,7 +4,6 @@ import { RedeemBanner } from '@/common/redeem/redeem-banner'
 import { ActionArrowButton } from '@/common/ui/kit/action-arrow'
 import { BaseCardWithTitle } from '@/common/ui/kit/base-card'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
-import { StarRating } from '@/common/ui/kit/star-rating'
 import { obtainPathAfterTarget } from '@/platform/navigation/address'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
@@ -15,10 +14,11 @@ import { openPage } from '../../base/utility-pages'
 import { fetchFilms } from '../cinema-api'
 import { type Film, isShowing } from '../film'
 import { trackHome } from '../track-cinemas'
+import { FetchedView } from '../views/fetched-view'
 import { durationAndRelease } from '../views/film-facts'
+import { FilmRating } from '../views/film-rating'
 import { FilmTitle } from '../views/film-title'
 import { BookButton, bookFilm } from './book-film'
-import { FetchedView } from './fetched-view'
 import { FilmStrip } from './film-strip'
 import { PosterCarousel } from './poster-carousel'
 
@@ -90,7 +90,7 @@ const FilmInfo = ({ film }: { film: Film }) => (
       <h4 className="font-medium text-14 text-utility-ink">
         <FilmTitle film={film} />
       </h4>
-      <StarRating rating={film.imdbRating} maxRating={10} starSize={11} />
+      <FilmRating rating={film.imdbRating} />
       <span className="text-12 text-utility-muted">{durationAndRelease(film)}</span>
     </div>
     <BookButton onTap={() => bookFilm(film)} />

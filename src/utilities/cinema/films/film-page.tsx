@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { FadingAppBar } from '@/common/ui/frame/fading-app-bar'
 import { BaseCard, BaseCardWithTitle } from '@/common/ui/kit/base-card'
-import { StarRating } from '@/common/ui/kit/star-rating'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { type VideoHandle, VideoPlayer } from '@/common/ui/media/video-player'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
@@ -17,6 +16,7 @@ import { openPage, replacePage } from '../../base/utility-pages'
 import { fetchFilms } from '../cinema-api'
 import { type Film, isShowing } from '../film'
 import { durationText, releaseText } from '../views/film-facts'
+import { FilmRating } from '../views/film-rating'
 import { ageCodes } from '../views/film-title'
 import { BookButton } from './book-film'
 import { FilmStrip } from './film-strip'
@@ -93,7 +93,7 @@ function Header({ film }: { film: Film }) {
       <div className="absolute inset-x-12 bottom-24 flex items-end gap-12">
         <div className="flex min-w-0 grow flex-col gap-8">
           <h1 className="font-semibold text-22 text-white">{title}</h1>
-          <StarRating rating={rating} maxRating={10} starSize={14} />
+          <FilmRating rating={rating} starSize={14} />
         </div>
         {isShowing(film) && <BookButton onTap={book} />}
       </div>

@@ -13,10 +13,10 @@ import { type FilmDay, fetchFilmDays } from '../cinema-api'
 import type { Film } from '../film'
 import type { Showing } from '../showing'
 import { dayOf, vietnamText } from '../vietnam-time'
+import { FetchedView } from '../views/fetched-view'
 import { LocationDistance } from '../views/location-distance'
 import { ChainFilter } from './chain-filter'
 import { useShowingChoice } from './choose-showing'
-import { FetchedView } from './fetched-view'
 import { InCity } from './in-city'
 import { distanceTo, nearestFirst } from './near-buyer'
 import { NoShowings } from './no-showings'
@@ -34,7 +34,12 @@ export default function FilmShowingsPage({ film }: { film: Film }) {
         <LocationBanner />
         <InCity>
           {(user) => (
-            <FilmDays key={user.locationId} film={film} user={user} {...{ date, setDate, chainId, setChainId }} />
+            <FilmDays
+              key={user.locationId}
+              film={film}
+              user={user}
+              {...{ date, setDate, chainId, setChainId }}
+            />
           )}
         </InCity>
       </Scroller>
@@ -96,7 +101,12 @@ function FilmDays({ film, user, date, setDate, chainId, setChainId }: FilmDaysPr
 /** The day that the buyer has chosen, or the first with showings. */
 function shownDay(days: readonly FilmDay[], date: string | undefined): number {
   const chosen = days.findIndex((day) => day.date === date)
-  return chosen < 0 ? Math.max(days.findIndex(({ chains }) => chains.length > 0), 0) : chosen
+  return chosen < 0
+    ? Math.max(
+        days.findIndex(({ chains }) => chains.length > 0),
+        0,
+      )
+    : chosen
 }
 
 interface CinemaCardProps {

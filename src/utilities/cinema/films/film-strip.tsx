@@ -1,12 +1,12 @@
 import { ActionArrowButton } from '@/common/ui/kit/action-arrow'
 import { BaseCardWithTitle } from '@/common/ui/kit/base-card'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
-import { StarRating } from '@/common/ui/kit/star-rating'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { ScrollStrip } from '@/common/ui/scroll/scroll-strip'
 import { openPage } from '../../base/utility-pages'
 import type { Film } from '../film'
 import { durationAndRelease } from '../views/film-facts'
+import { FilmRating } from '../views/film-rating'
 import { AgeRating } from '../views/film-title'
 import { Poster } from '../views/poster'
 
@@ -52,7 +52,7 @@ const FilmCard = ({ film }: { film: Film }) => (
       <span className="truncate font-medium text-14 text-utility-ink">{film.title}</span>
       <AgeRating age={film.age} />
     </span>
-    <StarRating rating={film.imdbRating} maxRating={10} starSize={11} />
+    <FilmRating rating={film.imdbRating} />
     <span className="text-12 text-utility-muted">{durationAndRelease(film)}</span>
   </BouncingButton>
 )

@@ -4,7 +4,6 @@ import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
 import { useTabs } from '@/common/ui/frame/use-tabs'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
-import { StarRating } from '@/common/ui/kit/star-rating'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { NetworkAware } from '@/platform/device/network-aware'
@@ -13,11 +12,12 @@ import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { openPage } from '../../base/utility-pages'
 import { fetchFilms } from '../cinema-api'
 import { type Film, isShowing } from '../film'
+import { FetchedView } from '../views/fetched-view'
 import { durationAndRelease } from '../views/film-facts'
+import { FilmRating } from '../views/film-rating'
 import { AgeRating } from '../views/film-title'
 import { Poster } from '../views/poster'
 import { BookButton, bookFilm } from './book-film'
-import { FetchedView } from './fetched-view'
 import { NoShowings } from './no-showings'
 
 /** All films: those on show, and those to come. */
@@ -43,7 +43,7 @@ export default function FilmsPage({ tab }: { tab: 'showing' | 'upcoming' }) {
       <div className="min-h-0 grow">
         <TabBarViewClone controller={tabs}>
           {[
-            <FilmList key="showing" films={showing} loading={<WideSkeleton />}>
+            <FilmList key="showing" films={showing} loading={<WideSkeleton />} className="grid-cols-1">
               {(film) => <WideCard film={film} />}
             </FilmList>,
             <FilmList key="upcoming" films={upcoming} loading={<TallSkeleton />} className="grid-cols-2">
@@ -106,7 +106,7 @@ const WideCard = ({ film }: { film: Film }) => (
       <Poster url={film.banner} className={`w-full rounded-6 ${film.banner ? 'aspect-15/8' : 'h-175'}`} />
       <span className={`mt-12 flex flex-col gap-6 ${isShowing(film) ? 'pr-124' : ''}`}>
         <NameAndAge film={film} />
-        {isShowing(film) && <StarRating rating={film.rating} maxRating={10} starSize={11} />}
+        {isShowing(film) && <FilmRating rating={film.rating} />}
         <span className="text-12 text-utility-muted">{durationAndRelease(film)}</span>
       </span>
     </BouncingButton>
@@ -122,7 +122,7 @@ const TallCard = ({ film }: { film: Film }) => (
   <BouncingButton onPressed={open(film)} className={`flex size-full flex-col gap-6 text-left ${card}`}>
     <Poster url={film.poster} className="mb-6 aspect-187/271 w-full rounded-6" />
     <NameAndAge film={film} />
-    <StarRating rating={film.imdbRating} maxRating={10} starSize={11} />
+    <FilmRating rating={film.imdbRating} />
     <span className="text-12 text-utility-muted">{durationAndRelease(film)}</span>
   </BouncingButton>
 )

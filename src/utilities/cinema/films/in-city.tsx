@@ -2,7 +2,7 @@ import { type ReactNode, useCallback, useEffect, useState } from 'react'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { useBloc } from '@/platform/state/use-bloc'
-import { type UserLocation, locationService } from '../../base/location/location-service'
+import { locationService, type UserLocation } from '../../base/location/location-service'
 
 /** What depends on where the buyer is: drawn once that is known, and anew for another city. */
 export function InCity({ children }: { children: (user: UserLocation) => ReactNode }) {

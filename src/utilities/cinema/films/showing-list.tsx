@@ -15,7 +15,11 @@ export const ShowingList = ({ showings, onTap }: ShowingListProps) => (
         <VersionBadge {...version} />
         <div className="grid min-w-0 grow grid-cols-4 gap-x-12 gap-y-10">
           {version.showings.map((showing) => (
-            <BouncingButton key={showing.id} onPressed={() => onTap(showing)} className="text-14 text-utility-ink">
+            <BouncingButton
+              key={showing.id}
+              onPressed={() => onTap(showing)}
+              className="text-14 text-utility-ink"
+            >
               <DashedBorderContainer color="#4a4a4a" radius={4} width="100%" height={48}>
                 {timeText(showing)}
               </DashedBorderContainer>

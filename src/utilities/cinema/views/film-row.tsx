@@ -1,5 +1,5 @@
-import { StarRating } from '@/common/ui/kit/star-rating'
 import type { Film } from '../film'
+import { FilmRating } from './film-rating'
 import { FilmTitle } from './film-title'
 import { Poster } from './poster'
 
@@ -11,7 +11,7 @@ export const FilmRow = ({ film }: { film: Film }) => (
       <span className="font-bold text-14 text-utility-ink">
         <FilmTitle film={film} />
       </span>
-      <StarRating rating={film.imdbRating} maxRating={10} starSize={11} />
+      <FilmRating rating={film.imdbRating} />
     </div>
   </div>
 )

@@ -5,15 +5,12 @@ import { airportDay } from '../airport-time'
 import { type FlightOrder, lastFlightDay } from '../flight-order'
 
 /** The days of the first and the last flight: ages are counted on them. */
-export function travelDatesOf(order: FlightOrder): Required<TravelDates> & TripDays {
+export function travelDatesOf(order: FlightOrder): TravelDays {
   const referenceDate = airportDay(order.departureFlight?.departureTime) ?? order.search.departure
   return { referenceDate, returnDate: lastFlightDay(order) ?? referenceDate }
 }
 
-interface TripDays {
-  referenceDate: CalendarDay
-  returnDate: CalendarDay
-}
+type TravelDays = Record<keyof TravelDates, CalendarDay>
 
 /** The birthdays of those who fly as adults, children or babies. Who changes between on the way is none of them. */
 export function birthdaysOf(

@@ -12,6 +12,7 @@ import { cdp, page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { finalUser } from '@/common/session/final-user'
 import { userBloc } from '@/common/session/user-bloc'
+import { CalendarDay } from '@/platform/format/calendar-day'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -20,6 +21,7 @@ import { openPage } from '../../base/utility-pages'
 import { flightConfig } from '../flight-config'
 import type { FlightOrder } from '../flight-order'
 import { keptPassengers } from '../kept-passengers'
+import { type Changes, changePassenger } from './passenger-forms'
 
 beforeAll(async () => {
   await Promise.all([
@@ -45,8 +47,8 @@ const button = (name: string | RegExp) => page.getByRole('button', { name, exact
 const card = (name: string) => page.getByRole('region', { name, exact: true })
 const saved = (type: string) => card(type).getByRole('button', { name: 'Sổ khách hàng' })
 
-/** The forms of an order, with a buyer whose wallet is linked. */
-async function open(order: FlightOrder) {
+/** The forms of an order, in which the adult's was begun, with a buyer whose wallet is linked. */
+async function open(order: FlightOrder, typed: Changes) {
   keptPassengers.update(undefined)
   finalUser.update({ id: 'INIT', user: { userStatus: 'Empty' }, loadingCompletely: false })
   const service = answerWith(...buyer, ...redeem, ...catalogue, ...flights, ...help, ...payments)
@@ -64,24 +66,25 @@ async function open(order: FlightOrder) {
   flightConfig.update(order.config)
   void openPage('flightPassengers', { order })
   await expect.element(saved('Người lớn')).toBeVisible()
+  changePassenger(order, { label: 'Adult', index: 0 }, typed)
   return { ...service, host }
 }
 
 test('new prices are agreed to, and the hold ends while that is being paid: one order, as it was typed', async () => {
   const order = flightOrder()
-  const { requests, add, host } = await open(order)
+  const { requests, add, host } = await open(order, {
+    gender: 'Male',
+    birthday: new CalendarDay(1990, 6, 5),
+    phone: '0901234567',
+    email: 'anh@thu.example',
+  })
   const adult = card('Người lớn')
   await adult.getByLabelText('Họ (').click()
   for (const text of ['N', 'Nguyê', 'Nguyễn'])
     await cdp().send('Input.imeSetComposition', { text, selectionStart: 9, selectionEnd: 9 })
   await cdp().send('Input.insertText', { text: 'Nguyễn' })
   await adult.getByLabelText('Tên đệm').fill('văn  ánh')
-  await adult.getByText('Ông').click()
-  await adult.getByLabelText('Ngày sinh').click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Chọn' }).click()
   await adult.getByText('Người liên hệ').click()
-  await adult.getByLabelText('Số điện thoại').fill('0901234567')
-  await adult.getByLabelText('Email').fill('anh@thu.example')
 
   // Was saved as a child, and is 13 by now.
   await saved('Trẻ em').click()
@@ -131,28 +134,24 @@ test('new prices are agreed to, and the hold ends while that is being paid: one 
   finish()
   await vi.waitFor(() => expect(host.callsOf('actionGoToTirsel')).toHaveLength(1))
   expect(sent()).toHaveLength(2)
-  const { children: [child] = [], adults: [one] = [] } = keptPassengers.state ?? {}
+  const [child] = keptPassengers.state?.children ?? []
   expect(sent()[1]?.body).toMatchObject({
     TotalAmount: 2_500_000,
     flightHash: 'f2',
     ContactLastName: 'NGUYEN',
     ContactPhone: '0901234567',
     Passengers: [
-      { LastName: 'NGUYEN', FirstName: 'VAN ANH', DOB: String(one?.birthday), setAsContact: true },
+      { LastName: 'NGUYEN', FirstName: 'VAN ANH', DOB: '1990-06-05', setAsContact: true },
       { LastName: 'LE', FirstName: 'CHI', DOB: String(child?.birthday), id: 'p4' },
     ],
   })
 })
 
 test('a saved passenger is changed, one is added after a refusal, and the forms follow', async () => {
-  const { requests, add } = await open(flightOrder())
-  await saved('Người lớn').click()
-  await button(/^TRAN MAI/).click()
+  const { requests, add } = await open(flightOrder(), { id: 'p1', lastName: 'TRAN' })
   await saved('Người lớn').click()
   await button('Sửa TRAN MAI').click()
   await page.getByLabelText('Họ *').fill('Trịnh')
-  await page.getByLabelText('Ngày sinh *').click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Chọn' }).click()
   await button('Lưu thông tin').click()
   await expect.element(button(/^TRINH MAI/)).toBeDisabled()
 
