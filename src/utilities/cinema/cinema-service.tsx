@@ -1,6 +1,11 @@
 import type { Service } from '../base/frame/services'
 import { openPage, PageView } from '../base/utility-pages'
 import { CinemaHome } from './films/cinema-home'
+import { lastPaid } from './last-paid'
+import { CinemaResult } from './tickets/cinema-result'
+import { ticketIn } from './tickets/cinema-ticket'
+import { remindOfShowing } from './tickets/remind-of-showing'
+import { trackPurchase } from './track-cinemas'
 
 export default {
   Tab: CinemaHome,
@@ -18,4 +23,13 @@ export default {
     }
   },
   showTickets: () => void openPage('cinemaTickets'),
+  ResultInfo: CinemaResult,
+  onStatus(order) {
+    const paid = lastPaid.state?.orderId === order.id ? lastPaid.state : undefined
+    trackPurchase(order, paid)
+    if (order.status === 'success') remindOfShowing(order, paid)
+  },
+  ticketOf: ({ metadata = {} }) => (
+    <PageView page="cinemaTicket" args={{ ticket: ticketIn(metadata, 'success') }} />
+  ),
 } satisfies Service

@@ -7,13 +7,13 @@ type Plan = readonly (readonly Place[])[]
 
 /** The seats that the buyer takes for their tickets, in the order in which they were chosen. */
 export class SeatChoice extends Cubit<readonly SeatGroup[]> {
-  readonly #plan: Plan
+  readonly plan: Plan
   readonly #tickets: readonly TicketType[]
   #before: readonly SeatGroup[] = []
 
   constructor(plan: Plan, tickets: readonly TicketType[]) {
     super([])
-    this.#plan = plan
+    this.plan = plan
     this.#tickets = tickets
   }
 
@@ -21,7 +21,10 @@ export class SeatChoice extends Cubit<readonly SeatGroup[]> {
   readonly tap = (group: SeatGroup): void => {
     const chosen = this.state
     this.#before = chosen
-    if (chosen.includes(group)) return this.update(chosen.filter((other) => other !== group))
+    if (chosen.includes(group)) {
+      this.update(chosen.filter((other) => other !== group))
+      return
+    }
     const wanted = this.#wantedIn(group.areaId)
     if (!group.isFree || wanted === 0) return
     const inArea = chosen.filter(({ areaId }) => areaId === group.areaId)
@@ -37,7 +40,7 @@ export class SeatChoice extends Cubit<readonly SeatGroup[]> {
   /** What is wrong with the seats as they stand: cinemas don't let single seats be left over. */
   get gap(): string | undefined {
     for (const { row } of this.state) {
-      const places = this.#plan[row] ?? []
+      const places = this.plan[row] ?? []
       // There may still be a ticket for the seat at the end.
       if (this.#isComplete && this.#leavesEnd(places)) return 'Bạn không thể bỏ trống 1 ghế ở đầu mỗi dãy'
       if (this.#leavesMiddle(places)) return 'Bạn không thể bỏ trống 1 ghế ở giữa'

@@ -55,7 +55,11 @@ export default function FilmPage({ film }: { film: Film }) {
         <OtherFilms than={film} />
       </Scroller>
       <div className="absolute inset-x-0 top-0 [--opacity:0]">
-        <FadingAppBar leading={<BackButton />} title={<span className="sr-only">{title}</span>} />
+        <FadingAppBar
+          actionBackground="#22222280"
+          leading={<BackButton />}
+          title={<span className="sr-only">{title}</span>}
+        />
       </div>
     </div>
   )

@@ -133,6 +133,7 @@ test('new prices are agreed to, and the hold ends while that is being paid: one 
   expect(page.getByText('Phiên đặt vé').query()).toBeNull()
   finish()
   await vi.waitFor(() => expect(host.callsOf('actionGoToTirsel')).toHaveLength(1))
+  await expect.element(page.getByText('Vui lòng chờ trong giây lát')).toBeVisible()
   expect(sent()).toHaveLength(2)
   const [child] = keptPassengers.state?.children ?? []
   expect(sent()[1]?.body).toMatchObject({

@@ -1,0 +1,100 @@
+import { formatCurrencyD } from '@/platform/format/money'
+import { fail } from '@/platform/result/result'
+import { Cubit } from '@/platform/state/cubit'
+import { Category } from '../../base/catalogue/category'
+import type { Checkout } from '../../base/frame/checkout'
+import { withProps } from '../../base/frame/with-props'
+import { InvoiceCard } from '../../base/invoices/invoice-card'
+import type { InvoiceForm } from '../../base/invoices/invoice-form-page'
+import type { Invoice } from '../../base/orders/invoice'
+import { amountOf } from '../../base/paying/amount-of'
+import { makeOrder, quoteFees } from '../../base/paying/order-requests'
+import { Receiver } from '../../base/receiver/receiver'
+import { priceOf, totalOf } from '../cinema-amounts'
+import { holdOf, type SeatedCinemaOrder } from '../cinema-order'
+import { lastPaid } from '../last-paid'
+import { trackMethod } from '../track-cinemas'
+import { fetchChainProduct } from './chain-product'
+import { orderBody } from './order-body'
+import { OrderSummary } from './order-summary'
+
+/** Tickets with their seats, as they are confirmed and paid. */
+export function cinemaCheckout(order: SeatedCinemaOrder): Checkout {
+  const { tickets, snacks, showing } = order
+  const { until, endMessage, label, to } = holdOf(order)
+  const receiver = new Receiver()
+  const invoice = new Cubit<Invoice | undefined>(undefined)
+  const product: { id?: string } = {}
+  const payable = { category, price: { total: totalOf(order), supplierFee: 0 }, product }
+
+  return {
+    ...payable,
+    hold: { until, endMessage },
+    wayOut(code) {
+      switch (code) {
+        case undefined:
+          return { label, to }
+        case '1':
+          return { label: 'Về trang chủ', to: 'tien-ich' }
+        case '2':
+          return { label: 'Chọn lại ghế', to: order.ticketsPage }
+        case '3':
+          return { label: 'Chọn suất chiếu', to: order.showingsPage }
+        default:
+          return undefined
+      }
+    },
+    isComplete: receiver.check,
+    Summary: withProps(OrderSummary, { order, receiver }),
+    Extras: withProps(InvoiceCard, { invoice, form: () => invoiceForm(receiver) }),
+    lines: () => [
+      {
+        type: 'NoneTitle',
+        title: '',
+        details: new Map([
+          ['Giá vé', formatCurrencyD(priceOf(tickets))],
+          ...(snacks.length > 0 ? [['Đồ ăn', formatCurrencyD(priceOf(snacks))] as const] : []),
+        ]),
+      },
+    ],
+    // There is no more to tell of it than its amount.
+    fees: () => new Map(),
+    async quote(choice) {
+      const [answer, productId] = await Promise.all([
+        quoteFees(payable, choice, { categoryGroupId: category.rootGroupId }),
+        // Only vouchers need it: without it the order can be paid all the same.
+        product.id ?? fetchChainProduct(showing),
+      ])
+      if (productId) product.id = productId
+      // Without a total nobody knows what the order would cost.
+      if (answer.ok && answer.value.totalAmount === undefined)
+        return fail({ kind: 'unreadable', error: new TypeError('The total is missing') })
+      return answer
+    },
+    async pay(choice) {
+      const answer = await makeOrder(
+        'cinema/2.0/reservations',
+        {
+          ...orderBody(order, choice, { receiver: receiver.state, invoice: invoice.state }),
+          totalAmount: amountOf(choice, payable),
+        },
+        payable,
+        choice,
+        'cinema/2.0/reservations',
+      )
+      if (answer.ok) lastPaid.update({ orderId: answer.value.orderId, order, fee: choice.quote })
+      return answer
+    },
+    facts: { price: payable.price.total, quantity: order.seats.length },
+    trackMethod: (method) => trackMethod(order, method),
+  }
+}
+
+/** Cinemas take the older checkout, whatever the catalogue says of their tab. */
+const category = Category.make({ id: 'cinema', href: 'tien-ich/ve-xem-phim' })
+
+const invoiceForm = ({ state: { phone, email } }: Receiver): Omit<InvoiceForm, 'invoice'> => ({
+  contact: ['contactName', 'contactPhoneNumber', 'contactEmail'],
+  hasNote: true,
+  receiver: { phoneNumber: phone, email },
+})

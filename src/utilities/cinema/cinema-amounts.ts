@@ -1,0 +1,14 @@
+import type { CinemaOrder, HeldCinemaOrder } from './cinema-order'
+
+interface Priced {
+  price: number
+  quantity: number
+}
+
+/** In đồng. */
+export const priceOf = (items: readonly Priced[]): number =>
+  items.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
+
+/** Before the fee of the payment. */
+export const totalOf = ({ tickets, snacks }: Omit<HeldCinemaOrder, keyof CinemaOrder>): number =>
+  priceOf(tickets) + priceOf(snacks)
