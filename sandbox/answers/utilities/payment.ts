@@ -39,7 +39,8 @@ export default [
     })
   }),
 
-  http.post('*/pay_process', async ({ request }) => {
+  // The older checkout has a path for each kind of money.
+  http.post(/\/(pay_process|reservations\/(bank|wallet)_account)$/, async ({ request }) => {
     const body = readMap(await request.json())
     const { totalAmount, oneclickId, productName, category } = body
     if (oneclickId === 0 && readReal(totalAmount) > balance) return refused('Số dư ví không đủ.', '51')

@@ -27,12 +27,14 @@ interface Reminder {
   payload: string
   /** Milliseconds from now; without them it shows at once. */
   delay?: number
+  /** A reminder replaces the last one with the same number. */
+  id?: number
 }
 
-/** Puts a reminder among the phone's notifications. There is one at a time: it replaces the last. */
-export async function showNotification({ title, body, payload, delay = 0 }: Reminder): Promise<void> {
+/** Puts a reminder among the phone's notifications. */
+export async function showNotification({ title, body, payload, delay = 0, id = 0 }: Reminder): Promise<void> {
   void native.call('initialize', { defaultIcon: 'ic_launcher' })
-  const content = { id: 0, title, body }
+  const content = { id, title, body }
   if (delay < 1) {
     await native.call('show', { ...content, platformSpecifics, payload })
     return

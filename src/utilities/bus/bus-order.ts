@@ -35,7 +35,7 @@ export interface ChosenPoint {
   address?: string | undefined
 }
 
-export const addressOf = ({ point, address }: ChosenPoint) => address || point.name
+export const addressOf = ({ point, address }: ChosenPoint) => address?.trim() || point.name
 
 /** All in đồng. */
 export function busAmounts({ seats = [], serviceFee = 0, pickup, dropOff }: BusOrder) {

@@ -135,7 +135,7 @@ const Pointer = ({ wheel, tip }: { wheel: WheelKind; tip: Ref<HTMLDivElement> })
     </div>
   )
 
-type Touch = Pick<PointerEvent, 'clientX' | 'clientY' | 'timeStamp'>
+type FingerEvent = Pick<PointerEvent, 'clientX' | 'clientY' | 'timeStamp'>
 
 /** A finger's place, seen from the disc's middle. */
 interface Place {
@@ -152,7 +152,7 @@ interface Drag {
   leftAt?: number
 }
 
-function placeOf(wheel: Element, { clientX, clientY, timeStamp }: Touch): Place {
+function placeOf(wheel: Element, { clientX, clientY, timeStamp }: FingerEvent): Place {
   const { left, top, width } = wheel.getBoundingClientRect()
   const [x, y] = [clientX - left - width / 2, clientY - top - width / 2]
   return { x, y, time: timeStamp, isOutside: Math.max(Math.abs(x), Math.abs(y)) > width / 2 }

@@ -1,6 +1,7 @@
 import {
   createContext,
   type FocusEvent,
+  type MouseEvent,
   type ReactNode,
   type RefObject,
   use,
@@ -38,7 +39,8 @@ export function SavedPassengerOverlay({ passengers, children, ...dates }: SavedP
   return (
     <OverlayContext value={overlay}>
       <div className="flex size-full flex-col">
-        <div ref={body} className="min-h-0 grow">
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: it only hears of the buttons inside */}
+        <div ref={body} className="min-h-0 grow" onMouseDown={keepFocus}>
           {children}
         </div>
         {asked && (
@@ -57,6 +59,11 @@ export function SavedPassengerOverlay({ passengers, children, ...dates }: SavedP
       </div>
     </OverlayContext>
   )
+}
+
+/** Without the focus the strip would go at once, and a button at the page's foot slip away from under the finger. */
+function keepFocus(event: MouseEvent): void {
+  if (event.target instanceof Element && event.target.closest('button')) event.preventDefault()
 }
 
 /** The strip and the keyboard leave little room: the field in which the buyer types stays in it. */

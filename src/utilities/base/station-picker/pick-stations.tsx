@@ -60,7 +60,11 @@ export function PickStations<S>({ kind, words, load, group, card, ...opened }: P
     }
     const groups = group?.(offered, choice) ?? [{ title: '', stations: offered }]
     return (
-      <Scroller key={picking} className="px-16 pt-14 pb-[max(16px,env(safe-area-inset-bottom))]">
+      // The second half of a double tap falls on the next end's list: that takes none at first.
+      <Scroller
+        key={picking}
+        className="px-16 pt-14 pb-[max(16px,env(safe-area-inset-bottom))] transition-[pointer-events] transition-discrete duration-600 starting:pointer-events-none"
+      >
         {groups.map(({ title, stations }) => (
           <Fragment key={title}>
             {title && <h2 className="py-4 text-14 font-medium text-utility-ink">{title}</h2>}

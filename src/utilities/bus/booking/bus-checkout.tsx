@@ -64,7 +64,7 @@ export function busCheckout(order: TripOrder): Checkout {
     wayOut: (code) =>
       code === tripGone
         ? { label: 'Chọn chuyến khác', to: tripsPlace(), isOnly: true }
-        : { label: 'Đã hiểu', to: 'tien-ich/ve-xe', isOnly: true },
+        : { label: 'Đã hiểu', to: 'tien-ich/ve-xe' },
     facts: { price: total, quantity: seats.length },
     trackMethod: (method) => trackMethod(order, method, fee?.totalAmount ?? total),
   }

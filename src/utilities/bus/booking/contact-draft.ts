@@ -38,8 +38,8 @@ export function contactOf(
   const index = passenger ? saved.findIndex((one) => isSame(one, passenger)) : -1
   return {
     ...SavedPassenger.make({
-      lastName: draft.lastName,
-      nameAndSubName: firstName,
+      lastName: draft.lastName.trim(),
+      nameAndSubName: firstName.trim(),
       email: draft.email,
       phone: draft.phone,
       idNumber: needsIdNumber ? idNumber : undefined,

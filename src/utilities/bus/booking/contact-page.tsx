@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { getLocalConfig, phonePrefixesOf } from '@/common/payment/config-api'
+import { getConfig, getLocalConfig, phonePrefixesOf } from '@/common/payment/config-api'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { TextField, type TextFieldProps } from '@/common/ui/input/text-field'
@@ -34,6 +34,8 @@ export default function ContactPage({ order }: { order: TripOrder }) {
   const form = useRef<HTMLFormElement>(null)
   const draft = useBloc(contactDraft)
   const saved = useBloc(busConfig)?.recentPassengers ?? []
+  // For the numbers that operators have been given lately.
+  useEffect(() => void getConfig(), [])
   // The last order may have added a passenger.
   useEffect(() => void loadBusConfig(), [])
 
@@ -65,14 +67,14 @@ export default function ContactPage({ order }: { order: TripOrder }) {
                     label="Họ"
                     placeholder="Ví dụ: NGUYEN"
                     autoCapitalize="characters"
-                    validate={fault(nameValidator, nameFault)}
+                    validate={fault(isName, nameFault)}
                   />
                   <TextField
                     {...field('firstName')}
                     label="Tên đệm & Tên"
                     placeholder="Ví dụ: VAN A"
                     autoCapitalize="characters"
-                    validate={fault(nameValidator, nameFault)}
+                    validate={fault(isName, nameFault)}
                   />
                   <TextField
                     {...field('email')}
@@ -123,5 +125,8 @@ export default function ContactPage({ order }: { order: TripOrder }) {
     </BannerPage>
   )
 }
+
+/** Keyboards like to add a blank; blanks alone are no name. */
+const isName: Validator = (text) => nameValidator(text.trim())
 
 const fault = (isValid: Validator, error: string) => (text: string) => (isValid(text) ? undefined : error)

@@ -76,10 +76,9 @@ const choices: readonly Stars[] = [undefined, 5, 4, 3, 2, 1]
 
 function ReviewLists({ companyId, counts }: { companyId: number; counts: ReadonlyMap<string, number> }) {
   const reviews = useOwnBloc(() => new Reviews(companyId))
-  const { list, stars, coming } = useBloc(reviews)
-  const { answer } = useBloc(list)
-  // The newest list of all knows their number best.
-  const total = (stars === undefined ? answer?.total : undefined) ?? counts.get('total') ?? 0
+  const { list, stars, all, coming } = useBloc(reviews)
+  const { answer } = useBloc(all)
+  const total = answer?.total ?? counts.get('total') ?? 0
   const chosen = (coming ?? { stars }).stars
   const choose = async (stars: Stars) => {
     if (!(await reviews.show(stars))) showToast('Không tải được dữ liệu.', { status: 'warning' })

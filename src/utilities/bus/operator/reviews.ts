@@ -9,6 +9,8 @@ interface ReviewsState {
   stars: Stars
   /** Those with these stars. */
   list: ReviewList
+  /** Those with any stars, as they came last: they know best how many there are. */
+  all: ReviewList
   /** What was chosen last, until its reviews have come. */
   coming?: { stars: Stars }
 }
@@ -20,7 +22,8 @@ export class Reviews extends Cubit<ReviewsState> {
   readonly #companyId: number
 
   constructor(companyId: number) {
-    super({ stars: undefined, list: reviewList(companyId, undefined) })
+    const all = reviewList(companyId, undefined)
+    super({ stars: undefined, list: all, all })
     this.#companyId = companyId
   }
 
@@ -33,7 +36,9 @@ export class Reviews extends Cubit<ReviewsState> {
     const list = reviewList(this.#companyId, stars)
     const answer = await list.load()
     if (this.isDisposed || this.state.coming !== coming) return true
-    this.update(({ coming: _, ...state }) => (answer.ok ? { stars, list } : state))
+    this.update(({ coming: _, ...state }) =>
+      answer.ok ? { stars, list, all: stars === undefined ? list : state.all } : state,
+    )
     return answer.ok
   }
 }

@@ -141,7 +141,8 @@ function Choice<T extends TicketType | Snack>({
           {answer.value.map((item, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: they stay at their places
             <li key={place} aria-label={item.name}>
-              {children(item, place)}</li>
+              {children(item, place)}
+            </li>
           ))}
         </ul>
       ) : isLoading || !answer ? (

@@ -49,9 +49,7 @@ function Tickets() {
         image={<ImageEx url="assets/payment/cinema/my_movie_ticket.png" width={120} height={120} />}
         title={<p className="text-14 text-muted">Bạn chưa có vé xem phim nào</p>}
         paddingTopAction={0}
-        action={
-          <MediumButton label="Đặt vé ngay" onTap={() => void openPage('films', { tab: 'showing' })} />
-        }
+        action={<MediumButton label="Đặt vé ngay" onTap={() => void openPage('films', { tab: 'showing' })} />}
       />
     )
   }
