@@ -146,6 +146,13 @@ const pages: Readonly<Record<string, { name: string; blocks: () => Block[]; info
     info: { theme_color: '#E5101D', background_color: '#FFF8F3' },
   },
   'da-ket-thuc': { name: 'Sự kiện cũ', blocks: () => [] },
+  'vong-quay-so-do-gioi-thieu': {
+    name: 'Vòng quay số đỏ',
+    blocks: () => [
+      image('wrapped-gift', '#FFE3D3', { url: link('su-kien/vong-quay-so-do') }),
+      title('Làm nhiệm vụ, thêm lượt quay'),
+    ],
+  },
 }
 
 export default [

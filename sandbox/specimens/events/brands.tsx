@@ -32,5 +32,6 @@ export default {
     </>
   ),
   'Categories that are being loaded': <CategoryBar categories={undefined} />,
+  "Categories that couldn't be loaded": <CategoryBar categories={undefined} onRetry={() => {}} />,
   'Brands that are being loaded': <BrandsLoading />,
 }

@@ -11,14 +11,16 @@ interface BaseListProps {
   /** To follow and move the list from outside. */
   controller?: ScrollController
   hasToTop?: boolean
+  /** From how many pixels on the way back to the top is offered. */
+  farFrom?: number
 }
 
 /** A page's list that can be pulled to load it anew, with a way back to the top. */
-export function BaseList({ onRefresh, children, controller, hasToTop = true }: BaseListProps) {
+export function BaseList({ onRefresh, children, controller, hasToTop = true, farFrom = 700 }: BaseListProps) {
   const [own] = useState(() => new ScrollController())
   const scroll = controller ?? own
   const [isFar, setIsFar] = useState(false)
-  useSignal(scroll.scrolled, () => setIsFar(scroll.offset >= 700))
+  useSignal(scroll.scrolled, () => setIsFar(scroll.offset >= farFrom))
   return (
     <div className="relative size-full">
       <Scroller controller={scroll}>

@@ -5,6 +5,7 @@ import { openEventPage, pageScroller } from 'sandbox/testing/open-event-page'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { router } from '@/platform/navigation/router'
 
 beforeAll(() => Promise.all([import('./home/brand-home-page'), import('./list/brands-page')]))
 
@@ -33,6 +34,41 @@ test('all brands come page by page, also after one that failed; a category has a
   await button('Tất cả danh mục').click()
   await page.getByRole('listitem').getByRole('button', { name: 'Mẹ và bé' }).click()
   await expect.element(page.getByText('Tất cả 7 thương hiệu')).toBeVisible()
+})
+
+test('brands and categories that failed come with one retry, or each with its own', async () => {
+  const { add } = answerWith(...answers)
+  add(once('*/brand/list/home'), once('*/category/list'))
+  await openEventPage('/thuong-hieu')
+  const retries = page.getByRole('button', { name: /Thử lại$/ })
+  await expect.element(retries.nth(1)).toBeVisible()
+  add(once('*/category/list'))
+  await retries.nth(1).click()
+  await expect.element(page.getByText('Tất cả 55 thương hiệu')).toBeVisible()
+  await retries.click()
+  await expect.element(button('Điện tử').first()).toBeVisible()
+})
+
+test('an empty page after the last brands leaves the category its name and number', async () => {
+  const brands = Array.from({ length: 24 }, (_, place) => ({ brand_id: place + 1, name: `Nami ${place}` }))
+  const { requests } = answerWith(
+    http.get('*/brand/list', ({ request }) => {
+      const isFirst = request.url.includes('p=1&')
+      return HttpResponse.json({
+        status: 1,
+        data: isFirst ? [{ total: 24, category: 'Mẹ và bé', brands_list: brands }] : [],
+      })
+    }),
+  )
+  await openEventPage('/thuong-hieu/danh-muc/3')
+  await expect.element(page.getByText('Tất cả 24 thương hiệu')).toBeVisible()
+  await vi.waitFor(() => {
+    pageScroller().scrollTo(0, 10_000)
+    expect(requests.some(({ url }) => url.includes('p=2&'))).toBe(true)
+  })
+  await expect.element(page.getByRole('status')).not.toBeInTheDocument()
+  await expect.element(page.getByText('Tất cả 24 thương hiệu')).toBeInTheDocument()
+  await expect.element(page.getByText('Mẹ và bé')).toBeVisible()
 })
 
 test('a section that failed can be asked for again; its products lead to the app, those of a grid to pages', async () => {
@@ -67,4 +103,31 @@ test('a brand with a shop of its own is left for it', async () => {
   )
   expect(host.callsOf('actionDeepLink')).toEqual([[{ url: 'https://zorvo.example/shop/taro' }]])
   expect(rootNavigator.state).toHaveLength(1)
+})
+
+test.each([
+  ['takes its page', '/thuong-hieu', ['thuong-hieu', 'shop/taro']],
+  ['is gone back to when the page was opened from it', '/shop/taro', ['shop/taro']],
+])("a brand's own shop %s", async (_, from, pages) => {
+  const { requests } = answerWith(...answers)
+  await openEventPage(from)
+  await router.show('https://zorvo.example/thuong-hieu/taro')
+  await vi.waitFor(() => expect(router.history).toEqual(pages.map((path) => `https://zorvo.example/${path}`)))
+  expect(requests.some(({ url }) => url.includes('product/list'))).toBe(false)
+})
+
+test('a brand that the buyer has left leads nowhere any more', async () => {
+  let answer = () => {}
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  const { add } = answerWith(...answers)
+  add(http.get('*/brand/detail/taro', () => answered.then(() => undefined)))
+  const host = await openEventPage('/thuong-hieu')
+  await router.show('https://zorvo.example/thuong-hieu/taro')
+  await expect.element(page.getByText('Tất cả 55 thương hiệu')).not.toBeVisible()
+  rootNavigator.pop()
+  answer()
+  await vi.waitFor(() => expect(router.history).toEqual(['https://zorvo.example/thuong-hieu']))
+  expect(host.callsOf('actionCloseScreen')).toEqual([])
 })

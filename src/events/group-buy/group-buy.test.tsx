@@ -81,6 +81,19 @@ test('a refused purchase tells why; the next one gives the app exactly what the 
   expect(sent[0]?.headers.authorization).toBe('mai')
 })
 
+test.each([
+  ['broke off', () => HttpResponse.error()],
+  ['came from a gateway', () => HttpResponse.json({ message: 'Bad gateway' }, { status: 502 })],
+])('a purchase whose answer %s is unknown, and the group is looked up', async (_, answer) => {
+  const { requests } = answerWith(http.post('*/join', answer), ...answers)
+  const host = await openEventPage('/nhom-mua/chi-tiet?group_id=a')
+  await button('Tham gia').click()
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Chưa rõ bạn đã vào nhóm hay chưa.')
+  await vi.waitFor(() => expect(requests.filter(({ url }) => url.includes('/detail'))).toHaveLength(2))
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1)
+  expect(host.callsOf('actionGoToCheckout')).toEqual([])
+})
+
 test('a tap uncovers the page, but nothing is bought a second time meanwhile', async () => {
   let answer = () => {}
   const answered = new Promise<void>((resolve) => {

@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react'
 import { LongList } from '@/common/ui/scroll/long-list'
+import { useScroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import type { PagedList } from '@/platform/state/paged-list'
-import { useBloc } from '@/platform/state/use-bloc'
+import { useBloc, useSignal } from '@/platform/state/use-bloc'
 
 export interface PagedGridProps<T, Answer, Filter> {
   list: PagedList<T, Answer, Filter>
@@ -39,20 +40,24 @@ export function PagedGrid<T, Answer, Filter>({
 }: PagedGridProps<T, Answer, Filter>) {
   const { status, items, nextPage } = useBloc(list)
   useEffect(() => void list.open(), [list])
+  const rows = useRef<HTMLDivElement>(null)
+  useLoadOnDrag(list, rows)
   if (status === 'loading') return loading
   if (status === 'failed') return failed(() => void list.load())
   if (items.length === 0 && nextPage === 'none') return empty
   return (
     <>
-      <LongList
-        items={items}
-        keyOf={list.keyOf}
-        columns={columns}
-        gap={gap}
-        onEnd={nextPage === 'waiting' ? () => void list.loadMore() : undefined}
-      >
-        {children}
-      </LongList>
+      <div ref={rows}>
+        <LongList
+          items={items}
+          keyOf={list.keyOf}
+          columns={columns}
+          gap={gap}
+          onEnd={nextPage === 'waiting' ? () => void list.loadMore() : undefined}
+        >
+          {children}
+        </LongList>
+      </div>
       {coming && (nextPage === 'waiting' || nextPage === 'loading') && (
         // Whoever flings down to its end must still be near the last item, which asks for more.
         <div className="max-h-dvh overflow-clip">{coming}</div>
@@ -71,6 +76,33 @@ export function PagedGrid<T, Answer, Filter>({
     </>
   )
 }
+
+/**
+ * Has the next page ready before a buyer who scrolls on needs it. One that has failed is asked for again, once in each
+ * drag.
+ */
+function useLoadOnDrag<T, Answer, Filter>(
+  list: PagedList<T, Answer, Filter>,
+  rows: RefObject<HTMLElement | null>,
+): void {
+  const scroller = useScroller()
+  const hasTried = useRef(false)
+  useSignal(scroller.dragged, (direction) => {
+    const { nextPage } = list.state
+    const isWanted = nextPage === 'waiting' || (nextPage === 'failed' && !hasTried.current)
+    // Tabs may share the scroller; those that aren't shown are inert.
+    if (!isWanted || direction === 'toStart' || !rows.current || rows.current.closest('[inert]')) return
+    if (rows.current.getBoundingClientRect().bottom - innerHeight > fiveRows) return
+    hasTried.current = nextPage === 'failed'
+    void list.loadMore()
+  })
+  useSignal(scroller.ended, () => {
+    hasTried.current = false
+  })
+}
+
+/** Of products in two columns, in pixels. */
+const fiveRows = 2000
 
 const Spinner = () => (
   <div className="h-80">

@@ -39,7 +39,7 @@ export default function BrandHomePage({ brandKey }: { brandKey: string }) {
     reloaded.send()
     if (!(await brand.load())) showToast('Không tải lại được dữ liệu. Vui lòng thử lại!', { status: 'error' })
   }
-  const detail = answer?.ok ? answer.value : undefined
+  const detail = answer?.ok && answer.value.info.storePath === '' ? answer.value : undefined
   const color = hexToColor(detail?.info.color, 'var(--color-brand)')
   return (
     <main className="relative size-full bg-[#efefef] text-14 text-body">
@@ -56,7 +56,7 @@ export default function BrandHomePage({ brandKey }: { brandKey: string }) {
           ))}
           <BrandFooter info={detail.info} color={color} />
         </Scroller>
-      ) : answer && !isLoading ? (
+      ) : answer?.ok === false && !isLoading ? (
         <ErrorLoadingPage onRetry={() => void brand.load()} />
       ) : (
         <EventPageLoading />
@@ -88,11 +88,12 @@ function useOfficialStore(path: string): void {
 }
 
 async function openInPlaceOf(route: Route, address: string): Promise<void> {
-  if (rootNavigator.canPop) {
-    rootNavigator.close(route)
-    await router.show(address)
-  } else {
+  // The buyer may have turned back just before the answer came.
+  if (!rootNavigator.canPop) {
     // The app may take the module away with the first of the two.
     await Promise.all([actionCloseScreen(), actionDeepLinkZorvo(address)])
+    return
   }
+  rootNavigator.close(route)
+  await router.show(address)
 }

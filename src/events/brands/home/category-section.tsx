@@ -24,7 +24,7 @@ export function CategorySection({ section, color, reloaded }: CategorySectionPro
       <Banner url={head.banner} title={head.title} color={color} />
       <ul className="my-8 flex h-32 gap-8 overflow-x-auto [scrollbar-width:none]">
         {head.categories.map(({ url, title }) => (
-          <li key={url} className="shrink-0">
+          <li key={title + url} className="shrink-0">
             <button
               type="button"
               className="h-full rounded-full bg-white px-12 font-medium text-12"

@@ -23,7 +23,7 @@ export function SliderSection({ section, place, color, reloaded }: SliderSection
   const { title, textColor, moreLink } = section.head
   if (products?.length === 0) return
   return (
-    <section ref={element} aria-label={title} className="relative mb-16">
+    <section ref={element} aria-label={title} className="relative mb-16 min-h-106">
       <div
         className="absolute inset-x-8 top-0 h-106 rounded-t-8"
         style={{ background: headerColors[place] ?? '#43c7ca' }}

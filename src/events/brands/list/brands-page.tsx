@@ -1,8 +1,8 @@
-import { useEffect } from 'react'
 import { Domain } from '@/common/services/domain'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { showToast } from '@/common/ui/toast/show-toast'
+import { mapResult } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
 import { PagedList } from '@/platform/state/paged-list'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -17,24 +17,29 @@ import { CategoryMenu } from './category-menu'
 /** All brands with their categories, or the brands of one category. */
 export default function BrandsPage({ categoryId }: { categoryId: number }) {
   const isHome = categoryId === 0
+  const categories = useOwnBloc(() => new Fetched(fetchBrandCategories))
   const brands = useOwnBloc(
     () =>
       new PagedList({
-        fetch: (page) => fetchBrands(categoryId, page),
+        async fetch(page, _, before?: BrandPage) {
+          // With every first page, so that a retry brings them as well.
+          if (isHome && page === 1) void categories.load()
+          const answer = await fetchBrands(categoryId, page)
+          // An empty page after the last one knows neither the category's name nor how many brands it has.
+          return mapResult(answer, (next) =>
+            before && next.brands.length === 0 ? { ...before, brands: [] } : next,
+          )
+        },
         itemsOf: (page: BrandPage) => page.brands,
         hasMore: (page) => page.brands.length >= pageSize,
         idOf: ({ id }) => id,
       }),
   )
-  const categories = useOwnBloc(() => new Fetched(fetchBrandCategories))
   const { status, answer } = useBloc(brands)
-  const known = useBloc(categories, { select: ({ answer }) => (answer?.ok ? answer.value : undefined) })
-  useEffect(() => {
-    if (isHome) void categories.load()
-  }, [isHome, categories])
+  const { answer: named, isLoading } = useBloc(categories)
+  const known = named?.ok ? named.value : undefined
 
   async function refresh() {
-    if (isHome) void categories.load()
     const { ok } = await brands.refresh()
     if (!ok) showToast('Không tải lại được dữ liệu. Vui lòng thử lại!', { status: 'error' })
   }
@@ -46,7 +51,12 @@ export default function BrandsPage({ categoryId }: { categoryId: number }) {
         shareUrl={`${Domain.WEB_URL()}thuong-hieu${isHome ? '' : `/danh-muc/${categoryId}`}`}
       />
       <div className="relative flex min-h-0 grow flex-col">
-        {isHome && <CategoryBar categories={known} />}
+        {isHome && (
+          <CategoryBar
+            categories={known}
+            onRetry={named?.ok === false && !isLoading ? () => void categories.load() : undefined}
+          />
+        )}
         <div className="min-h-0 grow">
           <Scroller>
             <RefreshIndicator onRefresh={refresh} />

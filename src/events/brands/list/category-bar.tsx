@@ -2,8 +2,14 @@ import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import type { BrandCategory } from '../brand-api'
 import { openCategory } from './open-category'
 
+interface CategoryBarProps {
+  categories: readonly BrandCategory[] | undefined
+  /** They couldn't be loaded. */
+  onRetry?: (() => void) | undefined
+}
+
 /** The categories in a row: each opens its own page, "all" is this one. */
-export const CategoryBar = ({ categories }: { categories: readonly BrandCategory[] | undefined }) => (
+export const CategoryBar = ({ categories, onRetry }: CategoryBarProps) => (
   <nav
     aria-label="Danh mục"
     className="flex h-42 shrink-0 overflow-x-auto bg-white pr-40 shadow-[inset_0_-2px_var(--color-line)] [scrollbar-width:none]"
@@ -19,6 +25,11 @@ export const CategoryBar = ({ categories }: { categories: readonly BrandCategory
         {label}
       </button>
     )) ??
+      (onRetry && (
+        <button type="button" className="px-17" onClick={onRetry}>
+          Không tải được danh mục. <b className="font-medium text-info">Thử lại</b>
+        </button>
+      )) ??
       ['w-1/4', 'w-1/2', 'w-1/5'].map((width) => (
         <span key={width} className={`flex items-center px-15 ${width}`}>
           <ShimmerContainer className="h-14 w-full rounded-full" highlightColor="#f5f5f5" />

@@ -7,7 +7,7 @@ export const RuleList = ({ data }: BlockProps<'gb_rule'>) => (
     <h2 className="font-medium text-16">{data.title}</h2>
     <ul className="mt-16 flex flex-col gap-16">
       {data.items.map(({ icon, title, description }) => (
-        <li key={title} className="flex gap-8">
+        <li key={title + description} className="flex gap-8">
           <ImageEx url={icon} className="size-24 shrink-0" />
           <div className="min-w-0">
             <p className="font-bold">{title}</p>

@@ -25,10 +25,10 @@ export function usePurchase(page: GroupBuyPage): (purchase: Purchase) => void {
   async function buy({ url = '', question, quantity }: Purchase): Promise<void> {
     if (question && !(await askFirst(question))) return
     // The question says nothing of an empty field, which shows 1 behind it.
-    const hasBought = question
+    const isOutdated = question
       ? await buyInGroup(question.button.url, Math.max(quantity, 1))
       : await buyInGroup(url, quantity)
-    if (hasBought) await page.load()
+    if (isOutdated) await page.load()
   }
 
   return (purchase) => {

@@ -3,6 +3,7 @@ import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
 import { router } from '@/platform/navigation/router'
 import { useBloc } from '@/platform/state/use-bloc'
 import { cartAddress } from '../../base/shop-app-bar'
+import { handOver } from './hand-over'
 import { isCart, type Shop } from './shop'
 import { BagSign } from './signs'
 
@@ -18,7 +19,7 @@ export function CartButton({ shop }: { shop: Shop }) {
     <button
       type="button"
       aria-label={count > 0 ? `Giỏ hàng, ${count} sản phẩm` : 'Giỏ hàng'}
-      onClick={open}
+      onClick={() => handOver(open)}
       className="relative flex h-56 w-40 shrink-0 items-center justify-center"
     >
       <BagSign />

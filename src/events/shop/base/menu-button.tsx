@@ -66,9 +66,10 @@ function Menu({ label, entries, place }: MenuProps) {
         className="pointer-events-auto absolute max-h-[calc(100%-16px)] w-210 origin-top overflow-y-auto rounded-8 bg-white py-8 shadow-[0_3px_14px_#00000040] transition duration-200 starting:scale-y-50 starting:opacity-0"
         style={{ ...side, top: Math.max(Math.min(place.top, innerHeight - 8 - entries.length * 41 - 16), 8) }}
       >
-        {entries.map((entry) => (
+        {entries.map((entry, place) => (
           <button
-            key={entry.title}
+            // biome-ignore lint/suspicious/noArrayIndexKey: shops may give two links the same name
+            key={place}
             type="button"
             role="menuitem"
             onClick={() => close(entry)}

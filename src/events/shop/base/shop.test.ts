@@ -75,7 +75,7 @@ test('keeps the menu when a new one can’t be had, and tells a failure only wit
   const { add } = answerWith(fails('menu'), fails('widget/v2'))
   const shop = open()
   await shop.reload()
-  expect(shop.state).toMatchObject({ hasFailed: true, hasNoDetails: true })
+  await vi.waitFor(() => expect(shop.state).toMatchObject({ hasFailed: true, hasNoDetails: true }))
   add(menuOf(home))
   expect(await shop.reload()).toBe(true)
   add(fails('menu'))

@@ -103,12 +103,15 @@ export class Shop extends Cubit<ShopState> {
     await Promise.all([this.loadMenu(), this.loadDetails()])
   }
 
-  /** Loads everything anew. What the tabs have fetched themselves is theirs to fetch again. False when that failed. */
+  /**
+   * Loads everything anew, and completes with the menu: false when that failed. What the tabs have fetched themselves is
+   * theirs to fetch again.
+   */
   async reload(): Promise<boolean> {
     forgetAnswers()
     void cartCount.refresh()
-    const [hasMenu] = await Promise.all([this.loadMenu(), this.loadDetails()])
-    return hasMenu
+    void this.loadDetails()
+    return this.loadMenu()
   }
 
   async loadMenu(): Promise<boolean> {

@@ -9,6 +9,7 @@ import { actionChatWithShop, actionDeepLinkZorvo } from '@/platform/host/native-
 import { segment } from '@/platform/http/address'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
+import { handOver } from '../base/hand-over'
 import { Shop } from '../base/shop'
 import type { ShopInfo } from '../base/shop-info'
 import { shortCount } from '../base/short-amounts'
@@ -85,8 +86,13 @@ function Profile({ info }: { info: ShopInfo }) {
     void actionChatWithShop(chatId, merchantId)
   }
   return (
-    <Row info={info} onTap={openInfo} hasStatus>
-      <BouncingButton label="Chat với Shop" scaleFactor={0.9} className="relative" onPressed={chat}>
+    <Row info={info} onTap={() => handOver(openInfo)} hasStatus>
+      <BouncingButton
+        label="Chat với Shop"
+        scaleFactor={0.9}
+        className="relative"
+        onPressed={() => handOver(chat)}
+      >
         <Square>
           <ChatSign />
         </Square>

@@ -13,7 +13,7 @@ import { Shop, type ShopVisit } from '../base/shop'
 import type { MenuItem } from '../base/shop-menu'
 import { ShopSketch } from '../tabs/shop-sketch'
 import { ShopTab } from '../tabs/shop-tab'
-import { foldOf } from './fold'
+import { foldOf, isFarDown } from './fold'
 import { MenuBar } from './menu-bar'
 import { ShopHeader } from './shop-header'
 import { Toolbar } from './toolbar'
@@ -43,7 +43,7 @@ export default function ShopPage({ visit }: { visit: ShopVisit }) {
 
   const [{ isFolded, isFar }, setPlace] = useState({ isFolded: false, isFar: false })
   useSignal(shop.scroll.scrolled, () => {
-    const place = { isFolded: foldOf(shop.scroll) === 1, isFar: shop.scroll.offset >= 700 }
+    const place = { isFolded: foldOf(shop.scroll) === 1, isFar: isFarDown(shop.scroll) }
     setPlace((last) => (last.isFolded === place.isFolded && last.isFar === place.isFar ? last : place))
   })
   useStatusBar({ icons: isFolded || !details ? 'dark' : 'light' })

@@ -57,7 +57,8 @@ export function useFollowing(shop: Shop) {
       <FollowDialog
         shop={shop}
         voucher={reward}
-        onFollow={() => change(true)}
+        // The dialog stands for a moment after the tap.
+        onFollow={() => shop.state.isFollowing || change(true)}
         onLogin={() => void followAfterLogin()}
       />
     )

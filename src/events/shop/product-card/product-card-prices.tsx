@@ -11,9 +11,11 @@ export const ProductCardOldPrice = ({
 }: Pick<ProductUI, 'oldPrice' | 'promotionPercent'>) => (
   <p className="flex h-20 items-center gap-4 pt-1">
     <s className="truncate text-11 text-faint">{priceText(oldPrice)}</s>
-    <span className="max-w-50 shrink-0 truncate text-12 text-brand">
-      {promotionPercent === '0' ? '0%' : `-${promotionPercent ?? ''}%`}
-    </span>
+    {promotionPercent && (
+      <span className="max-w-50 shrink-0 truncate text-12 text-brand">
+        {promotionPercent === '0' ? '0%' : `-${promotionPercent}%`}
+      </span>
+    )}
   </p>
 )
 

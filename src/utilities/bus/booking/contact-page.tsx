@@ -127,6 +127,6 @@ export default function ContactPage({ order }: { order: TripOrder }) {
 }
 
 /** Keyboards like to add a blank; blanks alone are no name. */
-const isName: Validator = (text) => nameValidator(text.trim())
+const isName: Validator = (text) => nameValidator(text?.trim())
 
 const fault = (isValid: Validator, error: string) => (text: string) => (isValid(text) ? undefined : error)

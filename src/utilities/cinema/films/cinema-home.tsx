@@ -7,7 +7,7 @@ import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import { obtainPathAfterTarget } from '@/platform/navigation/address'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
-import { useOwnBloc } from '@/platform/state/use-bloc'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { AdBanners } from '../../base/banners/ad-banners'
 import type { TabProps } from '../../base/frame/services'
 import { openPage } from '../../base/utility-pages'
@@ -28,13 +28,20 @@ export function CinemaHome({ category, link: { href }, isCurrent }: TabProps) {
   const navigator = useNavigator()
   const route = useRoute()
 
-  const openLinked = useEffectEvent((films: readonly Film[]) => {
+  const { answer } = useBloc(fetched)
+  const films = answer?.ok ? answer.value : undefined
+  useEffect(() => void fetched.load(), [fetched])
+
+  const openLinked = useEffectEvent(() => {
     const slug = obtainPathAfterTarget(href, 've-xem-phim')
-    const film = slug ? films.findLast((one) => one.slug === slug) : undefined
+    const film = slug ? films?.findLast((one) => one.slug === slug) : undefined
     // The buyer may have gone elsewhere meanwhile.
     if (film && isCurrent && navigator.isTop(route)) void openPage('film', { film })
   })
-  useEffect(() => void fetched.load().then((films) => films && openLinked(films)), [fetched])
+  const hasLoaded = films !== undefined
+  useEffect(() => {
+    if (hasLoaded) openLinked()
+  }, [hasLoaded])
   useEffect(() => trackHome(category, new URL(href)), [category, href])
 
   return (

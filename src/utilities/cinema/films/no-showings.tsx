@@ -1,5 +1,13 @@
+import type { ReactNode } from 'react'
+
 /** Stands where nothing is shown, with the reason. */
-export const NoShowings = ({ children, className = 'py-64' }: { children: string; className?: string }) => (
+export const NoShowings = ({
+  children,
+  className = 'py-64',
+}: {
+  children: ReactNode
+  className?: string
+}) => (
   <div
     className={`mx-12 flex flex-col items-center justify-center gap-4 rounded-4 bg-white text-center text-14 text-utility-muted ${className}`}
   >

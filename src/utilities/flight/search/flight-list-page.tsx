@@ -7,12 +7,14 @@ import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { NetworkAware } from '@/platform/device/network-aware'
+import { CalendarDay } from '@/platform/format/calendar-day'
 import { isNotEmpty } from '@/platform/format/empty'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { after } from '@/platform/time/timer'
 import { DayStrip } from '../../base/dates/day-strip'
 import { openPage } from '../../base/utility-pages'
+import { airportDay } from '../airport-time'
 import type { Flight } from '../flight'
 import type { FlightOrder } from '../flight-order'
 import { trackDetails, trackPick } from '../track-flights'
@@ -23,7 +25,7 @@ import { ChosenFlight } from './chosen-flight'
 import { FlightCard } from './flight-card'
 import { showFlightDetails } from './flight-details'
 import type { FlightForm } from './flight-form'
-import { FlightList, shownFlights } from './flight-list'
+import { FlightList, type FlightListState, shownFlights } from './flight-list'
 import { ListTitle } from './list-title'
 import { LoadingPlane } from './loading-plane'
 import { NoFlights, WaitingFlights } from './no-flights'
@@ -154,8 +156,7 @@ export default function FlightListPage({ order: searched, airlines, form }: Flig
                 from={isWayBack ? search.to : search.from}
                 to={isWayBack ? search.from : search.to}
                 selected={status === 'starting' ? undefined : isWayBack ? search.return : search.departure}
-                first={isWayBack ? search.departure : undefined}
-                last={!isWayBack && !change && search.isRoundTrip ? search.return : undefined}
+                {...daysFor(state)}
                 onSelect={(day) => void list.selectDay(day)}
                 page={scroller}
               />
@@ -196,6 +197,17 @@ export default function FlightListPage({ order: searched, airlines, form }: Flig
       <NetworkAware />
     </div>
   )
+}
+
+/** A flight back doesn't leave before the one there, nor that after it. */
+function daysFor({ order, isWayBack }: FlightListState): { first?: CalendarDay; last?: CalendarDay } {
+  const { search, change, departureFlight, returnFlight } = order
+  if (!change) {
+    if (!search.isRoundTrip || !search.return) return {}
+    return isWayBack ? { first: search.departure } : { last: search.return }
+  }
+  const [there, back] = [departureFlight, returnFlight].map((flight) => airportDay(flight?.departureTime))
+  return { ...(there && there > CalendarDay.today() && { first: there }), ...(back && { last: back }) }
 }
 
 /** The second of two quick taps on a flight there would choose one back. */

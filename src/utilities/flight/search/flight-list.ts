@@ -136,19 +136,19 @@ export class FlightList extends Cubit<FlightListState> {
     })
     if (!answer.ok) return () => this.#change({ status: 'failed' })
     const { flights, currentFlight } = answer.value
+    const { departureFlight: there, returnFlight: back } = order
+    const fits = (flight: Flight) =>
+      changesReturn(order) ? isInTime(flight, there) : !back || isInTime(back, flight)
     return () =>
-      this.#show(flights, {
+      this.#show(flights.filter(fits), {
         order: { ...order, heldSince: Date.now() },
         changedAmount: currentFlight.totalAmount,
       })
   }
 
-  /** Those that leave once the flight there has landed, by the clock of the same airport. */
   #returnsOf(chosen: Flight): readonly Flight[] | undefined {
     return this.#found?.flights.returnFlights?.filter(
-      (flight) =>
-        flight.supplier === chosen.supplier &&
-        (!flight.departureTime || departureOf(flight) > arrivalOf(chosen)),
+      (flight) => flight.supplier === chosen.supplier && isInTime(flight, chosen),
     )
   }
 
@@ -172,6 +172,10 @@ export function shownFlights({ flights, filters, sort, order }: FlightListState)
   const sign = isDescending ? -1 : 1
   return shown.toSorted((one, other) => sign * (keyOf(one) - keyOf(other)))
 }
+
+/** Whether a flight back leaves once the one there has landed, by the clock of the same airport. */
+const isInTime = (back: Flight, there: Flight | undefined) =>
+  !back.departureTime || !there || departureOf(back) > arrivalOf(there)
 
 const priceOf = ({ priceDetail, totalAmount }: Flight) =>
   (priceDetail ? priceDetail.totalAmount : totalAmount) ?? 0

@@ -9,6 +9,7 @@ import type {
   TrainLeg,
   TrainOrder,
   TrainPassenger,
+  TrainSearch,
 } from '../train-order'
 import { fetchPromotions, type Way } from './promotions-api'
 import { asksFor, isChild } from './type-rules'
@@ -29,7 +30,7 @@ export class PassengerForms extends Cubit<PassengerFormsState> {
   /** The held seats, as they are offered for a swap. */
   readonly seats: { readonly [way in Way]: readonly TakenSeat[] }
 
-  constructor(order: TrainOrder) {
+  constructor(order: TrainOrder, contact: TrainContact = nobody) {
     const seats = { departure: inOrder(order.departure.seats), return: inOrder(order.return?.seats ?? []) }
     super({
       passengers: seats.departure.map((seat, place) => ({
@@ -38,7 +39,7 @@ export class PassengerForms extends Cubit<PassengerFormsState> {
         departure: seat,
         return: seats.return[place],
       })),
-      contact: { name: '', idNumber: '', phone: '', email: '' },
+      contact,
       isFinding: false,
     })
     this.order = order
@@ -164,14 +165,21 @@ interface SeatWithoutOffers {
   leg: TrainLeg
 }
 
-/** What was typed for an order is there again when the buyer comes back to it. */
+/**
+ * What was typed for an order is there again when the buyer comes back to it; who books also when they come with other
+ * trains or seats.
+ */
 export function formsOf(order: TrainOrder): PassengerForms {
-  const forms = started.get(order) ?? new PassengerForms(order)
+  const forms = started.get(order) ?? new PassengerForms(order, last.get(order.search)?.filledOrder.contact)
   started.set(order, forms)
+  last.set(order.search, forms)
   return forms
 }
 
 const started = new WeakMap<TrainOrder, PassengerForms>()
+const last = new WeakMap<TrainSearch, PassengerForms>()
+
+const nobody: TrainContact = { name: '', idNumber: '', phone: '', email: '' }
 
 const nothingTyped: PassengerTexts = { name: '', idNumber: '', birthday: '', phone: '', email: '' }
 

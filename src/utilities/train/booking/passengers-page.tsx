@@ -17,7 +17,9 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { checkForm } from '../../base/check-form'
 import { confirm } from '../../base/frame/checkout'
 import { HoldClock } from '../../base/frame/hold-clock'
+import { askForAnother } from '../../base/paying/confirm/tell-failure'
 import type { PassengerType } from '../railway'
+import { mayBeBought } from '../sent-orders'
 import { trackPassengers } from '../track-trains'
 import { holdOf, isHeld, type TrainOrder } from '../train-order'
 import { getRailway } from '../trains-api'
@@ -38,13 +40,13 @@ export default function PassengersPage({ order }: { order: TrainOrder }) {
       leading={<BackButton />}
       actions={[<HoldClock key="clock" hold={holdOf(order)} />]}
     >
-      {answer?.ok ? (
+      {answer?.ok && answer.value.passengerTypes.length > 0 ? (
         <Forms forms={formsOf(order)} types={answer.value.passengerTypes} />
       ) : isLoading || !answer ? (
         <CentredSpinner />
       ) : (
         <ErrorLoadingPage
-          message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
+          message={answer.ok ? undefined : goodsFailureText(answer.failure as HttpFailure | Refusal)}
           onRetry={() => void railway.load()}
         />
       )}
@@ -72,8 +74,10 @@ function Forms({ forms, types }: { forms: PassengerForms; types: readonly Passen
     const isLinked = finalUser.state.user.userStatus === 'Linked'
     if (!isLinked || !navigator.isTop(page) || !isHeld(order)) return
     const { filledOrder } = forms
+    const checkout = trainCheckout(filledOrder)
+    if (mayBeBought(order) && !(await askForAnother(checkout))) return
     trackPassengers(filledOrder)
-    await confirm(trainCheckout(filledOrder))
+    await confirm(checkout)
   })
   return (
     <div className="flex size-full flex-col bg-[#f2f2f2]">

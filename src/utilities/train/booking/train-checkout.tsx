@@ -1,3 +1,4 @@
+import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { fail } from '@/platform/result/result'
 import { setting } from '@/platform/settings/setting'
 import { Cubit } from '@/platform/state/cubit'
@@ -10,6 +11,7 @@ import { amountOf } from '../../base/paying/amount-of'
 import { makeOrder, quoteFees } from '../../base/paying/order-requests'
 import { fetchProductId } from '../../base/paying/product-id'
 import { lastPaid } from '../last-paid'
+import { noteOrder } from '../sent-orders'
 import { trackMethod } from '../track-trains'
 import { totalOf } from '../train-amounts'
 import { type FilledTrainOrder, holdOf, type TrainContact } from '../train-order'
@@ -46,6 +48,7 @@ export function trainCheckout(order: FilledTrainOrder): Checkout {
       return answer
     },
     async pay(choice) {
+      const takeBack = noteOrder(order)
       const answer = await makeOrder(
         'train/4.5/reservations',
         { ...orderBody(order, choice, invoice.state), totalAmount: amountOf(choice, payable) },
@@ -54,6 +57,7 @@ export function trainCheckout(order: FilledTrainOrder): Checkout {
         'train/2.0/reservations',
       )
       if (answer.ok) lastPaid.update({ orderId: answer.value.orderId, order, fee: choice.quote })
+      else if (answer.failure.kind === 'priceChanged' || !mayHaveActed(answer.failure)) takeBack()
       return answer
     },
     facts: { price: payable.price.total, quantity: order.passengers.length },

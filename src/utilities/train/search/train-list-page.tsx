@@ -76,7 +76,11 @@ export default function TrainListPage({ search }: { search: TrainSearch }) {
         </div>
       ) : (
         <div className="min-h-0 grow">
-          <Scroller key={way} className="p-12 pb-[max(12px,env(safe-area-inset-bottom))]">
+          {/* The second half of a double tap falls on the trains back: none of them is taken at first. */}
+          <Scroller
+            key={way}
+            className="p-12 pb-[max(12px,env(safe-area-inset-bottom))] transition-[pointer-events] transition-discrete duration-600 starting:pointer-events-none"
+          >
             {trains.length > 0 ? (
               <ul aria-label="Chuyến tàu" className="flex flex-col gap-12">
                 {trains.map((train, index) => (

@@ -1,6 +1,7 @@
 import { Cubit } from '@/platform/state/cubit'
 import type { Railway } from '../railway'
 import { type Seat, seatStatus, type TakenSeat } from '../seat'
+import { mayBeBought } from '../sent-orders'
 import { trackSeat, trackSeats } from '../track-trains'
 import type { Wagon } from '../train'
 import {
@@ -148,7 +149,10 @@ export class SeatPicker extends Cubit<SeatPickerState> {
   }
 
   /** The buyer is back from an order: its last way is chosen anew. */
-  async reopen({ departure, return: wayBack, heldUntil }: TrainOrder): Promise<void> {
+  async reopen(order: TrainOrder): Promise<void> {
+    // Given back, bought seats would be lost; their trip begins anew.
+    if (mayBeBought(order)) return this.#begin({})
+    const { departure, return: wayBack, heldUntil } = order
     await this.#giveBack(wayBack ?? departure, wayBack ? { departure, heldUntil } : {})
   }
 

@@ -20,7 +20,7 @@ export const TicketCards = ({ itineraries }: { itineraries: readonly TrainItiner
         // biome-ignore lint/suspicious/noArrayIndexKey: an order's ways stay as they are
         key={place}
         itinerary={itinerary}
-        heading={itinerary.isDeparture ? 'Chiều đi' : 'Chiều về'}
+        heading={itinerary.isDeparture === false ? 'Chiều về' : 'Chiều đi'}
       />
     ))}
   </div>

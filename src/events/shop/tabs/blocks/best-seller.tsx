@@ -4,22 +4,21 @@ import type { ShopProduct } from '../../base/shop-products'
 import { wholeCount } from '../../base/short-amounts'
 import { BagSign } from '../../base/signs'
 import { ProductCardBottomButton } from '../../product-card/product-card-bottom-button'
-import { ProductCardOldPrice, showsOldPrice } from '../../product-card/product-card-prices'
-import { productUi, putIntoCart } from '../products/product-cell'
+import { putIntoCart } from '../products/product-cell'
 import { CardFrame } from './card-frame'
 import { CardPicture } from './card-picture'
+import { OldPrice } from './old-price'
 
 /** A product in the grid of those that sell best: what others think of it, and how many have bought it. */
 export function BestSeller({ product }: { product: ShopProduct }) {
   const { name, finalPrice, rating, ratings, orderCount } = product
-  const shown = productUi(product)
   return (
     <CardFrame product={product}>
       <CardPicture product={product} />
       <div className="p-8">
         <h3 className="line-clamp-2 h-36 text-14 leading-18 text-ink">{name}</h3>
         <p className="truncate text-16 leading-22 font-medium text-ink">{formatCurrencyD(finalPrice)}</p>
-        {showsOldPrice(shown) ? <ProductCardOldPrice {...shown} /> : <div className="h-20" />}
+        <OldPrice product={product} />
         <div className="flex h-20 items-center justify-between gap-4 text-11 text-muted">
           <span className="flex items-center gap-4">
             {rating > 0 && (

@@ -15,9 +15,14 @@ interface BlockItemsProps<T> {
   children: (items: readonly T[]) => ReactNode
 }
 
-/** What a block lists. One that is empty, or can't be loaded, folds away until the tab is loaded anew. */
-export const BlockItems = <T,>(props: BlockItemsProps<T>) =>
-  props.source.url.trim() !== '' && <LoadedItems {...props} />
+/**
+ * What a block lists. One that is empty, or can't be loaded, folds away until the tab is loaded anew. It begins anew when
+ * the server fills the block's place with something else.
+ */
+export const BlockItems = <T,>(props: BlockItemsProps<T>) => {
+  const { url, query } = props.source
+  return url.trim() !== '' && <LoadedItems key={`${url}?${query}`} {...props} />
+}
 
 function LoadedItems<T>({ source, fetch, sketch, foldsIn = 300, children }: BlockItemsProps<T>) {
   const { content, load } = useBlockContent(() => fetch({ url: source.url, query: source.query }))

@@ -4,6 +4,7 @@ import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
 import { PagedList } from '@/platform/state/paged-list'
 import { useProvided } from '@/platform/state/provide'
 import { useOwnBloc } from '@/platform/state/use-bloc'
+import { handOver } from '../../base/hand-over'
 import { Shop } from '../../base/shop'
 import type { ShopBlockOf } from '../../base/shop-blocks'
 import { fetchLiveStreams, type LiveStream } from '../../base/shop-products'
@@ -58,7 +59,7 @@ function LiveCard({ stream }: { stream: LiveStream }) {
   return (
     <button
       type="button"
-      onClick={open}
+      onClick={() => handOver(open)}
       className="flex aspect-[175/257] w-full flex-col overflow-hidden rounded-6 bg-white text-left active:opacity-50"
     >
       <span className="relative block aspect-[175/221] w-full">

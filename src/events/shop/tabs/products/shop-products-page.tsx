@@ -4,10 +4,9 @@ import { SearchField } from '@/common/ui/input/search-field'
 import { useStatusBar } from '@/platform/device/status-bar'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
-import { useBloc } from '@/platform/state/use-bloc'
 import { ActionMenu } from '../../base/action-menu'
 import { CartButton } from '../../base/cart-button'
-import { isCart, type Shop } from '../../base/shop'
+import type { Shop } from '../../base/shop'
 import { type Collection, fetchShopProducts, searchInShop } from '../../base/shop-products'
 import { SortedPages } from './sorted-pages'
 import { pageSize, SortedProducts } from './sorted-products'
@@ -17,7 +16,6 @@ type ShopProductsPageProps = { shop: Shop } & ({ collection: Collection } | { se
 /** The products of a collection, or those that a search in the shop finds. */
 export default function ShopProductsPage(props: ShopProductsPageProps) {
   const { shop } = props
-  const hasCart = useBloc(shop, { select: ({ details }) => details?.actions?.some(isCart) })
   const [text, setText] = useState('search' in props ? props.search : '')
   const [search, setSearch] = useState({ text, count: 0 })
   useStatusBar({ icons: 'dark' })
@@ -39,7 +37,7 @@ export default function ShopProductsPage(props: ShopProductsPageProps) {
                 <SearchField value={text} onChange={setText} hint="Tìm trong Shop" onSubmit={submit} />
               </div>
             )}
-            {hasCart && <CartButton shop={shop} />}
+            <CartButton shop={shop} />
             <ActionMenu shop={shop} />
           </div>
         </header>

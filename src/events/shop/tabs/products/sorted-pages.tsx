@@ -69,7 +69,7 @@ function ProductPage({ list, isSearch }: ProductPageProps) {
       showToast('Không tải được dữ liệu. Bạn vui lòng thử lại', { status: 'warning' })
   }
   return (
-    <BaseList onRefresh={refresh}>
+    <BaseList onRefresh={refresh} farFrom={150}>
       <div className="px-16 pt-8 pb-16">
         <TabList
           list={list}

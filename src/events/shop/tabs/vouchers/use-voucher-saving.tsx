@@ -15,7 +15,7 @@ export function useVoucherSaving({ code }: ShopVoucher, onSaved?: () => void) {
     if (await saveVoucher(code)) {
       showSaved()
       onSaved?.()
-    } else showToast('Nhận mã giảm giá thất bại. Vui lòng thử lại!', { status: 'error', duration: 10_000 })
+    } else showToast('Nhận mã giảm giá thất bại. Vui lòng thử lại!', { status: 'error', ...place })
   })
   const { gate } = useBuyerGate({ screenName: 'shop_home', skipsVerification: true, onLogin: save })
   return { isSaved, save: gate(save) }
@@ -42,6 +42,9 @@ function showSaved(): void {
         Xem
       </button>
     </div>,
-    { duration: 10_000 },
+    place,
   )
 }
+
+/** Long to be read, and clear of the button that saves. */
+const place = { duration: 10_000, bottom: 80 }
