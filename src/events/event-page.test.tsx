@@ -7,6 +7,7 @@ import { openEventPage, pageScroller, pullDown } from 'sandbox/testing/open-even
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { router } from '@/platform/navigation/router'
 
 const heading = (name: string) => page.getByRole('heading', { name, exact: true })
 const topOf = (name: string) => heading(name).element().getBoundingClientRect().top
@@ -119,4 +120,30 @@ test.each([
   await openEventPage(key)
   await expect.element(page.getByText(message)).toBeVisible()
   await expect.element(page.getByRole('button', { name: button })).toBeVisible()
+})
+
+test('an answer for a page that the buyer has just left closes and opens nothing', async () => {
+  let answer = () => {}
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  const { requests } = answerWith(
+    http.post('*/event/korvel/:key/info/', () => HttpResponse.json({ layout: [image(0)] })),
+    http.get('*/event/info/su-kien/web', async () => {
+      await answered
+      return HttpResponse.json({ result: { meta_data: { webView: true } } })
+    }),
+    ...eventPages,
+    ...cart,
+  )
+  const host = await openEventPage('a')
+  await router.show('https://zorvo.example/su-kien/b')
+  const kept = rootNavigator.state
+  await router.show('https://zorvo.example/su-kien/web')
+  await vi.waitFor(() => expect(requests.some(({ url }) => url.endsWith('/su-kien/web'))).toBe(true))
+  rootNavigator.pop()
+  answer()
+  await vi.waitFor(() => expect(router.history).toHaveLength(2))
+  expect(rootNavigator.state).toEqual(kept)
+  expect(host.callsOf('actionOpenWebView')).toEqual([])
 })

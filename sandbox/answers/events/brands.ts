@@ -64,7 +64,7 @@ export default [
           logo: picture('sun'),
           primary_color: '#0B5FA5',
           cover: picture('cityscape', '#9CC9F0', 750),
-          official_store_url: params.key === 'taro' ? 'shop/taro' : '',
+          official_store_url: params.key === 'taro' ? 'shop/lumo' : '',
         },
         products: sections,
       },

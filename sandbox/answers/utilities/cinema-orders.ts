@@ -63,14 +63,14 @@ const rows = ['A', 'B', 'C', 'D', 'E', 'F', 'G', 'H'].map((letter, rowIndex): re
   ]
 })
 
-/** Seats that somebody else has meanwhile. */
-const sold = new Set<string>()
+/** Seats that were bought meanwhile. */
+export const soldSeats = new Set<string>()
 
 /** Whoever orders it first comes too late. */
 const wantedByAll = 'D6'
 
 const roomNow = () =>
-  rows.map((row) => row.map((seat) => (sold.has(readText(seat.code)) ? { ...seat, status: 1 } : seat)))
+  rows.map((row) => row.map((seat) => (soldSeats.has(readText(seat.code)) ? { ...seat, status: 1 } : seat)))
 
 const dayIn = (days: number) => CalendarDay.today().plus(days).toString()
 const code = icon('qr-code', { width: 260 })
@@ -113,7 +113,7 @@ export function goods(url: string, body: JsonObject): JsonObject {
   if (!url.includes('/cinema/')) return {}
   const { seats, concessions } = readMap(body.bookingData)
   const codes = readList(seats).map((seat) => readText(readMap(seat).code))
-  for (const seat of codes) sold.add(seat)
+  for (const seat of codes) soldSeats.add(seat)
   const [sessionDate = '', sessionTime = ''] = readText(body.sessionTime).split('T')
   const tickets = readList(body.tickets).map(readMap)
   const film = films.find(({ filmId }) => filmId === readInt(body.filmId)) ?? { filmName: body.filmName }
@@ -156,8 +156,8 @@ export default [
   http.post('*/cinema/2.0/reservations/:account', async ({ request }) => {
     const { seats } = readMap(readMap(await request.clone().json()).bookingData)
     const isLate = readList(seats).some((seat) => readMap(seat).code === wantedByAll)
-    if (!isLate || sold.has(wantedByAll)) return undefined
-    sold.add(wantedByAll)
+    if (!isLate || soldSeats.has(wantedByAll)) return undefined
+    soldSeats.add(wantedByAll)
     return refused(`Ghế ${wantedByAll} vừa có người đặt. Bạn vui lòng chọn ghế khác.`, '2')
   }),
 

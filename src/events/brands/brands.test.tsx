@@ -73,11 +73,10 @@ test('an empty page after the last brands leaves the category its name and numbe
 
 test('a section that failed can be asked for again; its products lead to the app, those of a grid to pages', async () => {
   const { requests, add } = answerWith(...answers)
+  let failures = 0
   add(
-    http.get(
-      '*/product/list',
-      ({ request }) => (request.url.includes('list=best') ? HttpResponse.json({ status: 0 }) : undefined),
-      { once: true },
+    http.get('*/product/list', ({ request }) =>
+      request.url.includes('list=best') && ++failures === 1 ? HttpResponse.json({ status: 0 }) : undefined,
     ),
   )
   const host = await openEventPage('/thuong-hieu/lumo')
@@ -101,19 +100,20 @@ test('a brand with a shop of its own is left for it', async () => {
       'actionDeepLink',
     ]),
   )
-  expect(host.callsOf('actionDeepLink')).toEqual([[{ url: 'https://zorvo.example/shop/taro' }]])
+  expect(host.callsOf('actionDeepLink')).toEqual([[{ url: 'https://zorvo.example/shop/lumo' }]])
   expect(rootNavigator.state).toHaveLength(1)
 })
 
 test.each([
-  ['takes its page', '/thuong-hieu', ['thuong-hieu', 'shop/taro']],
-  ['is gone back to when the page was opened from it', '/shop/taro', ['shop/taro']],
+  ['takes its page', '/thuong-hieu', ['thuong-hieu', 'shop/lumo']],
+  ['is gone back to when the page was opened from it', '/shop/lumo', ['shop/lumo']],
 ])("a brand's own shop %s", async (_, from, pages) => {
   const { requests } = answerWith(...answers)
-  await openEventPage(from)
+  const host = await openEventPage(from)
   await router.show('https://zorvo.example/thuong-hieu/taro')
   await vi.waitFor(() => expect(router.history).toEqual(pages.map((path) => `https://zorvo.example/${path}`)))
   expect(requests.some(({ url }) => url.includes('product/list'))).toBe(false)
+  expect(host.callsOf('actionCloseScreen')).toEqual([])
 })
 
 test('a brand that the buyer has left leads nowhere any more', async () => {

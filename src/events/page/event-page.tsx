@@ -53,16 +53,17 @@ function BuyersPage(options: EventPageOptions) {
     showToast('Không tải lại được dữ liệu. Vui lòng thử lại!', { status: 'error' }),
   )
 
+  // An answer may come while the page that the buyer has left is still on its way out.
   const isLeaving = useRef(false)
   useEffect(() => {
-    if (!isWebPage || isLeaving.current) return
+    if (!isWebPage || isLeaving.current || !rootNavigator.isOpen(route)) return
     isLeaving.current = true
     // The app may take the module away with the first of the two.
     void leavePage(route, false)
     void actionOpenWebView(page.url)
   })
   useEffect(() => {
-    if (needsStation) void askForStation(page, () => void leavePage(route))
+    if (needsStation && rootNavigator.isOpen(route)) void askForStation(page, () => void leavePage(route))
   }, [page, route, needsStation])
 
   if (!content) {

@@ -66,7 +66,10 @@ export function busAmounts({ seats = [], serviceFee = 0, pickup, dropOff }: BusO
 }
 
 /** The fees as the buyer reads them, once the payment's own is known. */
-export function feeRows(order: BusOrder, { spFee = 0 }: ProductFee): ReadonlyMap<string, string> {
+export function feeRows(
+  order: BusOrder,
+  { spFee = 0 }: Pick<ProductFee, 'spFee'>,
+): ReadonlyMap<string, string> {
   const { serviceFee, pickupFee, dropOffFee } = busAmounts(order)
   const perSeat = (chosen: ChosenPoint | undefined) =>
     `(${order.seats?.length}x${formatCurrencyD(chosen?.point.surcharge)})`

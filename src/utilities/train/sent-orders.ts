@@ -4,7 +4,8 @@ import type { TrainLeg, TrainOrder } from './train-order'
 const sent = new WeakMap<TrainLeg, number>()
 
 /** Whether the held seats may have been bought: they aren't given back, and another order may be one too many. */
-export const mayBeBought = ({ departure }: TrainOrder): boolean => (sent.get(departure) ?? 0) > 0
+export const mayBeBought = ({ departure }: Pick<TrainOrder, 'departure'>): boolean =>
+  (sent.get(departure) ?? 0) > 0
 
 /** Notes that an order is being sent. Answers what to do once it is certain that there is none. */
 export function noteOrder({ departure }: TrainOrder): () => void {

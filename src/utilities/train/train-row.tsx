@@ -19,16 +19,16 @@ export function TrainRow({ train, showsFreeSeats = false, onTap }: TrainRowProps
       className="block w-full rounded-4 text-left"
       label={`Tàu ${code ?? ''}, ${clock(train.departureClock)} - ${clock(train.arrivalClock)}`}
     >
-      <span className="flex items-center gap-8 px-8 py-12 text-utility-ink">
-        <span className="relative w-76 shrink-0 text-center">
+      <span className="flex items-center gap-6 px-8 py-12 text-utility-ink">
+        <span className="relative w-64 shrink-0 text-center">
           <TrainSign />
           <b className="absolute inset-x-0 top-14 text-18 leading-20">{code}</b>
           {showsFreeSeats && freeSeats !== undefined && (
-            <span className="absolute -top-6 right-0 text-11 text-utility-muted">({freeSeats})</span>
+            <span className="absolute -top-6 -right-4 text-11 text-utility-muted">({freeSeats})</span>
           )}
         </span>
         <Stop name={train.fromName} time={train.departureClock} date={train.departure} />
-        <span className="flex min-w-40 grow flex-col items-center gap-4 text-11 text-utility-muted">
+        <span className="flex min-w-36 grow flex-col items-center gap-4 text-11 text-utility-muted">
           <span className="flex w-full items-center">
             <span className="size-6 rounded-full border border-current" />
             <span className="h-1 grow bg-line" />
@@ -61,7 +61,7 @@ interface StopProps {
 }
 
 const Stop = ({ name, time, date }: StopProps) => (
-  <span className="w-74 shrink-0 text-center text-14">
+  <span className="w-68 shrink-0 text-center text-14">
     {name}
     <b className="mb-6 block text-18">{clock(time)}</b>
     <span className="block text-11 text-utility-muted">

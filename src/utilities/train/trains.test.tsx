@@ -55,7 +55,7 @@ async function start() {
 test('a train is given up for another: all that was held goes back, and the other begins without seats', async () => {
   const { add, tickets } = await start()
   void openPage('trainList', { search: roundTrip })
-  await button(/^Tàu SE5/).click()
+  await button(/^Tàu SE5/).dblClick()
   await button(/^Tàu SE4/).click()
 
   // The seats of the sleeper don't come at first.

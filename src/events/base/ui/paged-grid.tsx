@@ -92,7 +92,9 @@ function useLoadOnDrag<T, Answer, Filter>(
     const isWanted = nextPage === 'waiting' || (nextPage === 'failed' && !hasTried.current)
     // Tabs may share the scroller; those that aren't shown are inert.
     if (!isWanted || direction === 'toStart' || !rows.current || rows.current.closest('[inert]')) return
-    if (rows.current.getBoundingClientRect().bottom - innerHeight > fiveRows) return
+    const end = rows.current.getBoundingClientRect().bottom
+    // Further blocks may follow, and the buyer may be there by now.
+    if (end < 0 || end - innerHeight > fiveRows) return
     hasTried.current = nextPage === 'failed'
     void list.loadMore()
   })

@@ -89,11 +89,14 @@ function useOfficialStore(path: string): void {
 
 async function openInPlaceOf(route: Route, address: string): Promise<void> {
   // The buyer may have turned back just before the answer came.
+  if (!rootNavigator.isOpen(route)) return
   if (!rootNavigator.canPop) {
     // The app may take the module away with the first of the two.
     await Promise.all([actionCloseScreen(), actionDeepLinkZorvo(address)])
     return
   }
-  rootNavigator.close(route)
-  await router.show(address)
+  const isBelow = router.history.at(-2) === address
+  const page = isBelow ? undefined : await router.pageFor({ url: address })
+  if (page) void rootNavigator.replace(route, page, { address })
+  else rootNavigator.close(route)
 }

@@ -37,7 +37,9 @@ export function CategorySection({ section, color, reloaded }: CategorySectionPro
         ))}
       </ul>
       {hasFailed ? (
-        <BlockRetry onRetry={load} />
+        <div className="pb-16">
+          <BlockRetry onRetry={load} />
+        </div>
       ) : (
         <ul className="grid grid-cols-2 gap-8 pb-16">
           {products?.map((product) => (

@@ -81,6 +81,17 @@ test('keeps the menu when a new one can’t be had, and tells a failure only wit
   add(fails('menu'))
   expect(await shop.reload()).toBe(false)
   expect(shop.state).toMatchObject({ hasFailed: false, menu: { tabs: [{ name: 'Trang chủ' }] } })
+  add(menuOf({ type: 'menu_item_today_sale', name: 'Deal hôm nay' }, home))
+  await shop.reload()
+  expect(shop.firstTab).toBe(1)
+})
+
+test('a pull doesn’t wait for who the shop is', async () => {
+  answerWith(
+    http.get('*/info/widget/v2', () => new Promise<never>(() => {})),
+    menuOf(home),
+  )
+  expect(await open().reload()).toBe(true)
 })
 
 test.each([

@@ -49,6 +49,7 @@ export class Shop extends Cubit<ShopState> {
   /** The place of a tab to go to. */
   readonly tabWanted = new Signal<number>()
   #key: string
+  #firstTabType: string | undefined
   #menuRequests = 0
   #detailRequests = 0
   #followRequests = 0
@@ -87,11 +88,11 @@ export class Shop extends Cubit<ShopState> {
     return findBlock(tab?.blocks, 'collection_list')?.sorts ?? []
   }
 
-  /** The tab to begin with. */
+  /** The place of the tab that the visit has begun with. */
   get firstTab(): number {
     const { tabs = [] } = this.state.menu ?? {}
     return Math.max(
-      tabs.findIndex(({ type }) => type === this.visit.tabType),
+      tabs.findIndex(({ type }) => type === this.#firstTabType),
       0,
     )
   }
@@ -126,8 +127,12 @@ export class Shop extends Cubit<ShopState> {
       trackId: tabType === 'menu_item_product' ? trackId : '',
     })
     if (request !== this.#menuRequests || this.isDisposed) return answer.ok
-    if (answer.ok) this.update((state) => ({ ...state, menu: answer.value }))
-    else this.update((state) => ({ ...state, hasFailed: !state.menu }))
+    if (answer.ok) {
+      const { tabs } = answer.value
+      // Tabs that come or move later take nobody away from where they are.
+      this.#firstTabType ??= (tabs.find(({ type }) => type === tabType) ?? tabs[0])?.type
+      this.update((state) => ({ ...state, menu: answer.value }))
+    } else this.update((state) => ({ ...state, hasFailed: !state.menu }))
     void this.#keep()
     return answer.ok
   }

@@ -54,7 +54,8 @@ export function FollowDialog({ shop, voucher, onFollow, onLogin }: FollowDialogP
         className="mx-16 h-50 w-[calc(100%-32px)] rounded-4 bg-primary text-16 font-bold text-white active:bg-primary-dark"
         onClick={gate(() => {
           onFollow()
-          after(500, close)
+          // Until it has closed, further taps do nothing.
+          return new Promise<void>((resolve) => after(500, resolve)).then(() => close())
         })}
       >
         Theo dõi Shop nha

@@ -19,7 +19,7 @@ test('a refused follow is told as such, and a lost voucher offer isn’t made tw
     ...answers,
   )
   await openEventPage('/shop/lumo')
-  await button('Theo dõi Shop nha').click()
+  await button('Theo dõi Shop nha').dblClick()
   await expect.element(page.getByRole('alert')).toHaveTextContent('Chưa theo dõi được Shop')
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
   await expect.element(button('Theo dõi Shop')).toHaveAttribute('aria-pressed', 'false')

@@ -57,8 +57,7 @@ export function useFollowing(shop: Shop) {
       <FollowDialog
         shop={shop}
         voucher={reward}
-        // The dialog stands for a moment after the tap.
-        onFollow={() => shop.state.isFollowing || change(true)}
+        onFollow={() => change(true)}
         onLogin={() => void followAfterLogin()}
       />
     )

@@ -55,10 +55,11 @@ export function HomeBlocks({ config, load, theme, scroll, sharedMission }: HomeB
 
 /**
  * How many blocks are drawn: first those of the first screen, then one after the other whenever the phone has nothing
- * else to do, or as the buyer scrolls.
+ * else to do, as the buyer scrolls, or while they wait at the feed.
  */
-function useDrawnBlocks(count: number, { controller }: HomeScroll): number {
+function useDrawnBlocks(count: number, { controller, feed }: HomeScroll): number {
   const [drawn, setDrawn] = useState(firstScreen)
+  useNearViewport(feed, () => setDrawn(drawn + 1), { margin: 0, isEnabled: drawn < count, key: drawn })
   useEffect(() => {
     if (drawn >= count) return
     let isNext = true

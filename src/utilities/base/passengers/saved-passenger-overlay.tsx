@@ -40,7 +40,13 @@ export function SavedPassengerOverlay({ passengers, children, ...dates }: SavedP
     <OverlayContext value={overlay}>
       <div className="flex size-full flex-col">
         {/* biome-ignore lint/a11y/noStaticElementInteractions: it only hears of the buttons inside */}
-        <div ref={body} className="min-h-0 grow" onMouseDown={keepFocus}>
+        <div
+          ref={body}
+          className="min-h-0 grow"
+          // Without the focus the strip goes, and a button at the page's foot would slip away from under the finger.
+          onMouseDown={(event) => asked && isOnButton(event) && event.preventDefault()}
+          onClickCapture={(event) => isOnButton(event) && asked?.field.blur()}
+        >
           {children}
         </div>
         {asked && (
@@ -61,10 +67,7 @@ export function SavedPassengerOverlay({ passengers, children, ...dates }: SavedP
   )
 }
 
-/** Without the focus the strip would go at once, and a button at the page's foot slip away from under the finger. */
-function keepFocus(event: MouseEvent): void {
-  if (event.target instanceof Element && event.target.closest('button')) event.preventDefault()
-}
+const isOnButton = ({ target }: MouseEvent) => target instanceof Element && target.closest('button') !== null
 
 /** The strip and the keyboard leave little room: the field in which the buyer types stays in it. */
 function useFieldInView(body: RefObject<HTMLDivElement | null>): void {

@@ -38,3 +38,20 @@ test.each([
     [`https://digital.zorvo.example/${path}`, body],
   ])
 })
+
+test('new prices are sent with their own hash, as far as the service wants to know them', async () => {
+  finalUser.update((state) => ({ ...state, user: { userStatus: 'Linked', tirselUserToken: 'u' } }))
+  const { requests } = answerWith(
+    http.post('*', () => HttpResponse.json({ error: { status: 1 }, data: { order_id: 'DG1' } })),
+  )
+  const order = { category: Category.make({ checkoutVersion: 'v3' }), price: { total: 5000 } }
+  const choice = { method: wallet, newPrices: { totalAmount: 7000, totalMarkup: 2000, feeHash: 'new' } }
+  await makeOrder('flowers/v1', { feeHash: 'old' }, order, choice)
+  expect(requests[0]?.body).toEqual({
+    feeHash: 'new',
+    totalAmount: 7000,
+    bankId: '0',
+    oneclickId: 0,
+    ...untold,
+  })
+})

@@ -38,9 +38,19 @@ export async function makeOrder(
 ): ReturnType<Checkout['pay']> {
   const { category } = order
   const payment = { category, paymentMethod: choice.method, amount: amountOf(choice, order) }
+  const priced = { ...body, ...newPricesFor(body, choice) }
   const answer = await (olderPath === undefined || isNewCheckout(category)
-    ? makeTransactionBaseV4(path, body, payment)
-    : makeTransactionV1(olderPath, body, payment))
+    ? makeTransactionBaseV4(path, priced, payment)
+    : makeTransactionV1(olderPath, priced, payment))
   if (answer.ok) lastQuoted.update({ orderId: answer.value.orderId, fee: choice.quote })
   return answer
 }
+
+/** With the hash of the old fee, a service would refuse its own new prices again. */
+const newPricesFor = (
+  body: JsonObject,
+  { newPrices: { feeHash, totalMarkup } = {} }: Choice,
+): JsonObject => ({
+  ...(feeHash !== undefined && 'feeHash' in body && { feeHash }),
+  ...(totalMarkup !== undefined && 'totalMarkup' in body && { totalMarkup: Math.trunc(totalMarkup) }),
+})

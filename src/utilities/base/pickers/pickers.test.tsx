@@ -100,3 +100,29 @@ test('entering a field offers the saved passengers, typing narrows them, a tap t
   await screen.getByRole('textbox', { name: 'Ghi chú' }).click()
   expect(strip.query()).toBeNull()
 })
+
+test('a button at the foot of a page is hit though the saved passengers below it go with the tap', async () => {
+  const goOn = vi.fn(() => document.activeElement)
+  const screen = await render(
+    <div className="h-812">
+      <SavedPassengerOverlay
+        referenceDate={new CalendarDay(2024, 6, 10)}
+        passengers={[SavedPassenger.make({ lastName: 'Lê' })]}
+      >
+        <div className="flex size-full flex-col justify-between">
+          <SavedPassengerFields onSelected={() => {}}>
+            <input aria-label="Họ" />
+          </SavedPassengerFields>
+          <button type="button" onClick={goOn}>
+            Tiếp tục
+          </button>
+        </div>
+      </SavedPassengerOverlay>
+    </div>,
+  )
+  await screen.getByRole('textbox', { name: 'Họ' }).click()
+  await expect.element(screen.getByRole('button', { name: 'Lê' })).toBeVisible()
+  await screen.getByRole('button', { name: 'Tiếp tục' }).click()
+  expect(goOn).toHaveReturnedWith(document.body)
+  expect(screen.getByRole('button', { name: 'Lê' }).query()).toBeNull()
+})

@@ -103,13 +103,18 @@ test('seats, points and a contact make an order; a trip that is sold out leads b
     supplierFee: 50_000,
     detailSupplierFee: { busService: 10_000, pickupFee: 20_000, dropoffFee: 0 },
   })
-  const soldOut = { status: 0, error_code: '4', message: 'Chuyến xe đã hết chỗ.' }
-  add(http.post('*/pay_process', () => HttpResponse.json({ error: soldOut })))
+  const refusals = [
+    { status: 0, error_code: '51', message: 'Ngân hàng đang bận.' },
+    { status: 0, error_code: '4', message: 'Chuyến xe đã hết chỗ.' },
+  ]
+  add(http.post('*/pay_process', () => HttpResponse.json({ error: refusals.shift() })))
   await button('Thanh toán').click()
+  await expect.element(page.getByText('Ngân hàng đang bận.')).toBeVisible()
+  await button('Thử lại').click()
   await expect.element(page.getByText('Chuyến xe đã hết chỗ.')).toBeVisible()
-  expect(sent('/pay_process')).toMatchObject([
-    { unchargedFee: 60_000, pickup: '85 Nguyễn Huệ, Quận 1', contactPassengerIndex: 0 },
-  ])
+  expect(button('Thử lại').query()).toBeNull()
+  const booking = { unchargedFee: 60_000, pickup: '85 Nguyễn Huệ, Quận 1', contactPassengerIndex: 0 }
+  expect(sent('/pay_process')).toMatchObject([booking, booking])
   const list = rootNavigator.state.find(({ name }) => name === 'busTrips')
   await button('Chọn chuyến khác').click()
   await vi.waitFor(() => expect(rootNavigator.top).toBe(list))

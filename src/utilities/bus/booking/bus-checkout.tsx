@@ -32,7 +32,7 @@ export function busCheckout(order: TripOrder): Checkout {
         details: new Map([[`Tiền vé (${seats.length} khách)`, formatCurrencyD(fares)]]),
       },
     ],
-    fees: (quote) => feeRows(order, quote),
+    fees: (quote, newPrices) => feeRows(order, newPrices ?? quote),
     async quote(choice) {
       const [answer, productId] = await Promise.all([
         quoteFees(payable, choice, {

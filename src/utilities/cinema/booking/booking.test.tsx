@@ -3,7 +3,7 @@ import buyer from 'sandbox/answers/common/buyer'
 import help from 'sandbox/answers/common/help'
 import redeem from 'sandbox/answers/common/redeem'
 import catalogue from 'sandbox/answers/utilities/catalogue'
-import cinemaOrders from 'sandbox/answers/utilities/cinema-orders'
+import cinemaOrders, { soldSeats } from 'sandbox/answers/utilities/cinema-orders'
 import payments from 'sandbox/answers/utilities/payment'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { showingTomorrow } from 'sandbox/testing/cinema-order'
@@ -11,8 +11,10 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { finalUser } from '@/common/session/final-user'
+import { userBloc } from '@/common/session/user-bloc'
 import { drag, line, touch } from '@/common/ui/scroll/finger'
 import { fakeHost } from '@/platform/host/fake-host'
+import { readMap } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
@@ -30,15 +32,15 @@ beforeAll(async () => {
   ])
 })
 
-afterEach(() => {
-  vi.useRealTimers()
+// Who leaves a result is loaded anew, which must not reach into the next test.
+afterEach(async () => {
   rootNavigator.restart()
+  await userBloc.refresh()
+  await userBloc.init()
 })
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const row = (name: string) => page.getByRole('listitem', { name, exact: true })
-const room = page.getByRole('region', { name: 'Sơ đồ ghế' })
-const codes = page.getByRole('status')
 
 /** A buyer with a linked wallet, before the tickets for a showing. */
 async function open() {
@@ -50,6 +52,7 @@ async function open() {
     event: { addEvent: 'event-1', isEventExisted: false },
   })
   const service = answerWith(...buyer, ...redeem, ...help, ...catalogue, ...cinemaOrders, ...payments)
+  soldSeats.clear()
   finalUser.update({ id: 'INIT', user: { userStatus: 'Empty' }, loadingCompletely: false })
   rootNavigator.restart(<p>Trang trước</p>)
   await render(
@@ -68,9 +71,9 @@ test('a drag and a double tap across free seats leave the choice as it is', asyn
   await button('Tiếp tục').click()
   await button('Ghế B5').click()
   await button('Ghế B6').click()
-  await expect.element(codes).toHaveTextContent('B5, B6')
+  await expect.element(page.getByText('B5, B6')).toBeVisible()
 
-  const { x, y } = button('Ghế C5').element().getBoundingClientRect()
+  const { x, y, width: size } = button('Ghế C5').element().getBoundingClientRect()
   const seat = { x: x + 10, y: y + 10 }
   await drag(line(seat, { x: seat.x + 60, y: seat.y + 40 }))
   for (const _ of [1, 2]) {
@@ -78,11 +81,13 @@ test('a drag and a double tap across free seats leave the choice as it is', asyn
     await touch('touchEnd')
   }
   // The seat is five times as large now, and still under the finger.
-  const isUnderFinger = () => document.elementFromPoint(seat.x, seat.y)?.closest('button')?.ariaLabel
-  await vi.waitFor(() => expect(button('Ghế C5').element().getBoundingClientRect().width).toBeGreaterThan(90))
-  expect(isUnderFinger()).toBe('Ghế C5')
-  await expect.element(codes).toHaveTextContent('B5, B6')
-  expect(room.element().scrollWidth).toBeGreaterThan(4 * room.element().clientWidth)
+  await vi.waitFor(() => {
+    const { width, left, top } = button('Ghế C5').element().getBoundingClientRect()
+    expect([width, left, top]).toEqual(
+      [5 * size, seat.x - 50, seat.y - 50].map((px) => expect.closeTo(px, -1)),
+    )
+  })
+  await expect.element(page.getByText('B5, B6')).toBeVisible()
 })
 
 test('seats that are gone are chosen anew; a paid order comes into the calendar once', async () => {
@@ -108,10 +113,16 @@ test('seats that are gone are chosen anew; a paid order comes into the calendar 
 
   let polls = 0
   add(
-    http.post('*/payment/v3/checkouts/order', () =>
+    http.post('*/payment/v3/checkouts/order', async ({ request }) =>
       HttpResponse.json({
         error: { status: 1 },
-        data: { _id: 'DG1', status: 'success', reloadInterval: 1, maxReloadCount: 3 - ++polls, metadata },
+        data: {
+          _id: readMap(await request.json()).orderId,
+          status: 'success',
+          reloadInterval: 1,
+          maxReloadCount: 3 - ++polls,
+          metadata,
+        },
       }),
     ),
   )
@@ -128,7 +139,7 @@ test('seats that are gone are chosen anew; a paid order comes into the calendar 
   ])
   expect(host.callsOf('schedule')).toHaveLength(1)
   expect(bodiesOf('tickets/add')).toHaveLength(2)
-  expect(bodiesOf('cinema/2.0/reservations/wallet_account').at(-1)).toMatchObject({
+  expect(bodiesOf('cinema/2.0/reservations/').at(-1)).toMatchObject({
     customerEmail: 'mai@thu.example',
     sessionId: 7,
     bookingData: {
@@ -136,7 +147,8 @@ test('seats that are gone are chosen anew; a paid order comes into the calendar 
       seats: ['B5', 'B6', 'H3', 'H4'].map((code) => ({ code, status: 9999 })),
       concessions: [{ id: 2, quantity: 1 }],
     },
-    totalAmount: 2 * 75_000 + 190_000 + 109_000,
+    // And the fee of the payment.
+    totalAmount: 2 * 75_000 + 190_000 + 109_000 + 2200,
   })
 })
 

@@ -11,20 +11,27 @@ interface SeatPictureProps {
 
 /** One seat, stretched to its place. Joined ones have their arms at the ends only. */
 export function SeatPicture({ type, look, index = 1, size = 1 }: SeatPictureProps) {
+  const color = look === 'chosen' ? chosenColor : look === 'free' ? colorOf(type) : '#e1e1e1'
   const [isFirst, isLast] = [index === 1, index === size]
-  const [left, right] = [isFirst ? 3 : 0, isLast ? 17 : 20]
+  // Joined seats reach into one another: else a line of the ground would shine through.
+  const end = 20.5
   return (
-    <svg viewBox="0 0 20 20" preserveAspectRatio="none" className="block size-full" aria-hidden="true">
-      <g fill={look === 'chosen' ? chosenColor : look === 'free' ? colorOf(type) : '#e1e1e1'}>
+    <svg
+      viewBox="0 0 20 20"
+      preserveAspectRatio="none"
+      className="block size-full overflow-visible"
+      aria-hidden="true"
+    >
+      <path
+        d={`M${isFirst ? '3 14V5a4 4 0 0 1 4-4' : '0 14V1'}H${isLast ? '13a4 4 0 0 1 4 4' : end}V14z`}
+        fill={`color-mix(in srgb, ${color} 70%, white)`}
+      />
+      <g fill={color}>
         <path
-          d={`M${left} 14V${isFirst ? '5a4 4 0 0 1 4-4' : '1'}H${isLast ? '13a4 4 0 0 1 4 4' : '20'}V14z`}
-          opacity=".7"
-        />
-        <path
-          d={`M${isFirst ? 1 : 0} 13H${isLast ? 19 : 20}V${isLast ? '16a3 3 0 0 1-3 3' : '19'}H${isFirst ? '4a3 3 0 0 1-3-3' : '0'}z`}
+          d={`M${isFirst ? 1 : 0} 13H${isLast ? '19v3a3 3 0 0 1-3 3' : `${end}v6`}H${isFirst ? '4a3 3 0 0 1-3-3' : '0'}z`}
         />
         {isFirst && <rect x="1" y="8" width="3.5" height="8" rx="1.75" />}
-        {isLast && <rect x={right - 1.5} y="8" width="3.5" height="8" rx="1.75" />}
+        {isLast && <rect x="15.5" y="8" width="3.5" height="8" rx="1.75" />}
       </g>
       {look === 'taken' && <path d="m6.5 6.5 7 7m0-7-7 7" stroke="#9b9b9b" strokeWidth="1.8" />}
     </svg>

@@ -1,3 +1,5 @@
+import { tween } from '@/common/ui/scroll/tween'
+
 interface Point {
   x: number
   y: number
@@ -24,6 +26,7 @@ export class ZoomGestures {
   #pressed: Point = { x: 0, y: 0 }
   #isTap = true
   #lastTap: (Point & { at: number }) | undefined
+  #stopZooming = () => {}
 
   /** The first of two taps has reached the content; `onDoubleTap` may undo what it did. */
   constructor(area: HTMLElement, content: HTMLElement, onDoubleTap: () => void) {
@@ -42,6 +45,7 @@ export class ZoomGestures {
 
   stop(): void {
     this.#listening.abort()
+    this.#stopZooming()
   }
 
   #press({ isPrimary, clientX, clientY }: PointerEvent): void {
@@ -73,6 +77,7 @@ export class ZoomGestures {
   }
 
   #begin(touches: TouchList): void {
+    if (touches.length > 0) this.#stopZooming()
     const [first, second] = pointsOf(touches)
     this.#pinch =
       first && second
@@ -94,16 +99,11 @@ export class ZoomGestures {
 
   /** To its largest around a point, or back to its own size. */
   #toggle(point: Point): void {
-    const { scrollLeft, scrollTop } = this.#area
+    const held = this.#inContent(point)
     const before = this.#scale
-    this.#zoom(before > 1 ? 1 : most, this.#inContent(point), point)
-    const moved = `${this.#area.scrollLeft - scrollLeft}px, ${this.#area.scrollTop - scrollTop}px`
-    this.#content.animate(
-      [
-        { transform: `translate(${moved}) scale(${before})` },
-        { transform: `translate(0px, 0px) scale(${this.#scale})` },
-      ],
-      { duration: 250, easing: 'ease-in-out' },
+    const after = before > 1 ? 1 : most
+    this.#stopZooming = tween({ duration: 250, easing: 'ease-in-out' }, (progress) =>
+      this.#zoom(before + (after - before) * progress, held, point),
     )
   }
 

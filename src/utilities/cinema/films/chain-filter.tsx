@@ -31,7 +31,7 @@ export function ChainFilter({ chains, selected, onSelect }: ChainFilterProps) {
         {chains.map((chain) => {
           const isSelected = chain.id === selected
           return (
-            <li key={chain.id} className={chains.length > 2 ? 'w-[40.5vw] shrink-0' : 'min-w-0 flex-1'}>
+            <li key={chain.id} className={chains.length > 2 ? 'w-[43.3%] shrink-0' : 'min-w-0 flex-1'}>
               <BouncingButton
                 aria-pressed={isSelected}
                 onPressed={() => onSelect(isSelected ? undefined : chain.id)}

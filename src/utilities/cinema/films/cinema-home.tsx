@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { SuggestBanner } from '@/common/help/suggest-banner'
 import { RedeemBanner } from '@/common/redeem/redeem-banner'
-import { ActionArrowButton } from '@/common/ui/kit/action-arrow'
 import { BaseCardWithTitle } from '@/common/ui/kit/base-card'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import { obtainPathAfterTarget } from '@/platform/navigation/address'
@@ -19,6 +18,7 @@ import { durationAndRelease } from '../views/film-facts'
 import { FilmRating } from '../views/film-rating'
 import { FilmTitle } from '../views/film-title'
 import { BookButton, bookFilm } from './book-film'
+import { SeeAll, useFilmPage } from './film-links'
 import { FilmStrip } from './film-strip'
 import { PosterCarousel } from './poster-carousel'
 
@@ -53,11 +53,7 @@ export function CinemaHome({ category, link: { href }, isCurrent }: TabProps) {
             <AdBanners position={category.bannerId ?? 0} />
           </div>
           <RedeemBanner category={category.id ?? 'cinema'} />
-          <FilmStrip
-            title="Phim sắp chiếu"
-            films={films.filter((film) => !isShowing(film))}
-            onSeeAll={() => void openPage('films', { tab: 'upcoming' })}
-          />
+          <FilmStrip title="Phim sắp chiếu" films={films.filter((film) => !isShowing(film))} tab="upcoming" />
           <SuggestBanner category="cinema" position="category" />
         </>
       )}
@@ -68,20 +64,12 @@ export function CinemaHome({ category, link: { href }, isCurrent }: TabProps) {
 function FilmsOnShow({ films }: { films: readonly Film[] }) {
   const [index, setIndex] = useState(0)
   const film = films[index]
+  const openFilm = useFilmPage()
   return (
-    <BaseCardWithTitle
-      title="Phim đang chiếu"
-      trailing={
-        <ActionArrowButton text="Xem tất cả" onTap={() => void openPage('films', { tab: 'showing' })} />
-      }
-    >
+    <BaseCardWithTitle title="Phim đang chiếu" trailing={<SeeAll tab="showing" />}>
       {film ? (
         <>
-          <PosterCarousel
-            films={films}
-            onChange={setIndex}
-            onTap={(tapped) => void openPage('film', { film: tapped })}
-          />
+          <PosterCarousel films={films} onChange={setIndex} onTap={openFilm} />
           <FilmInfo film={film} />
         </>
       ) : (

@@ -7,12 +7,12 @@ import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { Fetched } from '@/platform/state/fetched'
 import { useOwnBloc } from '@/platform/state/use-bloc'
-import { openPage } from '../../base/utility-pages'
 import type { Cinema } from '../cinema'
 import { FetchedView } from '../views/fetched-view'
 import { FilmRow } from '../views/film-row'
 import { useShowingChoice } from './choose-showing'
 import { fetchProgramme } from './cinema-programme'
+import { useFilmPage } from './film-links'
 import { NoShowings } from './no-showings'
 import { ShowingList } from './showing-list'
 import { WeekDays } from './week-days'
@@ -22,6 +22,7 @@ export default function CinemaShowingsPage({ cinema }: { cinema: Cinema }) {
   const fetched = useOwnBloc(() => new Fetched(() => fetchProgramme(cinema)))
   useEffect(() => void fetched.load(), [fetched])
   const [index, setIndex] = useState(0)
+  const openFilm = useFilmPage()
   const choose = useShowingChoice(() => void fetched.load())
   return (
     <BasePaymentMain type="withBar" title={cinema.name}>
@@ -37,7 +38,7 @@ export default function CinemaShowingsPage({ cinema }: { cinema: Cinema }) {
                     <li key={film.id}>
                       <BaseCard className="p-12" animate={false}>
                         <BouncingButton
-                          onPressed={() => void openPage('film', { film })}
+                          onPressed={() => openFilm(film)}
                           className="mb-16 flex w-full items-center gap-12"
                         >
                           <FilmRow film={film} />

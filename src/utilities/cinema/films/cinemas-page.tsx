@@ -8,10 +8,11 @@ import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { Fetched } from '@/platform/state/fetched'
 import { useOwnBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { LocationBanner } from '../../base/location/location-banner'
 import type { UserLocation } from '../../base/location/location-service'
 import { openPage } from '../../base/utility-pages'
-import type { Chain } from '../cinema'
+import type { Chain, Cinema } from '../cinema'
 import { fetchCinemas } from '../cinema-api'
 import { FetchedView } from '../views/fetched-view'
 import { LocationDistance } from '../views/location-distance'
@@ -53,44 +54,47 @@ function Cinemas({ user }: { user: UserLocation }) {
 }
 
 /** A chain that opens to its cinemas. */
-const ChainCard = ({ chain, user }: { chain: Chain; user: UserLocation }) => (
-  <BaseCard animate={false}>
-    <ExpandableContainer
-      isExpanded={false}
-      headerBuilder={(isOpen, toggle) => (
-        <button
-          type="button"
-          aria-expanded={isOpen}
-          onClick={toggle}
-          className="flex w-full items-center gap-12 p-12 text-left text-14"
-        >
-          <ImageEx url={chain.logo} width={48} height={36} className="shrink-0" />
-          <span className="min-w-0 grow">
-            <b className="block text-16 text-utility-ink">{chain.name}</b>
-            <span className="text-utility-muted">{chain.cinemas.length} Rạp</span>
-          </span>
-          <KeyboardArrowIcon isUp={isOpen} />
-        </button>
-      )}
-    >
-      <ul className="divide-y divide-utility-line border-utility-line border-t px-12">
-        {nearestFirst(chain.cinemas, user).map((cinema) => {
-          const distance = distanceTo(cinema, user) ?? 0
-          return (
-            <li key={cinema.id} className="flex items-center gap-12">
-              <BouncingButton
-                scaleFactor={0.98}
-                onPressed={() => void openPage('cinemaShowings', { cinema })}
-                className="min-w-0 grow py-12 text-left"
-              >
-                <b className="block text-16 text-utility-ink">{cinema.name}</b>
-                <span className="text-14 text-utility-muted">{cinema.address}</span>
-              </BouncingButton>
-              {distance > 0 && <LocationDistance cinema={cinema} distance={distance} />}
-            </li>
-          )
-        })}
-      </ul>
-    </ExpandableContainer>
-  </BaseCard>
-)
+function ChainCard({ chain, user }: { chain: Chain; user: UserLocation }) {
+  const open = useOneAtATime((cinema: Cinema) => openPage('cinemaShowings', { cinema }))
+  return (
+    <BaseCard animate={false}>
+      <ExpandableContainer
+        isExpanded={false}
+        headerBuilder={(isOpen, toggle) => (
+          <button
+            type="button"
+            aria-expanded={isOpen}
+            onClick={toggle}
+            className="flex w-full items-center gap-12 p-12 text-left text-14"
+          >
+            <ImageEx url={chain.logo} width={48} height={36} className="shrink-0" />
+            <span className="min-w-0 grow">
+              <b className="block text-16 text-utility-ink">{chain.name}</b>
+              <span className="text-utility-muted">{chain.cinemas.length} Rạp</span>
+            </span>
+            <KeyboardArrowIcon isUp={isOpen} />
+          </button>
+        )}
+      >
+        <ul className="divide-y divide-utility-line border-utility-line border-t px-12">
+          {nearestFirst(chain.cinemas, user).map((cinema) => {
+            const distance = distanceTo(cinema, user) ?? 0
+            return (
+              <li key={cinema.id} className="flex items-center gap-12">
+                <BouncingButton
+                  scaleFactor={0.98}
+                  onPressed={() => open(cinema)}
+                  className="min-w-0 grow py-12 text-left"
+                >
+                  <b className="block text-16 text-utility-ink">{cinema.name}</b>
+                  <span className="text-14 text-utility-muted">{cinema.address}</span>
+                </BouncingButton>
+                {distance > 0 && <LocationDistance cinema={cinema} distance={distance} />}
+              </li>
+            )
+          })}
+        </ul>
+      </ExpandableContainer>
+    </BaseCard>
+  )
+}

@@ -12,7 +12,7 @@ import { setting } from '@/platform/settings/setting'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { checkUserLocationStatus } from '../../base/location/location-request'
-import { openPage, replacePage } from '../../base/utility-pages'
+import { replacePage } from '../../base/utility-pages'
 import { fetchFilms } from '../cinema-api'
 import { type Film, isShowing } from '../film'
 import { durationText, releaseText } from '../views/film-facts'
@@ -157,7 +157,7 @@ function OtherFilms({ than }: { than: Film }) {
     <FilmStrip
       title="Phim đang chiếu"
       films={films && films.length > 1 ? films.filter(({ id }) => id !== than.id) : films}
-      onSeeAll={() => void openPage('films', { tab: 'showing' })}
+      tab="showing"
     />
   )
 }

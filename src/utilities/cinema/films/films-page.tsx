@@ -9,7 +9,6 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { NetworkAware } from '@/platform/device/network-aware'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { openPage } from '../../base/utility-pages'
 import { fetchFilms } from '../cinema-api'
 import { type Film, isShowing } from '../film'
 import { FetchedView } from '../views/fetched-view'
@@ -18,6 +17,7 @@ import { FilmRating } from '../views/film-rating'
 import { AgeRating } from '../views/film-title'
 import { Poster } from '../views/poster'
 import { BookButton, bookFilm } from './book-film'
+import { useFilmPage } from './film-links'
 import { NoShowings } from './no-showings'
 
 /** All films: those on show, and those to come. */
@@ -98,34 +98,41 @@ function FilmList({ films, loading, className = '', children }: FilmListProps) {
 const grid = 'grid gap-12 p-12'
 const card = 'rounded-4 bg-white p-12 shadow-[0_4px_4px_#0000001f]'
 
-const open = (film: Film) => () => void openPage('film', { film })
+function WideCard({ film }: { film: Film }) {
+  const open = useFilmPage()
+  return (
+    <div className={`relative ${card}`}>
+      <BouncingButton onPressed={() => open(film)} className="block w-full text-left">
+        <Poster url={film.banner} className={`w-full rounded-6 ${film.banner ? 'aspect-15/8' : 'h-175'}`} />
+        <span className={`mt-12 flex flex-col gap-6 ${isShowing(film) ? 'pr-124' : ''}`}>
+          <NameAndAge film={film} />
+          {isShowing(film) && <FilmRating rating={film.rating} />}
+          <span className="text-12 text-utility-muted">{durationAndRelease(film)}</span>
+        </span>
+      </BouncingButton>
+      {isShowing(film) && (
+        <div className="absolute right-12 bottom-20">
+          <BookButton onTap={() => bookFilm(film)} />
+        </div>
+      )}
+    </div>
+  )
+}
 
-const WideCard = ({ film }: { film: Film }) => (
-  <div className={`relative ${card}`}>
-    <BouncingButton onPressed={open(film)} className="block w-full text-left">
-      <Poster url={film.banner} className={`w-full rounded-6 ${film.banner ? 'aspect-15/8' : 'h-175'}`} />
-      <span className={`mt-12 flex flex-col gap-6 ${isShowing(film) ? 'pr-124' : ''}`}>
-        <NameAndAge film={film} />
-        {isShowing(film) && <FilmRating rating={film.rating} />}
-        <span className="text-12 text-utility-muted">{durationAndRelease(film)}</span>
-      </span>
+function TallCard({ film }: { film: Film }) {
+  const open = useFilmPage()
+  return (
+    <BouncingButton
+      onPressed={() => open(film)}
+      className={`flex size-full flex-col gap-6 text-left ${card}`}
+    >
+      <Poster url={film.poster} className="mb-6 aspect-187/271 w-full rounded-6" />
+      <NameAndAge film={film} />
+      <FilmRating rating={film.imdbRating} />
+      <span className="text-12 text-utility-muted">{durationAndRelease(film)}</span>
     </BouncingButton>
-    {isShowing(film) && (
-      <div className="absolute right-12 bottom-20">
-        <BookButton onTap={() => bookFilm(film)} />
-      </div>
-    )}
-  </div>
-)
-
-const TallCard = ({ film }: { film: Film }) => (
-  <BouncingButton onPressed={open(film)} className={`flex size-full flex-col gap-6 text-left ${card}`}>
-    <Poster url={film.poster} className="mb-6 aspect-187/271 w-full rounded-6" />
-    <NameAndAge film={film} />
-    <FilmRating rating={film.imdbRating} />
-    <span className="text-12 text-utility-muted">{durationAndRelease(film)}</span>
-  </BouncingButton>
-)
+  )
+}
 
 const NameAndAge = ({ film }: { film: Film }) => (
   <span className="flex w-full items-center gap-6">

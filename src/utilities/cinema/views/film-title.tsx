@@ -8,13 +8,17 @@ export const ageCodes: ReadonlyMap<number | undefined, string> = new Map([
   [18, 'C18'],
 ])
 
-export const AgeRating = ({ age, className = '' }: { age: number | undefined; className?: string }) => (
-  <span
-    className={`inline-block h-18 min-w-25 shrink-0 rounded-12 border border-primary px-4 text-center font-normal text-12 text-primary leading-16 ${className}`}
-  >
-    {ageCodes.get(age)}
-  </span>
-)
+/** Nothing for an age that cinemas don't write. */
+export function AgeRating({ age }: { age: number | undefined }) {
+  const code = ageCodes.get(age)
+  return (
+    code && (
+      <span className="inline-block h-18 min-w-25 shrink-0 rounded-12 border border-primary px-4 text-center font-normal text-12 text-primary leading-16">
+        {code}
+      </span>
+    )
+  )
+}
 
 /** The title with the age behind its last word. */
 export const FilmTitle = ({ film: { title, age } }: { film: Pick<Film, 'title' | 'age'> }) => (

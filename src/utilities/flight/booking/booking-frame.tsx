@@ -65,5 +65,8 @@ export function BookingFrame({ order, label, onNext, children }: BookingFramePro
 function totalOf(order: FlightOrder): number {
   const { luggage, insurance } = amountsOf(order)
   const flights = [order.departureFlight, wayBackOf(order)]
-  return flights.reduce((sum, flight) => sum + (flight?.priceDetail?.totalAmount ?? 0), luggage + insurance)
+  return flights.reduce(
+    (sum, flight) => sum + (flight?.priceDetail?.totalAmount ?? flight?.totalAmount ?? 0),
+    luggage + insurance,
+  )
 }

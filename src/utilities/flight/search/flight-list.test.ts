@@ -3,8 +3,13 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { finalUser } from '@/common/session/final-user'
 import { CalendarDay } from '@/platform/format/calendar-day'
+import { Route } from '@/platform/navigation/route'
+import { BookingService } from '../../base/bookings/booking-services-api'
 import { Category } from '../../base/catalogue/category'
+import { BoughtFlight } from '../bought-flight'
+import { otherFlightOrder } from '../change-order'
 import { Flight } from '../flight'
+import type { TicketChange } from '../flight-order'
 import { FlightList, shownFlights } from './flight-list'
 
 beforeEach(() => finalUser.update({ id: 'OK', user: { userStatus: 'NotLoggedIn' }, loadingCompletely: true }))
@@ -127,4 +132,32 @@ test('after a failure on the way back, another try still goes with the chosen fl
   expect(list.state).toMatchObject({ status: 'failed', isWayBack: true, flights: [] })
   void list.start()
   expect((await next()).body).toMatchObject({ returnDate: `${day.plus(5)}`, departureFlightId: 'A' })
+})
+
+test.each([
+  ['Departure', 'early'],
+  ['Return', 'late'],
+])('for a bought ticket, %s flights are offered that fit the other way', async (routeType, fitting) => {
+  const ticket = BoughtFlight.read({
+    _id: 'F1',
+    routeType: 'RoundTrip',
+    itineraries: ['Departure', 'Return'].map((way) => ({
+      _id: way,
+      routeType: way,
+      departureTime: `${day}T12:00:00`,
+      arrivalTime: `${day}T13:00:00`,
+    })),
+  })
+  const flight = (FlightID: string, hour: string) => ({
+    FlightID,
+    DepartureTime: `${day}T${hour}:00:00`,
+    ArrivalTime: `${day}T${hour}:50:00`,
+  })
+  const data = { currentFlight: { totalAmount: 1 }, flights: [flight('early', '08'), flight('late', '16')] }
+  answerWith(http.post('*/search_flights', () => HttpResponse.json({ error: { status: 1 }, data })))
+  const itinerary = ticket.itineraries.find((way) => way.routeType === routeType) ?? {}
+  const change = { service: BookingService.make({ id: 2 }), ticket, itinerary, page: new Route('ticket') }
+  const list = new FlightList(otherFlightOrder(change as TicketChange, { ...order, departure: day }))
+  await list.start()
+  expect(idsOf(list)).toEqual([fitting])
 })

@@ -64,15 +64,17 @@ export default function MoreLuggagePage({ change, category, passengers }: MoreLu
         <ErrorLoadingPage onRetry={() => void offers.load()} />
       )
     }
-    const sections = answer.value.filter(({ options = [] }) => options.length > 0)
+    // The answer may tell of both ways.
+    const offer = answer.value.find(({ from }) => from === itinerary.from) ?? answer.value[0]
     return (
       <Scroller>
         <section className="m-12 overflow-hidden rounded-4 bg-white text-14 text-utility-ink">
           <h2 className="border-utility-line border-b px-12 pt-12 pb-7 font-bold">Hành lý ký gửi</h2>
-          {sections.length === 0 && <p className="px-12 py-24">Bạn không thể mua thêm hành lý ký gửi</p>}
-          {sections.slice(0, 1).map((offer) => (
-            <Offer key={offer.from} offer={offer} order={order} way={way} onPick={pick} />
-          ))}
+          {offer?.options?.length ? (
+            <Offer offer={offer} order={order} way={way} onPick={pick} />
+          ) : (
+            <p className="px-12 py-24">Bạn không thể mua thêm hành lý ký gửi</p>
+          )}
         </section>
       </Scroller>
     )

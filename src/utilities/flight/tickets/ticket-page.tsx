@@ -9,12 +9,14 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
+import { useLifecycle } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { fetchBookingServices } from '../../base/bookings/booking-services-api'
 import { openPage } from '../../base/utility-pages'
 import { type BoughtFlight, isIssued } from '../bought-flight'
 import { fetchBoughtFlight } from '../flight-api'
+import { lastPaid } from '../flight-order-requests'
 import { GuaranteeBanner } from '../views/guarantee-banner'
 import { BookingCode } from './booking-code'
 import { ImportantNotes } from './important-notes'
@@ -28,6 +30,12 @@ export default function TicketPage({ id }: { id: string }) {
   const ticket = useOwnBloc(() => new Fetched(() => fetchBoughtFlight(id)))
   const { isLoading, answer } = useBloc(ticket)
   useEffect(() => void ticket.load(), [ticket])
+  useLifecycle({
+    onResume() {
+      // What was bought for it has changed it.
+      if (lastPaid.state?.order.change?.ticket.id === id) void ticket.load()
+    },
+  })
   return (
     <BannerPage title="Chi tiết vé" leading={<BackButton />}>
       {answer?.ok ? (

@@ -17,6 +17,8 @@ import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 import { router } from '@/platform/navigation/router'
 import { pageFor } from '../../entry'
+import type { FlightOrder } from '../flight-order'
+import { lastPaid } from '../flight-order-requests'
 
 beforeAll(async () => {
   router.addSubRouter({ pageFor })
@@ -125,4 +127,31 @@ test('a bag for the one who has none is paid alone, and after its time the buyer
   await button('Đã hiểu').click()
   await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(1))
   await expect.element(page.getByText('Mã đặt chỗ: KX7P2M')).toBeVisible()
+})
+
+test('who has bought something for a ticket and comes back finds it as it is now', async () => {
+  const { add } = await openOrder()
+  add(
+    http.get('*/booking_history/F1', () =>
+      HttpResponse.json({
+        error: { status: 1 },
+        data: { _id: 'F1', PNR: 'NEW123', bookingStatus: 'success' },
+      }),
+    ),
+  )
+  const lookElsewhere = async () => {
+    void rootNavigator.push('elsewhere')
+    await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(2))
+    rootNavigator.pop()
+  }
+  await lookElsewhere()
+  await expect.element(page.getByText('Mã đặt chỗ: KX7P2M')).toBeVisible()
+  onTestFinished(() => lastPaid.update(undefined))
+  lastPaid.update({
+    orderId: 'DG1',
+    order: { change: { ticket: { id: 'F1' } } } as FlightOrder,
+    fee: undefined,
+  })
+  await lookElsewhere()
+  await expect.element(page.getByText('Mã đặt chỗ: NEW123')).toBeVisible()
 })

@@ -38,6 +38,7 @@ export default function PassengersPage({ order }: { order: TrainOrder }) {
     <BannerPage
       title="Nhập thông tin hành khách"
       leading={<BackButton />}
+      isLeftTitle
       actions={[<HoldClock key="clock" hold={holdOf(order)} />]}
     >
       {answer?.ok && answer.value.passengerTypes.length > 0 ? (

@@ -95,7 +95,8 @@ export class TrainList extends Cubit<TrainListState> {
   /** Answers the trains of the trip once they are all chosen. */
   choose(train: Train): { departure: ChosenTrain; return?: ChosenTrain } | undefined {
     const { way, search, isSearching, chosen } = this.state
-    if (isSearching) return undefined
+    // The second of two quick taps may still mean a train of the way before.
+    if (isSearching || !trainsToChoose(this.state)?.includes(train)) return undefined
     const taken = { train, bookingCode: this.state[way].bookingCode }
     if (chosen) return { departure: chosen, return: taken }
     if (!search.return) return { departure: taken }

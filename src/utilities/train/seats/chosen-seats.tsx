@@ -18,9 +18,9 @@ export function ChosenSeats({ seats, railway }: ChosenSeatsProps) {
       aria-label="Chỗ đã chọn"
       className="flex shrink-0 items-center gap-12 bg-white px-16 py-8 shadow-[0_-1px_4px_#0000001f]"
     >
-      <ul className="flex min-w-0 grow gap-8">
+      <ul className="flex min-w-0 grow gap-[clamp(4px,2vw,8px)]">
         {seats.map((taken) => (
-          <li key={`${taken.wagon.id} ${taken.seat.number}`}>
+          <li key={`${taken.wagon.id} ${taken.seat.number}`} className="min-w-0 basis-45 *:w-full">
             <SeatTile {...taken} />
           </li>
         ))}

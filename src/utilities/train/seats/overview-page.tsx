@@ -43,7 +43,7 @@ function LegCard({ leg: { train, seats }, isReturn = false }: { leg: TrainLeg; i
   const day = train.departure && CalendarDay.inVietnam(train.departure)
   const way = isReturn ? 'Chiều về' : 'Chiều đi'
   return (
-    <section aria-label={way} className="overflow-hidden rounded-4 bg-white">
+    <section aria-label={way} className="shrink-0 overflow-hidden rounded-4 bg-white">
       <WayStrip isReturn={isReturn} aside={parseTrainTicketDepartureDate(day)}>
         {way}
       </WayStrip>

@@ -3,6 +3,7 @@ import trains, { heldTickets } from 'sandbox/answers/utilities/trains'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { roundTrip } from 'sandbox/testing/train-trip'
 import { expect, test, vi } from 'vitest'
+import { noteOrder } from '../sent-orders'
 import type { TrainTrip } from '../train-order'
 import { searchTrips } from '../trains-api'
 import { SeatPicker } from './seat-picker'
@@ -111,4 +112,29 @@ test('back from the order of a round trip, only the way back is chosen anew, in 
   expect(picker.goBack()).toBe(true)
   await vi.waitFor(() => expect(heldTickets.size).toBe(0))
   expect(picker.state).toMatchObject({ chosen: [], heldUntil: undefined, departure: undefined })
+})
+
+test('seats that may have been bought are not given back, unless their order was refused', async () => {
+  const { picker, choose } = await openPicker({ isOneWay: true })
+  await choose(1, 2, 4)
+  const held = await picker.hold()
+  if (!held || !('order' in held)) throw new Error('Not held')
+  const takeBack = noteOrder(held.order)
+  await picker.reopen({ ...held.order })
+  expect(picker.state).toMatchObject({ chosen: [], isLoading: false, heldUntil: undefined })
+  expect(heldTickets.size).toBe(3)
+  takeBack()
+  await picker.reopen(held.order)
+  expect(heldTickets.size).toBe(0)
+})
+
+test('all that is held is given back when the app closes all pages at once', async () => {
+  const { picker, choose } = await openPicker()
+  await choose(1, 2, 4)
+  await picker.hold()
+  await choose(6, 7, 8)
+  await picker.hold()
+  expect(heldTickets.size).toBe(6)
+  picker.dispose()
+  await vi.waitFor(() => expect(heldTickets.size).toBe(0))
 })

@@ -50,6 +50,8 @@ export class SeatPicker extends Cubit<SeatPickerState> {
   readonly trip: TrainTrip
   /** Another one for each time that a way is begun: what comes for an earlier one is late. */
   #visit = 0
+  /** What has come of the choice, until the buyer is back from it. */
+  #order: TrainOrder | undefined
 
   constructor(trip: TrainTrip) {
     super({ isLoading: true, isHolding: false, ...begin(trip.departure) })
@@ -135,21 +137,24 @@ export class SeatPicker extends Cubit<SeatPickerState> {
     }
 
     const leg = { ...way, seats: chosen }
-    if (departure) {
-      this.#change({ isHolding: false })
-      return { order: { ...this.trip, departure, return: leg, heldUntil } }
-    }
+    if (departure) return this.#finish({ ...this.trip, departure, return: leg, heldUntil })
     const held = { departure: leg, heldUntil: Date.now() + holdTime }
     if (this.trip.return) {
       this.#begin(held)
       return undefined
     }
+    return this.#finish({ ...this.trip, ...held, return: undefined })
+  }
+
+  #finish(order: TrainOrder): Held {
+    this.#order = order
     this.#change({ isHolding: false })
-    return { order: { ...this.trip, ...held, return: undefined } }
+    return { order }
   }
 
   /** The buyer is back from an order: its last way is chosen anew. */
   async reopen(order: TrainOrder): Promise<void> {
+    this.#order = undefined
     // Given back, bought seats would be lost; their trip begins anew.
     if (mayBeBought(order)) return this.#begin({})
     const { departure, return: wayBack, heldUntil } = order
@@ -162,6 +167,14 @@ export class SeatPicker extends Cubit<SeatPickerState> {
     if (!departure) return false
     void this.#giveBack(departure, {})
     return true
+  }
+
+  /** The app may close all pages at once: nobody is left then to buy what is held. */
+  override dispose(): void {
+    super.dispose()
+    const { departure, heldUntil = 0 } = this.#order ?? this.state
+    if (!departure || !isHeld({ heldUntil }) || mayBeBought({ departure })) return
+    for (const leg of [this.#order?.return, departure]) if (leg) void releaseSeats(leg, leg.seats)
   }
 
   async #giveBack(leg: TrainLeg, before: Before): Promise<void> {
