@@ -49,7 +49,7 @@ function productsFor(query: URLSearchParams) {
   const wanted = all
     .filter(({ name }) => name.toLowerCase().includes(word))
     .filter(({ promotion_percent }) => !query.has('sale') || promotion_percent > 0)
-    .filter((_, place) => list === null || list === 'all' || list === 'search' || place % 2 === 0)
+    .filter((_, place) => list === null || list === 'all' || place % 2 === 0)
   if (sort === 'new') return wanted.toReversed()
   if (sort !== 'price') return wanted
   const direction = order === 'desc' ? -1 : 1

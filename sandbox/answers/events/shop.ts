@@ -42,14 +42,14 @@ const shopIn = (request: Request): ShopName | undefined => {
   )
 }
 
-const sort = (list: string) => [
-  { name: 'Phổ biến', type: 'popular', query: `list=${list}&sort=popular` },
-  { name: 'Mới nhất', type: 'new', query: `list=${list}&sort=new` },
+const sorts = [
+  { name: 'Phổ biến', type: 'popular', query: 'sort=popular' },
+  { name: 'Mới nhất', type: 'new', query: 'sort=new' },
   {
     name: 'Giá',
     type: 'price',
     // The direction follows without a separator.
-    query: `list=${list}&sort=price&order=`,
+    query: 'sort=price&order=',
     option: { increase: 'asc', decrease: 'desc' },
   },
 ]
@@ -60,7 +60,7 @@ const productList = {
     title: 'Tất cả sản phẩm',
     url: `${lists}products`,
     query: 'list=all',
-    sort: sort('all'),
+    sort: sorts,
     filter: [{ text: 'Chỉ sản phẩm đang giảm giá', query: 'sale=1' }],
   },
 }
@@ -146,7 +146,7 @@ const menu = [
           title: 'Bộ sưu tập',
           url: `${lists}collections`,
           query: 'shop=4321',
-          sort: sort('collection'),
+          sort: sorts,
         },
       },
     ],
@@ -190,7 +190,7 @@ export default [
     }
     return HttpResponse.json({
       status: 1,
-      data: { info, search_sort: sort('search'), ...(name === 'lumo' && { dropdown_menu: actions }) },
+      data: { info, search_sort: sorts, ...(name === 'lumo' && { dropdown_menu: actions }) },
     })
   }),
   http.get('*/onsite-services/shop/info/menu', ({ request }) => {

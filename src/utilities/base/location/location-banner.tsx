@@ -26,7 +26,7 @@ export function LocationBanner() {
   const views: Partial<Record<string, ReactNode>> = {
     Finding: <LocationUserBanner text="Đang tìm..." onTap={pickCity} />,
     Found: <LocationUserBanner text={text} onTap={pickCity} />,
-    Manual: <LocationManualBanner text={text} onTap={pickCity} onLocate={locateMe} />,
+    Manual: <LocationManualBanner text={text || 'Chọn thành phố'} onTap={pickCity} onLocate={locateMe} />,
   }
   return <div className="px-12 py-10">{location && views[location.status]}</div>
 }

@@ -12,11 +12,11 @@ export async function checkUserLocationStatus(onDone: () => void = () => {}): Pr
   const permission = await currentPermission()
   if (permission === 'deniedForever') return showBilvoOpenLocationSettingsDialog(onDone)
   if (permission === 'denied') {
-    if (!(await isServiceOn())) return openGPSSettingsDialog()
+    if (!(await isServiceOn())) return openGPSSettingsDialog(onDone)
     locationService.userAllowLocation = await isRequestGranted()
   }
   if (permission && locationService.userAllowLocation) void locationService.refreshUserLocation()
-  if (permission) onDone()
+  onDone()
 }
 
 /** Asks for the permission that the water and gas deliveries need, and tells whether it was given. */
@@ -51,11 +51,12 @@ const topImage = 'assets/payment/cinema/icon_pin.png'
 
 const openAppSettings = () => void openDeviceSettings('app')
 
-export async function openGPSSettingsDialog(): Promise<void> {
+export async function openGPSSettingsDialog(onClose?: () => void): Promise<void> {
   await showBilvoOpenSettingsDialog({
     topImage,
     title: 'Mở định vị GPS',
     content: 'Bạn cần mở đinh vị GPS để xác định được vị trí của bạn',
+    onClose,
     onSettings: () => void geolocator.openLocationSettings(),
   })
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { BasePaymentMain } from '@/common/ui/frame/base-payment-main'
 import { SearchField } from '@/common/ui/input/search-field'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
@@ -6,11 +6,12 @@ import { Icon } from '@/common/ui/media/icon'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useClose } from '@/platform/navigation/use-route'
-import { useBloc } from '@/platform/state/use-bloc'
-import { type Location, locationService } from './location-service'
+import type { Location } from './location-service'
 import { matchText } from './match-text'
+import { useCities } from './use-cities'
 
 /** Lets the buyer choose a city with cinemas; nothing when they turn back. */
 export const showPickLocationPage = (selectedLocationId?: number): Promise<Location | undefined> =>
@@ -19,23 +20,24 @@ export const showPickLocationPage = (selectedLocationId?: number): Promise<Locat
   })
 
 export function PickLocationPage({ selectedLocationId }: { selectedLocationId?: number | undefined }) {
-  const locations = useBloc(locationService.locations)
+  const { cities, hasFailed, load } = useCities()
   const [searchText, setSearchText] = useState('')
-  useEffect(() => void locationService.getLocations(), [])
   return (
     <BasePaymentMain type="withBar" title="Chọn thành phố">
-      {locations ? (
+      {cities ? (
         <div className="flex size-full flex-col">
           <div className="bg-white px-12 py-8">
             <SearchField value={searchText} onChange={setSearchText} hint="Tìm kiếm thành phố" />
           </div>
           <Scroller>
             <Cities
-              locations={locations.filter(({ cityName = '' }) => matchText(cityName, searchText))}
+              locations={cities.filter(({ cityName = '' }) => matchText(cityName, searchText))}
               selectedLocationId={selectedLocationId}
             />
           </Scroller>
         </div>
+      ) : hasFailed ? (
+        <ErrorLoadingPage onRetry={() => void load()} />
       ) : (
         <LoadingIndicator height={500} />
       )}

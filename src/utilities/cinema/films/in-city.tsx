@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import { MediumButton } from '@/common/ui/kit/buttons'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
@@ -6,19 +6,13 @@ import { useBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { locationService, type UserLocation } from '../../base/location/location-service'
 import { showPickLocationPage } from '../../base/location/pick-location-page'
+import { useCities } from '../../base/location/use-cities'
 import { NoShowings } from './no-showings'
 
 /** What depends on where the buyer is: drawn once that is known, and anew for another city. */
 export function InCity({ children }: { children: (user: UserLocation) => ReactNode }) {
   const user = useBloc(locationService)
-  const [hasFailed, setHasFailed] = useState(false)
-  const load = useCallback(async () => {
-    setHasFailed(false)
-    await locationService.getLocations()
-    setHasFailed(!locationService.locations.state)
-  }, [])
-  useEffect(() => void load(), [load])
-
+  const { hasFailed, load } = useCities()
   if (user?.status === 'Manual' && user.locationId === undefined) return <NoCity />
   if (user && user.status !== 'Finding') return children(user)
   if (user || !hasFailed) return <LoadingIndicator height={200} />
