@@ -47,7 +47,9 @@ function flightsOn(day: string, from: string, to: string, { adult = 1, child = 0
     const takes = isAbroad(from, to) ? 215 : 125
     const fare = (isAbroad(from, to) ? 2_900_000 : 890_000) + ((place * 7) % 12) * 110_000
     const [adultTax, childFare, infantFare] = [320_000, fare * 0.9, 100_000]
-    const total = adult * (fare + adultTax) + child * (childFare + 250_000) + infant * (infantFare + 10_000)
+    const totalFare = adult * fare + child * childFare + infant * infantFare
+    const markup = 40_000 * (adult + child + infant)
+    const total = totalFare + adult * adultTax + child * 250_000 + infant * 10_000 + markup
     return {
       FlightID: [airline.code, 200 + place, from, to, day].join('.'),
       Supplier: airline.supplier,
@@ -65,7 +67,7 @@ function flightsOn(day: string, from: string, to: string, { adult = 1, child = 0
       ChildTax: 250_000,
       InfantFare: infantFare,
       InfantTax: 10_000,
-      TotalMarkup: 40_000 * (adult + child + infant),
+      TotalMarkup: markup,
       TotalAmount: total,
       FlightDuration: takes,
       ServiceClass: place % 4 === 3 ? 'business' : 'economy',
@@ -73,7 +75,7 @@ function flightsOn(day: string, from: string, to: string, { adult = 1, child = 0
       cbId: `air-${airline.code}`,
       membership: airline.membership,
       transit: [],
-      priceDetail: { serviceFee: 40_000 * (adult + child + infant), totalFare: total, totalAmount: total },
+      priceDetail: { serviceFee: markup, totalFare, totalAmount: total },
       IsRequiredPassport: isAbroad(from, to),
       supplierType: airline.supplier,
     }

@@ -145,7 +145,7 @@ test('between sales the slots change without a question', async () => {
   startSale({ sells: false })
   const landing = await open()
   landing.chooseSlot(slotAt(landing, 2))
-  await vi.advanceTimersByTimeAsync(60_000)
+  await vi.advanceTimersByTimeAsync(62_000)
   await vi.waitFor(() => expect(landing.state.session.slots).toHaveLength(2))
   // The chosen slot is the same one, in another place.
   expect([place(landing), landing.state.hasEnded]).toEqual(['7 1', false])

@@ -7,7 +7,7 @@ import {
   isShowPermanentOffBottomSheet,
   type VerifyStationEntity,
 } from '@/grocery/base/dialogs/verify-station-entity'
-import { precacheImages } from '@/grocery/base/resources/precache-images'
+import { fetchImages } from '@/grocery/base/resources/precache-images'
 import { trackHome } from '@/grocery/base/tracking/shopping-events'
 import { readBool } from '@/platform/json/readers'
 import { Cubit } from '@/platform/state/cubit'
@@ -242,7 +242,7 @@ export class HomeBloc extends Cubit<HomeState> {
     if (theme && !isFromCache) {
       const { backgroundImage, headerImageCollapsed, headerImageExpanded } = theme
       const pictures = [backgroundImage, headerImageCollapsed, headerImageExpanded]
-      await precacheImages(pictures.filter((picture) => picture !== ''))
+      await fetchImages(pictures.filter((picture) => picture !== ''))
       if (load !== this.#loads) return
     }
     this.#change({ theme })

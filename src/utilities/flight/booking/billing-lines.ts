@@ -10,9 +10,11 @@ type Row = readonly [name: string, amount: number]
 export function billingLines(order: FlightOrder, newPrices?: DataError): readonly BillingInfo[] {
   const { adults = [], children = [], babies = [], insurance, change } = order
   const amounts = amountsOf(order)
-  const { adultFare, childFare, infantFare, luggage, insurancePerPassenger, modificationFee, difference } =
-    amounts
+  const { adultFare, childFare, infantFare, luggage, insurancePerPassenger, modificationFee } = amounts
   if (change) {
+    const { totalAmount, totalMarkup = 0 } = newPrices ?? {}
+    const difference =
+      totalAmount === undefined ? amounts.difference : totalAmount - totalMarkup - modificationFee - luggage
     return sections(
       addsLuggage(order)
         ? []

@@ -45,7 +45,7 @@ export function orderBody(
   }
 }
 
-/** A seat for one passenger and one way; what is undefined stays out. */
+/** A seat for one passenger and one way. */
 function ticket(
   { name, idNumber, birthday, type }: TrainPassenger,
   { train }: TrainLeg,
@@ -53,7 +53,7 @@ function ticket(
   other: PassengerSeat | undefined,
   isDeparture = true,
 ): JsonObject {
-  return {
+  const known = {
     fullName: name,
     identityNo: idNumber || undefined,
     dateOfBirth: birthday || undefined,
@@ -75,4 +75,6 @@ function ticket(
     promotionVerifyKey: promotion?.verifyKey,
     refTicketId: other ? other.seat.ticketId : 0,
   }
+  // What is undefined would be sent as null, which the service takes for a value.
+  return Object.fromEntries(Object.entries(known).filter(([, value]) => value !== undefined))
 }

@@ -4,6 +4,7 @@ import { railway } from 'sandbox/answers/utilities/trains'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { heldTrip } from 'sandbox/testing/train-trip'
 import { expect, test } from 'vitest'
+import { writeJson } from '@/platform/json/json'
 import { Railway } from '../railway'
 import { orderBody } from './order-body'
 import { PassengerForms } from './passenger-forms'
@@ -37,10 +38,12 @@ test('every ticket is ordered with the offer for its own seat, and with its part
       refTicketId,
       isDeparture: ticketId < 200,
       isUsePromotion: promotionSignature !== undefined,
-      promotionSignature,
+      ...(promotionSignature && { promotionSignature }),
     })
+  const { passengers } = orderBody(forms.filledOrder, {}, undefined)
+  expect(writeJson(passengers)).not.toContain('null')
   // Wagon 10 comes before wagon 2.
-  expect(orderBody(forms.filledOrder, {}, undefined).passengers).toEqual([
+  expect(passengers).toEqual([
     ticket(112, 204),
     ticket(105, 205),
     ticket(104, 212, '104-1-50'),

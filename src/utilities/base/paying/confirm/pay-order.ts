@@ -36,7 +36,7 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
     const end = await makeAndPay(payment, page, cardCode)
     if (end.kind === 'ended') await showPaymentResult({ ...end.order, ...end.told })
     if (end.kind === 'unknown') {
-      payment.update((state) => ({ ...state, mayHaveOrder: true }))
+      payment.doubt()
       await tellOpenPayment(end.order)
     }
     if (end.kind === 'refused') {

@@ -109,6 +109,14 @@ test('nothing is chosen while an order is made, and no second one begins', async
   expect(payment.state.isLocked).toBe(false)
 })
 
+test('an order that may have been made is remembered on the next page, until another one has been', async () => {
+  const mayHaveOrder = () => new Payment(sampleCheckout()).state.mayHaveOrder
+  await new Payment(sampleCheckout({ pay: async () => fail({ kind: 'timeout' }) })).make({})
+  expect(mayHaveOrder()).toBe(true)
+  await new Payment(sampleCheckout({ pay: async () => ok({ orderId: 'DG1' }) })).make({})
+  expect(mayHaveOrder()).toBe(false)
+})
+
 test('the wallet’s limit is asked for anew when the amount changes, and a better method frees the button', async () => {
   const { requests } = answerWith(limitOf(21))
   const { payment, answers } = slowQuotes()

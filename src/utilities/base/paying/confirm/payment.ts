@@ -7,6 +7,7 @@ import { getCurrentPaymentMethod, paymentMethodCache } from '@/common/payment/pa
 import type { PaymentSourceChoice } from '@/common/payment/payment-source-screen'
 import type { Common, PaymentMethods } from '@/common/payment/payment-sources'
 import { type AppliedCode, isDiscountVoucher } from '@/common/redeem/redeem-code'
+import { ofBuyer } from '@/common/session/buyer'
 import { checkAndDo } from '@/common/session/check-and-do'
 import { finalUser } from '@/common/session/final-user'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
@@ -32,6 +33,9 @@ export interface PaymentState extends Choice {
   mayHaveOrder: boolean
 }
 
+/** The category of the last order whose end nobody knows: the next one may be one too many, on whatever page. */
+export const orderInDoubt = ofBuyer(new Cubit<string | undefined>(undefined))
+
 /**
  * What the buyer chooses while confirming an order, and what it costs by that. Of several answers only the newest
  * request's counts.
@@ -47,7 +51,9 @@ export class Payment extends Cubit<PaymentState> {
   #limits = 0
 
   constructor(checkout: Checkout) {
-    super({ isCheckingMethod: true, quoting: 'none', isLocked: false, mayHaveOrder: false })
+    const { id } = checkout.category
+    const mayHaveOrder = id !== undefined && id === orderInDoubt.state
+    super({ isCheckingMethod: true, quoting: 'none', isLocked: false, mayHaveOrder })
     this.checkout = checkout
     checkout.changed?.listen(() => {
       if (this.isDisposed) return
@@ -169,13 +175,19 @@ export class Payment extends Cubit<PaymentState> {
     const failure = answer.ok ? undefined : answer.failure
     const isUnknown = failure !== undefined && failure.kind !== 'priceChanged' && mayHaveActed(failure)
     const newPrices = failure?.kind === 'priceChanged' ? failure.dataError : undefined
-    this.update((state) => ({
-      ...state,
-      mayHaveOrder: state.mayHaveOrder || isUnknown,
-      ...(newPrices && { newPrices }),
-    }))
-    if (newPrices) void this.#checkLimit()
+    if (isUnknown) this.doubt()
+    if (answer.ok) orderInDoubt.update(undefined)
+    if (newPrices) {
+      this.update((state) => ({ ...state, newPrices }))
+      void this.#checkLimit()
+    }
     return answer
+  }
+
+  /** From now on the buyer is asked before they pay again. */
+  doubt(): void {
+    orderInDoubt.update(this.checkout.category.id)
+    this.update((state) => ({ ...state, mayHaveOrder: true }))
   }
 
   /** Holds all choices still during a task. Nothing happens while there is another one. */
