@@ -26,6 +26,7 @@ export default {
     Cinemas: `${home}/ve-xem-phim`,
     'A film': `${home}/ve-xem-phim/phim-301`,
     'Cinemas near the buyer': `${home}/ve-xem-phim?screen=film_cinema_picker`,
+    'Cinema tickets that were bought': `${home}/ve-xem-phim?screen=film_my_ticket`,
     'Train tickets': `${home}/ve-tau`,
     'Trains to Đà Nẵng and back, for three': `${home}/ve-tau?diemdi=HNO&diemden=DNA&ngaydi=${dayIn(2)}&ngayve=${dayIn(6)}&sl=3`,
     'Bus tickets': `${home}/ve-xe`,

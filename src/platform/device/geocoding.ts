@@ -47,14 +47,17 @@ const native = channel('/geocoding')
 // In which places are named.
 const locale = 'vi_VN'
 
+// Phones ask a service of their own, which may be slow.
+const patience = { timeLimit: 10_000 }
+
 /** The addresses of a point, the best one first; none when the phone can't tell. */
 export async function placemarksAt(latitude: number, longitude: number): Promise<readonly Placemark[]> {
-  const answer = await native.call('placemarksAt', [{ latitude, longitude, locale }])
+  const answer = await native.call('placemarksAt', [{ latitude, longitude, locale }], patience)
   return answer.ok ? readList(answer.value).map(Placemark.read) : []
 }
 
 /** The points that an address may mean, the best one first. */
 export async function pointsOf(address: string): Promise<readonly Position[]> {
-  const answer = await native.call('pointsOf', [{ address, locale }])
+  const answer = await native.call('pointsOf', [{ address, locale }], patience)
   return answer.ok ? readList(answer.value).map(Position.read) : []
 }

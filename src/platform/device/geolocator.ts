@@ -1,5 +1,5 @@
 import type { CallOf } from '../host/contract'
-import { channel, type HostFailure } from '../host/host'
+import { channel, type HostFailure, inPassing } from '../host/host'
 import { fail, ok, type Result } from '../result/result'
 import { setting } from '../settings/setting'
 import { after } from '../time/timer'
@@ -42,14 +42,14 @@ const native = channel('/geolocator')
 /** The phone's position: from the host, or from the browser where the host has none. */
 export const geolocator = {
   checkPermission: (): LocationAnswer<LocationPermission> =>
-    ask(['checkPermission'], readPermission, browserLocation.checkPermission),
+    ask(['checkPermission', null, inPassing], readPermission, browserLocation.checkPermission),
 
   /** Lets the system ask the user. */
   requestPermission: (): LocationAnswer<LocationPermission> =>
     ask(['requestPermission'], readPermission, browserLocation.requestPermission),
 
   isLocationServiceEnabled: (): LocationAnswer<boolean> =>
-    ask(['isLocationServiceEnabled'], isTrue, browserLocation.isLocationServiceEnabled),
+    ask(['isLocationServiceEnabled', null, inPassing], isTrue, browserLocation.isLocationServiceEnabled),
 
   /** The position as exactly as the phone can tell it; `timeLimit` in milliseconds. */
   getCurrentPosition({ timeLimit }: { timeLimit?: number } = {}): LocationAnswer<Position> {
@@ -62,7 +62,7 @@ export const geolocator = {
   /** Where the phone was last seen; it may have moved since. */
   getLastKnownPosition: (): LocationAnswer<Position | undefined> =>
     ask(
-      ['getLastKnownPosition', { forceLocationManager: true }],
+      ['getLastKnownPosition', { forceLocationManager: true }, inPassing],
       (answer) => (answer === null ? undefined : Position.read(answer)),
       browserLocation.getLastKnownPosition,
     ),

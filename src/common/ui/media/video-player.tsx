@@ -1,4 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
+import { launchUrl } from '@/platform/device/launch-url'
 import { channel } from '@/platform/host/host'
 import { PlayerView } from '@/platform/media/player-view'
 import { pushFullScreen } from '@/platform/media/push-full-screen'
@@ -14,7 +15,7 @@ interface VideoProps {
 }
 
 export interface VideoHandle {
-  /** Does nothing until the video has been found. */
+  /** Opens the video's page elsewhere while the video itself hasn't been found. */
   playFullscreen(): void
 }
 
@@ -43,6 +44,7 @@ export function VideoPlayer({ link, ref }: VideoProps) {
   useImperativeHandle(ref, () => ({
     playFullscreen() {
       if (controller) void pushFullScreen(navigator, { controller, onUserControl, aspectRatio })
+      else void launchUrl(link)
     },
   }))
 

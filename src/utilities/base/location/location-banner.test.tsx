@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -9,6 +9,32 @@ import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { LocationBanner } from './location-banner'
 import { locationService } from './location-service'
 import { matchText } from './match-text'
+import { PickLocationPage } from './pick-location-page'
+
+beforeEach(() => locationService.locations.update(undefined))
+
+test('a buyer without a city can choose one, also when the cities come at the second try', async () => {
+  answerWith(
+    http.get('*/cinema/1.0/locations', () => HttpResponse.json({ error: { status: 0 } }), { once: true }),
+    http.get('*/cinema/1.0/locations', () =>
+      HttpResponse.json({ error: { status: 1 }, data: [{ locationId: 1, cityName: 'Huế' }] }),
+    ),
+  )
+  rootNavigator.restart(<PickLocationPage />)
+  await render(
+    <div className="h-812">
+      <NavigatorView navigator={rootNavigator} />
+    </div>,
+  )
+  await page.getByRole('button', { name: 'Thử lại' }).click()
+  await expect.element(page.getByRole('button', { name: 'Huế' })).toBeVisible()
+
+  rootNavigator.restart(<LocationBanner />)
+  await page.getByRole('button', { name: 'Chọn thành phố' }).click()
+  await page.getByRole('button', { name: 'Huế' }).click()
+  await expect.element(page.getByRole('button', { name: 'Tự động' })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: 'Huế' })).toBeVisible()
+})
 
 test('the city that the buyer picks stands in the banner until they are looked for', async () => {
   fakeHost({

@@ -4,6 +4,7 @@ import { ActionArrow } from '@/common/ui/kit/action-arrow'
 import { BaseCard } from '@/common/ui/kit/base-card'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { useBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { checkUserLocationStatus, reset } from './location-request'
 import { locationService } from './location-service'
 import { showPickLocationPage } from './pick-location-page'
@@ -13,14 +14,14 @@ export function LocationBanner() {
   const location = useBloc(locationService)
   // Places are matched with the cities.
   useEffect(() => void locationService.getLocations(), [])
-  const pickCity = async () => {
+  const pickCity = useOneAtATime(async () => {
     const city = await showPickLocationPage(location?.locationId)
     if (city) locationService.chooseLocation(city)
-  }
-  const locateMe = () => {
+  })
+  const locateMe = useOneAtATime(() => {
     reset()
-    void checkUserLocationStatus()
-  }
+    return checkUserLocationStatus()
+  })
 
   const text = location?.cinemaLocation ?? ''
   const views: Partial<Record<string, ReactNode>> = {

@@ -53,14 +53,33 @@ test('a buyer who agrees is looked for', async () => {
   search.mockRestore()
 })
 
-test('a permission denied for ever leads to the settings, or on without a position', async () => {
-  const host = phone({ checkPermission: deniedForever })
+test.each([
+  ['the permission is denied for ever', { checkPermission: deniedForever }],
+  ['the location service is off', { checkPermission: denied, isOn: false }],
+])('a buyer who wants no settings goes on without a position when %s', async (_, answers) => {
+  phone(answers)
   const onDone = vi.fn()
   const checking = checkUserLocationStatus(onDone)
   await page.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
   await checking
   await expect.poll(() => onDone.mock.calls.length).toBe(1)
+})
 
+test('a phone that cannot tell its permission stops nobody', async () => {
+  fakeHost({
+    '/geolocator': {
+      checkPermission() {
+        throw new Error('no activity')
+      },
+    },
+  })
+  const onDone = vi.fn()
+  await checkUserLocationStatus(onDone)
+  expect(onDone).toHaveBeenCalledOnce()
+})
+
+test('a permission denied for ever leads to the settings', async () => {
+  const host = phone({ checkPermission: deniedForever })
   const onResult = vi.fn()
   const asking = askPermissionLocationGas(onResult)
   const dialog = page.getByRole('dialog', { name: 'Đặt gas online' })

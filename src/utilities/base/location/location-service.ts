@@ -124,7 +124,12 @@ const addressOf = ({ name, subLocality, subAdministrativeArea, administrativeAre
 
 function matched(user: UserLocation, locations: readonly Location[]): UserLocation {
   const { status } = user
-  if (status === 'Found') return { ...user, locationId: nearest(user, locations)?.locationId }
+  if (status === 'Found') {
+    const city = nearest(user, locations)
+    // Phones don't know the address of every place.
+    const cinemaLocation = user.cinemaLocation?.trim() || city?.cityName
+    return { ...user, locationId: city?.locationId, cinemaLocation }
+  }
   const chosen =
     status === 'Manual' ? locations.find(({ locationId }) => locationId === user.locationId) : undefined
   if (!chosen) return { status }

@@ -73,20 +73,29 @@ test('a drag and a double tap across free seats leave the choice as it is', asyn
   await button('Ghế B6').click()
   await expect.element(page.getByText('B5, B6')).toBeVisible()
 
-  const { x, y, width: size } = button('Ghế C5').element().getBoundingClientRect()
+  const seatBox = () => button('Ghế C5').element().getBoundingClientRect()
+  const { x, y, width: size } = seatBox()
   const seat = { x: x + 10, y: y + 10 }
   await drag(line(seat, { x: seat.x + 60, y: seat.y + 40 }))
-  for (const _ of [1, 2]) {
-    await touch('touchStart', seat)
-    await touch('touchEnd')
+  const doubleTap = async (place: typeof seat) => {
+    for (const _ of [1, 2]) {
+      await touch('touchStart', place)
+      await touch('touchEnd')
+    }
   }
-  // The seat is five times as large now, and still under the finger.
+  // What lies under the finger is five times as large, and still there.
+  await doubleTap(seat)
   await vi.waitFor(() => {
-    const { width, left, top } = button('Ghế C5').element().getBoundingClientRect()
+    const { width, left, top } = seatBox()
     expect([width, left, top]).toEqual(
-      [5 * size, seat.x - 50, seat.y - 50].map((px) => expect.closeTo(px, -1)),
+      [5 * size, seat.x - 50, seat.y - 50].map((pixels) => expect.closeTo(pixels, -1)),
     )
   })
+  await doubleTap(seat)
+  await vi.waitFor(() => expect(seatBox().width).toBeCloseTo(size))
+  // Nor does a place without a seat cost one.
+  await doubleTap({ x: 187, y: seat.y - 110 })
+  await vi.waitFor(() => expect(seatBox().width).toBeCloseTo(5 * size))
   await expect.element(page.getByText('B5, B6')).toBeVisible()
 })
 

@@ -20,7 +20,6 @@ export class SeatChoice extends Cubit<readonly SeatGroup[]> {
   /** Takes seats, or gives them back. The first ones of their area make way when there are no more tickets for it. */
   readonly tap = (group: SeatGroup): void => {
     const chosen = this.state
-    this.#before = chosen
     if (chosen.includes(group)) {
       this.update(chosen.filter((other) => other !== group))
       return
@@ -30,6 +29,11 @@ export class SeatChoice extends Cubit<readonly SeatGroup[]> {
     const inArea = chosen.filter(({ areaId }) => areaId === group.areaId)
     const first = inArea.length < wanted ? undefined : inArea[0]
     this.update([...chosen.filter((other) => other !== first), group])
+  }
+
+  /** To be told of every tap, also of those beside the seats. */
+  readonly remember = (): void => {
+    this.#before = this.state
   }
 
   /** The last tap wasn't meant for a seat. */

@@ -101,7 +101,7 @@ function Seats({ order, room: { rows } }: { order: HeldCinemaOrder; room: Room }
       </p>
       <div className="min-h-0 grow p-12">
         <div className="size-full overflow-clip rounded-4 bg-white">
-          <ZoomArea label="Sơ đồ ghế" onDoubleTap={takeBack}>
+          <ZoomArea label="Sơ đồ ghế" onTap={choice.remember} onDoubleTap={takeBack}>
             <Screen title={film.title} />
             <div className="flex flex-col gap-30 px-8 pb-16">
               <RoomView plan={choice.plan} chosen={chosen} onTap={choice.tap} />

@@ -3,19 +3,25 @@ import { ZoomGestures } from './zoom-gestures'
 
 interface ZoomAreaProps {
   label: string
-  /** The tap before it has done what single taps do. */
+  /** Before the content gets it. */
+  onTap: () => void
+  /** The first of the two taps has done what single ones do. */
   onDoubleTap: () => void
   children: ReactNode
 }
 
 /** A scroller whose content two fingers or a double tap enlarge. */
-export function ZoomArea({ label, onDoubleTap, children }: ZoomAreaProps) {
+export function ZoomArea({ label, onTap, onDoubleTap, children }: ZoomAreaProps) {
   const area = useRef<HTMLElement>(null)
   const content = useRef<HTMLDivElement>(null)
+  const tap = useEffectEvent(onTap)
   const doubleTap = useEffectEvent(onDoubleTap)
   useEffect(() => {
     if (!area.current || !content.current) return
-    const gestures = new ZoomGestures(area.current, content.current, () => doubleTap())
+    const gestures = new ZoomGestures(area.current, content.current, {
+      onTap: () => tap(),
+      onDoubleTap: () => doubleTap(),
+    })
     return () => gestures.stop()
   }, [])
   return (

@@ -5,6 +5,13 @@ interface Point {
   y: number
 }
 
+interface Actions {
+  /** Before the content gets it. */
+  onTap: () => void
+  /** The content has got the first of the two taps. */
+  onDoubleTap: () => void
+}
+
 interface Pinch {
   scale: number
   spread: number
@@ -19,7 +26,7 @@ interface Pinch {
 export class ZoomGestures {
   readonly #area: HTMLElement
   readonly #content: HTMLElement
-  readonly #onDoubleTap: () => void
+  readonly #actions: Actions
   readonly #listening = new AbortController()
   #scale = 1
   #pinch: Pinch | undefined
@@ -28,11 +35,10 @@ export class ZoomGestures {
   #lastTap: (Point & { at: number }) | undefined
   #stopZooming = () => {}
 
-  /** The first of two taps has reached the content; `onDoubleTap` may undo what it did. */
-  constructor(area: HTMLElement, content: HTMLElement, onDoubleTap: () => void) {
+  constructor(area: HTMLElement, content: HTMLElement, actions: Actions) {
     this.#area = area
     this.#content = content
-    this.#onDoubleTap = onDoubleTap
+    this.#actions = actions
     const { signal } = this.#listening
     area.addEventListener('pointerdown', (event) => this.#press(event), { signal })
     area.addEventListener('pointermove', (event) => this.#follow(event), { signal })
@@ -69,10 +75,11 @@ export class ZoomGestures {
     }
     if (!last || tap.at - last.at > doubleTapTime || distance(tap, last) > 2 * slack) {
       this.#lastTap = tap
+      this.#actions.onTap()
       return
     }
     event.stopPropagation()
-    this.#onDoubleTap()
+    this.#actions.onDoubleTap()
     this.#toggle(this.#inArea(tap))
   }
 

@@ -73,7 +73,7 @@ function Header({ film }: { film: Film }) {
   // The showings stand in this page's place: back leads to where the film was found.
   const book = () =>
     checkUserLocationStatus(() => {
-      if (navigator.isOpen(route)) void replacePage('filmShowings', { film }, { old: route })
+      if (navigator.isTop(route)) void replacePage('filmShowings', { film }, { old: route })
     })
   return (
     <header className="relative min-h-300 overflow-hidden bg-black">

@@ -28,8 +28,12 @@ beforeAll(() =>
   ]),
 )
 
+let host: ReturnType<typeof fakeHost>
 beforeEach(() => {
-  fakeHost({ '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai' } } })
+  host = fakeHost({
+    '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai' } },
+    '/launcher': { launch: true },
+  })
   locationService.chooseLocation({ locationId: 2, cityName: 'Hà Nội' })
 })
 
@@ -67,6 +71,9 @@ test('a film named by a link opens once, also when the films came at the second 
   expect(top()).not.toBe('film')
   posterOf('Rồng lửa trên sông Hồng').click()
   await expect.poll(top).toBe('film')
+  // The app doesn't find the trailer's file: its page opens instead.
+  await button('Xem giới thiệu phim').click()
+  await expect.poll(() => host.callsOf('launch')).toEqual([[{ url: expect.stringContaining('v=phim-thu') }]])
 })
 
 test('a showing leads to its tickets, unless it has begun', async () => {

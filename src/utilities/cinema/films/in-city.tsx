@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { MediumButton } from '@/common/ui/kit/buttons'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
@@ -9,9 +9,12 @@ import { showPickLocationPage } from '../../base/location/pick-location-page'
 import { useCities } from '../../base/location/use-cities'
 import { NoShowings } from './no-showings'
 
-/** What depends on where the buyer is: drawn once that is known, and anew for another city. */
+/** What depends on where the buyer is: drawn once that is known. It stays while they are looked for again. */
 export function InCity({ children }: { children: (user: UserLocation) => ReactNode }) {
-  const user = useBloc(locationService)
+  const current = useBloc(locationService)
+  const [last, setLast] = useState<UserLocation>()
+  if (current !== last && current?.status !== 'Finding') setLast(current)
+  const user = current?.status === 'Finding' && last?.locationId !== undefined ? last : current
   const { hasFailed, load } = useCities()
   if (user?.status === 'Manual' && user.locationId === undefined) return <NoCity />
   if (user && user.status !== 'Finding') return children(user)

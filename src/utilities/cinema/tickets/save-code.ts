@@ -23,4 +23,4 @@ async function save(ticket: CinemaTicket): Promise<boolean> {
 
 /** A film's name may hold anything: none of it may lead out of the gallery's folder. */
 export const fileNameOf = ({ code = '', film }: Pick<CinemaTicket, 'code' | 'film'>): string =>
-  `${`${code}_${film}`.replace(/[^\p{L}\p{M}\p{N} _-]+/gu, ' ').trim()}.png`
+  `${`${code}_${film}`.replace(/[^\p{L}\p{M}\p{N}_-]+/gu, ' ').trim()}.png`

@@ -1,4 +1,4 @@
-import type { DataError } from '@/common/payment/transaction'
+import { DataError } from '@/common/payment/transaction'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { BillingInfo } from '../../base/orders/billing-info'
 import { amountsOf } from '../flight-amounts'
@@ -10,19 +10,17 @@ type Row = readonly [name: string, amount: number]
 export function billingLines(order: FlightOrder, newPrices?: DataError): readonly BillingInfo[] {
   const { adults = [], children = [], babies = [], insurance, change } = order
   const amounts = amountsOf(order)
-  const { adultFare, childFare, infantFare, luggage, insurancePerPassenger, modificationFee } = amounts
+  const { adultFare, childFare, infantFare, luggage, insurancePerPassenger } = amounts
   if (change) {
-    const { totalAmount, totalMarkup = 0 } = newPrices ?? {}
-    const difference =
-      totalAmount === undefined ? amounts.difference : totalAmount - totalMarkup - modificationFee - luggage
+    const { modificationFee } = amounts
+    const goods = goodsIn(newPrices) ?? modificationFee + amounts.difference + luggage
+    if (addsLuggage(order)) return sections([], [['Hành lý', goods]])
     return sections(
-      addsLuggage(order)
-        ? []
-        : [
-            ['Phí đổi hành trình', modificationFee],
-            ['Phí chênh lệch', difference],
-          ],
-      [['Hành lý', luggage]],
+      [
+        ['Phí đổi hành trình', modificationFee],
+        ['Phí chênh lệch', goods - modificationFee],
+      ],
+      [['Hành lý', 0]],
     )
   }
   const fares: readonly (readonly [name: string, count: number, fare: number])[] = newPrices
@@ -43,6 +41,11 @@ export function billingLines(order: FlightOrder, newPrices?: DataError): readonl
       ...(luggage > 0 ? [['Hành lý', luggage] as const] : []),
     ],
   )
+}
+
+/** What new prices are without the fees and before the discount, which have rows of their own. */
+function goodsIn({ totalAmount, totalMarkup = 0, voucherValue = 0 }: DataError = DataError.make()) {
+  return totalAmount === undefined ? undefined : totalAmount - totalMarkup + voucherValue
 }
 
 /** "Người lớn (2x1.500.000đ)" */

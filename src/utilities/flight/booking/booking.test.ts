@@ -3,7 +3,9 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { DataError } from '@/common/payment/transaction'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { type PassengerInfo, type PassengerType, SavedPassenger } from '../../base/passengers/passenger-info'
+import { Flight } from '../flight'
 import type { LuggageOffer } from '../flight-api'
+import type { TicketChange } from '../flight-order'
 import { flightPassengerToJson } from '../flight-passenger'
 import { Insurance } from '../insurance'
 import { keptPassengers } from '../kept-passengers'
@@ -138,6 +140,15 @@ test('the rows tell the new prices once there are any', () => {
   expect(rows()).toEqual([['Người lớn (2x1.200.000đ)', '2.400.000đ']])
   expect(rows(DataError.make({ adultNumber: 2, adultPrice: 1_500_000 }))).toEqual([
     ['Người lớn (2x1.500.000đ)', '3.000.000đ'],
+  ])
+
+  const change = { service: { id: 2 }, itinerary: {} } as TicketChange
+  const departureFlight = Flight.make({ modificationFee: 360_000, totalAmount: 2_000_000 })
+  const newPrices = DataError.make({ totalMarkup: 90_000, totalAmount: 3_000_000 })
+  const [tickets] = billingLines({ ...order, change, departureFlight }, newPrices)
+  expect([...(tickets?.details ?? [])]).toEqual([
+    ['Phí đổi hành trình', '360.000đ'],
+    ['Phí chênh lệch', '2.550.000đ'],
   ])
 })
 

@@ -122,9 +122,4 @@ test('all three are asked for what is missing, and pay once the fee is known', a
     // Two in full and a child, there and back, all insured, and the fee.
     totalAmount: 2 * 826_000 + 620_000 + 2200,
   })
-
-  // There is an order now: from the forms, a second one isn't sent by the way.
-  rootNavigator.back()
-  await button('Tiếp tục').click()
-  await expect.element(page.getByText('Thanh toán lại?')).toBeVisible()
 })

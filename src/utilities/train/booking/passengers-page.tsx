@@ -17,9 +17,7 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { checkForm } from '../../base/check-form'
 import { confirm } from '../../base/frame/checkout'
 import { HoldClock } from '../../base/frame/hold-clock'
-import { askForAnother } from '../../base/paying/confirm/tell-failure'
 import type { PassengerType } from '../railway'
-import { mayBeBought } from '../sent-orders'
 import { trackPassengers } from '../track-trains'
 import { holdOf, isHeld, type TrainOrder } from '../train-order'
 import { getRailway } from '../trains-api'
@@ -75,10 +73,8 @@ function Forms({ forms, types }: { forms: PassengerForms; types: readonly Passen
     const isLinked = finalUser.state.user.userStatus === 'Linked'
     if (!isLinked || !navigator.isTop(page) || !isHeld(order)) return
     const { filledOrder } = forms
-    const checkout = trainCheckout(filledOrder)
-    if (mayBeBought(order) && !(await askForAnother(checkout))) return
     trackPassengers(filledOrder)
-    await confirm(checkout)
+    await confirm(trainCheckout(filledOrder))
   })
   return (
     <div className="flex size-full flex-col bg-[#f2f2f2]">

@@ -23,7 +23,7 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
   if (checkout.isComplete?.() === false) return payment.incomplete.send()
   const limit = limitMessage(payment.state)
   if (limit !== undefined) return tellLimit(limit)
-  if (payment.state.mayHaveOrder && !(await askForAnother(checkout))) return
+  if (payment.mayHaveOrder && !(await askForAnother(checkout))) return
 
   const { method } = payment.state
   const isCodeNeeded = method !== undefined && needsCardCode(method, checkout.category)

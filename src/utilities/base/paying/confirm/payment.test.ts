@@ -110,8 +110,10 @@ test('nothing is chosen while an order is made, and no second one begins', async
 })
 
 test('an order that may have been made is remembered on the next page, until another one has been', async () => {
-  const mayHaveOrder = () => new Payment(sampleCheckout()).state.mayHaveOrder
-  await new Payment(sampleCheckout({ pay: async () => fail({ kind: 'timeout' }) })).make({})
+  const mayHaveOrder = () => new Payment(sampleCheckout()).mayHaveOrder
+  const lost = new Payment(sampleCheckout({ pay: async () => fail({ kind: 'timeout' }) })).make({})
+  expect(mayHaveOrder()).toBe(true)
+  await lost
   expect(mayHaveOrder()).toBe(true)
   await new Payment(sampleCheckout({ pay: async () => ok({ orderId: 'DG1' }) })).make({})
   expect(mayHaveOrder()).toBe(false)

@@ -29,11 +29,9 @@ export interface PaymentState extends Choice {
   quoting: 'none' | 'loading' | 'loaded' | { failure: HttpFailure | Refusal }
   /** From the tap that pays until that has ended, well or not: nothing can be chosen meanwhile. */
   isLocked: boolean
-  /** Nobody knows how an attempt ended: there may be an order already, and it may be paid. */
-  mayHaveOrder: boolean
 }
 
-/** The category of the last order whose end nobody knows: the next one may be one too many, on whatever page. */
+/** The category of the order that is being made, or whose end nobody knows: another may be one too many, on any page. */
 export const orderInDoubt = ofBuyer(new Cubit<string | undefined>(undefined))
 
 /**
@@ -51,9 +49,7 @@ export class Payment extends Cubit<PaymentState> {
   #limits = 0
 
   constructor(checkout: Checkout) {
-    const { id } = checkout.category
-    const mayHaveOrder = id !== undefined && id === orderInDoubt.state
-    super({ isCheckingMethod: true, quoting: 'none', isLocked: false, mayHaveOrder })
+    super({ isCheckingMethod: true, quoting: 'none', isLocked: false })
     this.checkout = checkout
     checkout.changed?.listen(() => {
       if (this.isDisposed) return
@@ -68,6 +64,11 @@ export class Payment extends Cubit<PaymentState> {
   /** What the buyer pays, as far as it is known. */
   get amount(): number {
     return amountOf(this.state, this.checkout)
+  }
+
+  /** Whether there may be an order already, which may even be paid. */
+  get mayHaveOrder(): boolean {
+    return orderInDoubt.state === (this.checkout.category.id ?? '')
   }
 
   /** Takes the method of the last payment, if it can pay this one, too. */
@@ -171,12 +172,13 @@ export class Payment extends Cubit<PaymentState> {
 
   /** Sends the order. Its answer may bring new prices, which the buyer agrees to by paying again. */
   async make(choice: Choice): Promise<Awaited<ReturnType<Checkout['pay']>>> {
+    const before = orderInDoubt.state
+    this.doubt()
     const answer = await settled(this.checkout.pay(choice))
     const failure = answer.ok ? undefined : answer.failure
     const isUnknown = failure !== undefined && failure.kind !== 'priceChanged' && mayHaveActed(failure)
     const newPrices = failure?.kind === 'priceChanged' ? failure.dataError : undefined
-    if (isUnknown) this.doubt()
-    if (answer.ok) orderInDoubt.update(undefined)
+    if (!isUnknown) orderInDoubt.update(answer.ok ? undefined : before)
     if (newPrices) {
       this.update((state) => ({ ...state, newPrices }))
       void this.#checkLimit()
@@ -186,8 +188,7 @@ export class Payment extends Cubit<PaymentState> {
 
   /** From now on the buyer is asked before they pay again. */
   doubt(): void {
-    orderInDoubt.update(this.checkout.category.id)
-    this.update((state) => ({ ...state, mayHaveOrder: true }))
+    orderInDoubt.update(this.checkout.category.id ?? '')
   }
 
   /** Holds all choices still during a task. Nothing happens while there is another one. */
