@@ -196,7 +196,10 @@ async function visitsToLists() {
  * @returns {Promise<Figures>}
  */
 async function visit({ line, isModule = false, measure }) {
-  const browser = await chromium.launch({ executablePath: findChromium() })
+  // While a browser is watched, the first error that a file makes, and React makes some as it loads, has the whole file
+  // read again for its lines: half a second on this phone, which no buyer waits for. So they are kept from the start.
+  const args = ['--js-flags=--no-enable-lazy-source-positions']
+  const browser = await chromium.launch({ executablePath: findChromium(), args })
   try {
     const screen = { viewport: { width: 375, height: 812 }, deviceScaleFactor: 2, hasTouch: true }
     const context = await browser.newContext({ ...screen, locale: 'vi-VN', timezoneId: 'Asia/Ho_Chi_Minh' })

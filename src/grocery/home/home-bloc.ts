@@ -7,7 +7,7 @@ import {
   isShowPermanentOffBottomSheet,
   type VerifyStationEntity,
 } from '@/grocery/base/dialogs/verify-station-entity'
-import { fetchImages } from '@/grocery/base/resources/precache-images'
+import { fetchImages } from '@/grocery/base/resources/fetch-images'
 import { trackHome } from '@/grocery/base/tracking/shopping-events'
 import { readBool } from '@/platform/json/readers'
 import { Cubit } from '@/platform/state/cubit'

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import bankLinks from 'sandbox/answers/wallet/bank-links'
 import { walletAnswer } from 'sandbox/answers/wallet/core'
-import linked, { linkOf } from 'sandbox/answers/wallet/linked-banks'
+import linked, { linkedBanks, linkOf } from 'sandbox/answers/wallet/linked-banks'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -41,7 +41,7 @@ test('a card is registered, then linked after a wrong code, and handed to the sh
   await vi.waitFor(() =>
     expect(host.calls.at(-1)).toMatchObject({
       method: 'actionCloseScreen',
-      argument: [{ error_code: '1', card_one_click_id: '9009' }],
+      argument: [{ error_code: '1', card_one_click_id: String(linkedBanks.at(-1)?.bankListID) }],
     }),
   )
 })

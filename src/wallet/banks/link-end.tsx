@@ -13,7 +13,7 @@ import { walletEvents } from '../base/session/wallet-events'
 import { walletLaunch } from '../base/session/wallet-launch'
 import { walletSession } from '../base/session/wallet-session'
 import { trackAnswer } from '../base/session/wallet-tracking'
-import { goHome, openByName, openPage } from '../base/wallet-pages'
+import { goHome, openPage } from '../base/wallet-pages'
 import type { LinkResult } from './link-result-page'
 
 /** What the user reads when their bank or card is linked. */
@@ -89,7 +89,7 @@ export const backToLinks = (): void =>
 
 function topUp(): void {
   goHome()
-  void openByName('topup')
+  void openPage('topup')
 }
 
 const support = () => setting('walletSupport.email', 'hotro@tirsel.example')

@@ -33,10 +33,6 @@ export const {
   popUntil,
 } = wingPages<Pages>(import.meta.glob<object>('/src/wallet/**/pages.ts', { eager: true, import: 'default' }))
 
-/** Opens a page whose name comes from a link, or whose feature this one doesn't know; without that page, nothing. */
-export const openByName = <T = unknown>(name: string, args: object = {}): Promise<T | undefined> =>
-  push<T>({ page: name as PageType, args })
-
 /** Ends a flow at the wallet's home, also where a link had opened another page first. */
 export function goHome(): void {
   const home = 'app_in_app_home'

@@ -16,7 +16,7 @@ import { endOfFlow } from '../base/results/show-end'
 import { refreshProfile } from '../base/session/session-api'
 import { balanceOf } from '../base/session/wallet-profile'
 import { walletSession } from '../base/session/wallet-session'
-import { openByName, openPage } from '../base/wallet-pages'
+import { openPage } from '../base/wallet-pages'
 import { type Bills, feeOf, totalOf } from './bills'
 import { checkRefundCode, type RefundCode } from './bills-api'
 import { payBills } from './pay-bills'
@@ -47,7 +47,7 @@ export default function ConfirmBillsPage({ bills }: { bills: Bills }) {
       yes: 'Đổi phương thức thanh toán',
       no: 'Nạp tiền vào ví',
     })
-    if (!other) void openByName('topup')
+    if (!other) void openPage('topup')
   })
   useEffect(() => void begin(), [])
 

@@ -2,7 +2,7 @@ import { formatCurrency } from '@/platform/format/money'
 import { PaymentResult } from '../base/results/payment-result'
 import { fetchTransactionStatus } from '../base/results/transaction-status'
 import { useSettled } from '../base/results/use-settled'
-import { openByName, type Pages } from '../base/wallet-pages'
+import { openPage, type Pages } from '../base/wallet-pages'
 import { billKinds, feeOf, idsOf, priceOf, totalOf } from './bills'
 
 /** How a payment of bills ended. One that nobody knows of is looked up. */
@@ -12,7 +12,7 @@ export default function BillsResultPage({ end, bills }: Pages['billing_payment_r
   const { words } = billKinds[bills.kind]
   const fee = feeOf(bills)
   const openDetails = () =>
-    void openByName('transaction_detail', {
+    void openPage('transaction_detail', {
       ...{ orderId, transId: transactionId, transType: 'checkout' },
       ...{ paymentSourceType: '1', flowType: 'debit' },
     })

@@ -9,7 +9,7 @@ import { MainButton } from '../base/kit/main-button'
 import { PageFrame } from '../base/kit/page-frame'
 import { balanceOf } from '../base/session/wallet-profile'
 import { walletSession } from '../base/session/wallet-session'
-import { openByName } from '../base/wallet-pages'
+import { openPage } from '../base/wallet-pages'
 import { SourceLine } from './source-line'
 import { type BillSource, fetchSources } from './sources'
 
@@ -23,7 +23,7 @@ export default function SourcePage({ amount, chosen }: { amount: number; chosen:
   // Another may have been linked meanwhile.
   useLifecycle({ onResume: () => void sources.load() })
 
-  const add = () => void openByName('bank_linking')
+  const add = () => void openPage('bank_linking')
   const all: readonly BillSource[] = [{ type: 'wallet' }, ...(answer?.ok ? answer.value : [])]
   return (
     <PageFrame

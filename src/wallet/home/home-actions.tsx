@@ -1,11 +1,11 @@
 import { walletSession } from '../base/session/wallet-session'
-import { hasPage, openByName, type PageType } from '../base/wallet-pages'
+import { openPage, type PageType, push } from '../base/wallet-pages'
 import { WalletSign, type WalletSignName } from './wallet-sign'
 
 interface HomeAction {
   label: string
   sign: WalletSignName
-  page: string
+  page: PageType
   /** Money leaves the wallet only with the password for transactions. */
   needsPassword?: boolean
 }
@@ -13,7 +13,7 @@ interface HomeAction {
 /** What is done with the wallet's money, below the balance. */
 export const MoneyActions = () => (
   <nav aria-label="Giao dịch" className="mt-16 grid grid-cols-4 px-8">
-    {moneyActions.filter(isThere).map((action) => (
+    {moneyActions.map((action) => (
       <ActionButton key={action.page} action={action} signClass="bg-wallet text-white" />
     ))}
   </nav>
@@ -22,7 +22,7 @@ export const MoneyActions = () => (
 /** All the rest. */
 export const ServiceActions = () => (
   <nav aria-label="Dịch vụ" className="mt-8 grid grid-cols-4 gap-y-8 px-8">
-    {serviceActions.filter(isThere).map((action) => (
+    {serviceActions.map((action) => (
       <ActionButton key={action.page} action={action} signClass="bg-wallet-tint text-wallet" />
     ))}
   </nav>
@@ -44,8 +44,6 @@ const serviceActions: readonly HomeAction[] = [
   { label: 'Xóa liên kết Vietcombank', sign: 'unlink', page: 'vietcombank_remove_help' },
 ]
 
-const isThere = ({ page }: HomeAction) => hasPage(page as PageType)
-
 interface ActionButtonProps {
   action: HomeAction
   signClass: string
@@ -66,7 +64,6 @@ const ActionButton = ({ action, signClass }: ActionButtonProps) => (
 
 async function open({ page, needsPassword }: HomeAction): Promise<void> {
   const lacksPassword = needsPassword && walletSession.state.account?.moreInfo?.isActivePwd2 === false
-  const passwordPage = 'create_transaction_password'
-  if (lacksPassword && hasPage(passwordPage as PageType) && !(await openByName<boolean>(passwordPage))) return
-  await openByName(page)
+  if (lacksPassword && !(await openPage('create_transaction_password'))) return
+  await push({ page, args: {} })
 }

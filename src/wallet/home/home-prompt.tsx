@@ -3,7 +3,7 @@ import { Icon } from '@/common/ui/media/icon'
 import { useBloc } from '@/platform/state/use-bloc'
 import { verifyIdentity } from '../base/session/verify-identity'
 import { walletSession } from '../base/session/wallet-session'
-import { openByName } from '../base/wallet-pages'
+import { openPage } from '../base/wallet-pages'
 import { promptFor } from './prompt-for'
 
 /** Asks for what the account lacks, until the buyer closes it: once for each visit to the home. */
@@ -41,11 +41,11 @@ const prompts = {
   verify: {
     text: 'Vui lòng chứng thực tài khoản để sử dụng đầy đủ tính năng của ví.',
     action: 'Chứng thực ngay',
-    open: () => openByName('kyc_introduction'),
+    open: () => openPage('kyc_introduction'),
   },
   linkBank: {
     text: 'Vui lòng liên kết tài khoản ngân hàng để nạp và rút tiền nhanh hơn.',
     action: 'Liên kết ngay',
-    open: () => openByName('bank_linking'),
+    open: () => openPage('bank_linking'),
   },
 }

@@ -12,7 +12,7 @@ import { refreshAccount, refreshProfile } from '../base/session/session-api'
 import { verifyIdentity } from '../base/session/verify-identity'
 import { balanceOf, type WalletProfile } from '../base/session/wallet-profile'
 import { walletSession } from '../base/session/wallet-session'
-import { hasPage, openByName, type PageType } from '../base/wallet-pages'
+import { type PageType, push } from '../base/wallet-pages'
 import { WalletSign, type WalletSignName } from './wallet-sign'
 
 /** What the balance is made of, whose account it is, and what can be set there. */
@@ -53,14 +53,13 @@ export default function WalletInfoPage() {
         <DailyLimits />
         <nav aria-label="Tài khoản" className="mt-8 bg-white">
           {links
-            .filter(({ page }) => hasPage(page as PageType))
             .filter(({ page }) => page !== changePassword || account?.moreInfo?.isActivePwd2)
             .map(({ label, sign, page }) => (
               <button
                 key={page}
                 type="button"
                 className="flex h-52 w-full items-center gap-12 border-line border-b px-16 text-left text-14"
-                onClick={() => void openByName(page)}
+                onClick={() => void push({ page, args: {} })}
               >
                 <WalletSign name={sign} className="size-20 text-wallet" />
                 <span className="grow">{label}</span>
@@ -81,7 +80,7 @@ const verifications: Record<Verification, string> = {
 
 const changePassword = 'change_transaction_password'
 
-const links: readonly { label: string; sign: WalletSignName; page: string }[] = [
+const links: readonly { label: string; sign: WalletSignName; page: PageType }[] = [
   { label: 'Thông tin tài khoản', sign: 'user', page: 'kyc_info_screen' },
   { label: 'Đổi mật khẩu đăng nhập', sign: 'password', page: 'change_login_password' },
   { label: 'Đổi mật khẩu giao dịch', sign: 'password', page: changePassword },

@@ -2,14 +2,12 @@ import { fetchTopupResult } from '../base/card-check/top-up-by-card'
 import { ResultPage } from '../base/kit/result-page'
 import type { MoneyEnd } from '../base/results/money-end'
 import { useSettled } from '../base/results/use-settled'
-import { hasPage, openByName, type PageType, replacePage } from '../base/wallet-pages'
+import { openPage, replacePage } from '../base/wallet-pages'
 
 export interface TopupResult {
   end: MoneyEnd
   amount: number
 }
-
-const details = 'transaction_detail'
 
 /** How a top-up ended. One that nobody knows of is looked up, and can't be tried again from here. */
 export default function TopupResultPage({
@@ -18,7 +16,7 @@ export default function TopupResultPage({
 }: TopupResult) {
   const status = useSettled(first, async () => (transactionId ? fetchTopupResult(transactionId) : 'unknown'))
   const openDetails = () =>
-    void openByName(details, {
+    void openPage('transaction_detail', {
       orderId: '',
       transType: 'topup',
       transId: transactionId,
@@ -33,7 +31,7 @@ export default function TopupResultPage({
       message={status === 'unknown' ? message || waiting : message}
       amount={amount}
       transactionId={transactionId}
-      onDetails={transactionId && hasPage(details as PageType) ? openDetails : undefined}
+      onDetails={transactionId ? openDetails : undefined}
       onRetry={() => void replacePage('topup')}
     />
   )

@@ -2,9 +2,7 @@ import { formatCurrencyD } from '@/platform/format/money'
 import { ResultPage } from '../base/kit/result-page'
 import { fetchTransactionStatus } from '../base/results/transaction-status'
 import { useSettled } from '../base/results/use-settled'
-import { hasPage, openByName, type Pages, type PageType, replacePage } from '../base/wallet-pages'
-
-const details = 'transaction_detail'
+import { openPage, type Pages, replacePage } from '../base/wallet-pages'
 
 /** How a transfer ended. One that nobody knows of is looked up, and can't be tried again from here. */
 export default function TransferResultPage({
@@ -18,7 +16,7 @@ export default function TransferResultPage({
     fetchTransactionStatus(transactionId, isToGrelby ? 'checkout' : 'transfer'),
   )
   const openDetails = () =>
-    void openByName(details, {
+    void openPage('transaction_detail', {
       orderId: '',
       transType: isToGrelby ? 'transfer_grelby' : 'transfer',
       transId: transactionId,
@@ -37,7 +35,7 @@ export default function TransferResultPage({
       message={texts[status]}
       amount={amount}
       transactionId={transactionId}
-      onDetails={hasPage(details as PageType) ? openDetails : undefined}
+      onDetails={openDetails}
       onRetry={() => void replacePage('transfer')}
     />
   )

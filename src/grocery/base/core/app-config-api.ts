@@ -2,7 +2,7 @@ import type { HttpFailure } from '@/platform/http/client'
 import { isJsonObject } from '@/platform/json/json-object'
 import type { Result } from '@/platform/result/result'
 import { preferences } from '@/platform/storage/preferences'
-import { precacheImages } from '../resources/precache-images'
+import { fetchImages } from '../resources/fetch-images'
 import { AppConfigEntity } from './app-config'
 import { getBaseUrlParams } from './chosen-station'
 import { groceryAddresses } from './grocery-addresses'
@@ -24,7 +24,7 @@ export async function getAppConfig(): Promise<Result<AppConfigEntity, HttpFailur
   groceryShared.configuration.update(configuration)
   // The lucky wheel shows them while it loads everything else.
   const pictures = Object.values(configuration.luckyWheelImages).filter((url) => url !== '')
-  if (pictures.length > 0) void precacheImages(pictures)
+  if (pictures.length > 0) void fetchImages(pictures)
   if (Object.keys(deeplinkViewMap).length > 0) preferences.set(key, AppConfigEntity.write(answer.value))
   return answer
 }

@@ -1,5 +1,4 @@
 import { session } from '@/common/session/session'
-import { hasPage, openPage } from '@/grocery/base/grocery-pages'
 import { openDeviceSettings } from '@/platform/device/device-settings'
 import { checkPermission } from '@/platform/device/permissions'
 import { bool, int, text } from '@/platform/json/fields'
@@ -63,12 +62,6 @@ export async function checkTimeCanShowSuggestNotification(reminderTime: number):
 }
 
 export const setTimeRemindNotification = (): Promise<void> => actionSetTimeRemindNotification(now())
-
-/** Opens the grocery's own page about notifications, or the phone's in a build without one. */
-export async function openNotificationSettings(): Promise<void> {
-  if (hasPage('ogSettingNotifications')) await openPage('ogSettingNotifications')
-  else await handleOpenNotificationSystemSetting()
-}
 
 /** Leads to where the buyer allows notifications: the system's question if it may still ask, else its settings. */
 export async function handleOpenNotificationSystemSetting(): Promise<void> {

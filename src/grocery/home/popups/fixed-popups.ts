@@ -3,7 +3,7 @@ import { isLogin } from '@/grocery/base/core/buyer'
 import { actionGetUserInfo } from '@/grocery/base/core/grocery-channel'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { showShowCaseBottomSheet } from '@/grocery/base/dialogs/show-case-bottom-sheet'
-import { hasPage, openPage, type PageType } from '@/grocery/base/grocery-pages'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { homeServices } from '@/grocery/base/home/home-services'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import {
@@ -148,23 +148,17 @@ const affiliate: ShowPopup = async (config, { home }) => {
   return preferences.flag(shownQRCode) ? 'shown' : 'next'
 }
 
-/** An invitation to a page that this build lacks has nothing to show. */
-const invitingTo =
-  (page: PageType, show: ShowPopup): ShowPopup =>
-  (config, home) =>
-    hasPage(page) ? show(config, home) : 'next'
-
 /** The popups that every home may have, by the server's names. */
 export const fixedPopups: readonly (readonly [string, ShowPopup])[] = Object.entries({
   nps,
   dob,
-  rating: invitingTo('ogOrderRating', rating),
+  rating,
   notification,
   title,
   membership_package: membershipPackage,
-  lucky_money: invitingTo('ogLuckyMoney', luckyMoney),
+  lucky_money: luckyMoney,
   tutorial_fab: tutorialFab,
-  reward_hunter: invitingTo('ogReferralGamePlayPopup', rewardHunter),
+  reward_hunter: rewardHunter,
   utility,
   shared_mission: sharedMission,
   affiliate,

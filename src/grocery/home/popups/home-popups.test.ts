@@ -6,7 +6,6 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { buyerPreferences } from '@/common/session/buyer'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { pageEntries } from '@/grocery/base/grocery-pages'
 import { homeServices } from '@/grocery/base/home/home-services'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -99,14 +98,6 @@ test('a popup waits while something lies above the home', async () => {
   expect(shownToday()).toEqual([])
   isCurrent = true
   await popups.offer()
-  expect(shownToday()).toEqual(['title'])
-})
-
-test('an invitation to a page that this build lacks gives way to the next popup', async () => {
-  pageEntries.delete('ogReferralGamePlayPopup')
-  const hunter = { flareBackground: 'a.png', gameStartBackground: 'b.png', skipDays: 1, data: {} }
-  homeServices.update({ fetchHunterRewardPopup: async () => hunter })
-  await open(['reward_hunter', 'title'])
   expect(shownToday()).toEqual(['title'])
 })
 

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import {
-  openNotificationSettings,
-  setTimeRemindNotification,
-} from '@/grocery/base/notifications/suggest-notification'
+import { openPage } from '@/grocery/base/grocery-pages'
+import { setTimeRemindNotification } from '@/grocery/base/notifications/suggest-notification'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
@@ -27,7 +25,7 @@ export function HomeSuggestNotificationTooltip() {
   const hide = () => home.hidePrompt('ShowSuggestNotificationTooltipState')
 
   const openSettings = async () => {
-    await openNotificationSettings()
+    await openPage('ogSettingNotifications')
     hide()
   }
   const putOff = () => {

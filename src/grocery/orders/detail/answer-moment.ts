@@ -1,5 +1,5 @@
 import { showEndPromotionDialog } from '@/grocery/base/dialogs/show-end-promotion-dialog'
-import { hasPage, openPage } from '@/grocery/base/grocery-pages'
+import { openPage } from '@/grocery/base/grocery-pages'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { buyAgain } from '../parts/buy-again'
 import { type OrderDetailBloc, type OrderDetailMoment, reloadOrderListSoon } from './order-detail-bloc'
@@ -39,7 +39,7 @@ export async function answerMoment(moment: OrderDetailMoment, screen: OrderDetai
       return showSnackBar({ type: 'error', message: moment.message, duration: 5000 })
 
     case 'ShowOrderRatingBottomSheet': {
-      if (!screen.isOnTop() || !hasPage('ogOrderRating')) return
+      if (!screen.isOnTop()) return
       const result = await showOrderDetailRatingBottomSheet(moment.rating, orderNumber)
       if (!result) return
       if (result === 'did_taped_close') reloadOrderListSoon()

@@ -1,8 +1,6 @@
 import { WideButton } from '@/common/ui/kit/buttons'
-import {
-  openNotificationSettings,
-  type SuggestNotificationBottomSheetEntity,
-} from '@/grocery/base/notifications/suggest-notification'
+import { openPage } from '@/grocery/base/grocery-pages'
+import type { SuggestNotificationBottomSheetEntity } from '@/grocery/base/notifications/suggest-notification'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
@@ -20,7 +18,7 @@ export const showNotificationSuggestion = (words: SuggestNotificationBottomSheet
 function NotificationSuggestionBottomSheet({ words }: { words: SuggestNotificationBottomSheetEntity }) {
   const close = useClose()
   const openSettings = async () => {
-    await openNotificationSettings()
+    await openPage('ogSettingNotifications')
     close()
   }
   return (

@@ -37,7 +37,7 @@ export function HoldClock({ hold }: { hold: Hold }) {
   }, [isOver, isInFront])
 
   return (
-    <span role="timer" className="mr-8 font-bold text-22 text-white tabular-nums">
+    <span role="timer" className="mx-8 font-bold text-22 text-white tabular-nums">
       {parseTommss(left)}
     </span>
   )

@@ -1,5 +1,5 @@
 import { ActionArrow } from '@/common/ui/kit/action-arrow'
-import { hasPage, openPage } from '../utility-pages'
+import { openPage } from '../utility-pages'
 
 /** The order that the buyer wants help with, as the help centre shows it. */
 export interface HelpOrder {
@@ -26,14 +26,13 @@ declare module '../utility-pages' {
 }
 
 /** Leads from an order to the help centre. */
-export const SupportRow = ({ order }: { order: HelpOrder }) =>
-  hasPage('orderHelp') && (
-    <button
-      type="button"
-      onClick={() => void openPage('orderHelp', { order })}
-      className="flex w-full items-center justify-between bg-white p-16 text-14 text-utility-ink"
-    >
-      Liên hệ hỗ trợ
-      <ActionArrow size={18} />
-    </button>
-  )
+export const SupportRow = ({ order }: { order: HelpOrder }) => (
+  <button
+    type="button"
+    onClick={() => void openPage('orderHelp', { order })}
+    className="flex w-full items-center justify-between bg-white p-16 text-14 text-utility-ink"
+  >
+    Liên hệ hỗ trợ
+    <ActionArrow size={18} />
+  </button>
+)

@@ -41,19 +41,25 @@ export default function SeatsPage({ order }: { order: HeldCinemaOrder }) {
       leading={<BackButton />}
       actions={[<HoldClock key="clock" hold={holdOf(order)} />]}
     >
-      {answer?.ok ? (
+      {answer?.ok && hasSeats(answer.value) ? (
         <Seats order={order} room={answer.value} />
       ) : isLoading || !answer ? (
         <CentredSpinner />
       ) : (
         <ErrorLoadingPage
-          message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
+          message={
+            answer.ok
+              ? 'Chưa tải được sơ đồ ghế.\nXin vui lòng thử lại'
+              : goodsFailureText(answer.failure as HttpFailure | Refusal)
+          }
           onRetry={() => void room.load()}
         />
       )}
     </BannerPage>
   )
 }
+
+const hasSeats = ({ rows }: Room) => rows.some(({ length }) => length > 0)
 
 function Seats({ order, room: { rows } }: { order: HeldCinemaOrder; room: Room }) {
   const { tickets, film } = order

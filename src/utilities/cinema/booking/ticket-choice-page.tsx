@@ -57,20 +57,23 @@ export default function TicketChoicePage({ order }: { order: CinemaOrder }) {
       })
       return
     }
+    // Only the service's own no is about this showing: for the rest another try may do.
+    const isRefused = held.failure.kind === 'refused'
     const isLeaving = await showBilvoDialog({
       title: 'Xin lỗi!',
       content: goodsFailureText(held.failure),
       barrierDismissible: true,
-      singleButtonBuilder: { buttonText: 'Quay lại' },
+      singleButtonBuilder: { buttonText: isRefused ? 'Quay lại' : 'Đã hiểu' },
     })
-    if (isLeaving) close()
+    if (isLeaving && isRefused) close()
   })
 
   return (
     <BannerPage title={<ShowingTitle order={order} />} leading={<BackButton />}>
       <div className="flex size-full flex-col">
         <Scroller className="min-h-0 grow">
-          <div className="flex flex-col gap-12 p-12 text-14 text-utility-ink">
+          {/* What is being held stays as it is. */}
+          <div inert={isHolding} className="flex flex-col gap-12 p-12 text-14 text-utility-ink">
             <BaseCard className="p-12" hasShadow={false}>
               <FilmRow film={order.film} />
             </BaseCard>

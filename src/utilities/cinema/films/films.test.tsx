@@ -76,6 +76,18 @@ test('a film named by a link opens once, also when the films came at the second 
   await expect.poll(() => host.callsOf('launch')).toEqual([[{ url: expect.stringContaining('v=phim-thu') }]])
 })
 
+test('a buyer who leaves the location off comes to the showings all the same', async () => {
+  answerWith(...[...buyer, ...help, ...redeem, ...catalogue, ...cinemas])
+  fakeHost({ '/geolocator': { checkPermission: 0, isLocationServiceEnabled: false } })
+  locationService.userAllowLocation = true
+  await open('/phim-300')
+  await expect.element(page.getByRole('heading', { level: 1, name: 'Rồng lửa trên sông Hồng' })).toBeVisible()
+  await button('Đặt vé').last().click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
+  await expect.poll(top).toBe('filmShowings')
+  await expect.element(button('Hà Nội')).toBeVisible()
+})
+
 test('a showing leads to its tickets, unless it has begun', async () => {
   const showing = (sessionId: number, start: number) => ({
     sessionId,
@@ -143,5 +155,12 @@ test('the cinemas are those of the last city, whichever answer comes last', asyn
   release()
   await new Promise((resolve) => setTimeout(resolve, 50))
   expect(page.getByText(/^Rạp ở thành phố/).elements()).toHaveLength(1)
+  expect(page.getByText('Rạp ở thành phố 3').elements()).toHaveLength(1)
+
+  // They stay while the buyer is looked for.
+  fakeHost({ '/geolocator': { getLastKnownPosition: () => new Promise(() => {}) } })
+  locationService.userAllowLocation = true
+  void locationService.refreshUserLocation()
+  await expect.element(page.getByText('Đang tìm...')).toBeVisible()
   expect(page.getByText('Rạp ở thành phố 3').elements()).toHaveLength(1)
 })

@@ -56,7 +56,8 @@ function Tickets() {
   return (
     <ul className="flex flex-col gap-12 p-12 pb-[max(12px,env(safe-area-inset-bottom))]">
       {answer.value.map((ticket, place) => (
-        <li key={ticket.code ?? `at ${place}`}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: those that failed have no code
+        <li key={place}>
           <BouncingButton
             onPressed={() => void openPage('cinemaTicket', { ticket })}
             label={`Vé ${ticket.film}`}

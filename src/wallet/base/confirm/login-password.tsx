@@ -3,7 +3,7 @@ import { record } from '@/platform/json/record'
 import { walletClient } from '../client/wallet-client'
 import { askUser } from '../kit/show-alert'
 import { walletSession } from '../session/wallet-session'
-import { openByName } from '../wallet-pages'
+import { openPage } from '../wallet-pages'
 import { type CodeAnswer, codeAnswer } from './code-answer'
 
 /** How many more passwords or codes can be tried; it comes with some refusals. */
@@ -34,7 +34,7 @@ export async function offerNewPassword(message: string, title?: string): Promise
 
 /** Lets the user set a new password after a code by SMS. Answers the new one, or nothing when they turned back. */
 export const setForgottenPassword = (phone = walletSession.state.phone ?? ''): Promise<string | undefined> =>
-  openByName<string>('forgotten_password', { phone })
+  openPage('forgotten_password', { phone })
 
 export const ForgottenPassword = () => (
   <button

@@ -8,7 +8,7 @@ import { refreshAccount, refreshProfile } from '../session/session-api'
 import { walletLaunch } from '../session/wallet-launch'
 import { updateSession, walletSession } from '../session/wallet-session'
 import { trackAnswer } from '../session/wallet-tracking'
-import { hasPage, openByName, type PageType } from '../wallet-pages'
+import { type PageType, push } from '../wallet-pages'
 import { offerUpdate } from './offer-update'
 
 export type StartFailure =
@@ -56,10 +56,8 @@ export async function startSession(): Promise<Result<undefined, StartFailure>> {
 }
 
 /** Whether the buyer has done what a page asks of them. */
-async function asks(page: string): Promise<boolean> {
-  if (!hasPage(page as PageType)) return true
-  return (await openByName<boolean>(page, { phone: walletSession.state.phone ?? '' })) === true
-}
+const asks = async (page: PageType): Promise<boolean> =>
+  (await push<boolean>({ page, args: { phone: walletSession.state.phone ?? '' } })) === true
 
 const left = fail({ kind: 'left' as const })
 

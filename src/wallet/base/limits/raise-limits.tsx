@@ -2,7 +2,7 @@ import { useBloc } from '@/platform/state/use-bloc'
 import { verificationOf } from '../session/account-info'
 import { verifyIdentity } from '../session/verify-identity'
 import { walletSession } from '../session/wallet-session'
-import { openByName } from '../wallet-pages'
+import { openPage } from '../wallet-pages'
 
 /** Stands behind what is wrong with an amount, and leads to what would raise the user's limits, if anything does. */
 export function RaiseLimits({ kycLevel = 0 }: { kycLevel?: number | undefined }) {
@@ -21,7 +21,7 @@ export function RaiseLimits({ kycLevel = 0 }: { kycLevel?: number | undefined })
     <Way
       text="Vui lòng liên kết tài khoản để nâng hạn mức giao dịch"
       link="Liên kết ngay"
-      onTap={() => openByName('bank_linking')}
+      onTap={() => openPage('bank_linking')}
     />
   )
 }

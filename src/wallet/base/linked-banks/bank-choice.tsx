@@ -2,7 +2,7 @@ import { useId } from 'react'
 import { Icon } from '@/common/ui/media/icon'
 import { useBloc } from '@/platform/state/use-bloc'
 import { walletSession } from '../session/wallet-session'
-import { openByName } from '../wallet-pages'
+import { openPage } from '../wallet-pages'
 import { BankLogo } from './bank-logo'
 import { hiddenNumber, kindOfLink } from './bank-texts'
 import type { LinkedBank, WithdrawableBank } from './linked-banks'
@@ -27,7 +27,7 @@ export function BankChoice<B extends LinkedBank | WithdrawableBank>({
   chosen,
   onChoose,
   empty = 'Bạn chưa có tài khoản liên kết',
-  onLink = () => void openByName('bank_linking'),
+  onLink = () => void openPage('bank_linking'),
 }: BankChoiceProps<B>) {
   const group = useId()
   return (

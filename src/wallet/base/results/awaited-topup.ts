@@ -1,6 +1,6 @@
 import { int, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
-import { openByName } from '../wallet-pages'
+import { openPage } from '../wallet-pages'
 import { awaitedMoney } from './awaited-money'
 
 /** The top-up for which the user is at their bank. */
@@ -8,5 +8,5 @@ export const awaitedTopup = awaitedMoney(
   'wallet/awaited_topup',
   record({ transactionId: text(), amount: int() }),
   ({ transactionId, amount }) =>
-    openByName('topup_result', { end: { status: 'unknown', transactionId, message: '' }, amount }),
+    openPage('topup_result', { end: { status: 'unknown', transactionId, message: '' }, amount }),
 )

@@ -1,5 +1,5 @@
 import { verifyInWalletApp } from '../launch/ask-wallet-app'
-import { openByName } from '../wallet-pages'
+import { openPage } from '../wallet-pages'
 import { isFirm } from './account-info'
 import { walletEvents } from './wallet-events'
 import { walletSession } from './wallet-session'
@@ -10,7 +10,7 @@ import { walletSession } from './wallet-session'
  */
 export async function verifyIdentity(asFirm = isFirm(walletSession.state.account)): Promise<void> {
   const { account } = walletSession.state
-  if (asFirm) await openByName('kyc_enterprise_screen')
-  else if (!account?.isEkyc) await openByName('kyc_personal_screen')
+  if (asFirm) await openPage('kyc_enterprise_screen')
+  else if (!account?.isEkyc) await openPage('kyc_personal_screen')
   else if (await verifyInWalletApp()) walletEvents.kycChanged.send()
 }

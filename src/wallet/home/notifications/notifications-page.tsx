@@ -9,7 +9,7 @@ import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { PageFrame } from '../../base/kit/page-frame'
 import { isActive } from '../../base/session/account-info'
 import { walletSession } from '../../base/session/wallet-session'
-import { openByName } from '../../base/wallet-pages'
+import { openPage } from '../../base/wallet-pages'
 import { WalletSign } from '../wallet-sign'
 import {
   fetchNotifications,
@@ -131,9 +131,9 @@ const NotificationRow = ({
 
 /** Leads to what the notification is about, if that can be looked at. */
 function openNotification({ kind, transaction }: Notification): void {
-  if (kind === 'account_update_info') void openByName('kyc_info_screen')
+  if (kind === 'account_update_info') void openPage('kyc_info_screen')
   else if (transaction?.transId && isActive(walletSession.state.account)) {
     const { orderId = '', transType = '', transId, paymentSourceType = '0', flowType = '' } = transaction
-    void openByName('transaction_detail', { orderId, transType, transId, paymentSourceType, flowType })
+    void openPage('transaction_detail', { orderId, transType, transId, paymentSourceType, flowType })
   }
 }

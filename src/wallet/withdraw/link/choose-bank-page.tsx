@@ -3,7 +3,7 @@ import { useBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { isFirm } from '../../base/session/account-info'
 import { walletSession } from '../../base/session/wallet-session'
-import { openByName, openPage, type Pages } from '../../base/wallet-pages'
+import { openPage, type Pages } from '../../base/wallet-pages'
 import { BankSearchPage } from './bank-search-page'
 import { type BankToAdd, fetchBanksToAdd } from './linking-api'
 
@@ -14,7 +14,9 @@ export default function ChooseBankPage({ linked = [] }: Pages['withdraw_choose_b
   const choose = useOneAtATime(async (bank: BankToAdd) => {
     if (await openPage('withdraw_add_account', { bank })) close(true)
   })
-  const link = useOneAtATime(({ id }: BankToAdd) => openByName('link_bank', { bankId: id }))
+  const link = useOneAtATime(async ({ id }: BankToAdd) => {
+    if (id !== undefined) await openPage('link_bank', { bankId: id })
+  })
   return (
     <BankSearchPage
       fetchOffer={fetchBanksToAdd}
