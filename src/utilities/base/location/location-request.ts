@@ -23,8 +23,8 @@ export async function checkUserLocationStatus(onDone: () => void = () => {}): Pr
 export async function askPermissionLocationGas(onResult: (isGranted: boolean) => void): Promise<void> {
   const permission = await currentPermission()
   if (permission === 'deniedForever') return openLocationSettingsDialog()
-  if (permission === 'denied' && !(await isServiceOn())) return openGPSSettingsDialog()
-  if (permission) onResult(isGranted(permission) || (await isRequestGranted()))
+  if (!permission || (permission === 'denied' && !(await isServiceOn()))) return openGPSSettingsDialog()
+  onResult(isGranted(permission) || (await isRequestGranted()))
 }
 
 /** Lets the next check ask the system again. */

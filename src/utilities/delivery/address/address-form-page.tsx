@@ -1,7 +1,7 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { chooseRegion } from '@/address/book/form/choose-region'
 import { getCurrentLocation, getLocationFromAddress } from '@/common/location/current-location'
-import { getLocalConfig, phonePrefixesOf } from '@/common/payment/config-api'
+import { getConfig, getLocalConfig, phonePrefixesOf } from '@/common/payment/config-api'
 import { goodsFailureText } from '@/common/services/goods-client'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
@@ -59,6 +59,8 @@ export default function AddressFormPage({ sort, address }: AddressFormProps) {
   /** Its point holds even when the buyer corrects the areas: those that the map tells are often unknown here. */
   const [picked, setPicked] = useState<PickedPlace>()
   const picks = useRef(0)
+  // It tells how phone numbers begin.
+  useEffect(() => void getConfig(), [])
   const change = (change: Partial<Entered>) => {
     if ('province' in change || 'district' in change || 'ward' in change) picks.current++
     setEntered((before) => ({ ...before, ...change }))
