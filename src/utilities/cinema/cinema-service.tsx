@@ -29,7 +29,9 @@ export default {
     trackPurchase(order, paid)
     if (order.status === 'success') remindOfShowing(order, paid)
   },
-  ticketOf: ({ metadata = {} }) => (
-    <PageView page="cinemaTicket" args={{ ticket: ticketIn(metadata, 'success') }} />
-  ),
+  ticketOf({ metadata = {}, orderStatus }) {
+    // No cinema takes the code of a ticket whose price was given back.
+    const status = orderStatus === 'PAYMENTREFUND' ? 'fail' : 'success'
+    return <PageView page="cinemaTicket" args={{ ticket: ticketIn(metadata, status) }} />
+  },
 } satisfies Service

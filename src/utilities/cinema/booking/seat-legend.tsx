@@ -1,11 +1,11 @@
-import type { Room } from '../room'
+import type { Room, Seat } from '../room'
 import { chosenColor } from './seat-picture'
 
 /** What the colours of the seats mean, as far as the room has such seats. */
 export const SeatLegend = ({ rows }: Pick<Room, 'rows'>) => (
   <ul className="flex flex-wrap gap-12 text-12 text-utility-muted">
     {entries
-      .filter(({ type }) => type === undefined || rows.flat().some((seat) => seat.type === type))
+      .filter(({ type }) => type === undefined || rows.flat().some((seat) => legendType(seat) === type))
       .map(({ title, color, isCrossed }) => (
         <li key={title} className="flex items-center gap-4">
           <span
@@ -19,6 +19,9 @@ export const SeatLegend = ({ rows }: Pick<Room, 'rows'>) => (
       ))}
   </ul>
 )
+
+/** There are two types of double seats, which look alike. */
+const legendType = ({ type }: Seat) => (type === 2 ? 3 : type)
 
 interface Entry {
   /** Those without one stand for what became of a seat. */

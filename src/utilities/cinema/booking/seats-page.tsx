@@ -65,6 +65,7 @@ function Seats({ order, room: { rows } }: { order: HeldCinemaOrder; room: Room }
   const { tickets, film } = order
   const choice = useOwnBloc(() => new SeatChoice(planOf(rows), tickets))
   const chosen = useBloc(choice)
+  const codes = codesOf(chosen)
   const { userStatus } = useTirselUser()
   const navigator = useNavigator()
   const page = useRoute()
@@ -99,12 +100,14 @@ function Seats({ order, room: { rows } }: { order: HeldCinemaOrder; room: Room }
 
   return (
     <div className="flex size-full flex-col bg-surface">
-      <p
+      {/* The hint keeps its room: the seats mustn't move under the finger. */}
+      <div
         role="status"
-        className={`shrink-0 bg-white px-16 py-10 text-center text-14 ${chosen.length > 0 ? 'font-bold text-brand' : 'text-utility-muted'}`}
+        className="grid shrink-0 items-center bg-white px-16 py-10 text-center text-14 *:[grid-area:1/1]"
       >
-        {codesOf(chosen) || hintFor(tickets)}
-      </p>
+        <p className={codes ? 'invisible' : 'text-utility-muted'}>{hintFor(tickets)}</p>
+        {codes && <p className="font-bold text-brand">{codes}</p>}
+      </div>
       <div className="min-h-0 grow p-12">
         <div className="size-full overflow-clip rounded-4 bg-white">
           <ZoomArea label="Sơ đồ ghế" onTap={choice.remember} onDoubleTap={takeBack}>

@@ -24,6 +24,16 @@ test.each([
   })
 })
 
+test('odd values don’t keep the code from the buyer', () => {
+  const metadata = { film: { filmAge: 'C13' }, ticketCode: 'PHIM1', seats: [{ code: 'C4', type: 'VIP' }] }
+  const concessions = [{ id: 'C1', name: 'Combo', price: '79000' }]
+  expect(ticketIn({ ...metadata, concessions }, 'success')).toMatchObject({
+    code: 'PHIM1',
+    seats: [{ code: 'C4' }],
+    snacks: [{ name: 'Combo' }],
+  })
+})
+
 test.each([
   ['Rồng lửa 2', 'PHIM1_Rồng lửa 2.png'],
   ['../../Ma: "đêm"\\trắng?', 'PHIM1_ Ma đêm trắng.png'],

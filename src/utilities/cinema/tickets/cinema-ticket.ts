@@ -1,30 +1,32 @@
-import { maybe, or, strict } from '@/platform/json/fields'
+import { list, maybe, text } from '@/platform/json/fields'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
-import { Seat } from '../room'
-import { Snack } from '../ticket-type'
+import { withOtherKeys } from '../other-keys'
 
-/** What a buyer has booked: all tickets of one order. */
+/** What a buyer has booked: all tickets of one order. An odd value must not keep the code from them. */
 export const CinemaTicket = record({
   /** The picture that the cinema scans. */
   qrCode: maybe.text(),
   code: maybe.text('ticketCode'),
   /** "success", "inprocess" or "fail" */
   status: maybe.text(),
-  banner: strict.text('filmBanner'),
-  film: or(strict.text('filmName'), ''),
-  age: strict.int('filmAge'),
-  cinema: or(strict.text('cinemaName'), ''),
-  address: strict.text('cinemaAddress'),
-  room: strict.text(),
-  date: strict.text('sessionDate'),
-  time: strict.text('sessionTime'),
-  types: strict.list(record({ kind: or(strict.text(), '') }), 'ticketArray'),
-  seats: strict.list(Seat),
-  snacks: or(strict.list(Snack, 'concessions'), []),
+  banner: maybe.text('filmBanner'),
+  film: text('filmName'),
+  age: maybe.int('filmAge'),
+  cinema: text('cinemaName'),
+  address: maybe.text('cinemaAddress'),
+  room: maybe.text(),
+  date: maybe.text('sessionDate'),
+  time: maybe.text('sessionTime'),
+  types: maybe.list(record({ kind: text() }), 'ticketArray'),
+  seats: maybe.list(record({ code: text() })),
+  snacks: list(
+    withOtherKeys(record({ name: text(), description: text('desc') }), { desc: 'description' }),
+    'concessions',
+  ),
   /** Orders tell types and seats as one text each. */
-  typesText: or(strict.text('stringTicketTypes'), ''),
-  seatsText: or(strict.text('stringSeats'), ''),
+  typesText: text('stringTicketTypes'),
+  seatsText: text('stringSeats'),
 })
 export type CinemaTicket = Of<typeof CinemaTicket>
 

@@ -12,7 +12,9 @@ export const TicketCard = ({ ticket }: { ticket: CinemaTicket }) => (
     <TicketFacts ticket={ticket} />
     {ticket.snacks.length > 0 && (
       <p className="mx-16 whitespace-pre-line border-line border-t py-12 text-muted">
-        {ticket.snacks.map(({ name, description = '' }) => `${name}: ${description}`).join('\n')}
+        {ticket.snacks
+          .map(({ name, description }) => [name, description].filter(Boolean).join(': '))
+          .join('\n')}
       </p>
     )}
     <TicketDividePainter lineColor="#cecece" circleColor="var(--color-line)" skipDashes={3} />

@@ -119,6 +119,13 @@ test('an order that may have been made is remembered on the next page, until ano
   expect(mayHaveOrder()).toBe(false)
 })
 
+test('what is no longer held isn’t ordered', async () => {
+  const pay = vi.fn()
+  const hold = { until: Date.now(), endMessage: 'Hết hạn' }
+  expect((await new Payment(sampleCheckout({ hold, pay })).make({})).ok).toBe(false)
+  expect(pay).not.toHaveBeenCalled()
+})
+
 test('the wallet’s limit is asked for anew when the amount changes, and a better method frees the button', async () => {
   const { requests } = answerWith(limitOf(21))
   const { payment, answers } = slowQuotes()

@@ -172,6 +172,9 @@ export class Payment extends Cubit<PaymentState> {
 
   /** Sends the order. Its answer may bring new prices, which the buyer agrees to by paying again. */
   async make(choice: Choice): Promise<Awaited<ReturnType<Checkout['pay']>>> {
+    // "Thử lại" may be tapped when seats are given up already; the page says so itself.
+    const { hold } = this.checkout
+    if (hold && hold.until <= Date.now()) return fail({ kind: 'cancelled' })
     const before = orderInDoubt.state
     this.doubt()
     const answer = await settled(this.checkout.pay(choice))
