@@ -68,7 +68,7 @@ test.each([
 )
 
 test('slots are called by what they sell now, or by their day', () => {
-  vi.useFakeTimers({ now: new Date(2026, 4, 6, 10) })
+  vi.useFakeTimers({ now: new Date('2026-05-06T10:00:00+07:00') })
   const starts = [
     '2026-05-06 09:00:00',
     '2026-05-06 21:00:00',
