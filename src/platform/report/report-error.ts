@@ -23,6 +23,8 @@ export function reportUncaughtErrors(): void {
   addEventListener('error', (event) => {
     // The browser would log it with all that it quotes.
     event.preventDefault()
+    // No error: what an observer has still to hear, it hears with the next frame.
+    if (event.message.startsWith('ResizeObserver loop')) return
     reportError(event.error ?? event.message)
   })
   addEventListener('unhandledrejection', (event) => {
