@@ -7,7 +7,7 @@ import { ImageEx } from '@/common/ui/media/image-ex'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { parseToDateOrder } from '@/platform/format/date-texts'
 import { formatCurrencyD } from '@/platform/format/money'
-import { SupportRow } from '../base/help/support-row'
+import { helpOrderOf, SupportRow } from '../base/help/support-row'
 import type { OrderHistoryDetail } from '../base/orders/order-history-detail'
 import {
   BlockItem,
@@ -81,21 +81,7 @@ export function FlowerTicket({ order }: { order: OrderHistoryDetail }) {
         )}
         <FlowerSupport metadata={flowers} />
         <div className="h-8" />
-        <SupportRow
-          order={{
-            categoryId: category,
-            categoryName: order.categoryName,
-            productName: order.productName,
-            dateOrder: order.createdAt && parseToDateOrder(order.createdAt),
-            amount: order.amount,
-            status: order.status,
-            colorStatus: order.color,
-            bgColorStatus: order.background,
-            orderId: order.id,
-            serviceId: order.serviceId,
-            paymentId: order.paymentId,
-          }}
-        />
+        <SupportRow order={helpOrderOf(order)} />
         <div className="h-8" />
         <SuggestBanner category={category} position="order_detail" />
       </Scroller>

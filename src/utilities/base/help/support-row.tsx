@@ -1,4 +1,6 @@
 import { ActionArrow } from '@/common/ui/kit/action-arrow'
+import { parseToDateOrder } from '@/platform/format/date-texts'
+import type { OrderHistoryDetail } from '../orders/order-history-detail'
 import { openPage } from '../utility-pages'
 
 /** The order that the buyer wants help with, as the help centre shows it. */
@@ -17,6 +19,21 @@ export interface HelpOrder {
   paymentId?: string | undefined
   serviceId?: string | undefined
 }
+
+/** The same of an order in the history. */
+export const helpOrderOf = (order: OrderHistoryDetail): HelpOrder => ({
+  categoryId: order.category ?? '',
+  categoryName: order.categoryName,
+  productName: order.productName,
+  dateOrder: order.createdAt && parseToDateOrder(order.createdAt),
+  amount: order.amount,
+  status: order.status,
+  colorStatus: order.color,
+  bgColorStatus: order.background,
+  orderId: order.id,
+  serviceId: order.serviceId,
+  paymentId: order.paymentId,
+})
 
 declare module '../utility-pages' {
   interface Pages {

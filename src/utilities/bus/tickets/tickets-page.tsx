@@ -1,21 +1,9 @@
-import { useEffect } from 'react'
-import { goodsFailureText } from '@/common/services/goods-client'
-import { LinkedBuyerPage } from '@/common/session/linked-buyer-page'
-import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
-import { BannerPage } from '@/common/ui/frame/banner-page'
-import { MediumButton } from '@/common/ui/kit/buttons'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { Scroller } from '@/common/ui/scroll/scroller'
-import { EmptyState } from '@/common/ui/state/empty-state'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { parseBusTicketDepartureDate } from '@/platform/format/date-texts'
 import { DateTime } from '@/platform/format/date-time'
 import { isNotEmpty } from '@/platform/format/empty'
 import { date2HHmm } from '@/platform/format/time-texts'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { Fetched } from '@/platform/state/fetched'
-import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { BoughtTicketsPage } from '../../base/tickets/bought-tickets-page'
 import { openPage } from '../../base/utility-pages'
 import type { ListedItinerary } from '../bus-itinerary'
 import { BusSign } from '../bus-sign'
@@ -23,50 +11,16 @@ import type { TicketData } from '../bus-tickets'
 import { CopyButton } from './booking-code'
 import { fetchTickets } from './tickets-api'
 
-const title = 'Vé của bạn'
-
 /** All tickets that the buyer has. */
 export default function TicketsPage() {
   return (
-    <LinkedBuyerPage title={title}>
-      <BannerPage title={title} leading={<BackButton />}>
-        <Scroller className="bg-line">
-          <Tickets />
-        </Scroller>
-      </BannerPage>
-    </LinkedBuyerPage>
-  )
-}
-
-function Tickets() {
-  const back = useBackOrExit()
-  const tickets = useOwnBloc(() => new Fetched(fetchTickets))
-  const { isLoading, answer } = useBloc(tickets)
-  useEffect(() => void tickets.load(), [tickets])
-
-  if (!answer?.ok) {
-    if (isLoading || !answer) return <CentredSpinner />
-    const message = goodsFailureText(answer.failure as HttpFailure | Refusal)
-    return <ErrorLoadingPage message={message} onRetry={() => void tickets.load()} />
-  }
-  if (answer.value.length === 0) {
-    return (
-      <EmptyState
-        isCentered
-        image={<BusSign className="size-96 text-faint" />}
-        title={<p className="text-16 text-muted">Bạn chưa có vé nào</p>}
-        action={<MediumButton label="Đặt vé ngay" onTap={back} />}
-      />
-    )
-  }
-  return (
-    <ul className="flex flex-col gap-16 p-16 pb-[max(16px,env(safe-area-inset-bottom))]">
-      {answer.value.map((ticket, place) => (
-        <li key={ticket.id ?? `at ${place}`}>
-          <Ticket ticket={ticket} />
-        </li>
-      ))}
-    </ul>
+    <BoughtTicketsPage
+      fetchTickets={fetchTickets}
+      picture={<BusSign className="size-96 text-faint" />}
+      emptyText="Bạn chưa có vé nào"
+    >
+      {(ticket) => <Ticket ticket={ticket} />}
+    </BoughtTicketsPage>
   )
 }
 

@@ -4,7 +4,7 @@ import { BannerPage } from '@/common/ui/frame/banner-page'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { parseToDateOrder } from '@/platform/format/date-texts'
-import { SupportRow } from '../../base/help/support-row'
+import { helpOrderOf, SupportRow } from '../../base/help/support-row'
 import type { OrderHistoryDetail } from '../../base/orders/order-history-detail'
 import {
   BlockItem,
@@ -64,21 +64,7 @@ export function DeliveryTicket({ order }: { order: OrderHistoryDetail }) {
         {note && <p className="mb-8 whitespace-pre-line bg-white p-16 wrap-anywhere">Ghi chú : {note}</p>}
         <DeliverySupport delivery={delivery} />
         <div className="h-8" />
-        <SupportRow
-          order={{
-            categoryId: category,
-            categoryName: order.categoryName,
-            productName: order.productName,
-            dateOrder: order.createdAt && parseToDateOrder(order.createdAt),
-            amount: order.amount,
-            status: order.status,
-            colorStatus: order.color,
-            bgColorStatus: order.background,
-            orderId: order.id,
-            serviceId: order.serviceId,
-            paymentId: order.paymentId,
-          }}
-        />
+        <SupportRow order={helpOrderOf(order)} />
         <div className="h-8" />
         <SuggestBanner category={category} position="order_detail" />
       </Scroller>

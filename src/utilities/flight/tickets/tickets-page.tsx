@@ -1,19 +1,7 @@
-import { useEffect } from 'react'
-import { goodsFailureText } from '@/common/services/goods-client'
-import { LinkedBuyerPage } from '@/common/session/linked-buyer-page'
-import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
-import { BannerPage } from '@/common/ui/frame/banner-page'
-import { MediumButton } from '@/common/ui/kit/buttons'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { Scroller } from '@/common/ui/scroll/scroller'
-import { EmptyState } from '@/common/ui/state/empty-state'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { parseBusTicketDepartureDate } from '@/platform/format/date-texts'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { Fetched } from '@/platform/state/fetched'
-import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { BoughtTicketsPage } from '../../base/tickets/bought-tickets-page'
 import { openPage } from '../../base/utility-pages'
 import { airportClock, airportDay, hasDeparted } from '../airport-time'
 import { type BoughtFlight, type BoughtItinerary, isIssued } from '../bought-flight'
@@ -23,51 +11,16 @@ import { trackTicket } from '../track-flights'
 import { BookingCodeStrip } from './booking-code'
 import { isFlown } from './is-flown'
 
-const title = 'Vé của bạn'
-
 /** All flights that the buyer has booked. */
 export default function TicketsPage() {
   return (
-    <LinkedBuyerPage title={title}>
-      <BannerPage title={title} leading={<BackButton />}>
-        <Scroller className="bg-line">
-          <Tickets />
-        </Scroller>
-      </BannerPage>
-    </LinkedBuyerPage>
-  )
-}
-
-function Tickets() {
-  const back = useBackOrExit()
-  const tickets = useOwnBloc(() => new Fetched(fetchBoughtFlights))
-  const { isLoading, answer } = useBloc(tickets)
-  useEffect(() => void tickets.load(), [tickets])
-
-  if (!answer?.ok) {
-    if (isLoading || !answer) return <CentredSpinner />
-    const message = goodsFailureText(answer.failure as HttpFailure | Refusal)
-    return <ErrorLoadingPage message={message} onRetry={() => void tickets.load()} />
-  }
-  if (answer.value.length === 0) {
-    return (
-      <EmptyState
-        isCentered
-        image={<ImageEx url="assets/payment/flight/no_flight.svg" width={120} height={120} />}
-        title={<p className="text-14 text-muted">Bạn chưa có vé nào</p>}
-        paddingTopAction={0}
-        action={<MediumButton label="Đặt vé ngay" onTap={back} />}
-      />
-    )
-  }
-  return (
-    <ul className="flex flex-col gap-16 p-16 pb-[max(16px,env(safe-area-inset-bottom))]">
-      {answer.value.map((ticket) => (
-        <li key={ticket.id}>
-          <TicketCard ticket={ticket} />
-        </li>
-      ))}
-    </ul>
+    <BoughtTicketsPage
+      fetchTickets={fetchBoughtFlights}
+      picture={<ImageEx url="assets/payment/flight/no_flight.svg" width={120} height={120} />}
+      emptyText="Bạn chưa có vé nào"
+    >
+      {(ticket) => <TicketCard ticket={ticket} />}
+    </BoughtTicketsPage>
   )
 }
 

@@ -1,8 +1,7 @@
 import { SuggestBanner } from '@/common/help/suggest-banner'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { parseToDateOrder } from '@/platform/format/date-texts'
-import { SupportRow } from '../../base/help/support-row'
+import { helpOrderOf, SupportRow } from '../../base/help/support-row'
 import type { OrderHistoryDetail } from '../../base/orders/order-history-detail'
 import {
   BlockItem,
@@ -69,21 +68,7 @@ export function OrderBody({ order }: { order: OrderHistoryDetail }) {
         />
       </BlockItem>
       {order.canRequestInvoice && <InvoiceRow category={category} serviceId={order.serviceId} />}
-      <SupportRow
-        order={{
-          categoryId: category,
-          categoryName: order.categoryName,
-          productName: order.productName,
-          dateOrder: parseToDateOrder(order.createdAt),
-          amount: order.amount,
-          status: order.status,
-          colorStatus: order.color,
-          bgColorStatus: order.background,
-          orderId: order.id,
-          serviceId: order.serviceId,
-          paymentId: order.paymentId,
-        }}
-      />
+      <SupportRow order={helpOrderOf(order)} />
       <div className="h-8" />
       <SuggestBanner category={category} position="order_detail" />
     </>
