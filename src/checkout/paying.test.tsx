@@ -123,8 +123,10 @@ test('a refused code says why, and is gone with the sheet', async () => {
   await tap(/^Mã ưu đãi/)
   await screen.getByPlaceholder('Nhập mã ưu đãi').fill('SAI')
   await tap('Dùng mã')
-  await expect.element(screen.getByRole('alert').getByText('Mã SAI không tồn tại')).toBeVisible()
-  await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).first().click()
+  // The page below says so, too.
+  const sheet = screen.getByRole('dialog')
+  await expect.element(sheet.getByText('Mã SAI không tồn tại')).toBeVisible()
+  await sheet.getByRole('button', { name: 'Đóng' }).first().click()
   await expect.poll(() => checkout.state.errors).toEqual([])
   expect(sent('/info').at(-1)).toHaveProperty('current_voucher.old_voucher_code', 'SAI')
 })
