@@ -79,7 +79,7 @@ test('an error that stops the payment takes the page’s place', async () => {
   await expect.element(screen.getByText('tạm nghỉ')).toBeVisible()
   expect(rootNavigator.state).toHaveLength(1)
   await tap('Quay về trang chủ')
-  expect(host.callsOf('actionShowDeepLinkAndClose')).toHaveLength(1)
+  await expect.poll(() => host.callsOf('actionShowDeepLinkAndClose')).toHaveLength(1)
 })
 
 test('instalments ask for the card’s code, which goes with the order alone, at every try', async () => {

@@ -35,16 +35,16 @@ test('an order that can’t be loaded offers another try; back leads to the orde
   await tap('Xem thêm')
   await expect.element(screen.getByText('Hộp trà sen Tây Hồ')).toBeVisible()
   await tap('Quay lại')
-  expect(host.callsOf('actionShowDeepLinkAndClose')).toEqual([
-    [{ deeplink: 'sales/order/view/order_nr/100000003' }],
-  ])
+  await expect
+    .poll(() => host.callsOf('actionShowDeepLinkAndClose'))
+    .toEqual([[{ deeplink: 'sales/order/view/order_nr/100000003' }]])
 })
 
 test('an order that is paid already says so', async () => {
   const { screen, tap, host } = await repay('100000001')
   await expect.element(screen.getByText('đã được thanh toán')).toBeVisible()
   await tap('Tiếp tục mua sắm')
-  expect(host.callsOf('actionShowDeepLinkAndClose')).toHaveLength(1)
+  await expect.poll(() => host.callsOf('actionShowDeepLinkAndClose')).toHaveLength(1)
 })
 
 /** Opens the page on an order whose answer has these members besides the sample's. */

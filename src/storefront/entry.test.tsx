@@ -106,7 +106,9 @@ test('what fails can be tried again, and a failed page leaves the shops before i
   await expect.poll(() => list.getByRole('article').elements().length).toBeGreaterThan(10)
 
   await list.getByRole('article').first().getByRole('button').first().click()
-  expect(host.callsOf('actionDeepLink')).toEqual([[{ url: 'https://zorvo.example/shop/30-0' }]])
+  await expect
+    .poll(() => host.callsOf('actionDeepLink'))
+    .toEqual([[{ url: 'https://zorvo.example/shop/30-0' }]])
   await tab('Quà tặng').click()
   await button('Tìm với địa chỉ khác').click()
   await expect.element(page.getByRole('heading', { name: 'Nhập địa chỉ' })).toBeVisible()

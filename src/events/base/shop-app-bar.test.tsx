@@ -17,9 +17,9 @@ test('the bar leads to the cart, shares what there is to share, and leaves the f
 
   await rerender(<ShopAppBar title="Sale" onExit={onExit} shareUrl="https://zorvo.example/sale" />)
   await page.getByRole('button', { name: 'Chia sẻ' }).click()
-  expect(host.callsOf('actionShare')).toEqual([
-    [expect.objectContaining({ shareUrl: 'https://zorvo.example/sale' })],
-  ])
+  await expect
+    .poll(() => host.callsOf('actionShare'))
+    .toEqual([[expect.objectContaining({ shareUrl: 'https://zorvo.example/sale' })]])
   await page.getByRole('button', { name: 'Quay lại' }).click()
   expect(onExit).toHaveBeenCalledOnce()
 })

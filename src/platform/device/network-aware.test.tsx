@@ -15,7 +15,7 @@ test('tells when the connection is lost, and loads the page again when it is bac
   await expect.element(screen.getByRole('status')).toHaveTextContent('Không có kết nối Internet')
   expect(reload).not.toHaveBeenCalled()
   await screen.getByRole('button', { name: 'Cài Đặt' }).click()
-  expect(host.callsOf('open')).toEqual([[{ page: 'wifi' }]])
+  await expect.poll(() => host.callsOf('open')).toEqual([[{ page: 'wifi' }]])
 
   await report('mobile')
   await expect.element(screen.getByRole('status')).toBeEmptyDOMElement()

@@ -53,7 +53,9 @@ test('a shared slot is shown, its products are loaded when they are looked at, a
   await expect.element(screen.getByRole('button', { name: 'Đã hẹn nhắc' })).toBeVisible()
   await expect.element(screen.getByText('Sẽ báo trước')).toBeVisible()
   await screen.getByRole('button', { name: 'Đã hẹn nhắc' }).click()
-  expect(host.callsOf('addEvent')).toMatchObject([{ description: 'https://zorvo.example/2a', from: 100_000 }])
+  await expect
+    .poll(() => host.callsOf('addEvent'))
+    .toMatchObject([{ description: 'https://zorvo.example/2a', from: 100_000 }])
 })
 
 test('when a slot ends, the buyer is told once, and sees the next ones', async () => {
