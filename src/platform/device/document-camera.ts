@@ -1,4 +1,4 @@
-import { fromBase64 } from '../format/base64'
+import { jpegFromBase64 } from '../format/base64'
 import { channel } from '../host/host'
 import { isJsonObject } from '../json/json-object'
 import { readList, readText } from '../json/readers'
@@ -45,10 +45,6 @@ export async function photographPaper(paper: keyof typeof papers, name?: string)
 
 function photoOf(value: unknown): Photo[] {
   if (!isJsonObject(value)) return []
-  try {
-    const content = new Blob([fromBase64(readText(value.data))], { type: 'image/jpeg' })
-    return content.size > 0 ? [{ name: readText(value.name), content }] : []
-  } catch {
-    return []
-  }
+  const content = jpegFromBase64(readText(value.data))
+  return content ? [{ name: readText(value.name), content }] : []
 }

@@ -1,4 +1,4 @@
-import { fromBase64 } from '../format/base64'
+import { jpegFromBase64 } from '../format/base64'
 import { channel, type HostFailure } from '../host/host'
 import { isJsonObject } from '../json/json-object'
 import { readList, readText } from '../json/readers'
@@ -47,12 +47,7 @@ export async function fetchPhotoIds(album: string): Promise<readonly string[]> {
 /** A photo with sides of at most `size` pixels; nothing when the phone can't give it. */
 export async function fetchPhoto(id: string, size: number): Promise<Blob | undefined> {
   const answer = await native.call('photo', [{ id, size }])
-  if (!answer.ok || !answer.value) return undefined
-  try {
-    return new Blob([fromBase64(readText(answer.value))], { type: 'image/jpeg' })
-  } catch {
-    return undefined
-  }
+  return answer.ok ? jpegFromBase64(readText(answer.value)) : undefined
 }
 
 export const onPhotosChanged = (listener: () => void) =>

@@ -13,3 +13,13 @@ export function fromBase64(text: string): Uint8Array<ArrayBuffer> {
 
 /** The text whose UTF-8 is given; `atob` alone garbles Vietnamese. */
 export const textFromBase64 = (text: string): string => new TextDecoder().decode(fromBase64(text))
+
+/** A photo that came as text; nothing for an empty one, or for what is no Base64. */
+export function jpegFromBase64(text: string): Blob | undefined {
+  try {
+    const photo = new Blob([fromBase64(text)], { type: 'image/jpeg' })
+    return photo.size > 0 ? photo : undefined
+  } catch {
+    return undefined
+  }
+}
