@@ -45,7 +45,7 @@ const open = (page: ReactNode) => <SpecimenButton onTap={() => rootNavigator.pus
 
 export default {
   'Chọn hai ga': open(<PickStations {...picking} load={async () => ok(stations)} />),
-  'Không tải được': open(<PickStations {...picking} load={async () => fail(undefined)} />),
+  'Không tải được': open(<PickStations {...picking} load={async () => fail({ kind: 'unreachable' })} />),
   'Hai ga, chưa chọn': <StationPair {...pair} />,
   'Hai ga, đã chọn': <StationPair {...pair} start={stations[0]} end={stations[2]} />,
   'Hai ga, không đổi được': <StationPair {...pair} start={stations[0]} end={stations[2]} isEnabled={false} />,

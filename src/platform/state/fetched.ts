@@ -1,18 +1,19 @@
+import type { HttpFailure, Refusal } from '../http/client'
 import type { Result } from '../result/result'
 import { Cubit } from './cubit'
 
 interface FetchedState<T> {
   isLoading: boolean
   /** The last one stays until the next has come; a good one also when that fails. */
-  answer?: Result<T, unknown>
+  answer?: Result<T, HttpFailure | Refusal>
 }
 
 /** What a page shows from a service, asked for anew whenever the buyer wants to. */
 export class Fetched<T> extends Cubit<FetchedState<T>> {
-  readonly #fetch: () => Promise<Result<T, unknown>>
+  readonly #fetch: () => Promise<Result<T, HttpFailure | Refusal>>
   #requests = 0
 
-  constructor(fetch: () => Promise<Result<T, unknown>>) {
+  constructor(fetch: () => Promise<Result<T, HttpFailure | Refusal>>) {
     super({ isLoading: true })
     this.#fetch = fetch
   }

@@ -18,7 +18,6 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -53,10 +52,7 @@ export default function CoursePage({ slug, category }: CoursePageProps) {
       {isLoading || !answer ? (
         <CentredSpinner />
       ) : (
-        <ErrorLoadingPage
-          message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-          onRetry={() => void fetched.load()}
-        />
+        <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={() => void fetched.load()} />
       )}
     </BasePaymentMain>
   )

@@ -9,7 +9,6 @@ import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { Category } from '../base/catalogue/category'
@@ -85,10 +84,7 @@ function Gifts({ category }: { category: Category }) {
         {isLoading || !answer ? (
           <LoadingIndicator />
         ) : (
-          <ErrorLoadingPage
-            message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-            onRetry={() => void config.load()}
-          />
+          <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={() => void config.load()} />
         )}
       </Waiting>
     )

@@ -8,7 +8,6 @@ import { Icon } from '@/common/ui/media/icon'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { type WebViewStateChanged, WebviewPlugin } from '@/platform/device/webview-plugin'
 import { WebviewScaffold } from '@/platform/device/webview-scaffold'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
 import { ok } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
@@ -48,10 +47,7 @@ function OrderUnderway({ shop, onRetry }: { shop: Fetched<FlowerShop>; onRetry: 
         {isLoading || !answer || answer.ok ? (
           <LoadingIndicator />
         ) : (
-          <ErrorLoadingPage
-            message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-            onRetry={onRetry}
-          />
+          <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={onRetry} />
         )}
       </div>
     </div>

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
@@ -13,7 +14,7 @@ interface TierSheetProps<T> {
   /** Said when the answer doesn't come. */
   errorTitle: string
   height: number
-  fetch: () => Promise<Result<T, unknown>>
+  fetch: () => Promise<Result<T, HttpFailure | Refusal>>
   children: (answer: T) => ReactNode
 }
 

@@ -3,6 +3,7 @@ import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { nested } from '@/grocery/base/goods/product-fields'
 import { segment } from '@/platform/http/address'
+import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { int, list, text } from '@/platform/json/fields'
 import { type Codec, type Of, record } from '@/platform/json/record'
 import { ok, type Result } from '@/platform/result/result'
@@ -43,7 +44,7 @@ const EconomyPacksEntity = record({ list: list(nested(EconomyPackEntity)), empty
 export const fetchEconomyConfig = () => get('/saving-campaigns/config', EconomyPackConfigEntity)
 
 /** What is sold: sections that hold nothing are left out. */
-export async function fetchEconomySections(): Promise<Result<EconomySectionsEntity, unknown>> {
+export async function fetchEconomySections(): Promise<Result<EconomySectionsEntity, HttpFailure | Refusal>> {
   const answer = await get('/saving-campaigns', EconomySectionsEntity)
   if (!answer.ok) return answer
   const { value } = answer

@@ -3,6 +3,7 @@ import { BasePaymentMain } from '@/common/ui/frame/base-payment-main'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
@@ -28,7 +29,7 @@ interface PickStationsProps<S> {
   words: StationWords
   /** What the page is opened with. */
   choice: StationChoice<S>
-  load: () => Promise<Result<readonly S[], unknown>>
+  load: () => Promise<Result<readonly S[], HttpFailure | Refusal>>
   /** Puts what is offered under headings, for instance those searched for lately. Without it they stand in one list. */
   group?: (stations: readonly S[], choice: StationChoice<S>) => readonly StationGroup<S>[]
   /** What a station's card shows. */

@@ -44,7 +44,7 @@ function BoughtTickets<T>({ fetchTickets, picture, emptyText, onBook, children }
 
   if (!answer?.ok) {
     if (isLoading || !answer) return <CentredSpinner />
-    const message = goodsFailureText(answer.failure as HttpFailure | Refusal)
+    const message = goodsFailureText(answer.failure)
     return <ErrorLoadingPage message={message} onRetry={() => void tickets.load()} />
   }
   if (answer.value.length === 0) {

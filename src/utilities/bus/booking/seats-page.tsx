@@ -8,7 +8,6 @@ import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { toddMMyyyy } from '@/platform/format/date-texts'
 import { date2HHmm } from '@/platform/format/time-texts'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -42,10 +41,7 @@ export default function SeatsPage({ order }: { order: TripOrder }) {
         ) : isLoading || !answer ? (
           <CentredSpinner />
         ) : (
-          <ErrorLoadingPage
-            message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-            onRetry={() => void map.load()}
-          />
+          <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={() => void map.load()} />
         )}
       </div>
     </BannerPage>

@@ -35,10 +35,7 @@ export function LoadedTab<T>({
         <div aria-busy="true">{loading}</div>
       ) : (
         <div className="h-300">
-          <ErrorLoadingPage
-            message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-            onRetry={() => void content.load()}
-          />
+          <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={() => void content.load()} />
         </div>
       )}
     </div>

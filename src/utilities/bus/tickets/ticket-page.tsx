@@ -8,7 +8,6 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { isNotEmpty } from '@/platform/format/empty'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { fetchBookingServices } from '../../base/bookings/booking-services-api'
@@ -31,10 +30,7 @@ export default function TicketPage({ id }: { id: string }) {
       ) : isLoading || !answer ? (
         <CentredSpinner />
       ) : (
-        <ErrorLoadingPage
-          message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-          onRetry={() => void ticket.load()}
-        />
+        <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={() => void ticket.load()} />
       )}
     </BannerPage>
   )

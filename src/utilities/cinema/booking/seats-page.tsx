@@ -9,7 +9,6 @@ import { BannerPage } from '@/common/ui/frame/banner-page'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
@@ -48,9 +47,7 @@ export default function SeatsPage({ order }: { order: HeldCinemaOrder }) {
       ) : (
         <ErrorLoadingPage
           message={
-            answer.ok
-              ? 'Chưa tải được sơ đồ ghế.\nXin vui lòng thử lại'
-              : goodsFailureText(answer.failure as HttpFailure | Refusal)
+            answer.ok ? 'Chưa tải được sơ đồ ghế.\nXin vui lòng thử lại' : goodsFailureText(answer.failure)
           }
           onRetry={() => void room.load()}
         />

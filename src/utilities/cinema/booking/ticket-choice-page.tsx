@@ -10,7 +10,6 @@ import { CircularLoading } from '@/common/ui/kit/circular-loading'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { mapResult } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
@@ -154,7 +153,7 @@ function Choice<T extends TicketType | Snack>({
         </div>
       ) : (
         <p className="flex items-center justify-between gap-12 px-12 pb-12">
-          {goodsFailureText(answer.failure as HttpFailure | Refusal)}
+          {goodsFailureText(answer.failure)}
           <button type="button" className="shrink-0 p-8 text-info" onClick={() => void items.load()}>
             Thử lại
           </button>

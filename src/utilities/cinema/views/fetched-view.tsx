@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { goodsFailureText } from '@/common/services/goods-client'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import type { Fetched } from '@/platform/state/fetched'
 import { useBloc } from '@/platform/state/use-bloc'
 
@@ -23,10 +22,7 @@ export function FetchedView<T>({
   if (isLoading || !answer) return loading
   return (
     <div className="h-400">
-      <ErrorLoadingPage
-        message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-        onRetry={() => void from.load()}
-      />
+      <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={() => void from.load()} />
     </div>
   )
 }

@@ -8,7 +8,6 @@ import { MediumButton } from '@/common/ui/kit/buttons'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { Fetched } from '@/platform/state/fetched'
 import { PagedList } from '@/platform/state/paged-list'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -86,10 +85,7 @@ function Liked({ category }: { category: Category }) {
       {isLoading || !answer || answer.ok ? (
         <CentredSpinner />
       ) : (
-        <ErrorLoadingPage
-          onRetry={() => void fetched.load()}
-          message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-        />
+        <ErrorLoadingPage onRetry={() => void fetched.load()} message={goodsFailureText(answer.failure)} />
       )}
     </div>
   )

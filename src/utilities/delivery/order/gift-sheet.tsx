@@ -7,6 +7,7 @@ import { showTopupActionSheet } from '@/common/ui/popup/action-sheets'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
+import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
@@ -19,7 +20,7 @@ interface GiftSheetProps {
   quantity: number
   note: string
   /** Asks for the product as it is sold at the buyer's place now. */
-  load: () => Promise<Result<Product | undefined, unknown>>
+  load: () => Promise<Result<Product | undefined, HttpFailure | Refusal>>
 }
 
 /** Lets the buyer choose what comes with a product; nothing when they turn back. */

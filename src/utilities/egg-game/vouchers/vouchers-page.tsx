@@ -3,7 +3,6 @@ import { RedeemList } from '@/common/redeem/redeem-list'
 import { showRedeemRuleSheet } from '@/common/redeem/rule-sheet'
 import { goodsFailureText } from '@/common/services/goods-client'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { hideKeyboard, useLifecycle } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -21,10 +20,7 @@ export default function VouchersPage() {
   return (
     <GamePanel ground={paper} title="Bộ sưu tập" titleName="eb_voucher_title.png">
       {answer && !answer.ok && !isLoading ? (
-        <ErrorLoadingPage
-          message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-          onRetry={() => void vouchers.load()}
-        />
+        <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={() => void vouchers.load()} />
       ) : (
         <RedeemList
           isNew

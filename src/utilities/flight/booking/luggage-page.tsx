@@ -8,7 +8,6 @@ import { BackButton } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
@@ -78,10 +77,7 @@ export default function LuggagePage({ order: booked, luggage }: LuggagePageProps
         onNext={isReady ? goOn : undefined}
       >
         {!isLoading && offers?.ok === false ? (
-          <ErrorLoadingPage
-            message={goodsFailureText(offers.failure as HttpFailure | Refusal)}
-            onRetry={() => void luggage.load()}
-          />
+          <ErrorLoadingPage message={goodsFailureText(offers.failure)} onRetry={() => void luggage.load()} />
         ) : isReady ? (
           <div className="flex flex-col gap-12">
             {ways.length > 0 && <LuggageCard order={order} offers={ways} onPick={pick} />}

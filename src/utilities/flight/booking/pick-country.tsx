@@ -5,7 +5,6 @@ import { showTopupActionSheet } from '@/common/ui/popup/action-sheets'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { normalizeString } from '@/platform/format/search-text'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useClose } from '@/platform/navigation/use-route'
 import type { Fetched } from '@/platform/state/fetched'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -35,10 +34,7 @@ function CountrySheet({ countries, chosen }: CountrySheetProps) {
     if (isLoading || !answer) return <CentredSpinner />
     if (!answer.ok) {
       return (
-        <ErrorLoadingPage
-          message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-          onRetry={() => void countries.load()}
-        />
+        <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={() => void countries.load()} />
       )
     }
     return (

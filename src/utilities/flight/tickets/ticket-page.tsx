@@ -8,7 +8,6 @@ import { CircularLoading } from '@/common/ui/kit/circular-loading'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useLifecycle } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -43,10 +42,7 @@ export default function TicketPage({ id }: { id: string }) {
       ) : isLoading || !answer ? (
         <CentredSpinner />
       ) : (
-        <ErrorLoadingPage
-          message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-          onRetry={() => void ticket.load()}
-        />
+        <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={() => void ticket.load()} />
       )}
     </BannerPage>
   )

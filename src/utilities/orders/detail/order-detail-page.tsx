@@ -9,7 +9,6 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { EmptyContent, EmptyState, EmptyTitle } from '@/common/ui/state/empty-state'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { ErrorBoundary } from '@/platform/report/error-boundary'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -38,10 +37,7 @@ function Order({ orderId }: { orderId: string }) {
     return (
       <Frame>
         {answer && !isLoading ? (
-          <ErrorLoadingPage
-            message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-            onRetry={() => void shown.load()}
-          />
+          <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={() => void shown.load()} />
         ) : (
           <CentredSpinner />
         )}

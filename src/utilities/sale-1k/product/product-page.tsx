@@ -13,7 +13,6 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { ok } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -62,10 +61,7 @@ export default function ProductPage({ slug, category, inviteCode = '' }: Product
       ) : isLoading || !answer ? (
         <CentredSpinner />
       ) : (
-        <ErrorLoadingPage
-          message={goodsFailureText(answer.failure as HttpFailure | Refusal)}
-          onRetry={() => void fetched.load()}
-        />
+        <ErrorLoadingPage message={goodsFailureText(answer.failure)} onRetry={() => void fetched.load()} />
       )}
     </BasePaymentMain>
   )

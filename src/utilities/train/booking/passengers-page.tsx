@@ -9,7 +9,6 @@ import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner, withSpinner } from '@/common/ui/state/with-spinner'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -45,7 +44,7 @@ export default function PassengersPage({ order }: { order: TrainOrder }) {
         <CentredSpinner />
       ) : (
         <ErrorLoadingPage
-          message={answer.ok ? undefined : goodsFailureText(answer.failure as HttpFailure | Refusal)}
+          message={answer.ok ? undefined : goodsFailureText(answer.failure)}
           onRetry={() => void railway.load()}
         />
       )}
