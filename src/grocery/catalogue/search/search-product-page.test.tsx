@@ -14,8 +14,10 @@ test('without results other products stand there; their pages go on with the ses
   const { screen, asked } = await openCatalogue('tim-kiem?q=máy giặt')
   await expect.element(screen.getByText('Tiếc quá! Không tìm thấy sản phẩm này')).toBeVisible()
   await expect.element(screen.getByRole('article').first()).toBeVisible()
-  const list = screen.container.querySelector('[data-page]:last-of-type .overflow-y-auto')
   await vi.waitFor(() => {
+    const list = [...screen.container.querySelectorAll('[data-page]')]
+      .at(-1)
+      ?.querySelector('.overflow-y-auto')
     list?.scrollTo({ top: 99_999 })
     expect(asked('/recommend/list', 'page', 'api_session', 'station_code').slice(0, 2)).toEqual([
       '0 - HN1',
