@@ -84,12 +84,23 @@ export async function exchange({ timeout = 60_000, signal, ...options }: Request
     }
     return ok({ status, headers, chunks })
   } catch {
+    await pageIsBack
     return fail({ kind: stopped ?? ('unreachable' as const) })
   } finally {
     clearTimeout(timer)
     signal?.removeEventListener('abort', cancel)
   }
 }
+
+/**
+ * A page that is left or loaded anew breaks its requests off, and still runs for a moment. Nobody may take that for their
+ * end: what was sent would be forgotten that the next page has to look up.
+ */
+let pageIsBack: Promise<unknown> | undefined
+if (typeof window !== 'undefined')
+  window.addEventListener('pagehide', () => {
+    pageIsBack = new Promise((resolve) => window.addEventListener('pageshow', resolve, { once: true }))
+  })
 
 function makeRequest(
   {

@@ -3,6 +3,7 @@ import { ResultPage } from '../base/kit/result-page'
 import { fetchTransactionStatus } from '../base/results/transaction-status'
 import { useSettled } from '../base/results/use-settled'
 import { openPage, type Pages, replacePage } from '../base/wallet-pages'
+import { awaitedTransfer } from './awaited-transfer'
 
 /** How a transfer ended. One that nobody knows of is looked up, and can't be tried again from here. */
 export default function TransferResultPage({
@@ -11,10 +12,11 @@ export default function TransferResultPage({
   receiver,
   isToGrelby = false,
 }: Pages['transfer_result']['arguments']) {
-  const status = useSettled(first, () =>
+  const status = useSettled(first, async () => {
+    if (awaitedTransfer.isUnderWay()) return 'unknown'
     // The history has money for the grocery's wallets among the payments.
-    fetchTransactionStatus(transactionId, isToGrelby ? 'checkout' : 'transfer'),
-  )
+    return fetchTransactionStatus(transactionId, isToGrelby ? 'checkout' : 'transfer')
+  })
   const openDetails = () =>
     void openPage('transaction_detail', {
       orderId: '',

@@ -7,6 +7,7 @@ import { PageFrame } from '../../base/kit/page-frame'
 import { TornEdge } from '../../base/kit/receipt'
 import { useSettled } from '../../base/results/use-settled'
 import { openPage, type Pages, replacePage } from '../../base/wallet-pages'
+import { awaitedWithdrawal } from './awaited-withdrawal'
 import { fetchReport } from './fetch-report'
 import { leaveWithdrawal } from './leave-withdrawal'
 
@@ -15,6 +16,7 @@ export default function WithdrawalResultPage({ end }: Pages['withdraw_result']['
   const { slip, transactionId } = end
   const [report, setReport] = useState(end.report)
   const settled = useSettled(end.status, async () => {
+    if (awaitedWithdrawal.isUnderWay()) return 'unknown'
     const answer = await fetchReport(end)
     if (answer.ok) setReport(answer.value)
     return answer.ok ? answer.value.status : 'unknown'

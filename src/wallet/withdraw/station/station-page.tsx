@@ -32,43 +32,47 @@ import { StationColors, stationColors } from './station-colors'
 
 /** The wallet of who runs a pickup station: what is in it, its last transactions, and the way to the bank. */
 export default function StationPage({ types = [] }: Pages['station_withdraw']['arguments']) {
-  const overview = useOwnBloc(() => new Fetched(async () => tellIfSessionOver(await fetchOverview())))
+  const overview = useOwnBloc(() => new Fetched(fetchOverview))
   const { isLoading, answer } = useBloc(overview)
   const { balance: exactBalance = 0, requested = 0, expected } = useBloc(partner)
-  const [amount, setAmount] = useState(0)
-  const [chosenId, setChosenId] = useState<number>()
-  const load = () => void overview.load()
+  const [amount, setAmount] = useState<number>()
+  const [chosen, setChosen] = useState<Account>()
+  const { accounts, entries } = answer?.ok ? answer.value : nothing
+  const account = accounts.length > 0 ? (chosen ?? lastUsed({ accounts, entries })) : undefined
+
+  const load = async () => {
+    const found = await overview.load(() => fetchOverview(entries))
+    // From now on it is the buyer's to choose another one, whatever has come by then.
+    if (found) setChosen((before) => before ?? lastUsed(found))
+  }
 
   const begin = useEffectEvent(() => {
-    load()
+    void load()
     awaitedRequest.showLate()
   })
   useEffect(() => begin(), [])
-  useLifecycle({ onResume: load })
+  useLifecycle({ onResume: () => void load() })
 
-  const accounts = answer?.ok ? answer.value.accounts : []
-  const entries = answer?.ok ? answer.value.entries : undefined
-  const account = accounts.find(({ bankListID }) => bankListID === chosenId) ?? lastUsed(accounts, entries)
   const balance = Math.trunc(exactBalance)
-  const fault = amount > 0 ? faultInRequest(amount, balance) : undefined
+  const fault = amount === undefined ? undefined : faultInRequest(amount, balance)
   const expectedDay = DateTime.parse(expected)?.format('dd/MM/yyyy') ?? ''
 
   const chooseAccount = useOneAtATime(async () => {
     const next = await openPage('station_accounts', { accounts, ...(account && { chosen: account }) })
-    if (next) setChosenId(next.bankListID)
+    if (next) setChosen(next)
   })
   const addAccount = useOneAtATime(() => openPage('station_choose_bank'))
   const confirm = useOneAtATime(async () => {
     // The last request may still be on its way, though its pages have been left.
-    if (!account || awaitedRequest.showLate()) return
+    if (!account || amount === undefined || awaitedRequest.showLate()) return
     await openPage('station_confirm', { request: { account, amount, expected: expectedDay } })
-    setAmount(0)
+    setAmount(undefined)
   })
 
   if (!answer?.ok)
     return (
       <StationColors>
-        <AwaitedPage title={title} isLoading={isLoading} onRetry={load} />
+        <AwaitedPage title={title} isLoading={isLoading} onRetry={() => void load()} />
       </StationColors>
     )
   return (
@@ -80,7 +84,7 @@ export default function StationPage({ types = [] }: Pages['station_withdraw']['a
         footer={
           <MainButton
             label="Yêu cầu rút tiền"
-            isDisabled={!account || amount === 0 || fault !== undefined}
+            isDisabled={!account || amount === undefined || fault !== undefined}
             onTap={confirm}
           />
         }
@@ -89,7 +93,7 @@ export default function StationPage({ types = [] }: Pages['station_withdraw']['a
           <dl className="grid grid-cols-2 gap-8 text-center">
             <Amount label="Có thể yêu cầu rút" amount={balance} className="text-success" />
             <Amount label="Đã yêu cầu rút *" amount={Math.trunc(requested)}>
-              <RefreshButton isLoading={isLoading} onTap={load} />
+              <RefreshButton isLoading={isLoading} onTap={() => void load()} />
             </Amount>
           </dl>
           <p className="mt-12 text-12">
@@ -116,9 +120,9 @@ export default function StationPage({ types = [] }: Pages['station_withdraw']['a
             className="mt-8 [&_[role=alert]>svg]:hidden [&_input]:font-bold [&_input]:text-24"
             inputMode="numeric"
             placeholder="0đ"
-            value={amount === 0 ? '' : groupDigits(String(amount))}
+            value={amount === undefined ? '' : groupDigits(String(amount))}
             format={(text) => groupDigits(digitsOf(text))}
-            onChange={(text) => setAmount(Number(digitsOf(text)))}
+            onChange={(text) => setAmount(text ? Number(digitsOf(text)) : undefined)}
             error={fault}
             isClearable
           />
@@ -154,7 +158,7 @@ export default function StationPage({ types = [] }: Pages['station_withdraw']['a
               Không tải được lịch sử giao dịch.
               <button
                 type="button"
-                onClick={load}
+                onClick={() => void load()}
                 className="mx-auto block h-44 px-16 font-medium text-wallet"
               >
                 Thử lại
@@ -179,26 +183,35 @@ export default function StationPage({ types = [] }: Pages['station_withdraw']['a
 
 const title = 'Rút tiền'
 
-const digitsOf = (text: string): string => text.replace(/\D/g, '').replace(/^0+/, '').slice(0, 12)
+const digitsOf = (text: string): string =>
+  text
+    .replace(/\D/g, '')
+    .replace(/^0+(?=\d)/, '')
+    .slice(0, 12)
 
 interface Overview {
   /** The newest first. */
   accounts: readonly Account[]
-  /** Of the last transactions; absent when they couldn't be had. */
+  /** The last transactions; absent when they couldn't be had. */
   entries: readonly Entry[] | undefined
 }
 
-/** Everything else is asked for by the number of the account, which comes first. */
-async function fetchOverview(): Promise<Result<Overview, WalletFailure>> {
-  const account = await refreshPartner()
+const nothing: Overview = { accounts: [], entries: undefined }
+
+/**
+ * Everything else is asked for by the number of the account, which comes first. `known` are the transactions that stay
+ * where they can't be had anew.
+ */
+async function fetchOverview(known?: readonly Entry[]): Promise<Result<Overview, WalletFailure>> {
+  const account = tellIfSessionOver(await refreshPartner())
   if (!account.ok) return account
   const [accounts, entries] = await Promise.all([fetchStationAccounts(), fetchEntries(1, 10)])
-  if (!accounts.ok) return accounts
-  return ok({ accounts: accounts.value, entries: entries.ok ? entries.value : undefined })
+  if (!accounts.ok) return tellIfSessionOver(accounts)
+  return ok({ accounts: accounts.value, entries: entries.ok ? entries.value : known })
 }
 
 /** The account that the last transaction went to, or else the newest. */
-function lastUsed(accounts: readonly Account[], [last]: readonly Entry[] = []): Account | undefined {
+function lastUsed({ accounts, entries: [last] = [] }: Overview): Account | undefined {
   const number = last?.bankAccountNo && hiddenNumber(last)
   return accounts.find((account) => number && hiddenNumber(account) === number) ?? accounts[0]
 }

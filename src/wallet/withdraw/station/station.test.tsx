@@ -2,10 +2,12 @@ import { HttpResponse, http } from 'msw'
 import { walletAnswer } from 'sandbox/answers/wallet/core'
 import answers, { historyTypes, station } from 'sandbox/answers/wallet/station'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { readMap } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { Signal } from '@/platform/state/signal'
+import { launched } from '../../base/session/of-launch'
 import { openPage } from '../../base/wallet-pages'
 import { awaitedRequest } from './request/withdrawal-request'
 
@@ -50,6 +52,72 @@ test('money whose last answer is lost is looked up, and asked for once', async (
   await button('Rút tiếp').click()
   await expect.element(page.getByText('2.006.000đ')).toBeVisible()
   await expect.element(amountField).toHaveValue('')
+})
+
+/** A service that answers when it is told to. */
+function later(answer: () => Response) {
+  const told = new Signal()
+  const isTold = new Promise<void>((resolve) => told.listen(resolve))
+  return { answer: () => isTold.then(answer), now: () => told.send() }
+}
+
+test('until the confirmation is answered, its request is neither called failed nor followed by another', async () => {
+  const { add, requests } = await walletPhone(answers)
+  const confirmed = later(() => walletAnswer({}))
+  add(http.post('*/withdraw/confirm', confirmed.answer))
+  void openPage('station_withdraw')
+  await ask('150000')
+  await page.getByLabelText('Mã xác thực', { exact: true }).fill('123456')
+  await vi.waitFor(() => expect(sent(requests, '/withdraw/confirm')).toHaveLength(1))
+  rootNavigator.popUntil(({ name }) => name === 'station_withdraw')
+  for (const _ of ['once', 'and again']) {
+    await amountField.fill('150000')
+    await button('Yêu cầu rút tiền').click()
+    await expect.element(page.getByText(/Chưa nhận được kết quả/)).toBeVisible()
+    await vi.advanceTimersByTimeAsync(4000)
+    await expect.element(page.getByRole('status')).toHaveTextContent('Đang xử lý')
+    await button('Rút tiếp').click()
+  }
+  expect(sent(requests, '/withdraw/inquiry')).toEqual([])
+  expect(sent(requests, '/withdraw/create')).toHaveLength(1)
+
+  confirmed.now()
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('station_result'))
+})
+
+test('a confirmation that a reload breaks off is shown when the page is opened next', async () => {
+  const { add, requests } = await walletPhone(answers)
+  const broken = later(() => HttpResponse.error())
+  add(http.post('*/withdraw/confirm', broken.answer))
+  void openPage('station_withdraw')
+  await ask('50000')
+  await vi.waitFor(() => expect(sent(requests, '/withdraw/confirm')).toHaveLength(1))
+  onTestFinished(() => void window.dispatchEvent(new Event('pageshow')))
+  window.dispatchEvent(new Event('pagehide'))
+  broken.now()
+  await vi.advanceTimersByTimeAsync(100)
+  launched.send()
+  rootNavigator.popUntil(({ name }) => name === 'app_in_app_home')
+  void openPage('station_withdraw')
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('station_result'))
+})
+
+test('the account stays while the page is loaded anew, though its history is lost', async () => {
+  const { add } = await walletPhone(answers)
+  const [, other] = station.accounts
+  add(
+    http.post('*/transaction/get-history', () => walletAnswer({ data: [{ ...other, transactionID: 1 }] }), {
+      once: true,
+    }),
+    http.post('*/transaction/get-history', () => HttpResponse.error()),
+  )
+  void openPage('station_withdraw')
+  await expect.element(button(/Techcombank/)).toBeVisible()
+  station.balance = 1_000_000
+  await button('Cập nhật').click()
+  await expect.element(page.getByText('1.000.000đ')).toBeVisible()
+  await expect.element(button('Cập nhật')).toBeVisible()
+  await expect.element(button(/Techcombank/)).toBeVisible()
 })
 
 test('where no code is wanted, a refusal is told and the page stays', async () => {

@@ -23,7 +23,7 @@ export default function StationHistoryPage({ types = [] }: Pages['station_histor
       new PagedList<Entry, readonly Entry[], EntryFilter>({
         fetch: (page, filter) => fetchEntries(page, pageSize, filter),
         itemsOf: (page) => page,
-        hasMore: (page) => page.length === pageSize,
+        hasMore: (page) => page.length >= pageSize,
         idOf: ({ id }) => id,
         order: newestFirst,
         filter: { type: types[0]?.stationType },

@@ -1,5 +1,5 @@
 import { formatCurrencyD } from '@/platform/format/money'
-import { useClose } from '@/platform/navigation/use-route'
+import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { fail } from '@/platform/result/result'
 import { useBloc } from '@/platform/state/use-bloc'
 import { showAlert } from '../../../base/kit/show-alert'
@@ -18,13 +18,17 @@ export default function ConfirmRequestPage({ request }: Pages['station_confirm']
   const { account, amount, expected } = request
   const { fullName, phone, balance = 0 } = useBloc(partner)
   const close = useClose()
+  const navigator = useNavigator()
+  const route = useRoute()
   const leftAfter = (fee: number) => Math.trunc(balance) - amount - fee
 
   const fetchTerms = async () => {
     const terms = await fetchRequestTerms(request)
     if (!terms.ok || leftAfter(terms.value.fee) >= 0) return terms
-    await showAlert({ message: 'Tài khoản của quý khách không đủ tiền để thực hiện giao dịch này.' })
-    close()
+    if (navigator.isOpen(route)) {
+      await showAlert({ message: 'Tài khoản của quý khách không đủ tiền để thực hiện giao dịch này.' })
+      close()
+    }
     return fail({ kind: 'cancelled' as const })
   }
   return (

@@ -61,8 +61,8 @@ export const resendRequestCode = (id: string) => {
 export const confirmRequest = ({ account }: WithdrawalRequest, id: string, VerifyCode: string) =>
   walletClient('station').post('/api/mobile/withdraw/confirm', {
     ...byPartner(),
-    BankID: account.bankID,
-    BankListID: account.bankListID,
+    BankID: account.bankID ?? null,
+    BankListID: account.bankListID ?? null,
     PayWithdrawID: Number(id),
     VerifyCode,
   })

@@ -4,16 +4,20 @@ import { MainButton } from '../../../base/kit/main-button'
 import { useSettled } from '../../../base/results/use-settled'
 import { leaveWallet } from '../../../base/session/leave-wallet'
 import { goHome, type Pages, popUntil, replacePage } from '../../../base/wallet-pages'
+import type { Slip } from '../history/transaction'
 import { TransactionView } from '../history/transaction-view'
 import { fetchRequestReport } from './request-api'
+import { awaitedRequest } from './withdrawal-request'
 
 /** How a request for a station's money ended. While that isn't known, the service is asked. */
 export default function RequestResultPage({ end }: Pages['station_result']['arguments']) {
   const [{ message, at }, setReport] = useState({ message: end.message, at: end.slip.at })
   const status = useSettled(end.status, async () => {
+    if (awaitedRequest.isUnderWay()) return 'unknown'
     const answer = await fetchRequestReport(end.slip)
-    if (answer.ok) setReport(answer.value)
-    return answer.ok ? answer.value.status : 'unknown'
+    if (!answer.ok || (answer.value.status === 'failure' && isFresh(end.slip))) return 'unknown'
+    setReport(answer.value)
+    return answer.value.status
   })
   const unheard =
     status === 'unknown' ? 'Chưa nhận được kết quả. Vui lòng xem lịch sử giao dịch trước khi rút lại.' : ''
@@ -29,6 +33,9 @@ export default function RequestResultPage({ end }: Pages['station_result']['argu
     />
   )
 }
+
+/** A request counts as failed before it is confirmed, and a confirmation that was cut off may still be at work. */
+const isFresh = ({ at }: Slip): boolean => Math.abs(Date.now() - at) < 10_000
 
 const isOpen = (page: string) => rootNavigator.state.some(({ name }) => name === page)
 

@@ -64,7 +64,8 @@ async function confirmWith(
     return report.ok ? end(report.value.status, report.value.message, report.value.at) : end('unknown')
   }
   const { failure } = answer
-  if (mayHaveHappened(failure)) return end('unknown')
+  // The service may be at work on it still: it is asked from now on.
+  if (mayHaveHappened(failure)) return end('unknown', '', Date.now())
   if (failure.kind === 'refused' && noTriesLeft.includes(codeOf(failure)))
     return end('failure', failure.message)
   return codeAnswer<never>(answer)
