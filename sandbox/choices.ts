@@ -1,6 +1,6 @@
 import type { Flavor } from '@/platform/settings/environment'
 import { Cubit } from '@/platform/state/cubit'
-import { buyer, type HostState, hostState } from './host-state'
+import { buyer, type HostState, hostState, newBuyer } from './host-state'
 import { brokenRoutes, type HostRoute, hostRoutes, payloadOf } from './routes'
 
 export const environments: readonly Flavor[] = ['production', 'staging', 'pilot', 'test']
@@ -39,7 +39,7 @@ export const choices = new Cubit<Choices>({
 })
 hostState.update((state) => ({
   ...state,
-  user: query.get('user') === 'none' ? undefined : buyer,
+  user: { none: undefined, new: newBuyer, known: buyer }[chosen('user', ['none', 'new'], 'known')],
   environment: chosen('environment', environments, 'production'),
 }))
 

@@ -1,7 +1,7 @@
 import { useBloc } from '@/platform/state/use-bloc'
 import { choices, choose, chosenPayload, environments, networks, sizes } from './choices'
 import { DeepLink } from './deep-link'
-import { buyer, hostState } from './host-state'
+import { buyer, hostState, newBuyer } from './host-state'
 import { field, Labelled } from './labelled'
 import { openModule } from './module-frame'
 import { brokenRoutes, type HostRoute, hostRoutes, labelOf } from './routes'
@@ -66,10 +66,12 @@ export function Controls() {
 
       <Choice
         label="User"
-        value={host.user ? buyer.full_name : 'Nobody'}
-        options={['Nobody', buyer.full_name]}
+        value={
+          Object.keys(users).find((name) => users[name]?.verify_my_phone === host.user?.verify_my_phone) ?? ''
+        }
+        options={Object.keys(users)}
         onChange={(name) => {
-          hostState.update((state) => ({ ...state, user: name === 'Nobody' ? undefined : buyer }))
+          hostState.update((state) => ({ ...state, user: users[name] }))
           openModule()
         }}
       />
@@ -114,6 +116,12 @@ export function Controls() {
       </div>
     </aside>
   )
+}
+
+const users: Readonly<Record<string, typeof buyer | undefined>> = {
+  Nobody: undefined,
+  'Phone not verified': newBuyer,
+  [buyer.full_name]: buyer,
 }
 
 function RouteGroup({ label, routes }: { label: string; routes: readonly HostRoute[] }) {

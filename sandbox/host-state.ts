@@ -77,6 +77,9 @@ export const buyer = {
   order_total: '18',
 }
 
+/** Hasn't verified the phone number yet; can do so on the app's account page. */
+export const newBuyer = { ...buyer, verify_my_phone: '0' }
+
 export function signIn(): true {
   hostState.update((state) => ({ ...state, user: buyer }))
   return true
@@ -94,6 +97,11 @@ export function closeModule(): void {
 /** Another screen of the app's, told by name and address. */
 export function openNatively(what: string, address: unknown): void {
   phoneScreen.update((screen) => ({ ...screen, opened: { what, address: String(address ?? '') } }))
+}
+
+/** What the buyer can do on the account page. */
+export function verifyPhone(): void {
+  hostState.update((state) => ({ ...state, user: state.user && { ...state.user, verify_my_phone: '1' } }))
 }
 
 /** Completes when the buyer has closed that screen. */

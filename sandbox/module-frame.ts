@@ -21,8 +21,9 @@ export function openModule(): void {
 }
 
 // The app takes the web view away when its screen has slid out; what the module does until then still counts.
-phoneScreen.subscribe(({ isClosed }) => {
+phoneScreen.subscribe(({ isClosed, opened }) => {
   if (isClosed) setTimeout(() => phoneScreen.state.isClosed && opening.update(undefined), 500)
+  else setInFront(!opened && !openedWallet.state)
 })
 
 /** Does for a loaded frame what the native app does for its web view. */

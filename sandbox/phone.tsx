@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useBloc } from '@/platform/state/use-bloc'
 import { choices, sizes } from './choices'
-import { phoneScreen } from './host-state'
+import { phoneScreen, verifyPhone } from './host-state'
 import {
   connectModule,
   connectWallet,
@@ -77,6 +77,11 @@ function NativeScreen() {
           <p className="text-12 text-faint">The app opens</p>
           <p className="text-16 font-medium">{opened.what}</p>
           <p className="max-w-full break-words text-13 text-line">{opened.address}</p>
+          {opened.address.endsWith('/thong-tin-tai-khoan') && (
+            <button type="button" className="mt-16 underline" onClick={verifyPhone}>
+              Verify the phone
+            </button>
+          )}
         </>
       )}
       <button

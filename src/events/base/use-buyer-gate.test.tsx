@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
 import { fakeHost } from '@/platform/host/fake-host'
+import { actionVerifyPhone } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { useBuyerGate } from './use-buyer-gate'
@@ -68,6 +69,20 @@ test('a buyer without a verified phone is sent to verify it, and looked at again
   }
   await vi.waitFor(() => expect(zorvoUserManager.status).toBe('Valid'))
   expect(asked('actionGetUserInfo')).toBe(before + 1)
+  await tap()
+  await vi.waitFor(() => expect(onSave).toHaveBeenCalledOnce())
+})
+
+test('who was asked first and then verified the phone saves with the next tap', async () => {
+  const verifyPhone = async () => {
+    void rootNavigator.push(<p>Bạn có muốn xác thực?</p>)
+    rootNavigator.pop()
+    await actionVerifyPhone()
+  }
+  const { answers, onSave, tap, asked } = await open({ ...mai, verify_my_phone: '0' }, { verifyPhone })
+  await tap()
+  await vi.waitFor(() => expect(asked('actionDeepLink')).toBe(1))
+  answers.actionGetUserInfo = mai
   await tap()
   await vi.waitFor(() => expect(onSave).toHaveBeenCalledOnce())
 })

@@ -45,7 +45,9 @@ export function useBuyerGate({
   })
 
   async function pass(action: () => unknown): Promise<void> {
-    if (zorvoUserManager.status === 'Waiting') await zorvoUserManager.checkUserStatus()
+    // Where the app lays its page over a part of the module, nothing tells that it was closed.
+    if (zorvoUserManager.status === 'Waiting' || isVerifying.current) await zorvoUserManager.checkUserStatus()
+    isVerifying.current = false
     if (zorvoUserManager.status === 'NotLoggedIn') {
       onLoginNeeded?.()
       await zorvoUserManager.loginAwait({ screenName })
@@ -53,6 +55,8 @@ export function useBuyerGate({
     } else if (zorvoUserManager.status === 'NotVerified' && !skipsVerification) {
       isVerifying.current = true
       await verifyPhone()
+      // A question that was asked before has come and gone, and looked like the way back.
+      isVerifying.current = true
     } else {
       await action()
     }

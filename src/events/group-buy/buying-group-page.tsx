@@ -29,11 +29,12 @@ export default function BuyingGroupPage({ groupId }: { groupId: string }) {
     if (next) void rootNavigator.replace(route, next, { address: backLink })
     else await actionCloseScreen()
   }
-  useBackHandler(() => {
+  const goBack = () => {
     if (!backLink || rootNavigator.canPop) return false
     void exit()
     return true
-  })
+  }
+  useBackHandler(goBack, { alsoFirst: !!backLink })
 
   return (
     <GroupBuyView

@@ -36,9 +36,10 @@ test('the browser goes back through the routes, also after some were closed by t
   // A first page with an exit of its own keeps an entry, however often it is asked to leave.
   const exit = vi.fn()
   navigator.onExit = exit
-  navigator.arrange([new Route('Ví')])
   expect(history.state.depth).toBe(1)
   history.back()
   await vi.waitFor(() => expect(exit).toHaveBeenCalledOnce())
   expect(history.state.depth).toBe(1)
+  navigator.onExit = undefined
+  await vi.waitFor(() => expect(history.state?.depth ?? 0).toBe(0))
 })

@@ -30,6 +30,7 @@ export function followBrowserBack(navigator: Navigator, view: Window = window): 
     if (!isOwn) for (let step = 0; step < steps; step++) if (!navigator.back()) navigator.onExit?.()
     follow()
   })
+  navigator.exitChanged.listen(follow)
   navigator.subscribe(follow, { now: true })
 }
 

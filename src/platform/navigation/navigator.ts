@@ -11,14 +11,24 @@ export class Navigator extends Cubit<readonly Route[]> {
   readonly changes = new Signal<{ kind: 'pushed' | 'popped' | 'gone'; route: Route }>()
   /** Set while a view draws the stack, and tells `routeGone` when a closed route has left the screen. */
   isDrawn = false
-  /**
-   * What the phone's "back" does on the first page, until another wing is opened. For a wing that has to tell the app
-   * something: a module without an entry in the browser's history is closed unasked. Holds from the next change on.
-   */
-  onExit: (() => void) | undefined
+  readonly exitChanged = new Signal()
+  #onExit: (() => void) | undefined
 
   constructor(first: readonly Route[] = []) {
     super(first)
+  }
+
+  /**
+   * What the phone's "back" does on the first page, until another wing is opened. For a page that leads elsewhere or
+   * has to tell the app something: a module without an entry in the browser's history is closed unasked.
+   */
+  get onExit(): (() => void) | undefined {
+    return this.#onExit
+  }
+
+  set onExit(exit: (() => void) | undefined) {
+    this.#onExit = exit
+    this.exitChanged.send()
   }
 
   get top(): Route | undefined {
@@ -97,7 +107,7 @@ export class Navigator extends Cubit<readonly Route[]> {
 
   /** Closes everything and shows another first route. */
   restart(content?: ReactNode, options?: RouteOptions): void {
-    this.onExit = undefined
+    this.#onExit = undefined
     this.change(content === undefined ? [] : [new Route(content, { transition: 'none', ...options })])
   }
 

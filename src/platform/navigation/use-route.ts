@@ -1,4 +1,5 @@
 import { use, useEffect, useLayoutEffect, useRef } from 'react'
+import { actionCloseScreen } from '../host/native-methods'
 import { Cubit } from '../state/cubit'
 import { useBloc } from '../state/use-bloc'
 import { type Navigator, rootNavigator } from './navigator'
@@ -24,8 +25,13 @@ export function useClose<T = unknown>(): (result?: T) => void {
   return (result) => navigator.close(route, result)
 }
 
+interface BackOptions {
+  /** Also where the page is the module's first one. The app closes that unasked otherwise. */
+  alsoFirst?: boolean
+}
+
 /** Hears of "back" (the system's, the browser's, a swipe) first; answering true keeps the page. */
-export function useBackHandler(handler: () => boolean): void {
+export function useBackHandler(handler: () => boolean, { alsoFirst = false }: BackOptions = {}): void {
   const route = use(RouteContext)?.route
   const latest = useRef(handler)
   // Before anything can be seen: "back" may come at once.
@@ -33,6 +39,14 @@ export function useBackHandler(handler: () => boolean): void {
     latest.current = handler
   })
   useLayoutEffect(() => route?.holdBack(() => latest.current()), [route])
+  useEffect(() => {
+    if (!alsoFirst || rootNavigator.state[0] !== route) return
+    const exit = () => void actionCloseScreen()
+    rootNavigator.onExit = exit
+    return () => {
+      if (rootNavigator.onExit === exit) rootNavigator.onExit = undefined
+    }
+  }, [alsoFirst, route])
 }
 
 /** Whether no page, dialog or sheet lies above the view and the module is in front. */

@@ -35,7 +35,7 @@ const tap = async (name: string) => {
   ;(button.element() as HTMLElement).click()
 }
 
-test('thirty taps whose answer is lost spend one turn, and the home knows how many are left', async () => {
+async function openGame(isVerified: () => boolean) {
   let turn = 3
   const { requests } = answerWith(
     http.get('*/games/init', () => good({ turn, gameConfig: { isActive: true, isActiveTime: true } })),
@@ -50,8 +50,11 @@ test('thirty taps whose answer is lost spend one turn, and the home knows how ma
     ...[...eggs, ...buyer, ...catalogue, ...home],
   )
   finalUser.update({ id: 'INIT', user: { userStatus: 'Empty' }, loadingCompletely: false })
-  fakeHost({
-    '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai', verify_my_phone: '1' } },
+  const { callsOf } = fakeHost({
+    '/native': {
+      actionGetUserInfo: () => ({ user_id: 'mai', access_token: 'mai', verify_my_phone: isVerified() }),
+      actionDeepLink: null,
+    },
     '/preferences': { setBool: null },
   })
   const url = 'https://zorvo.example/tien-ich/qua-trung-may-man'
@@ -62,6 +65,11 @@ test('thirty taps whose answer is lost spend one turn, and the home knows how ma
       <Overlays />
     </div>,
   )
+  return { requests, callsOf }
+}
+
+test('thirty taps whose answer is lost spend one turn, and the home knows how many are left', async () => {
+  const { requests } = await openGame(() => true)
   await expect.element(page.getByText('3 lượt')).toBeVisible()
   await tap('Chơi ngay')
   const egg = page.getByRole('button', { name: 'Đập trứng' })
@@ -74,9 +82,32 @@ test('thirty taps whose answer is lost spend one turn, and the home knows how ma
   await expect.element(page.getByText('2 lượt')).toBeVisible()
   expect(requests.filter(({ url }) => url.endsWith('/games/play'))).toHaveLength(1)
 
-  // The phone's "back" leads out of the game, and not into it again.
+  // The phone's "back" leads out of the game, and not into it again. Without an exit the app would close the module.
   await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(1))
+  expect(rootNavigator.onExit).toBeDefined()
   rootNavigator.back()
   await vi.waitFor(() => expect(rootNavigator.top?.address).toMatch(/tien-ich\/$/))
   expect(rootNavigator.state).toHaveLength(1)
+  await vi.waitFor(() => expect(rootNavigator.onExit).toBeUndefined())
+})
+
+test('a phone that was verified in the app lets the buyer play, though nothing tells of the way back', async () => {
+  let isVerified = false
+  const { callsOf } = await openGame(() => isVerified)
+  const verify = page.getByRole('button', { name: 'Xác thực số điện thoại' })
+  await expect.element(verify).toBeInTheDocument()
+  const tapAgain = () => (verify.query() as HTMLElement | null)?.click()
+  tapAgain()
+  await vi.waitFor(() => expect(callsOf('actionDeepLink')).toHaveLength(1))
+  // Until the app's page has come up, the game can still be tapped.
+  tapAgain()
+  isVerified = true
+  await vi.waitFor(
+    () => {
+      tapAgain()
+      expect(page.getByRole('button', { name: 'Đập trứng' }).query()).not.toBeNull()
+    },
+    { timeout: 3000, interval: 100 },
+  )
+  expect(callsOf('actionDeepLink')).toHaveLength(1)
 })

@@ -45,15 +45,23 @@ export function GameHome() {
   }, [])
   useLifecycle({ onResume: () => eggSounds.resume() })
   const leave = useOneAtATime(() => leaveGame(route))
-  useBackHandler(() => {
+  const goBack = () => {
     leave()
     return true
-  })
+  }
+  useBackHandler(goBack, { alsoFirst: true })
 
   return (
     <div className="absolute inset-0 flex flex-col">
       <Background />
-      <TopBar isLoading={isLoading} onBack={() => void actionCloseScreen()} />
+      <TopBar
+        isLoading={isLoading}
+        onBack={() => {
+          // The app may keep the module for later, and the music with it.
+          eggSounds.release()
+          void actionCloseScreen()
+        }}
+      />
       <GameTitle />
       <Walker picture={boy} className="top-[60%] [animation-direction:alternate-reverse]" />
       <Walker picture={girl} className="top-[64%]" />

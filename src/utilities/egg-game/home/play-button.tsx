@@ -10,6 +10,7 @@ import { actionVerifyPhone } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useLifecycle, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { after } from '@/platform/time/timer'
 import { openPage } from '../../base/utility-pages'
 import { eggGame, nextStep } from '../egg-game'
 import { letters } from '../kit/letters'
@@ -21,14 +22,17 @@ export function PlayButton() {
   const route = useRoute()
   const user = useTirselUser()
   const isVerifying = useRef(false)
-  useLifecycle({
-    onResume: () => {
-      if (isVerifying.current) void userBloc.refresh()
-      isVerifying.current = false
-    },
-  })
+  /** Who comes back from the account's page may have verified the phone there. */
+  const checkPhone = async () => {
+    if (!isVerifying.current) return
+    isVerifying.current = false
+    await userBloc.refresh()
+  }
+  useLifecycle({ onResume: () => void checkPhone() })
 
   const press = useOneAtATime(async () => {
+    // Where the app lays its page over a part of the module, nothing tells that it was closed.
+    if (isVerifying.current) await withSpinner(checkPhone())
     let canGoOn = false
     await checkLoginAndDo(() => {
       canGoOn = true
@@ -36,7 +40,9 @@ export function PlayButton() {
     if (!canGoOn) return
     if (!hasPhone(finalUser.state.user)) {
       isVerifying.current = true
-      return actionVerifyPhone()
+      void actionVerifyPhone()
+      // Until the app's page has come up, this one can still be tapped.
+      return new Promise<void>((resolve) => after(1000, resolve))
     }
     if (!isUpToDate()) await withSpinner(eggGame.load())
     const { config } = eggGame.state
@@ -46,7 +52,7 @@ export function PlayButton() {
     if (step !== 'play') return showGamePopup(step)
     await openPage('eggPlay')
     // Nobody could say how many turns were left after this one.
-    if (!isUpToDate()) void eggGame.load()
+    if (!isUpToDate() && rootNavigator.isOpen(route)) void eggGame.load()
   })
 
   const { name, label, hint } = !isSignedIn(user) ? signIn : hasPhone(user) ? play : verify

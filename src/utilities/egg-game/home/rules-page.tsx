@@ -14,7 +14,7 @@ export default function RulesPage() {
   return (
     <GamePanel ground={paper} title="Thể lệ chương trình" titleName="eb_term_condition_title.png">
       {config ? (
-        <div className="h-full overflow-y-auto overscroll-contain p-10">
+        <div className="h-full overflow-y-auto overscroll-contain px-22 py-10">
           <HtmlView html={config.gameConfig.rules ?? ''} className="text-16 text-[#4a4a4a] [&_a]:text-info" />
         </div>
       ) : isLoading ? (

@@ -20,7 +20,7 @@ export const GamePanel = ({ ground, titleName, title, children }: GamePanelProps
   <div className="relative flex size-full flex-col overflow-hidden">
     <Background />
     <TopBar />
-    <main className="relative mx-12 mt-16 mb-[calc(16px+env(safe-area-inset-bottom))] flex min-h-0 grow flex-col gap-10 px-12 py-24">
+    <main className="relative mx-12 mt-16 mb-[calc(16px+env(safe-area-inset-bottom))] flex min-h-0 grow flex-col gap-10 py-24">
       <Paper names={ground} />
       <h1 className={`relative flex shrink-0 justify-center text-24 text-[#d2171f] ${letters.title}`}>
         <PackPicture name={titleName} alt={title} className="h-57" instead={title} />

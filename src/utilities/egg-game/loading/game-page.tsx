@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { FadeIn } from '@/common/ui/motion/appear'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { GameHome } from '../home/game-home'
 import { Background } from '../kit/background'
 import { GameTitle } from '../kit/game-title'
@@ -15,6 +16,7 @@ import { GameLoading } from './game-loading'
 export function GamePage() {
   const loading = useOwnBloc(() => new GameLoading())
   useEffect(() => void loading.load(), [loading])
+  const retry = useOneAtATime(() => loading.load())
   const { isReady, progress, failure } = useBloc(loading)
   return (
     <div className="relative size-full overflow-hidden bg-[#b81313]">
@@ -38,7 +40,7 @@ export function GamePage() {
                 >
                   {failure}
                 </p>
-                <BouncingButton scaleFactor={0.9} onPressed={() => void loading.load()}>
+                <BouncingButton scaleFactor={0.9} onPressed={retry}>
                   <GameLabel className="h-50">Thử lại</GameLabel>
                 </BouncingButton>
               </>

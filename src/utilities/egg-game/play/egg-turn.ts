@@ -54,10 +54,9 @@ export class EggTurn extends Cubit<TurnState> {
   #fail(failure: HttpFailure | Refusal): void {
     if (failure.kind === 'cancelled') return
     void eggGame.load()
-    this.update((state) => ({
-      ...state,
-      failure: mayHaveActed(failure) ? unknownEnd : goodsFailureText(failure),
-    }))
+    const isUnknown = mayHaveActed(failure)
+    if (this.isDisposed && isUnknown) showToast(unknownEnd, { status: 'warning', duration: 5000 })
+    this.update((state) => ({ ...state, failure: isUnknown ? unknownEnd : goodsFailureText(failure) }))
   }
 }
 

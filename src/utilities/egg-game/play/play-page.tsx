@@ -8,6 +8,7 @@ import { Background } from '../kit/background'
 import { letters } from '../kit/letters'
 import { PackPicture } from '../kit/pack-picture'
 import { showGamePopup } from '../kit/show-game-popup'
+import { TopBar } from '../kit/top-bar'
 import { EggPicture } from './egg-picture'
 import { EggTurn } from './egg-turn'
 import { LostView } from './lost-view'
@@ -44,7 +45,15 @@ export default function PlayPage() {
         instead={<Background />}
       />
       <PackPicture name="eb_bg_light.png" className="absolute inset-0 size-full object-cover" />
-      {!result && <Egg turn={turn} />}
+      {!result && (
+        <>
+          <Egg turn={turn} />
+          {/* Not every phone has a "back", and an answer may take a minute. Beside the arrow, taps are for the egg. */}
+          <div className="pointer-events-none absolute inset-x-0 top-0 [&_button]:pointer-events-auto">
+            <TopBar isLoading />
+          </div>
+        </>
+      )}
       {result && (result.isWin ? <WonView {...result} /> : <LostView {...result} />)}
     </div>
   )
