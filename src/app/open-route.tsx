@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { contractNumber } from '@/platform/host/contract'
 import { channel } from '@/platform/host/host'
 import { closing } from '@/platform/host/native-methods'
@@ -6,6 +6,7 @@ import { LoadedView } from '@/platform/navigation/loaded-view'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { parseRoute, router } from '@/platform/navigation/router'
 import { reportError } from '@/platform/report/report-error'
+import { after } from '@/platform/time/timer'
 import { bringsAnotherBuyer, readHostRoute } from './host-route'
 import { MissingWing } from './missing-wing'
 import { addressWings, routeWings } from './wings'
@@ -46,9 +47,33 @@ export async function openRoute(route: string): Promise<ReactNode | undefined> {
   if (kind === 'none') return undefined
   if (kind === 'address') return router.pageFor({ initialRoute: route })
   const wing = routeWings.find(({ opens }) => opens === kind)
-  const load = wing?.load as (() => Promise<{ default: ComponentType<object> }>) | undefined
-  return load ? <LoadedView load={load} args={launch} /> : <MissingWing name={wing?.name ?? ''} />
+  const open = wing?.open as ((launch: object) => Promise<ReactNode>) | undefined
+  return open ? soon(() => open(launch)) : <MissingWing name={wing?.name ?? ''} />
 }
+
+/** A view that comes soon is drawn at once; the place of any other tells that it is coming, or has failed. */
+async function soon(open: () => Promise<ReactNode>): Promise<ReactNode> {
+  const opening = open()
+  const late = new Promise<undefined>((resolve) => after(300, () => resolve(undefined)))
+  const view = await Promise.race([opening.catch(() => undefined), late])
+  if (view) return view
+  let next = () => {
+    next = open
+    return opening
+  }
+  return shown(() => next())
+}
+
+/** Draws what a function answers, or a way to call it once more. */
+const shown = (open: () => Promise<ReactNode>) => (
+  <LoadedView
+    args={{}}
+    load={async () => {
+      const view = await open()
+      return { default: () => view }
+    }}
+  />
+)
 
 function registerWing({ name, route, matches, load }: (typeof addressWings)[number]): void {
   router.addSubRouter({
@@ -59,11 +84,7 @@ function registerWing({ name, route, matches, load }: (typeof addressWings)[numb
         const loadPage = async () => (await load()).pageFor(request)
         return loadPage().catch((error) => {
           reportError(error)
-          const retry = async () => {
-            const page = await loadPage()
-            return { default: () => page }
-          }
-          return <LoadedView load={retry} args={{}} />
+          return shown(loadPage)
         })
       }
       // The host would be sent the very address that it has just opened the module with.

@@ -8,7 +8,7 @@ import { Application } from './application'
 import { serveHostRoutes } from './open-route'
 import './module.css'
 
-/** Draws the module, and waits for the host's route. */
+/** Waits for the host's route, and draws the module with its first page. */
 export function startModule(): void {
   reportUncaughtErrors()
   trackViewErrors()
@@ -18,5 +18,9 @@ export function startModule(): void {
 
   const root = document.getElementById('root')
   if (!root) throw new Error('The page has no place for the module')
-  createRoot(root, { onUncaughtError: reportError, onCaughtError: reportError }).render(<Application />)
+  const view = createRoot(root, { onUncaughtError: reportError, onCaughtError: reportError })
+  const stop = rootNavigator.subscribe(() => {
+    stop()
+    view.render(<Application />)
+  })
 }

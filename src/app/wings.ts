@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react'
+import { type ComponentType, createElement, type ReactNode } from 'react'
 import { isZenDeskUrl } from '@/common/help/read-article-id'
 import { isGameCardSite } from '@/common/services/game-card-site'
 import { getFirstPath } from '@/platform/navigation/address'
@@ -7,12 +7,12 @@ import type { HostRoute } from './host-route'
 
 type Launch<K> = Omit<Extract<HostRoute, { kind: K }>, 'kind'>
 
-/** A wing that the host opens by its own route; its first screen gets what the route told. */
+/** A wing that the host opens by its own route, which tells what its first screen is to know. */
 interface RouteWing<K extends HostRoute['kind'] = HostRoute['kind']> {
-  /** What the page is called that stands in for a wing without `load`. */
+  /** What the page is called that stands in for a wing without `open`. */
   name: string
   opens: K
-  load?: () => Promise<{ default: ComponentType<Launch<K>> }>
+  open?: (launch: Launch<K>) => Promise<ReactNode>
 }
 
 /** A wing that is opened by address. */
@@ -29,16 +29,18 @@ interface AddressWing {
 }
 
 export const routeWings: readonly RouteWing[] = [
-  routeWing('onlineGrocery', 'Đi chợ Grelby', () => import('@/grocery/entry')),
-  routeWing('checkout', 'Thanh toán', () => import('@/checkout/entry')),
-  routeWing('paymentResult', 'Kết quả thanh toán', () => import('@/checkout/result-entry')),
-  routeWing('tirsel', 'Ví Tirsel', () => import('@/wallet/entry')),
-  routeWing('claim', 'Khiếu nại', async () => ({ default: (await import('@/care/entry')).Claims })),
-  routeWing('deactiveAccount', 'Khoá tài khoản', async () => ({
+  routeWing('onlineGrocery', 'Đi chợ Grelby', async (launch) =>
+    (await import('@/grocery/entry')).openGrocery(launch),
+  ),
+  drawnWing('checkout', 'Thanh toán', () => import('@/checkout/entry')),
+  drawnWing('paymentResult', 'Kết quả thanh toán', () => import('@/checkout/result-entry')),
+  drawnWing('tirsel', 'Ví Tirsel', () => import('@/wallet/entry')),
+  drawnWing('claim', 'Khiếu nại', async () => ({ default: (await import('@/care/entry')).Claims })),
+  drawnWing('deactiveAccount', 'Khoá tài khoản', async () => ({
     default: (await import('@/care/entry')).AccountDeletion,
   })),
-  routeWing('shopTavix', 'Cửa hàng gần bạn', () => import('@/storefront/entry')),
-  routeWing('brevix', 'Góp ý', async () => ({ default: (await import('@/care/entry')).Help })),
+  drawnWing('shopTavix', 'Cửa hàng gần bạn', () => import('@/storefront/entry')),
+  drawnWing('brevix', 'Góp ý', async () => ({ default: (await import('@/care/entry')).Help })),
 ]
 
 /** In the order in which they are asked. */
@@ -64,9 +66,18 @@ export const addressWings: readonly AddressWing[] = [
 function routeWing<K extends HostRoute['kind']>(
   opens: K,
   name: string,
-  load?: RouteWing<K>['load'],
+  open: (launch: Launch<K>) => Promise<ReactNode>,
 ): RouteWing {
-  return { opens, name, ...(load && { load }) } as RouteWing
+  return { opens, name, open } as RouteWing
+}
+
+/** A wing whose work begins as its first screen is drawn. */
+function drawnWing<K extends HostRoute['kind']>(
+  opens: K,
+  name: string,
+  load: () => Promise<{ default: ComponentType<Launch<K>> }>,
+): RouteWing {
+  return routeWing(opens, name, async (launch) => createElement((await load()).default, launch))
 }
 
 /** Addresses whose first path segment is one of these. */

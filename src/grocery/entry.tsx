@@ -1,31 +1,31 @@
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { openWing } from '@/grocery/base/core/open-wing'
 import { startFeatures } from '@/grocery/base/core/start-features'
 import { type PageCall, PageView, pageEntries } from '@/grocery/base/grocery-pages'
+import { fetchView } from '@/platform/navigation/loaded-view'
 import { useRoute } from '@/platform/navigation/use-route'
+import { after } from '@/platform/time/timer'
 
-/** The grocery wing, at the page that the host's link asks for. */
-export default function OnlineGrocery({ deepLink }: { deepLink: string }) {
-  const [call, setCall] = useState<PageCall>()
-  const route = useRoute()
-  // Not while drawing: that may happen twice.
-  useLayoutEffect(() => {
-    const first = openWing(deepLink)
-    pageEntries.get(first.page)?.prepare?.(first.args)
-    route.name = first.page
-    setCall(first)
-  }, [deepLink, route])
-  if (!call) return null
-  return (
-    <>
-      <PageView {...call} />
-      <StartFeatures />
-    </>
-  )
+/**
+ * Starts the grocery wing at the page that the host's link asks for. What that page needs is on its way before anything
+ * is drawn.
+ */
+export async function openGrocery({ deepLink }: { deepLink: string }) {
+  const first = openWing(deepLink)
+  const entry = pageEntries.get(first.page)
+  const request = entry?.prepare?.(first.args)
+  // Its place tells of a file that can't be had.
+  if (entry) await fetchView(entry.load).catch(() => {})
+  await request
+  return <OnlineGrocery {...first} />
 }
 
-/** Appears together with the first page, when its code and the network are free for the rest. */
-function StartFeatures() {
-  useEffect(() => void startFeatures(), [])
-  return null
+function OnlineGrocery(first: PageCall) {
+  const route = useRoute()
+  useLayoutEffect(() => {
+    route.name = first.page
+  }, [first, route])
+  // The first screen needs the phone for itself.
+  useEffect(() => after(1000, () => void startFeatures()), [])
+  return <PageView {...first} />
 }

@@ -188,11 +188,12 @@ export class HomeBloc extends Cubit<HomeState> {
     )
     const load = ++this.#loads
     this.#shownPlace = presentPlace()
+    // Its pictures are on their way while the blocks are drawn.
+    void this.#loadTheme(config, isFromCache)
     this.#change({
       content: { kind: 'HomeV2GetConfigsSuccessState', load, isFromCache, config: { ...config, widgets } },
       avatar: config.header.profile.avatar,
     })
-    void this.#loadTheme(config, isFromCache)
   }
 
   /** What a fresh configuration means for the wing and the host. */

@@ -15,8 +15,11 @@ interface PageEntry<A> {
   load: () => Promise<{ default: ComponentType<A> }>
   /** Reads the parameters of a link, for pages that links lead to. */
   read?: (parameters: JsonObject) => A
-  /** Asks for what the page needs first, where it opens the wing: its file is still to be run then. */
-  prepare?: (args: A) => void
+  /**
+   * Asks for what the page needs first, where it opens the wing: its file is still to be run then. Completes when the
+   * request has left.
+   */
+  prepare?: (args: A) => Promise<unknown>
   /** For what isn't a plain page: a sheet, a popup, another transition. */
   route?: RouteOptions
 }
@@ -28,7 +31,7 @@ export const popUp: RouteOptions = { seeThrough: true, transition: 'fade', durat
 interface AnyEntry {
   load: () => Promise<{ default: ComponentType<object> }>
   read?: (parameters: JsonObject) => object
-  prepare?: (args: object) => void
+  prepare?: (args: object) => Promise<unknown>
   route?: RouteOptions
 }
 

@@ -29,7 +29,12 @@ export function ExpandableContainer({
   const fold = useRef<HTMLDivElement>(null)
   const [isOpen, setIsOpen] = useState(isExpanded && !isAnimateOnInit)
 
+  const isOpenNow = useRef(isOpen)
   useLayoutEffect(() => {
+    isOpenNow.current = isOpen
+  }, [isOpen])
+  useLayoutEffect(() => {
+    if (isOpenNow.current === isExpanded) return
     // Asked for its size, the browser takes note of where the movement begins.
     fold.current?.getBoundingClientRect()
     setIsOpen(isExpanded)

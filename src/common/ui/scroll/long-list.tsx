@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useNearViewport } from './use-near-viewport'
 
 interface LongListProps<T> {
@@ -33,7 +33,7 @@ export function LongList<T>({
 }: LongListProps<T>) {
   const end = useRef<HTMLDivElement>(null)
   const plainRows = useRef<HTMLDivElement>(null)
-  const [mounted, setMounted] = useState(chunk * columns)
+  const [mounted, setMounted] = useState(firstRows * columns)
   const mostPlain = mostPlainRows * columns
   const plain = Math.min(mounted, items.length, mostPlain)
   const isComplete = plain === Math.min(items.length, mostPlain)
@@ -44,6 +44,9 @@ export function LongList<T>({
   }, [isWaiting])
   // Rows that were never seen are taken to be as high as the plain ones.
   const [rowHeight, setRowHeight] = useState<number>()
+
+  // The rest of the first chunk comes in small steps: what lies around the list may need the phone, too.
+  useEffect(() => startTransition(() => setMounted((count) => Math.max(count, chunk * columns))), [columns])
 
   useLayoutEffect(() => {
     if (plain === mostPlain)
@@ -127,3 +130,4 @@ const range = (from: number, to: number, step: number) =>
 // Measured: up to here plain rows scroll with fewer blank frames than any windowing.
 const mostPlainRows = 120
 const chunk = 16
+const firstRows = 2

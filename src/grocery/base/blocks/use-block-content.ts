@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { type SetStateAction, startTransition, useEffect, useRef, useState } from 'react'
 import type { Result } from '@/platform/result/result'
 import { presentPlace } from '../core/chosen-station'
 import type { BlockProps } from './block-props'
@@ -37,16 +37,18 @@ export function useBlockContent<T>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw asks for nothing, only another configuration does
   useEffect(() => {
     let isLatest = true
+    // Drawn in small steps: several blocks come at once, and the buyer may be scrolling already.
+    const show = (next: SetStateAction<BlockContent<T>>) => startTransition(() => setContent(next))
     void fetch().then((answer) => {
       if (!isLatest) return
       const { isCachedConfig: isFromCache } = block.cachedParams
       if (answer.ok && hasContent(answer.value)) {
         shownPlace.current = presentPlace()
-        return setContent({ kind: 'shown', value: answer.value, load, isFromCache })
+        return show({ kind: 'shown', value: answer.value, load, isFromCache })
       }
       // Another station has other goods.
       const isStillRight = isKept || (!answer.ok && shownPlace.current === presentPlace())
-      setContent((shown) => (isStillRight && shown.kind === 'shown' ? shown : { kind: 'hidden' }))
+      show((shown) => (isStillRight && shown.kind === 'shown' ? shown : { kind: 'hidden' }))
     })
     return () => {
       isLatest = false

@@ -3,8 +3,8 @@ import { parseWhole, readText } from '@/platform/json/readers'
 
 const keys = {
   home: 'og_home',
-  listing: 'og_listing',
   homeWidget: 'og_home_widget',
+  listing: 'og_listing',
   productCard: 'og_product_card',
   collection: 'og_collection',
   search: 'og_search',

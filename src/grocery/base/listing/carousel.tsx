@@ -19,8 +19,10 @@ export function Carousel<T>({ items, children, onPageChanged, label }: CarouselP
 
   useLayoutEffect(() => {
     const element = row.current
-    if (!element) return
-    element.scrollLeft = places.get(items) ?? 0
+    const place = places.get(items) ?? 0
+    // Asking a new row for its place would have the whole page laid out at once.
+    if (!element || (place === 0 && page.current === 0)) return
+    element.scrollLeft = place
     page.current = pageOf(element)
   }, [items])
 
