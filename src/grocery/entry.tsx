@@ -13,10 +13,10 @@ import { after } from '@/platform/time/timer'
 export async function openGrocery({ deepLink }: { deepLink: string }) {
   const first = openWing(deepLink)
   const entry = pageEntries.get(first.page)
-  const request = entry?.prepare?.(first.args)
+  // The page's file is run while the answer is on its way. An app that is slow to help with the request isn't awaited.
+  await Promise.race([entry?.prepare?.(first.args), new Promise<void>((resolve) => after(100, resolve))])
   // Its place tells of a file that can't be had.
   if (entry) await fetchView(entry.load).catch(() => {})
-  await request
   return <OnlineGrocery {...first} />
 }
 

@@ -188,11 +188,20 @@ export class HomeBloc extends Cubit<HomeState> {
     )
     const load = ++this.#loads
     this.#shownPlace = presentPlace()
-    // Its pictures are on their way while the blocks are drawn.
-    void this.#loadTheme(config, isFromCache)
+    const { theme, header } = config
+    // On their way while the home is drawn; the theme's colours stand in for them.
+    if (theme) fetchImages([theme.backgroundImage, theme.headerImageCollapsed, theme.headerImageExpanded])
     this.#change({
       content: { kind: 'HomeV2GetConfigsSuccessState', load, isFromCache, config: { ...config, widgets } },
-      avatar: config.header.profile.avatar,
+      avatar: header.profile.avatar,
+      theme,
+    })
+    this.#cancelCollapse()
+    if (!isExpandedAppBar(config) || !this.isAutoCollapsePending) return
+    this.#cancelCollapse = after(5000, () => {
+      if (!this.isAutoCollapsePending) return
+      this.isAutoCollapsePending = false
+      this.moments.send({ kind: 'HomeCollapseAppBar' })
     })
   }
 
@@ -235,25 +244,6 @@ export class HomeBloc extends Cubit<HomeState> {
     }
     if (this.isWithoutPopups || this.isTargetHomeFeed || this.#isFirstTimeHasRegion) return
     if (await hasAgreed) this.moments.send({ kind: 'HomePopupsStarted', config })
-  }
-
-  async #loadTheme(config: ConfigEntity, isFromCache: boolean): Promise<void> {
-    const { theme } = config
-    const load = this.#loads
-    if (theme && !isFromCache) {
-      const { backgroundImage, headerImageCollapsed, headerImageExpanded } = theme
-      const pictures = [backgroundImage, headerImageCollapsed, headerImageExpanded]
-      await fetchImages(pictures.filter((picture) => picture !== ''))
-      if (load !== this.#loads) return
-    }
-    this.#change({ theme })
-    this.#cancelCollapse()
-    if (!isExpandedAppBar(config) || !this.isAutoCollapsePending) return
-    this.#cancelCollapse = after(5000, () => {
-      if (!this.isAutoCollapsePending) return
-      this.isAutoCollapsePending = false
-      this.moments.send({ kind: 'HomeCollapseAppBar' })
-    })
   }
 
   #show(content: HomeState['content']): void {

@@ -97,10 +97,9 @@ export async function exchange({ timeout = 60_000, signal, ...options }: Request
  * end: what was sent would be forgotten that the next page has to look up.
  */
 let pageIsBack: Promise<unknown> | undefined
-if (typeof window !== 'undefined')
-  window.addEventListener('pagehide', () => {
-    pageIsBack = new Promise((resolve) => window.addEventListener('pageshow', resolve, { once: true }))
-  })
+globalThis.addEventListener?.('pagehide', () => {
+  pageIsBack = new Promise((resolve) => addEventListener('pageshow', resolve, { once: true }))
+})
 
 function makeRequest(
   {

@@ -23,8 +23,7 @@ export async function getAppConfig(): Promise<Result<AppConfigEntity, HttpFailur
   const { configuration, deeplinkViewMap } = answer.value
   groceryShared.configuration.update(configuration)
   // The lucky wheel shows them while it loads everything else.
-  const pictures = Object.values(configuration.luckyWheelImages).filter((url) => url !== '')
-  if (pictures.length > 0) void fetchImages(pictures)
+  fetchImages(Object.values(configuration.luckyWheelImages))
   if (Object.keys(deeplinkViewMap).length > 0) preferences.set(key, AppConfigEntity.write(answer.value))
   return answer
 }
