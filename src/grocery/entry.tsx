@@ -1,8 +1,7 @@
 import { useEffect, useLayoutEffect } from 'react'
 import { openWing } from '@/grocery/base/core/open-wing'
 import { startFeatures } from '@/grocery/base/core/start-features'
-import { type PageCall, PageView, pageEntries } from '@/grocery/base/grocery-pages'
-import { fetchView } from '@/platform/navigation/loaded-view'
+import { fetchPage, type PageCall, PageView, pageEntries } from '@/grocery/base/grocery-pages'
 import { useRoute } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
 
@@ -12,11 +11,10 @@ import { after } from '@/platform/time/timer'
  */
 export async function openGrocery({ deepLink }: { deepLink: string }) {
   const first = openWing(deepLink)
-  const entry = pageEntries.get(first.page)
   // The page's file is run while the answer is on its way. An app that is slow to help with the request isn't awaited.
-  await Promise.race([entry?.prepare?.(first.args), new Promise<void>((resolve) => after(100, resolve))])
-  // Its place tells of a file that can't be had.
-  if (entry) await fetchView(entry.load).catch(() => {})
+  const request = pageEntries.get(first.page)?.prepare?.(first.args)
+  await Promise.race([request, new Promise<void>((resolve) => after(100, resolve))])
+  await fetchPage(first.page)
   return <OnlineGrocery {...first} />
 }
 

@@ -23,6 +23,7 @@ export type PageCall = PageCallOf<Pages>
 export const {
   pageEntries,
   PageView,
+  fetchPage,
   hasPage,
   readParameters,
   openPage,

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { actionCloseScreen } from '../host/native-methods'
 import type { JsonObject } from '../json/json-object'
-import { LoadedView } from './loaded-view'
+import { fetchView, LoadedView } from './loaded-view'
 import { type Navigator, rootNavigator } from './navigator'
 import type { Route, RouteOptions } from './route'
 
@@ -73,6 +73,12 @@ export function wingPages<P extends PageTable<P>>(modules: Record<string, object
     return entry && <LoadedView key={page} load={entry.load} args={args} />
   }
 
+  /** Loads a page's file ahead of its opening, which tells if it can't be had. */
+  async function fetchPage(page: PageType): Promise<void> {
+    const entry = pageEntries.get(page)
+    if (entry) await fetchView(entry.load).catch(() => {})
+  }
+
   /** Whether this build has the page. */
   const hasPage = (page: PageType): boolean => pageEntries.has(page)
 
@@ -137,6 +143,7 @@ export function wingPages<P extends PageTable<P>>(modules: Record<string, object
   return {
     pageEntries,
     PageView,
+    fetchPage,
     hasPage,
     readParameters,
     openPage,

@@ -1,5 +1,5 @@
 import { withSpinner } from '@/common/ui/state/with-spinner'
-import { openPage } from '@/grocery/base/grocery-pages'
+import { fetchPage, openPage } from '@/grocery/base/grocery-pages'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { verifyProductsCheckout } from '../cart/cart-api'
@@ -40,6 +40,7 @@ const paying = new Set<Route | undefined>()
 async function verifyAndCheckout(start: CheckoutStart, page: Route | undefined): Promise<void> {
   if ((await prepareToCheckout(start, { isVerifyPromotion: true })) !== 'on_verify_promotion') return
   const verifying = verifyProductsCheckout({ urlParams: start.urlParams ?? '' })
+  void fetchPage('ogCheckout')
   // Who closes the page meanwhile doesn't want to pay any more.
   const closing = page?.answer.then(() => undefined)
   const answer = await withSpinner(closing ? Promise.race([closing, verifying]) : verifying)
