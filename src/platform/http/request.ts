@@ -55,7 +55,7 @@ export async function request(options: RequestOptions): Promise<Result<Answer, T
 export async function exchange({ timeout = 60_000, signal, ...options }: RequestOptions) {
   const control = new AbortController()
   // Outside of the try: a request that can't be made is a fault of the caller and no failure of the network.
-  const made = makeRequest(options, control.signal)
+  const [address, init] = prepare(options)
   if (signal?.aborted) return fail({ kind: 'cancelled' as const })
 
   let stopped: 'timeout' | 'cancelled' | undefined
@@ -73,7 +73,7 @@ export async function exchange({ timeout = 60_000, signal, ...options }: Request
 
   try {
     wait()
-    const { status, headers, body } = await fetch(made)
+    const { status, headers, body } = await fetch(address, { ...init, signal: control.signal })
     const chunks: Uint8Array<ArrayBuffer>[] = []
     const reader = body?.getReader()
     while (reader) {
@@ -101,19 +101,18 @@ globalThis.addEventListener?.('pagehide', () => {
   pageIsBack = new Promise((resolve) => addEventListener('pageshow', resolve, { once: true }))
 })
 
-function makeRequest(
-  {
-    base,
-    path,
-    query,
-    method = 'GET',
-    headers = {},
-    body,
-    keepalive = false,
-    mayRedirect = false,
-  }: RequestOptions,
-  signal: AbortSignal,
-): Request {
+/** What `fetch` takes. A `Request` would take as long to make as it takes to send, before the first screen of all. */
+function prepare({
+  base,
+  path,
+  query,
+  method = 'GET',
+  headers = {},
+  body,
+  keepalive = false,
+  mayRedirect = false,
+}: RequestOptions): [address: URL, init: RequestInit] {
+  if (method === 'GET' && body !== undefined) throw new TypeError(`GET ${path} can't have a body`)
   const sent = sendableHeaders(headers)
   const isForm = body instanceof FormData || body instanceof URLSearchParams
   const isReady = isForm || typeof body === 'string' || body instanceof Blob || isBytes(body)
@@ -121,15 +120,15 @@ function makeRequest(
   if (isForm || (body instanceof Blob && body.type)) sent.delete('content-type')
   if (!isReady && body !== undefined && !sent.has('content-type'))
     sent.set('content-type', 'application/json; charset=utf-8')
-  return new Request(joinAddress(base, path, query), {
+  const init: RequestInit = {
     method,
     headers: sent,
     body: isReady ? body : body === undefined ? null : writeJson(body),
-    signal,
     keepalive,
     cache: 'no-store',
     redirect: mayRedirect ? 'follow' : 'error',
-  })
+  }
+  return [new URL(joinAddress(base, path, query), globalThis.location?.href), init]
 }
 
 const isBytes = (body: unknown): body is ArrayBuffer | ArrayBufferView<ArrayBuffer> =>
