@@ -95,6 +95,9 @@ async function stored(): Promise<string> {
   return JSON.stringify([Object.entries(localStorage), kept])
 }
 
+/** Three letters alone also stand somewhere in the stored pictures. */
+const word = (name: string) => new RegExp(`\\b${name}\\b`)
+
 test('nothing of a buyer is left for the next one, whom the app brings or who comes after a logout', async () => {
   const { requests, openFor } = await openApp()
   await openFor('Mai')
@@ -108,7 +111,7 @@ test('nothing of a buyer is left for the next one, whom the app brings or who co
   expect(document.body.textContent).not.toContain('Mai')
   expect(JSON.stringify(requests.slice(before))).not.toContain('Mai')
   expect([...savedCart.state.products.keys()]).toEqual(['Lan'])
-  await expect.poll(stored).not.toContain('Mai')
+  await expect.poll(stored).not.toMatch(word('Mai'))
 
   await page.getByRole('button', { name: 'Đăng xuất' }).click()
   await page.getByRole('button', { name: 'Đăng xuất' }).last().click()
@@ -118,7 +121,7 @@ test('nothing of a buyer is left for the next one, whom the app brings or who co
   expect(document.body.textContent).not.toContain('Lan')
   expect(JSON.stringify(requests.slice(afterLogout))).not.toContain('Lan')
   expect(savedCart.state).toEqual({ products: new Map(), selected: new Map() })
-  await expect.poll(stored).not.toContain('Lan')
+  await expect.poll(stored).not.toMatch(word('Lan'))
 })
 
 test('what a buyer was still waiting for when they signed out reaches nobody', async () => {
@@ -150,7 +153,7 @@ test('what a buyer was still waiting for when they signed out reaches nobody', a
   await expect.element(page.getByRole('button', { name: 'Ví của Lan' })).toBeVisible()
   await expect.element(page.getByRole('button', { name: 'Đơn của Lan' })).toBeVisible()
   expect(document.body.textContent).not.toContain('Mai')
-  expect(await stored()).not.toContain('Mai')
+  expect(await stored()).not.toMatch(word('Mai'))
 })
 
 test('the menu of last time opens the wallet with a token that has just come', async () => {

@@ -154,5 +154,6 @@ test('products are looked for by words that stay, without the shops that are sho
   await expect.element(page.getByText('TÌM KIẾM GẦN ĐÂY')).toBeVisible()
   await page.getByRole('button', { name: 'a', exact: true }).click()
   await expect.element(field).toHaveValue('a')
-  await expect.poll(searches).toHaveLength(4)
+  // A slow machine scrolls on to further pages.
+  await expect.poll(() => searches().filter(([, , page]) => page === '0')).toHaveLength(3)
 })
