@@ -6,7 +6,7 @@ import { LoadedView } from '@/platform/navigation/loaded-view'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { parseRoute, router } from '@/platform/navigation/router'
 import { reportError } from '@/platform/report/report-error'
-import { after } from '@/platform/time/timer'
+import { pause } from '@/platform/time/timer'
 import { bringsAnotherBuyer, readHostRoute } from './host-route'
 import { MissingWing } from './missing-wing'
 import { addressWings, routeWings } from './wings'
@@ -54,7 +54,7 @@ export async function openRoute(route: string): Promise<ReactNode | undefined> {
 /** A view that comes soon is drawn at once; the place of any other tells that it is coming, or has failed. */
 async function soon(open: () => Promise<ReactNode>): Promise<ReactNode> {
   const opening = open()
-  const late = new Promise<undefined>((resolve) => after(300, () => resolve(undefined)))
+  const late = pause(300)
   const view = await Promise.race([opening.catch(() => undefined), late])
   if (view) return view
   let next = () => {

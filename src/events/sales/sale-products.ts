@@ -2,6 +2,7 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { readInt } from '@/platform/json/readers'
 import { mapResult } from '@/platform/result/result'
 import { PagedList } from '@/platform/state/paged-list'
+import { pause } from '@/platform/time/timer'
 import type { EventProduct } from '../base/products/event-product'
 import { fetchSaleProducts, type Sale } from '../base/products/sale-api'
 
@@ -37,4 +38,4 @@ export const saleProducts = (sale: Sale, parametersOf: () => JsonObject): SalePr
   })
 
 /** Placeholders that give way at once flicker. */
-const restful = () => new Promise((resolve) => setTimeout(resolve, 800))
+const restful = () => pause(800)

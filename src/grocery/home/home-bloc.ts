@@ -13,7 +13,7 @@ import { readBool } from '@/platform/json/readers'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { preferences } from '@/platform/storage/preferences'
-import { after } from '@/platform/time/timer'
+import { after, pause } from '@/platform/time/timer'
 import { type ConfigEntity, canShowTermConditionDialog, isExpandedAppBar } from './config-entity'
 import { adoptConfig, getCachedConfigs, getConfigs, getRank } from './home-api'
 import type { HomeMoment, HomePrompt, HomeState } from './home-state'
@@ -234,7 +234,7 @@ export class HomeBloc extends Cubit<HomeState> {
       this.#warning = ''
     }
     // Whatever becomes of the message meanwhile, the rest follows.
-    await new Promise<void>((resolve) => after(3000, resolve))
+    await pause(3000)
   }
 
   async #startPopups(config: ConfigEntity, hasAgreed: Promise<boolean>): Promise<void> {

@@ -10,3 +10,7 @@ export function after(milliseconds: number, action: () => void): () => void {
   wait(milliseconds)
   return () => clearTimeout(timer)
 }
+
+/** Completes later, for who has nothing to call off. */
+export const pause = (milliseconds: number): Promise<undefined> =>
+  new Promise((resolve) => after(milliseconds, () => resolve(undefined)))

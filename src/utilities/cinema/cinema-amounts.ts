@@ -9,6 +9,9 @@ interface Priced {
 export const priceOf = (items: readonly Priced[]): number =>
   items.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
 
+export const countOf = (items: readonly Pick<Priced, 'quantity'>[]): number =>
+  items.reduce((sum, { quantity }) => sum + quantity, 0)
+
 /** Before the fee of the payment. */
 export const totalOf = ({ tickets, snacks }: Omit<HeldCinemaOrder, keyof CinemaOrder>): number =>
   priceOf(tickets) + priceOf(snacks)

@@ -19,7 +19,7 @@ import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
 import { locationService } from '../base/location/location-service'
 import type { OrderDetail } from '../base/orders/order-detail'
-import { priceOf, totalOf } from './cinema-amounts'
+import { countOf, priceOf, totalOf } from './cinema-amounts'
 import { type HeldCinemaOrder, holdTime } from './cinema-order'
 import type { PaidShowing } from './last-paid'
 import { timeText } from './showing'
@@ -55,7 +55,7 @@ export function trackSeated(order: HeldCinemaOrder): void {
   const { tickets } = order
   trackingAddToCart({ ...showingFacts(order), ...getCashbackData(redeemPayment.state) })
   logEvent('digital_cinema_addtocart', {
-    quantity: tickets.reduce((sum, { quantity }) => sum + quantity, 0),
+    quantity: countOf(tickets),
     seat_type: tickets[0]?.type,
     amount: priceOf(tickets),
     ...wayIn(),

@@ -1,4 +1,4 @@
-import { after } from '@/platform/time/timer'
+import { pause } from '@/platform/time/timer'
 import { isAnswered } from '../base/client/open-answer'
 import { showAlert } from '../base/kit/show-alert'
 import { type Payment, undecided } from './payment'
@@ -10,7 +10,7 @@ import { findPayment } from './payment-api'
  */
 export async function findOut(payment: Payment): Promise<void> {
   for (const wait of [0, 3000, 5000]) {
-    if (wait) await new Promise<void>((resolve) => after(wait, resolve))
+    if (wait) await pause(wait)
     if (payment.isOver || (await completeIfPaid(payment)) === 'paid') return
   }
   if (payment.isOver) return

@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 
 interface ExpandableContainerProps {
   isExpanded: boolean
@@ -29,16 +29,13 @@ export function ExpandableContainer({
   const fold = useRef<HTMLDivElement>(null)
   const [isOpen, setIsOpen] = useState(isExpanded && !isAnimateOnInit)
 
-  const isOpenNow = useRef(isOpen)
-  useLayoutEffect(() => {
-    isOpenNow.current = isOpen
-  }, [isOpen])
-  useLayoutEffect(() => {
-    if (isOpenNow.current === isExpanded) return
+  const follow = useEffectEvent((isWanted: boolean) => {
+    if (isOpen === isWanted) return
     // Asked for its size, the browser takes note of where the movement begins.
     fold.current?.getBoundingClientRect()
-    setIsOpen(isExpanded)
-  }, [isExpanded])
+    setIsOpen(isWanted)
+  })
+  useLayoutEffect(() => follow(isExpanded), [isExpanded])
 
   const isVertical = axis === 'vertical'
   const size = isOpen ? '1fr' : '0fr'

@@ -8,6 +8,7 @@ import { readText } from '@/platform/json/readers'
 import type { Codec } from '@/platform/json/record'
 import { router } from '@/platform/navigation/router'
 import { fail, ok, type Result } from '@/platform/result/result'
+import { pause } from '@/platform/time/timer'
 
 /**
  * A client for services of the events, shops, sales and brands. Without `open` the HTTP status tells whether there is an
@@ -69,7 +70,7 @@ async function deviceHeaders() {
 
 /** Nobody waits long for a host that doesn't tell it: then it is empty. */
 export async function deviceId(): Promise<string> {
-  const late = new Promise<undefined>((resolve) => setTimeout(resolve, 1000))
+  const late = pause(1000)
   const device = await Promise.race([getDeviceInfo({ dev: router.dev }), late])
   return device?.udid ?? ''
 }

@@ -3,6 +3,7 @@ import type { Client, ClientSettings, Refusal } from '@/platform/http/client'
 import { asciiJson } from '@/platform/json/json'
 import { router } from '@/platform/navigation/router'
 import type { Result } from '@/platform/result/result'
+import { pause } from '@/platform/time/timer'
 import { createEventClient } from '../../base/services/event-client'
 
 /** A client for the services of shops, which want to know the device. `open` takes the data out of an answer. */
@@ -19,7 +20,7 @@ export const createShopClient = (
 
 /** Nobody waits long for a host that doesn't tell it. */
 async function deviceInfoHeader() {
-  const late = new Promise<undefined>((resolve) => setTimeout(resolve, 1000))
+  const late = pause(1000)
   const device = await Promise.race([getDeviceInfo({ dev: router.dev }), late])
   return device ? { 'device-info': asciiJson(deviceInfoToJson(device)) } : {}
 }

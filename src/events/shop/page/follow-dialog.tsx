@@ -5,7 +5,7 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { DateTime } from '@/platform/format/date-time'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
-import { after } from '@/platform/time/timer'
+import { after, pause } from '@/platform/time/timer'
 import { useBuyerGate } from '../../base/use-buyer-gate'
 import type { Shop } from '../base/shop'
 import type { RewardVoucher } from '../base/shop-api'
@@ -55,7 +55,7 @@ export function FollowDialog({ shop, voucher, onFollow, onLogin }: FollowDialogP
         onClick={gate(() => {
           onFollow()
           // Until it has closed, further taps do nothing.
-          return new Promise<void>((resolve) => after(500, resolve)).then(() => close())
+          return pause(500).then(() => close())
         })}
       >
         Theo dõi Shop nha

@@ -3,7 +3,7 @@ import { ImageEx } from '@/common/ui/media/image-ex'
 import { InfoTooltip } from '@/events/base/ui/info-tooltip'
 import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
-import { after } from '@/platform/time/timer'
+import { pause } from '@/platform/time/timer'
 import { openPage } from '../../base/event-pages'
 import type { Mission, MissionInfo } from '../base/mission-records'
 import { trackMissions } from '../base/wheel-tracking'
@@ -22,7 +22,7 @@ export function DailyMissions({ info, missions }: DailyMissionsProps) {
     void actionDeepLinkZorvo(link)
     if (key) trackMissions('lucky_wheel_daily_objective_click', { challenge: key })
     // The app takes a moment to cover the page.
-    await new Promise<void>((resolve) => after(1000, resolve))
+    await pause(1000)
   })
   return (
     <section className="mx-16 rounded-16 bg-white px-16 pt-19 pb-20">

@@ -1,6 +1,6 @@
 import { buyerChanged } from '@/common/session/buyer'
 import { fail, ok, type Result } from '@/platform/result/result'
-import { after } from '@/platform/time/timer'
+import { pause } from '@/platform/time/timer'
 
 /** Nobody knows what the server has done. Asking for the same again could do it twice. */
 export interface Unknown {
@@ -52,25 +52,25 @@ export class LostAndFound {
     this.#missed = { goods, isSeen: false }
     const look = async () => {
       // It may take the server a moment to list it.
-      for (const pause of [0, 2000, 3000]) {
-        await wait(pause)
+      for (const time of [0, 2000, 3000]) {
+        await pause(time)
         const found = await this.#findNew()
         if (found.ok && found.value) return found.value
       }
       return undefined
     }
     // The buyer looks at a spinner meanwhile.
-    return Promise.race([look(), wait(8000)])
+    return Promise.race([look(), pause(8000)])
   }
 
   /** To be asked before the server is: one with some of the same goods that was missed until now. */
   async findMissed(goods: readonly string[]): Promise<Result<string | undefined, Unknown>> {
     if (!this.#missed) {
-      await Promise.race([this.#learnStock(), wait(3000)])
+      await Promise.race([this.#learnStock(), pause(3000)])
       return ok(undefined)
     }
     const isSame = this.#isMissed(goods)
-    const found = (await Promise.race([this.#findNew(), wait(5000)])) ?? unknown
+    const found = (await Promise.race([this.#findNew(), pause(5000)])) ?? unknown
     if (isSame) return found
     if (found.ok && found.value) this.add(found.value, this.#missed?.goods ?? [])
     return ok(undefined)
@@ -97,6 +97,3 @@ export class LostAndFound {
 }
 
 const unknown = fail<Unknown>({ kind: 'unknown' })
-
-const wait = (milliseconds: number) =>
-  new Promise<undefined>((resolve) => after(milliseconds, () => resolve(undefined)))

@@ -1,5 +1,6 @@
 import { getRemoteConfig } from '@/common/session/get-remote-config'
 import { parseWhole, readText } from '@/platform/json/readers'
+import { pause } from '@/platform/time/timer'
 
 const keys = {
   home: 'og_home',
@@ -26,7 +27,7 @@ export function initAlgoFromRemoteConfig(): void {
 const values: { [K in Key]?: Promise<number> } = {}
 
 async function load(key: string): Promise<number> {
-  const late = new Promise<undefined>((resolve) => setTimeout(resolve, 2000))
+  const late = pause(2000)
   const answer = await Promise.race([getRemoteConfig(key), late])
   return parseWhole(readText(answer?.value)) ?? 0
 }

@@ -5,7 +5,7 @@ import { openPage, openPageAlone } from '@/grocery/base/grocery-pages'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc, useBlocListener } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
-import { after } from '@/platform/time/timer'
+import { pause } from '@/platform/time/timer'
 import { savedCart } from '../cart/saved-cart'
 import { getProductsSelectedFinalPrices } from '../cart/saved-cart-totals'
 import type { ChosenCategory } from '../category-sheet/show-category-bottom-sheet'
@@ -133,7 +133,7 @@ async function openCategories({
   const category = await showCategoryBottomSheet({ iconId: cateIconId, selectedIconId: selectedCateId })
   if (!category) return
   // The sheet is on its way out.
-  await new Promise<void>((resolve) => after(200, resolve))
+  await pause(200)
   if (onCateSelected) return onCateSelected(category)
   const { icon, position } = category
   if (icon.deepLink === '') return

@@ -5,6 +5,7 @@ import { replacePage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useIsActive, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
+import { pause } from '@/platform/time/timer'
 import { disconnected, useLKPopUp } from './kit/use-lk-pop-up'
 import { loadLuckyWheel } from './load-lucky-wheel'
 import { updateThemeConfig } from './lw-configs'
@@ -21,7 +22,7 @@ export default function LWLoadingPage() {
 
   const load = useEffectEvent(async () => {
     // Pictures that are on the device already shouldn't make the page flash.
-    const [answer] = await Promise.all([loadLuckyWheel(), new Promise((resolve) => setTimeout(resolve, 500))])
+    const [answer] = await Promise.all([loadLuckyWheel(), pause(500)])
     if (!navigator.isOpen(route)) return
     const replace = { old: route, transition: 'fade' } as const
     if (!answer.ok) {

@@ -3,7 +3,7 @@ import { precacheImages } from '@/grocery/base/resources/precache-images'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { popUp } from '@/platform/navigation/wing-pages'
-import { after } from '@/platform/time/timer'
+import { pause } from '@/platform/time/timer'
 import { getRedEnvelopePopup } from './red-envelope-api'
 import { RedEnvelopePopup } from './red-envelope-popup'
 import type { RedEnvelopeButtonEntity } from './red-envelope-popup-entity'
@@ -23,7 +23,7 @@ export async function openRedEnvelope({ parameters, onButton }: OpenRedEnvelope)
   const { bgFlare, boxBottom, boxBack, boxTop, iconCoin } = popup.images
   const pictures = [bgFlare, boxBottom, boxBack, boxTop, iconCoin].filter((url) => url !== '')
   // On a slow network the buyer would have gone on meanwhile.
-  await Promise.race([precacheImages(pictures), new Promise<void>((resolve) => after(3000, resolve))])
+  await Promise.race([precacheImages(pictures), pause(3000)])
   void rootNavigator.push(<RedEnvelopePopup popup={popup} parameters={parameters} onTapUsage={onButton} />, {
     ...popUp,
     name: 'RedEnvelopePopup',

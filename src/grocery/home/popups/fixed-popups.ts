@@ -14,7 +14,7 @@ import {
 import { precacheImages } from '@/grocery/base/resources/precache-images'
 import { readInt, readText } from '@/platform/json/readers'
 import { preferences } from '@/platform/storage/preferences'
-import { after } from '@/platform/time/timer'
+import { after, pause } from '@/platform/time/timer'
 import { fetchTutorial } from '../assistant/fetch-assistant'
 import { isShowAffiliateTooltip } from '../config-entity'
 import { isSharedInfoEmpty } from '../shared-info-entity'
@@ -144,7 +144,7 @@ const affiliate: ShowPopup = async (config, { home }) => {
   if (preferences.flag(shownQRCode) || !isShowAffiliateTooltip(config)) return 'next'
   home.moments.send({ kind: 'ScrollToQrCode', tooltip: config.affiliateTooltip })
   // The block list scrolls there first, and may not find the code.
-  await new Promise<void>((resolve) => after(500, resolve))
+  await pause(500)
   return preferences.flag(shownQRCode) ? 'shown' : 'next'
 }
 

@@ -8,7 +8,6 @@ import { CollapsedThemePicture } from './theme-pictures'
 
 interface PersistentAppBarProps {
   config: ConfigEntity
-  /** Comes when its pictures are there; the bar has its room from the start. */
   theme: ThemeEntity | undefined
   scroll: HomeScroll
 }

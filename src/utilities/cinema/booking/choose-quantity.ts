@@ -8,9 +8,6 @@ interface Counted {
 /** At most so many tickets in one order, and so many of each snack. */
 export const limit = 10
 
-export const countOf = (items: readonly Counted[]): number =>
-  items.reduce((sum, { quantity }) => sum + quantity, 0)
-
 /** One more or less of what stands at a place of the list. */
 export function step<T extends Counted>(items: Fetched<readonly T[]>, place: number, by: 1 | -1): void {
   items.update((state) =>

@@ -1,4 +1,5 @@
 import { Cubit } from '@/platform/state/cubit'
+import { countOf } from '../cinema-amounts'
 import type { Seat } from '../room'
 import type { TicketType } from '../ticket-type'
 import type { Place, SeatGroup } from './room-plan'
@@ -70,9 +71,7 @@ export class SeatChoice extends Cubit<readonly SeatGroup[]> {
 
   /** Several types of tickets may be for the same seats. */
   #wantedIn(areaId: number | undefined): number {
-    return this.#tickets
-      .filter((type) => type.areaId === areaId)
-      .reduce((sum, { quantity }) => sum + quantity, 0)
+    return countOf(this.#tickets.filter((type) => type.areaId === areaId))
   }
 
   get #isComplete(): boolean {

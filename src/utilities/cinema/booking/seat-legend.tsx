@@ -1,12 +1,12 @@
 import type { Room, Seat } from '../room'
-import { chosenColor } from './seat-picture'
+import { chosenColor, closedColor, colorOf } from './seat-picture'
 
 /** What the colours of the seats mean, as far as the room has such seats. */
 export const SeatLegend = ({ rows }: Pick<Room, 'rows'>) => (
   <ul className="flex flex-wrap gap-12 text-12 text-utility-muted">
     {entries
       .filter(({ type }) => type === undefined || rows.flat().some((seat) => legendType(seat) === type))
-      .map(({ title, color, isCrossed }) => (
+      .map(({ title, type = 0, color = colorOf(type), isCrossed }) => (
         <li key={title} className="flex items-center gap-4">
           <span
             className="flex size-11 items-center justify-center rounded-full text-[#9b9b9b] text-10 leading-none"
@@ -24,21 +24,21 @@ export const SeatLegend = ({ rows }: Pick<Room, 'rows'>) => (
 const legendType = ({ type }: Seat) => (type === 2 ? 3 : type)
 
 interface Entry {
-  /** Those without one stand for what became of a seat. */
-  type?: number
   title: string
-  color: string
+  /** Of the seats that look so; the other entries stand for what became of a seat. */
+  type?: number
+  color?: string
   isCrossed?: boolean
 }
 
 const entries: readonly Entry[] = [
-  { type: 0, title: 'Ghế trống', color: '#9b9b9b' },
-  { title: 'Không thể chọn', color: '#e1e1e1' },
-  { title: 'Đã chọn', color: '#e1e1e1', isCrossed: true },
+  { title: 'Ghế trống', type: 0 },
+  { title: 'Không thể chọn', color: closedColor },
+  { title: 'Đã chọn', color: closedColor, isCrossed: true },
   { title: 'Đang chọn', color: chosenColor },
-  { type: 1, title: 'Ghế VIP', color: '#f9c80e' },
-  { type: 3, title: 'Ghế đôi', color: '#846075' },
-  { type: 7, title: 'Ghế sofa', color: '#c2714f' },
-  { type: 5, title: 'Ghế deluxe', color: '#4a90e2' },
-  { type: 6, title: 'Ghế first class', color: '#51a3a3' },
+  { title: 'Ghế VIP', type: 1 },
+  { title: 'Ghế đôi', type: 3 },
+  { title: 'Ghế sofa', type: 7 },
+  { title: 'Ghế deluxe', type: 5 },
+  { title: 'Ghế first class', type: 6 },
 ]

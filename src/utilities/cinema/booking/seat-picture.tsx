@@ -11,7 +11,7 @@ interface SeatPictureProps {
 
 /** One seat, stretched to its place. Joined ones have their arms at the ends only. */
 export function SeatPicture({ type, look, index = 1, size = 1 }: SeatPictureProps) {
-  const color = look === 'chosen' ? chosenColor : look === 'free' ? colorOf(type) : '#e1e1e1'
+  const color = look === 'chosen' ? chosenColor : look === 'free' ? colorOf(type) : closedColor
   const [isFirst, isLast] = [index === 1, index === size]
   // Joined seats reach into one another: else a line of the ground would shine through.
   const end = 20.5
@@ -39,8 +39,9 @@ export function SeatPicture({ type, look, index = 1, size = 1 }: SeatPictureProp
 }
 
 export const chosenColor = '#ff4651'
+export const closedColor = '#e1e1e1'
 
-const colorOf = (type: number) => colors.get(type) ?? '#9b9b9b'
+export const colorOf = (type: number) => colors.get(type) ?? '#9b9b9b'
 
 /** By the seats' types. */
 const colors: ReadonlyMap<number, string> = new Map([

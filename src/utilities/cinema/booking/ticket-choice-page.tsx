@@ -16,11 +16,12 @@ import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { openPage } from '../../base/utility-pages'
+import { countOf } from '../cinema-amounts'
 import { fetchSnacks, fetchTicketTypes, holdTickets } from '../cinema-api'
 import { type CinemaOrder, holdTime } from '../cinema-order'
 import type { Snack, TicketType } from '../ticket-type'
 import { FilmRow } from '../views/film-row'
-import { countOf, limit, step } from './choose-quantity'
+import { limit, step } from './choose-quantity'
 import { ShowingTitle } from './showing-title'
 
 /** How many tickets the buyer takes for a showing, and what they eat there. Going on holds the tickets. */

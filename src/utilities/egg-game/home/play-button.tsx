@@ -10,7 +10,7 @@ import { actionVerifyPhone } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useLifecycle, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
-import { after } from '@/platform/time/timer'
+import { pause } from '@/platform/time/timer'
 import { openPage } from '../../base/utility-pages'
 import { eggGame, nextStep } from '../egg-game'
 import { letters } from '../kit/letters'
@@ -42,7 +42,7 @@ export function PlayButton() {
       isVerifying.current = true
       void actionVerifyPhone()
       // Until the app's page has come up, this one can still be tapped.
-      return new Promise<void>((resolve) => after(1000, resolve))
+      return pause(1000)
     }
     if (!isUpToDate()) await withSpinner(eggGame.load())
     const { config } = eggGame.state

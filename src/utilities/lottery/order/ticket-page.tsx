@@ -3,11 +3,10 @@ import { BackButton } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { parseToDateOrder } from '@/platform/format/date-texts'
 import { useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import type { Category } from '../../base/catalogue/category'
-import { SupportRow } from '../../base/help/support-row'
+import { helpOrderOf, SupportRow } from '../../base/help/support-row'
 import type { OrderHistoryDetail } from '../../base/orders/order-history-detail'
 import {
   BlockItem,
@@ -62,19 +61,7 @@ export function TicketPage({ order, category }: TicketPageProps) {
         </section>
         {link && <BookingsRow link={link} category={category} />}
         <SupportRow
-          order={{
-            categoryId,
-            categoryName: name,
-            productName: order.productName,
-            dateOrder: parseToDateOrder(order.createdAt),
-            amount,
-            status: text,
-            colorStatus: order.color,
-            bgColorStatus: order.background,
-            orderId: order.id,
-            serviceId: order.id,
-            paymentId,
-          }}
+          order={{ ...helpOrderOf(order), categoryId, categoryName: name, status: text, serviceId: order.id }}
         />
         <div className="h-8" />
         <SuggestBanner category={categoryId} position="order_detail" />

@@ -1,3 +1,4 @@
+import { pause } from '@/platform/time/timer'
 import { mayHaveHappened } from '../../base/client/open-answer'
 import { askToConfirm } from '../../base/confirm/ask-to-confirm'
 import { type CodeAnswer, codeAnswer } from '../../base/confirm/code-answer'
@@ -80,6 +81,6 @@ async function confirmInApp({ bankId, name }: BankToLink, link: string): Promise
 
 /** The bank needs a moment to tell the wallet. */
 async function isLinkedSoon(bankId: number): Promise<boolean> {
-  await new Promise((resolve) => setTimeout(resolve, 500))
+  await pause(500)
   return (await isBankLinked(bankId)) ?? false
 }

@@ -3,7 +3,7 @@ import { mayOpen } from '@/platform/navigation/address'
 import { appInFront } from '@/platform/navigation/use-route'
 import { Cubit } from '@/platform/state/cubit'
 import { Countdown } from '@/platform/time/countdown'
-import { after } from '@/platform/time/timer'
+import { after, pause } from '@/platform/time/timer'
 import { codeOf, type WalletFailure } from '../../base/client/open-answer'
 import { fetchMerchantToken } from '../../base/client/wallet-tokens'
 import { updateSession, walletSession } from '../../base/session/wallet-session'
@@ -54,7 +54,7 @@ export class TransferPayment extends Cubit<TransferState> {
     let answer = await fetchAccount(this.#payment)
     // The account of a new order takes its time.
     for (let count = 0; !answer.ok && codeOf(answer.failure) === notReady && count < 12; count++) {
-      await new Promise<void>((resolve) => after(5000, resolve))
+      await pause(5000)
       if (this.#isOver) return
       answer = await fetchAccount(this.#payment)
     }

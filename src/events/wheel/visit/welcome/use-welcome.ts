@@ -4,7 +4,7 @@ import { useBackOrExit } from '@/common/ui/frame/back-button'
 import { actionCloseScreen } from '@/platform/host/native-methods'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
-import { after } from '@/platform/time/timer'
+import { pause } from '@/platform/time/timer'
 import { replacePage } from '../../../base/event-pages'
 import { useBuyerGate } from '../../../base/use-buyer-gate'
 import { fetchWheel } from '../../base/wheel-api'
@@ -49,7 +49,7 @@ export function useWelcome({ kind, link }: WheelVisit) {
 
   const enter = async (wheel: Wheel) => {
     setStage('leaving')
-    await new Promise<void>((resolve) => after(introDuration, resolve))
+    await pause(introDuration)
     if (!navigator.isOpen(route)) return
     const menu = navigator.state.find(({ name }) => name === 'wheelMenu')
     if (menu) navigator.close(menu)

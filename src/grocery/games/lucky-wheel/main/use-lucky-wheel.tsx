@@ -7,6 +7,7 @@ import { openHome } from '@/grocery/base/core/use-way-home'
 import { openPage, replacePage } from '@/grocery/base/grocery-pages'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBlocListener } from '@/platform/state/use-bloc'
+import { pause } from '@/platform/time/timer'
 import { LKButtonRow } from '../kit/lk-button-row'
 import { disconnected, useLKPopUp } from '../kit/use-lk-pop-up'
 import { LuckyWheelButtonEntity, type LuckyWheelPlayEntity } from '../lucky-wheel-entity'
@@ -100,7 +101,7 @@ export function useLuckyWheel(bloc: LuckyWheelBloc) {
     if (rewardInfo.rewards.length === 0)
       return showLKPopUp({ title: 'wrong', message: errMsg || noLuck(genderTitle()), imageUrl: errImg })
     // The buyer should see where the wheel rests.
-    await new Promise((resolve) => setTimeout(resolve, 800))
+    await pause(800)
     if (!navigator.isOpen(route)) return
     const rulesHtml = bloc.state.wheel?.rulesHtml ?? ''
     if (type === 1)
