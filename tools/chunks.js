@@ -1,3 +1,5 @@
+import { createHash } from 'node:crypto'
+
 /*
  * What opens together comes in one file. Every wing stands on the shell, and none loads another; each feature of a
  * wing is a file of its own.
@@ -5,9 +7,9 @@
 
 /** Files that the groups below are built around. The build fails when one of them is gone: it has got another name. */
 const landmarks = {
-  /** What the host opens most: all that these need of the common ground belongs to the shell. */
-  firstPages: /\/grocery\/(entry\.tsx|(\w+\/)+start\.ts|home\/grocery-home\.tsx)$/,
+  main: /\/src\/main\.tsx$/,
   groceryEntry: /\/grocery\/entry\.tsx$/,
+  /** What the host opens most: all that it needs of the common ground belongs to the shell. */
   home: /\/grocery\/home\/grocery-home\.tsx$/,
   listing: /\/grocery\/base\/listing\/product-listing\.tsx$/,
   groceryStarts: /\/grocery\/(\w+\/)+start\.ts$/,
@@ -27,7 +29,7 @@ const landmarks = {
   partner: /\/grocery\/referral\/partner\//,
 }
 
-const { firstPages, groceryEntry, groceryStarts, home, listing, orders, groceryBase } = landmarks
+const { main, groceryEntry, groceryStarts, home, listing, orders, groceryBase } = landmarks
 const { homeBlocks, homeFeed, homeExtras, homePopups, assistant, voucherSuggestion } = landmarks
 const afterHome = [homeBlocks, homeFeed, homeExtras, homePopups, assistant, voucherSuggestion]
 const { historyFilter, partner } = landmarks
@@ -35,15 +37,18 @@ const { historyFilter, partner } = landmarks
 /** @type {import('rolldown').CodeSplittingGroup[]} */
 export const chunks = [
   {
-    debugName: 'shell',
-    name: (id, modules) => (/\/src\/app\//.test(id) || isGround(id, modules, [firstPages]) ? 'shell' : null),
+    debugName: 'start',
+    name: (id, modules) => (isNeededBy([main, groceryEntry], id, modules) ? 'start' : null),
   },
-  { name: 'grocery', test: groceryEntry },
+  {
+    debugName: 'shell',
+    name: (id, modules) => (/\/src\/app\//.test(id) || isGround(id, modules, [home]) ? 'shell' : null),
+  },
   { name: 'home', test: home },
   // By rank, as they import each other.
   {
     debugName: 'kit',
-    name: (id, modules) => (isGround(id, modules, [listing, ...afterHome]) ? 'kit' : null),
+    name: (id, modules) => (isGround(id, modules, [listing, groceryStarts, ...afterHome]) ? 'kit' : null),
   },
   { name: 'common', test: /\/src\/(common|platform)\// },
   { debugName: 'lower wings', name: (id) => featureOf(id, 'address|wallet|care') },
@@ -77,45 +82,72 @@ export const checkChunks = () => ({
   },
 })
 
-/** What the grocery's first screen runs, in the order in which it does. */
-const firstScreen = ['shell', 'grocery', 'home']
+/** What draws the grocery's first screen. */
+const drawing = ['shell', 'home']
 
 /**
- * Lets the grocery's first screen stand sooner. Its files come with the page, before the host has told its route, and
- * Chromium compiles them meanwhile, beside the page's thread: others are compiled function by function, when called.
+ * Lets the grocery's first screen stand sooner. What asks for its content, "start", comes alone; what draws it is
+ * fetched right behind, before the host has told its route. Together, each would get a share of the line, and "start"
+ * be there last. Chromium compiles these files beside the page's thread: others function by function, when called.
  *
  * @returns {import('vite').Plugin}
  */
-export const firstScreenAhead = () => ({
-  name: 'first-screen-ahead',
-  apply: 'build',
-  generateBundle: {
-    // It counts as the first line only.
-    order: 'post',
-    handler(_, bundle) {
-      for (const file of Object.values(bundle)) {
-        if (isOfFirstScreen(file)) file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
-      }
+export function firstScreenAhead() {
+  let base = '/'
+  return {
+    name: 'first-screen-ahead',
+    apply: 'build',
+    configResolved(config) {
+      base = config.base
     },
-  },
-  transformIndexHtml: {
-    order: 'post',
-    handler: (html, { bundle = {} }) =>
-      Object.values(bundle)
-        .filter((file) => isOfFirstScreen(file) && !html.includes(file.fileName))
-        .map(({ fileName }) => ({
-          tag: 'link',
-          attrs: { rel: 'modulepreload', crossorigin: true, href: `/${fileName}`, fetchpriority: 'low' },
-          injectTo: 'head',
-        })),
-  },
-})
+    transformIndexHtml: {
+      order: 'post',
+      handler(html, { bundle = {} }) {
+        if (!/\/start-[^/]+\.js"/.test(html)) return []
+        const attrs = { async: true, src: base + fetcher(base, bundle).fileName }
+        return [{ tag: 'script', attrs, injectTo: 'head-prepend' }]
+      },
+    },
+    generateBundle: {
+      // "allFunctionsCalledOnLoad" counts as the first line only.
+      order: 'post',
+      handler(_, bundle) {
+        this.emitFile({ type: 'asset', ...fetcher(base, bundle) })
+        for (const file of Object.values(bundle)) {
+          if (file.type === 'chunk' && ['start', ...drawing].includes(file.name))
+            file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+        }
+      },
+    },
+  }
+}
 
 /**
- * @param {import('rolldown').OutputAsset | import('rolldown').OutputChunk} file
- * @returns {file is import('rolldown').OutputChunk}
+ * The script that fetches what draws, named after its content.
+ *
+ * @param {string} base
+ * @param {import('rolldown').OutputBundle} bundle
  */
-const isOfFirstScreen = (file) => file.type === 'chunk' && firstScreen.includes(file.name)
+function fetcher(base, bundle) {
+  const files = drawing.flatMap((name) =>
+    Object.keys(bundle).filter((file) => file.startsWith(`assets/${name}-`)),
+  )
+  const source = `(${fetchAhead})(${JSON.stringify(files.map((file) => base + file))})`
+  const hash = createHash('sha256').update(source).digest('hex').slice(0, 8)
+  return { fileName: `assets/ahead-${hash}.js`, source }
+}
+
+/**
+ * Runs in the page.
+ *
+ * @param {readonly string[]} files
+ */
+function fetchAhead(files) {
+  for (const href of files) {
+    const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' }
+    document.head.append(Object.assign(document.createElement('link'), kind, { crossOrigin: '', href }))
+  }
+}
 
 /**
  * "utilities-flights" for a file of that feature, "utilities" for what lies in the wing's own folder.
@@ -135,8 +167,17 @@ function featureOf(id, wings) {
  * @param {import('rolldown').ChunkingContext} modules
  * @param {readonly RegExp[]} pages
  */
-function isGround(id, modules, pages) {
-  if (!/\/src\/(common|platform)\//.test(id)) return false
+const isGround = (id, modules, pages) =>
+  /\/src\/(common|platform)\//.test(id) && isNeededBy(pages, id, modules)
+
+/**
+ * Whether some files can't run without another one.
+ *
+ * @param {readonly RegExp[]} pages
+ * @param {string} id
+ * @param {import('rolldown').ChunkingContext} modules
+ */
+function isNeededBy(pages, id, modules) {
   const users = new Set([id])
   for (const user of users) {
     if (pages.some((page) => page.test(user))) return true

@@ -28,7 +28,8 @@ export function serveHostRoutes(): void {
     isServed = true
     let view: ReactNode
     try {
-      view = await openRoute(route)
+      // What draws comes while the wing asks for its first page.
+      ;[view] = await Promise.all([openRoute(route), import('./draw-module')])
     } finally {
       // Without a view the page stays white, and the host may try again.
       isServed = view !== undefined

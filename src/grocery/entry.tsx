@@ -3,7 +3,7 @@ import { openWing } from '@/grocery/base/core/open-wing'
 import { startFeatures } from '@/grocery/base/core/start-features'
 import { fetchPage, type PageCall, PageView, pageEntries } from '@/grocery/base/grocery-pages'
 import { useRoute } from '@/platform/navigation/use-route'
-import { after, pause } from '@/platform/time/timer'
+import { after } from '@/platform/time/timer'
 
 /**
  * Starts the grocery wing at the page that the host's link asks for. What that page needs is on its way before anything
@@ -11,9 +11,7 @@ import { after, pause } from '@/platform/time/timer'
  */
 export async function openGrocery({ deepLink }: { deepLink: string }) {
   const first = openWing(deepLink)
-  // The page's file is run while the answer is on its way. An app that is slow to help with the request isn't awaited.
-  const request = pageEntries.get(first.page)?.prepare?.(first.args)
-  await Promise.race([request, pause(100)])
+  pageEntries.get(first.page)?.prepare?.(first.args)
   await fetchPage(first.page)
   return <OnlineGrocery {...first} />
 }

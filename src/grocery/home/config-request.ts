@@ -19,20 +19,17 @@ export function requestConfig(params: ConfigParams) {
 }
 
 /** Asks before the home's own file has been run; the home then takes the answer over. */
-export function requestConfigAhead(params: ConfigParams): Promise<unknown> {
+export function requestConfigAhead(params: ConfigParams): void {
   ahead = { key: keyOf(params), answer: send(params) }
-  return variants()
 }
 
 let ahead: { key: string; answer: ReturnType<typeof send> } | undefined
-
-const variants = () => Promise.all([remoteConfig('home'), remoteConfig('homeWidget')])
 
 const keyOf = ({ previousStationCode = '', urlParams = '' }: ConfigParams) =>
   [presentPlace(), previousStationCode, urlParams].join()
 
 async function send({ previousStationCode = '', urlParams = '' }: ConfigParams) {
-  const [home, widget] = await variants()
+  const [home, widget] = await Promise.all([remoteConfig('home'), remoteConfig('homeWidget')])
   const isFromOtherStation = previousStationCode !== '' && previousStationCode !== stationCode()
   const query = {
     ...getBaseUrlParams(),

@@ -15,11 +15,8 @@ interface PageEntry<A> {
   load: () => Promise<{ default: ComponentType<A> }>
   /** Reads the parameters of a link, for pages that links lead to. */
   read?: (parameters: JsonObject) => A
-  /**
-   * Asks for what the page needs first, where it opens the wing: its file is still to be run then. Completes when the
-   * request has left.
-   */
-  prepare?: (args: A) => Promise<unknown>
+  /** Asks for what the page needs first, where it opens the wing: its file is still to come then. */
+  prepare?: (args: A) => void
   /** For what isn't a plain page: a sheet, a popup, another transition. */
   route?: RouteOptions
 }
@@ -31,7 +28,7 @@ export const popUp: RouteOptions = { seeThrough: true, transition: 'fade', durat
 interface AnyEntry {
   load: () => Promise<{ default: ComponentType<object> }>
   read?: (parameters: JsonObject) => object
-  prepare?: (args: object) => Promise<unknown>
+  prepare?: (args: object) => void
   route?: RouteOptions
 }
 
