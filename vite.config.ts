@@ -4,11 +4,12 @@ import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import { sandboxFiles } from './sandbox/sandbox-files.js'
 import { findChromium } from './tools/chromium.js'
-import { checkChunks, chunks, firstScreenAhead } from './tools/chunks.js'
+import { checkChunks, chunks } from './tools/chunks.js'
+import { firstScreenAhead, firstScreenStyles } from './tools/first-screen.js'
 import { readSettings } from './tools/settings.js'
 
 export default defineConfig({
-  plugins: [react(), tailwindcss(), sandboxFiles(), checkChunks(), firstScreenAhead()],
+  plugins: [react(), tailwindcss(), sandboxFiles(), checkChunks(), firstScreenStyles(), firstScreenAhead()],
   resolve: {
     alias: { '@': `${import.meta.dirname}/src`, sandbox: `${import.meta.dirname}/sandbox` },
   },

@@ -1,5 +1,3 @@
-import { createHash } from 'node:crypto'
-
 /*
  * What opens together comes in one file. Every wing stands on the shell, and none loads another; each feature of a
  * wing is a file of its own.
@@ -81,73 +79,6 @@ export const checkChunks = () => ({
     }
   },
 })
-
-/** What draws the grocery's first screen. */
-const drawing = ['shell', 'home']
-
-/**
- * Lets the grocery's first screen stand sooner. What asks for its content, "start", comes alone; what draws it is
- * fetched right behind, before the host has told its route. Together, each would get a share of the line, and "start"
- * be there last. Chromium compiles these files beside the page's thread: others function by function, when called.
- *
- * @returns {import('vite').Plugin}
- */
-export function firstScreenAhead() {
-  let base = '/'
-  return {
-    name: 'first-screen-ahead',
-    apply: 'build',
-    configResolved(config) {
-      base = config.base
-    },
-    transformIndexHtml: {
-      order: 'post',
-      handler(html, { bundle = {} }) {
-        if (!/\/start-[^/]+\.js"/.test(html)) return []
-        const attrs = { async: true, src: base + fetcher(base, bundle).fileName }
-        return [{ tag: 'script', attrs, injectTo: 'head-prepend' }]
-      },
-    },
-    generateBundle: {
-      // "allFunctionsCalledOnLoad" counts as the first line only.
-      order: 'post',
-      handler(_, bundle) {
-        this.emitFile({ type: 'asset', ...fetcher(base, bundle) })
-        for (const file of Object.values(bundle)) {
-          if (file.type === 'chunk' && ['start', ...drawing].includes(file.name))
-            file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
-        }
-      },
-    },
-  }
-}
-
-/**
- * The script that fetches what draws, named after its content.
- *
- * @param {string} base
- * @param {import('rolldown').OutputBundle} bundle
- */
-function fetcher(base, bundle) {
-  const files = drawing.flatMap((name) =>
-    Object.keys(bundle).filter((file) => file.startsWith(`assets/${name}-`)),
-  )
-  const source = `(${fetchAhead})(${JSON.stringify(files.map((file) => base + file))})`
-  const hash = createHash('sha256').update(source).digest('hex').slice(0, 8)
-  return { fileName: `assets/ahead-${hash}.js`, source }
-}
-
-/**
- * Runs in the page.
- *
- * @param {readonly string[]} files
- */
-function fetchAhead(files) {
-  for (const href of files) {
-    const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' }
-    document.head.append(Object.assign(document.createElement('link'), kind, { crossOrigin: '', href }))
-  }
-}
 
 /**
  * "utilities-flights" for a file of that feature, "utilities" for what lies in the wing's own folder.
