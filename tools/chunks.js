@@ -1,6 +1,6 @@
 /*
- * What opens together comes in one file. Every wing stands on the shell, and none loads another; each feature of a
- * wing is a file of its own.
+ * What opens together comes in one file. "start" takes the host's route and begins the grocery, "shell" draws; every
+ * wing stands on both, and none loads another. Each feature of a wing is a file of its own.
  */
 
 /** Files that the groups below are built around. The build fails when one of them is gone: it has got another name. */
@@ -36,7 +36,7 @@ const { historyFilter, partner } = landmarks
 export const chunks = [
   {
     debugName: 'start',
-    name: (id, modules) => (isNeededBy([main, groceryEntry], id, modules) ? 'start' : null),
+    name: (id, modules) => (isNeededBy(id, modules, [main, groceryEntry]) ? 'start' : null),
   },
   {
     debugName: 'shell',
@@ -99,16 +99,16 @@ function featureOf(id, wings) {
  * @param {readonly RegExp[]} pages
  */
 const isGround = (id, modules, pages) =>
-  /\/src\/(common|platform)\//.test(id) && isNeededBy(pages, id, modules)
+  /\/src\/(common|platform)\//.test(id) && isNeededBy(id, modules, pages)
 
 /**
  * Whether some files can't run without another one.
  *
- * @param {readonly RegExp[]} pages
  * @param {string} id
  * @param {import('rolldown').ChunkingContext} modules
+ * @param {readonly RegExp[]} pages
  */
-function isNeededBy(pages, id, modules) {
+function isNeededBy(id, modules, pages) {
   const users = new Set([id])
   for (const user of users) {
     if (pages.some((page) => page.test(user))) return true

@@ -20,20 +20,21 @@ export const firstScreenStyles = () => ({
   name: 'first-screen-styles',
   apply: 'build',
   generateBundle(_, bundle) {
-    const [shell] = chunksOf(bundle, ['shell'])
-    const [sheet = ''] = shell?.viteMetadata?.importedCss ?? []
+    const ofShell = chunksOf(bundle, ['shell'])[0]?.viteMetadata?.importedCss
+    const [sheet = ''] = ofShell ?? []
     const whole = bundle[sheet]
-    if (whole?.type !== 'asset') return
+    if (!ofShell || whole?.type !== 'asset') return
     const first = chunksOf(bundle, firstScreen)
     const source = stylesFor(first.map(({ code }) => code).join('\n'), whole.source)
     const fileName = `assets/first-screen-${hashOf(source)}.css`
     this.emitFile({ type: 'asset', fileName, source })
-    shell?.viteMetadata?.importedCss.delete(sheet)
-    shell?.viteMetadata?.importedCss.add(fileName)
+    ofShell.delete(sheet)
+    ofShell.add(fileName)
     const ofFirst = new Set(first.flatMap((chunk) => [chunk.fileName, ...chunk.imports]))
     for (const chunk of Object.values(bundle)) {
       if (chunk.type === 'asset' || chunk.isEntry || ofFirst.has(chunk.fileName)) continue
-      const sheets = chunk.viteMetadata?.importedCss ?? new Set()
+      const sheets = chunk.viteMetadata?.importedCss
+      if (!sheets) continue
       const own = [...sheets]
       sheets.clear()
       // The whole one has the last word: it holds all rules in their order.

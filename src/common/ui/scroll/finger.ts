@@ -1,4 +1,5 @@
 import { cdp } from 'vitest/browser'
+import { pause } from '@/platform/time/timer'
 
 interface Point {
   x: number
@@ -23,14 +24,12 @@ export async function drag(points: readonly Point[], { hold = 0, meanwhile, isFl
   const timeOf = (step: number) => (isFling ? start + step * 16 : Date.now())
   for (const [step, point] of points.entries()) {
     await touch(step === 0 ? 'touchStart' : 'touchMove', point, timeOf(step))
-    await wait(16)
+    await pause(16)
   }
-  await wait(hold)
+  await pause(hold)
   await meanwhile?.()
   await touch('touchEnd', undefined, timeOf(points.length))
 }
-
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
 /** Points on a straight line. */
 export function line(from: Point, to: Point, steps = 8): readonly Point[] {

@@ -4,7 +4,7 @@ import { type RepurchaseEntity, repurchase } from '@/grocery/base/orders/repurch
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
-import { after } from '@/platform/time/timer'
+import { pause } from '@/platform/time/timer'
 import { fetchOrderList } from './fetch-order-list'
 import type { EmptyOrderEntity, ListOrderEntity, OrderListDataEntity } from './order-list-entity'
 
@@ -79,7 +79,7 @@ export class OrderListBloc extends Bloc<OrderListEvent, OrderListState> {
   /** The same a second later, when a rating has reached the orders. */
   async refreshSoon(tab: string): Promise<void> {
     this.#set({ isLoading: true })
-    await new Promise<void>((resolve) => void after(1000, resolve))
+    await pause(1000)
     await this.refresh(tab)
   }
 

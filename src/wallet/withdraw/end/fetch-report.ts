@@ -2,7 +2,7 @@ import { DateTime } from '@/platform/format/date-time'
 import { strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { mapResult, type Result } from '@/platform/result/result'
-import { after } from '@/platform/time/timer'
+import { pause } from '@/platform/time/timer'
 import type { WalletFailure } from '../../base/client/open-answer'
 import { byUser, walletClient } from '../../base/client/wallet-client'
 import type { MoneyStatus } from '../../base/results/use-settled'
@@ -24,8 +24,7 @@ export interface WithdrawalReport {
 }
 
 /** Waits until the services know of a withdrawal that was confirmed at a moment: that takes them two seconds. */
-export const untilKnown = (at: number): Promise<void> =>
-  new Promise((resolve) => void after(Math.max(0, at + 2000 - Date.now()), resolve))
+export const untilKnown = (at: number): Promise<void> => pause(Math.max(0, at + 2000 - Date.now()))
 
 /** Asks how a withdrawal stands. */
 export async function fetchReport({

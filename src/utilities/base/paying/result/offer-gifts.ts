@@ -4,10 +4,10 @@ import { showGiftCodeSheet } from '@/common/redeem/offers-sheet'
 import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
 import { router } from '@/platform/navigation/router'
 import { Cubit } from '@/platform/state/cubit'
-import { after } from '@/platform/time/timer'
+import { pause } from '@/platform/time/timer'
 import { linkTo } from '../../frame/addresses'
 
-const aSecond = () => new Promise<void>((resolve) => void after(1000, resolve))
+const aSecond = () => pause(1000)
 
 /** Shows the gifts that an order has earned. The server takes a while to find them, and may find more. */
 export async function offerGifts(orderId: string, page: { isLeft: boolean; leave: () => Promise<void> }) {
