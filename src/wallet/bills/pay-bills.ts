@@ -1,3 +1,4 @@
+import { underWay } from '@/common/payment/under-way'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { text } from '@/platform/json/fields'
 import { parseJson } from '@/platform/json/json'
@@ -15,6 +16,7 @@ import { askToConfirm } from '../base/confirm/ask-to-confirm'
 import type { CodeAnswer } from '../base/confirm/code-answer'
 import { openCardPage, wayBack } from '../base/kit/bank-page'
 import { showAlert } from '../base/kit/show-alert'
+import { showDecision } from '../base/kit/show-decision'
 import { tellFailure } from '../base/kit/tell-failure'
 import type { MoneyEnd } from '../base/results/money-end'
 import { walletSession } from '../base/session/wallet-session'
@@ -26,12 +28,18 @@ export interface BillsEnd extends MoneyEnd {
   source: BillSource
 }
 
+/** Bills that may have been paid, and whose result the buyer hasn't seen. */
+export const openBills = underWay('wallet/open_bills', record({ customerId: text(), transactionId: text() }))
+
 /**
  * Pays bills, with all that the buyer is asked for. Nothing comes when nothing was paid, and they know why. Once `isLeft`
  * says that they have gone back, nothing more is begun: a code from an SMS would confirm it by itself.
  */
 export async function payBills(payment: BillPayment, isLeft: () => boolean): Promise<BillsEnd | undefined> {
   const { source, cardCode } = payment
+  const customerId = payment.bills.list[0]?.customerId ?? ''
+  const before = openBills.open((bills) => bills.customerId === customerId)
+  if (before.length > 0 && !(await wantsAnother())) return undefined
   const started = await startPayment(payment)
   if (!started.ok) {
     // With its code, a card may have been charged by this alone.
@@ -51,11 +59,25 @@ export async function payBills(payment: BillPayment, isLeft: () => boolean): Pro
       by: 'code',
       length: 6,
       phone: walletSession.state.phone,
-      confirm: async (code) => codeEnd(await confirmPayment(payment, reference, code, verifyType), reference),
+      async confirm(code) {
+        const sent = openBills.begin({ customerId, transactionId: reference })
+        const end = await codeEnd(await confirmPayment(payment, reference, code, verifyType), reference)
+        if (!('end' in end) || end.end?.status === 'failure') sent.settle()
+        return end
+      },
     })
   } else await showAlert({ message: 'Đã có lỗi xảy ra. Vui lòng thử lại' })
   return end && { ...end, orderId, source }
 }
+
+/** A second payment may be one too many. */
+const wantsAnother = () =>
+  showDecision({
+    title: 'Thanh toán lại?',
+    message: 'Lần trước có thể đã thành công. Nếu thanh toán lại, bạn có thể trả tiền hai lần.',
+    yes: 'Thanh toán lại',
+    no: 'Đóng',
+  })
 
 const Verdict = record({ code: text('error_code'), message: text() })
 

@@ -3,21 +3,22 @@ import { ZaloPayCallbackEntity } from '@/platform/device/partner-wallets'
 import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
 import { readText } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { type AwaitedOrder, awaitedOrder } from './awaited-order'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type PaymentEnd } from './hand-off'
+import type { openOrders } from './open-orders'
 import { showPaymentResult } from './paid-order'
 
 /** Waits for the end of a payment that was begun before the module was loaded anew, and shows the order's result. */
-export function awaitLateEnd({ orderId, categoryId }: AwaitedOrder): void {
+export function awaitLateEnd(order: ReturnType<typeof openOrders.begin>): void {
   const stop = unclaimedAnswers.listen(async (answer) => {
     const end = endOf(answer)
     if (!end) return
     await firstPage()
     stop()
-    awaitedOrder.forget()
+    // Another buyer may be here by now.
+    if (!order.isOpen()) return
     // Who has turned back finds the page gone that they came from.
-    if (end.kind !== 'left')
-      await showPaymentResult({ orderId, categoryId, ...(end.kind === 'ended' && end.told) })
+    if (end.kind === 'left') order.settle()
+    else await showPaymentResult({ ...order.what, ...(end.kind === 'ended' && end.told) })
   })
 }
 

@@ -18,7 +18,7 @@ import { Overlays } from '@/platform/navigation/overlays'
 import { router } from '@/platform/navigation/router'
 import { fail, ok } from '@/platform/result/result'
 import { type Checkout, confirm } from '../frame/checkout'
-import { orderInDoubt } from './confirm/payment'
+import { openOrders } from './open-orders'
 
 beforeAll(async () => {
   router.addSubRouter({ pageFor: ({ url }) => <p>{url}</p> })
@@ -44,7 +44,7 @@ const good = (data: unknown) => HttpResponse.json({ error: { status: 1 }, data }
 /** A buyer with a linked wallet in the utilities; `wallet` answers what they do there. */
 async function open(wallet: () => unknown = () => ({ error_code: '1' })) {
   redeemPayment.clear()
-  orderInDoubt.update(undefined)
+  for (const order of openOrders.open()) order.settle()
   finalUser.update({ id: 'INIT', user: { userStatus: 'Empty' }, loadingCompletely: false })
   const host = fakeHost({
     '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai' } },

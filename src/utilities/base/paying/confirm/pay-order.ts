@@ -6,8 +6,8 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { amountOf } from '../amount-of'
-import { awaitedOrder } from '../awaited-order'
 import { handOff, type PaymentEnd } from '../hand-off'
+import { settleOrder } from '../open-orders'
 import { type PaidOrder, showPaymentResult } from '../paid-order'
 import { trackPurchase } from '../track-payment'
 import { askCardCode } from './ask-card-code'
@@ -35,10 +35,8 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
   await payment.whileLocked(async () => {
     const end = await makeAndPay(payment, page, cardCode)
     if (end.kind === 'ended') await showPaymentResult({ ...end.order, ...end.told })
-    if (end.kind === 'unknown') {
-      payment.doubt()
-      await tellOpenPayment(end.order)
-    }
+    if (end.kind === 'left') settleOrder(end.order.orderId)
+    if (end.kind === 'unknown') await tellOpenPayment(end.order)
     if (end.kind === 'refused') {
       const again = () => {
         isWantedAgain = true
@@ -76,6 +74,6 @@ async function makeAndPay(payment: Payment, page: Route, cardCode: string | unde
     showToast('Đơn hàng chưa được thanh toán.')
     return { kind: 'left', order }
   }
-  const end = await awaitedOrder.during(order, handOff(answer.value, method, page))
+  const end = await handOff(answer.value, method, page)
   return { ...end, order }
 }

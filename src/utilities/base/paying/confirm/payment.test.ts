@@ -10,6 +10,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { fail, ok } from '@/platform/result/result'
 import { Signal } from '@/platform/state/signal'
 import type { Checkout } from '../../frame/checkout'
+import { settleOrder } from '../open-orders'
 import { obstacleTo } from './method-rules'
 import { canPay, Payment } from './payment'
 
@@ -116,6 +117,9 @@ test('an order that may have been made is remembered on the next page, until ano
   await lost
   expect(mayHaveOrder()).toBe(true)
   await new Payment(sampleCheckout({ pay: async () => ok({ orderId: 'DG1' }) })).make({})
+  // Until the buyer has seen its result.
+  expect(mayHaveOrder()).toBe(true)
+  settleOrder('DG1')
   expect(mayHaveOrder()).toBe(false)
 })
 

@@ -7,7 +7,6 @@ import { getCurrentPaymentMethod, paymentMethodCache } from '@/common/payment/pa
 import type { PaymentSourceChoice } from '@/common/payment/payment-source-screen'
 import type { Common, PaymentMethods } from '@/common/payment/payment-sources'
 import { type AppliedCode, isDiscountVoucher } from '@/common/redeem/redeem-code'
-import { ofBuyer } from '@/common/session/buyer'
 import { checkAndDo } from '@/common/session/check-and-do'
 import { finalUser } from '@/common/session/final-user'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
@@ -18,6 +17,7 @@ import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import type { Checkout, Choice } from '../../frame/checkout'
 import { amountOf } from '../amount-of'
+import { openOrders } from '../open-orders'
 import { trackConfirmation } from '../track-payment'
 import { hasWalletLimit, obstacleTo, stoppedBy } from './method-rules'
 
@@ -30,9 +30,6 @@ export interface PaymentState extends Choice {
   /** From the tap that pays until that has ended, well or not: nothing can be chosen meanwhile. */
   isLocked: boolean
 }
-
-/** The category of the order that is being made, or whose end nobody knows: another may be one too many, on any page. */
-export const orderInDoubt = ofBuyer(new Cubit<string | undefined>(undefined))
 
 /**
  * What the buyer chooses while confirming an order, and what it costs by that. Of several answers only the newest
@@ -68,7 +65,11 @@ export class Payment extends Cubit<PaymentState> {
 
   /** Whether there may be an order already, which may even be paid. */
   get mayHaveOrder(): boolean {
-    return orderInDoubt.state === (this.checkout.category.id ?? '')
+    return this.#openOrders.length > 0
+  }
+
+  get #openOrders() {
+    return openOrders.open(({ categoryId }) => categoryId === (this.checkout.category.id ?? ''))
   }
 
   /** Takes the method of the last payment, if it can pay this one, too. */
@@ -175,23 +176,22 @@ export class Payment extends Cubit<PaymentState> {
     // "Thử lại" may be tapped when seats are given up already; the page says so itself.
     const { hold } = this.checkout
     if (hold && hold.until <= Date.now()) return fail({ kind: 'cancelled' })
-    const before = orderInDoubt.state
-    this.doubt()
+    const before = this.#openOrders
+    const order = openOrders.begin({ categoryId: this.checkout.category.id ?? '', orderId: '' })
     const answer = await settled(this.checkout.pay(choice))
     const failure = answer.ok ? undefined : answer.failure
     const isUnknown = failure !== undefined && failure.kind !== 'priceChanged' && mayHaveActed(failure)
     const newPrices = failure?.kind === 'priceChanged' ? failure.dataError : undefined
-    if (!isUnknown) orderInDoubt.update(answer.ok ? undefined : before)
+    if (answer.ok) {
+      order.add({ orderId: answer.value.orderId ?? '' })
+      // The buyer knew of them, and wanted this one all the same.
+      for (const other of before) other.settle()
+    } else if (!isUnknown) order.settle()
     if (newPrices) {
       this.update((state) => ({ ...state, newPrices }))
       void this.#checkLimit()
     }
     return answer
-  }
-
-  /** From now on the buyer is asked before they pay again. */
-  doubt(): void {
-    orderInDoubt.update(this.checkout.category.id ?? '')
   }
 
   /** Holds all choices still during a task. Nothing happens while there is another one. */

@@ -14,6 +14,7 @@ import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import type { Service } from '../../frame/services'
 import type { OrderDetail } from '../../orders/order-detail'
+import { settleOrder } from '../open-orders'
 import { homeOf, loadService, type PaidOrder } from '../paid-order'
 import { trackOrder } from '../track-payment'
 import { offerGifts } from './offer-gifts'
@@ -31,6 +32,7 @@ export default function ResultPage({ order: paid }: { order: PaidOrder }) {
 
   useEffect(() => result.load(), [result])
   useSignal(result.statusChanged, (changed) => {
+    if (changed.status !== 'inprogress') settleOrder(paid.orderId)
     redeemPayment.clear()
     trackOrder(paid, changed)
   })

@@ -1,0 +1,54 @@
+import { buyerPreferences } from '@/common/session/buyer'
+import { readInt, readList, readMap, readText } from '@/platform/json/readers'
+import type { Codec } from '@/platform/json/record'
+
+/** An order or money that was sent, and whose end the buyer hasn't seen. */
+export interface Sent<T> {
+  readonly what: T
+  /** When it was sent, by `Date.now()`: a service that is asked at once may call it failed. */
+  readonly at: number
+  /** More is known of it now, such as its number. */
+  add(more: Partial<T>): void
+  /** It has ended and the buyer knows how, or it was never made. */
+  settle(): void
+  /** False once it is settled, and for another buyer: its end is none of their business. */
+  isOpen(): boolean
+}
+
+/**
+ * What the present buyer has under way with one service: several at once, each until it is settled, over a reload of the
+ * module too. Note it before the request leaves; look here before the same is sent again, and as the wing opens.
+ */
+export function underWay<T extends object>(key: string, as: Codec<T>) {
+  const rows = () => readList(buyerPreferences.json(key)).map(readMap).filter(isRecent)
+  const save = (changed: readonly object[]) =>
+    changed.length > 0 ? buyerPreferences.set(key, changed) : buyerPreferences.remove(key)
+
+  const sentOf = (id: string, at: number, what: T): Sent<T> => ({
+    what,
+    at,
+    add: (more) =>
+      save(
+        rows().map((row) => (row.id === id ? { ...row, what: as.write({ ...read(row), ...more }) } : row)),
+      ),
+    settle: () => save(rows().filter((row) => row.id !== id)),
+    isOpen: () => rows().some((row) => row.id === id),
+  })
+  const read = (row: Record<string, unknown>) => as.read(readMap(row.what))
+
+  return {
+    begin(what: T): Sent<T> {
+      const [id, at] = [Math.random().toString(36).slice(2), Date.now()]
+      save([{ id, at, what: as.write(what) }, ...rows()])
+      return sentOf(id, at, what)
+    },
+    /** The newest first. */
+    open: (isMeant: (what: T) => boolean = () => true): readonly Sent<T>[] =>
+      rows()
+        .map((row) => sentOf(readText(row.id), readInt(row.at), read(row)))
+        .filter(({ what }) => isMeant(what)),
+  }
+}
+
+/** Later the service's own list tells the buyer. */
+const isRecent = ({ at }: Record<string, unknown>) => Date.now() - readInt(at) < 3_600_000
