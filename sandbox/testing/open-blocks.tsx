@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import type { BlockProps } from '@/grocery/base/blocks/block-props'
-import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { HomeItem } from '@/grocery/base/goods/home-item'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { HomeBloc } from '@/grocery/home/home-bloc'
 import { HomeBlock } from '@/grocery/home/home-block'
@@ -84,7 +84,7 @@ function Blocks({ blocks, page, Block }: BlocksProps) {
           key={index}
           load={load}
           block={{
-            ...HomeItemEntity.read(block),
+            ...HomeItem.read(block),
             cachedParams: { index, isCache: !isFromCache, isCachedConfig: isFromCache },
           }}
         />

@@ -1,10 +1,10 @@
 import { type CheckoutInfoEntity, copyCheckoutInfo } from '@/grocery/base/orders/checkout-info-entity'
 import { StationInfoEntity } from '@/grocery/base/orders/delivery-records'
 import { getCheckoutInfo } from '@/grocery/base/orders/get-checkout-info'
-import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import { PaymentInfo, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { saveOrder } from '@/grocery/base/orders/save-order'
 import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
-import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
+import { VoucherInfo } from '@/grocery/base/orders/voucher-records'
 import type { Result } from '@/platform/result/result'
 import { findGoods, quantitiesInCart } from '../answers/grocery/goods'
 
@@ -24,8 +24,8 @@ export async function checkOutGoods(
   if (!method) return first
   const currentPaymentMethod = PaymentMethodEntity.make({ ...method, isSelected: true })
   const checkoutInfo = copyCheckoutInfo(first, {
-    paymentInfo: PaymentInfoEntity.make({ currentPaymentMethod }),
-    voucherInfo: VoucherInfoEntity.make({ promotionVoucher: { voucherCode } }),
+    paymentInfo: PaymentInfo.make({ currentPaymentMethod }),
+    voucherInfo: VoucherInfo.make({ promotionVoucher: { voucherCode } }),
   })
   return answered(await getCheckoutInfo({ checkoutInfo }))
 }

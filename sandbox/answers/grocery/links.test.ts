@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { AppConfigEntity } from '@/grocery/base/core/app-config'
+import { AppConfig } from '@/grocery/base/core/app-config'
 import { parseGroceryLink } from '@/grocery/base/links/grocery-link'
 import { destinationOf } from '@/grocery/base/links/link-destination'
 import known from '../../links/grocery'
@@ -9,7 +9,7 @@ const sources = Object.entries(
 )
 
 test('every link of the sample answers leads to a page, not to another home', () => {
-  const config = AppConfigEntity.read({ deeplinks_map_views: { 'tin-tuc': 'webview' } })
+  const config = AppConfig.read({ deeplinks_map_views: { 'tin-tuc': 'webview' } })
   const links = sources.flatMap(([file, source]) =>
     [...source.matchAll(/(?:\/grelby|\$\{site\})(\/[\w-]+(?:\/[\w-]+|\/\$\{.*?\})?)/g)].map(([, path]) => ({
       file,

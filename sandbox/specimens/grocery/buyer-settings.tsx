@@ -1,6 +1,6 @@
 import { showDatePicker } from '@/common/ui/dates/show-date-picker'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { UpdateDobSuggestionEntity } from '@/grocery/base/home/update-dob-suggestion-entity'
+import { UpdateDobSuggestion } from '@/grocery/base/home/update-dob-suggestion'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { BirthdayUpdatingSuggestionTooltip } from '@/grocery/profile/birthday/birthday-updating-suggestion-tooltip'
 import { UpdateDobSuggestionBottomSheet } from '@/grocery/profile/birthday/update-dob-suggestion-bottom-sheet'
@@ -10,7 +10,7 @@ import { updateDobSuggestion } from '../../answers/grocery/home'
 import { choose } from '../../choices'
 import { SpecimenButton } from '../../specimen-button'
 
-const suggestion = UpdateDobSuggestionEntity.read(updateDobSuggestion)
+const suggestion = UpdateDobSuggestion.read(updateDobSuggestion)
 
 function openSettings(faults: Partial<Parameters<typeof choose>[0]> = {}) {
   choose({ network: 'good', failing: '', failsOnce: false, ...faults })

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { CampaignTabEntity } from '@/grocery/base/goods/campaign-entity'
+import { CampaignTab } from '@/grocery/base/goods/campaign'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { showOfferWarning } from '@/grocery/promotions/campaigns/bottom-sheet-offer-warning'
 import { CampaignTabs } from '@/grocery/promotions/campaigns/campaign-tabs'
 import { HeadInfo } from '@/grocery/promotions/campaigns/head-info'
-import { OfferEntity } from '@/grocery/promotions/campaigns/promotional-offers-api'
+import { Offer } from '@/grocery/promotions/campaigns/promotional-offers-api'
 import { reward, voucher } from '../../answers/grocery/campaigns'
 import { choose } from '../../choices'
 import { hostState } from '../../host-state'
@@ -56,8 +56,8 @@ export default {
     ]),
   ),
   'WidgetCampaignTabs, opened at its fifth tab': <Tabs />,
-  'WidgetHeadInfo, a voucher': <HeadInfo offer={OfferEntity.read(voucher)} type="voucher" />,
-  'WidgetHeadInfo, a reward': <HeadInfo offer={OfferEntity.read(reward)} type="reward" />,
+  'WidgetHeadInfo, a voucher': <HeadInfo offer={Offer.read(voucher)} type="voucher" />,
+  'WidgetHeadInfo, a reward': <HeadInfo offer={Offer.read(reward)} type="reward" />,
   BottomSheetOfferWarning: <SpecimenButton onTap={showOfferWarning}>Mua kèm</SpecimenButton>,
 }
 
@@ -65,7 +65,7 @@ function Tabs() {
   const [selected, setSelected] = useState(4)
   const names = ['Tất cả', 'Rau củ', 'Trái cây', 'Thịt và trứng', 'Cá và hải sản', 'Dưới 30.000đ']
   const tabs = names.map((name, place) =>
-    CampaignTabEntity.make({ name, params: `tab=${place}`, isSelected: place === selected }),
+    CampaignTab.make({ name, params: `tab=${place}`, isSelected: place === selected }),
   )
   return <CampaignTabs tabs={tabs} onSelected={setSelected} />
 }

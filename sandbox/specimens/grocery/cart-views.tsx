@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react'
-import { CartProductEntity, type ItemType } from '@/grocery/base/cart/cart-product-entity'
-import { CartOrderPaymentEntity, CartPopUpEntity, LWCartInfoEntity } from '@/grocery/base/cart/cart-records'
-import { ClientSourcingInfoEntity } from '@/grocery/base/cart/client-sourcing-info-entity'
+import { CartProduct, type ItemType } from '@/grocery/base/cart/cart-product'
+import { CartOrderPaymentEntity, CartPopUp, LWCartInfo } from '@/grocery/base/cart/cart-records'
+import { ClientSourcingInfo } from '@/grocery/base/cart/client-sourcing-info'
 import { RewardEntity } from '@/grocery/base/cart/reward-entity'
 import { showCartPopUpActionsDialog } from '@/grocery/base/dialogs/show-cart-pop-up-actions-dialog'
-import { RewardCartProductEntity } from '@/grocery/base/goods/reward-cart-product-entity'
+import { RewardCartProduct } from '@/grocery/base/goods/reward-cart-product'
 import { BadgeReward } from '@/grocery/base/ui/badge-reward'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { CartBloc } from '@/grocery/cart/page/cart-bloc'
@@ -25,13 +25,13 @@ import { SpecimenButton } from '../../specimen-button'
 
 const picture = (name: string) => emoji(name, { background: '#F5F5F5' })
 
-const row = (name: string, more: object = {}, itemType: ItemType = 'enable'): CartProductEntity => {
+const row = (name: string, more: object = {}, itemType: ItemType = 'enable'): CartProduct => {
   const good = findGoods(name)[0]
-  const read = CartProductEntity.read({ ...good, image_url: good?.image, quantity_in_cart: 2, ...more })
+  const read = CartProduct.read({ ...good, image_url: good?.image, quantity_in_cart: 2, ...more })
   return { ...read, itemType, isChecked: itemType === 'enable' }
 }
 
-const combo = ClientSourcingInfoEntity.read({
+const combo = ClientSourcingInfo.read({
   title: 'Combo gồm <b>2 món</b>',
   products: [
     { product_name: 'Trứng gà tươi vỉ 10 quả', quantity: 1, price: '29.900đ' },
@@ -40,7 +40,7 @@ const combo = ClientSourcingInfoEntity.read({
 })
 
 const rewardProduct = (name: string, isSelected = false) =>
-  RewardCartProductEntity.make({
+  RewardCartProduct.make({
     id: name,
     image: picture(name),
     productName: 'Bánh quy bơ hộp 300g',
@@ -81,7 +81,7 @@ const order = (remainingTime: number) =>
     button: { label: 'Thanh toán', deepLink: '' },
   })
 
-const popup = CartPopUpEntity.read({
+const popup = CartPopUp.read({
   title: 'Đơn hàng có sản phẩm đặt trước',
   message: 'Các sản phẩm <b>đặt trước</b> sẽ được giao sau.',
   image: emoji('package', { background: '#E8F1FF', width: 640, height: 360 }),
@@ -92,7 +92,7 @@ const popup = CartPopUpEntity.read({
 })
 
 const luckyBar = (more: object) =>
-  LWCartInfoEntity.make({
+  LWCartInfo.make({
     image: picture('ferris-wheel'),
     needNmvOrderAmount: 200_000,
     remindMessage: 'Mua thêm <b>remind_money</b> để nhận 1 lượt quay',

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { TabController } from '@/common/ui/frame/tab-controller'
-import { IconEntity } from '@/grocery/base/goods/icons-entity'
+import { IconEntity } from '@/grocery/base/goods/icons'
 import { ProductEntity } from '@/grocery/base/goods/product-entity'
 import { CateTabBar, CateTabBarLoading } from '@/grocery/catalogue/categories/cate-tab-bar'
 import { SubCateList } from '@/grocery/catalogue/categories/sub-cate-list'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { CarrierDeliveryInfoEntity, deliveryProductsSections } from '@/grocery/base/orders/delivery-records'
+import { CarrierDeliveryInfo, deliveryProductsSections } from '@/grocery/base/orders/delivery-records'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { CarrierList } from '@/grocery/checkout/delivery/carrier-list'
 import { getProductDetail } from '@/grocery/checkout/delivery/get-product-detail'
@@ -19,7 +19,7 @@ const nothing = () => {}
 const tell = (message: unknown) => showSnackBar({ type: 'info', message: JSON.stringify(message) })
 
 const { station, d2d } = (await carriersFor({})).carriers
-const carriers = [station, d2d].map((carrier) => CarrierDeliveryInfoEntity.read(carrier))
+const carriers = [station, d2d].map((carrier) => CarrierDeliveryInfo.read(carrier))
 
 interface CarriersProps {
   count?: number

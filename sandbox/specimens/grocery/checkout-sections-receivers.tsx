@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
+import { CustomerNote } from '@/grocery/base/receiver/customer-note'
 import { CustomerNoteRow } from '@/grocery/base/receiver/customer-note-row'
 import { fakeHost } from '@/platform/host/fake-host'
 import grocery from '../../host/grocery'
@@ -76,9 +76,7 @@ function ReceivedInfo() {
 }
 
 function Note({ updatable }: { updatable: boolean }) {
-  const [note, setNote] = useState(
-    CustomerNoteEntity.make({ noteHint: 'Ví dụ: gọi trước khi giao', updatable }),
-  )
+  const [note, setNote] = useState(CustomerNote.make({ noteHint: 'Ví dụ: gọi trước khi giao', updatable }))
   return <CustomerNoteRow customerNote={note} onChanged={setNote} className="-mx-16 px-16" />
 }
 

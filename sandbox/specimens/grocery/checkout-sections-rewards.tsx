@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { CheckoutRewardInfoEntity } from '@/grocery/base/orders/reward-records'
+import { CheckoutRewardInfo } from '@/grocery/base/orders/reward-records'
 import { CheckoutReward } from '@/grocery/checkout/rewards/checkout-reward'
 import { CheckoutRewardBloc } from '@/grocery/checkout/rewards/checkout-reward-bloc'
 import { showPromotionProductSelection } from '@/grocery/checkout/rewards/show-promotion-product-selection'
@@ -42,7 +42,7 @@ const gift = (more: object) => ({
   ...more,
 })
 
-const info = CheckoutRewardInfoEntity.read({
+const info = CheckoutRewardInfo.read({
   title: 'Ưu đãi của đơn hàng',
   see_more: 'Xem tất cả',
   list_message_suggest: [

@@ -5,9 +5,9 @@ import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import {
-  DailyCheckInGiftItemEntity,
-  SpecialGiftDescriptionEntity,
-  SpecialGiftPopupEntity,
+  DailyCheckInGiftItem,
+  SpecialGiftDescription,
+  SpecialGiftPopup,
 } from '@/grocery/loyalty/check-in/daily-check-in-board-entity'
 import { DailyCheckInButton } from '@/grocery/loyalty/check-in/daily-check-in-button'
 import { DailyGiftList } from '@/grocery/loyalty/check-in/daily-gift-list'
@@ -39,7 +39,7 @@ const links: readonly (readonly [name: string, ...Parameters<typeof open>])[] = 
 /** So many days, of which the given one is today. */
 const days = (count: number, today: number, isReceived = false) =>
   Array.from({ length: count }, (_, day) =>
-    DailyCheckInGiftItemEntity.read({
+    DailyCheckInGiftItem.read({
       label: `Ngày ${day + 1}`,
       value: '1.000',
       is_current: String(day === today),
@@ -69,7 +69,7 @@ export default {
       <SpecimenButton
         onTap={() =>
           openPage('ogDailyCheckInSpecialGiftPopup', {
-            specialPopUp: SpecialGiftPopupEntity.read(specialGiftPopup),
+            specialPopUp: SpecialGiftPopup.read(specialGiftPopup),
           })
         }
       >
@@ -77,9 +77,7 @@ export default {
       </SpecimenButton>
       <SpecimenButton
         onTap={() =>
-          showOGBottomSheet(
-            <SpecialGiftDesc description={SpecialGiftDescriptionEntity.read(specialGiftDesc)} />,
-          )
+          showOGBottomSheet(<SpecialGiftDesc description={SpecialGiftDescription.read(specialGiftDesc)} />)
         }
       >
         Chưa nhận

@@ -1,5 +1,5 @@
 import { openPage } from '@/grocery/base/grocery-pages'
-import { LuckyMoneyMainEntity } from '@/grocery/games/lucky-money/lucky-money-main-entity'
+import { LuckyMoneyMain } from '@/grocery/games/lucky-money/lucky-money-main'
 import { LuckyMoneyProgressBar } from '@/grocery/games/lucky-money/lucky-money-progress-bar'
 import { LuckyMoneyRulesPage } from '@/grocery/games/lucky-money/main/lucky-money-rules-page'
 import { PlayGuide } from '@/grocery/games/lucky-money/main/play-guide'
@@ -14,7 +14,7 @@ import { connectPhone } from '../../connect-phone'
 import { emoji } from '../../pictures'
 import { SpecimenButton } from '../../specimen-button'
 
-const main = LuckyMoneyMainEntity.read(mainPage())
+const main = LuckyMoneyMain.read(mainPage())
 
 export default {
   LuckyMoneyMainPage: (

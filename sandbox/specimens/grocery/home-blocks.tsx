@@ -1,7 +1,7 @@
 import { type ReactNode, Suspense, use, useEffect, useReducer, useState } from 'react'
 import { LargeProductCard } from '@/grocery/base/blocks/large-product-card'
-import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
-import { HomeItemTitleEntity } from '@/grocery/base/goods/home-item-title-entity'
+import { HomeItem } from '@/grocery/base/goods/home-item'
+import { HomeItemTitle } from '@/grocery/base/goods/home-item-title'
 import { ProductEntity } from '@/grocery/base/goods/product-entity'
 import { getConfigs } from '@/grocery/home/home-api'
 import { HomeBloc } from '@/grocery/home/home-bloc'
@@ -20,9 +20,9 @@ const plain = { backgroundColor: [], backgroundImage: '' }
 /** These follow an order; the home has none. */
 const deals = {
   path: '/api/v2/flash-sale/c2c',
-  draw: (block: HomeItemEntity) => <C2CFlashSale block={block} />,
+  draw: (block: HomeItem) => <C2CFlashSale block={block} />,
   header: { iconImage: emoji('party-popper'), titleText: 'Đặt hàng xong, săn thêm deal nhé' },
-  title: HomeItemTitleEntity.make({
+  title: HomeItemTitle.make({
     iconImage: scene({
       ...{ width: 363, height: 72, ground: ['#EE2624', '#EE6C0E'] },
       drawings: [
@@ -70,11 +70,11 @@ function Card({ name, more }: { name: string; more?: JsonObject }) {
   return <LargeProductCard product={product} onTap={act} onStep={act} onShareMission={act} />
 }
 
-interface BlockProps extends Partial<HomeItemEntity> {
+interface BlockProps extends Partial<HomeItem> {
   type: string
   /** What the home's page has there. */
   ground?: string
-  draw?: (block: HomeItemEntity) => ReactNode
+  draw?: (block: HomeItem) => ReactNode
 }
 
 const configs = getConfigs()
@@ -103,7 +103,7 @@ function Configured({ ground, draw, ...changes }: BlockProps) {
   const { top: route } = rootNavigator
   const answer = use(configs)
   const found = draw
-    ? HomeItemEntity.make()
+    ? HomeItem.make()
     : answer.ok && answer.value.widgets.find(({ type }) => type === changes.type)
   if (!found || !route) return 'The sample configuration lacks it'
   const block = { ...found, ...changes }

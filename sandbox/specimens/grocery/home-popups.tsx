@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { buyerPreferences } from '@/common/session/buyer'
-import { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import { HomeItem } from '@/grocery/base/goods/home-item'
 import { fetchSuggestNotification } from '@/grocery/base/notifications/suggest-notification'
-import { ConfigEntity } from '@/grocery/home/config-entity'
+import { Config } from '@/grocery/home/config'
 import { getConfigs } from '@/grocery/home/home-api'
 import { HomeBloc } from '@/grocery/home/home-bloc'
 import type { HomePrompt } from '@/grocery/home/home-state'
@@ -89,7 +89,7 @@ export default {
   'Products to share': (
     <SharingProduct
       load={1}
-      block={HomeItemEntity.make({
+      block={HomeItem.make({
         params: 'collection=sharing',
         backgroundColor: ['#FFF1E6', '#FFFFFF'],
       })}
@@ -133,7 +133,7 @@ const page = { home: new HomeBloc(), isCurrent: () => true, isOpenSurvey: false 
 async function openCampaign(type: string): Promise<void> {
   buyerPreferences.remove('event_popup_data')
   const { popups } = await campaignPopups(['event', 'game'])
-  await popups.get(type)?.(ConfigEntity.make(), page)
+  await popups.get(type)?.(Config.make(), page)
 }
 
 async function openRating(): Promise<void> {

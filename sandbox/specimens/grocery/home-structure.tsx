@@ -2,11 +2,11 @@ import { BlockHeading } from '@/grocery/base/blocks/block-heading'
 import { BlockLoading } from '@/grocery/base/blocks/block-loading'
 import { CardHeading } from '@/grocery/base/blocks/card-heading'
 import { HeaderCountDown } from '@/grocery/base/blocks/header-count-down'
-import { HomeItemTitleEntity } from '@/grocery/base/goods/home-item-title-entity'
+import { HomeItemTitle } from '@/grocery/base/goods/home-item-title'
 import { HeaderItemWidthRightButton } from '@/grocery/base/ui/header-item-width-right-button'
 import { VoucherCampaignItem } from '@/grocery/base/vouchers/voucher-campaign-item'
-import { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
-import { ConfigEntity } from '@/grocery/home/config-entity'
+import { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section'
+import { Config } from '@/grocery/home/config'
 import { HomeBloc } from '@/grocery/home/home-bloc'
 import type { HomeContent } from '@/grocery/home/home-state'
 import { EndOfList } from '@/grocery/home/structure/end-of-list'
@@ -20,7 +20,7 @@ import { emoji, icon } from '../../pictures'
 
 const act = () => {}
 
-const title = HomeItemTitleEntity.make({
+const title = HomeItemTitle.make({
   iconImage: emoji('high-voltage', { width: 48 }),
   titleText: 'Giờ vàng giá sốc',
   moreLabel: 'Xem thêm',
@@ -48,7 +48,7 @@ const voucher = (label: string, more: Partial<VoucherCampaignEntity> = {}) => ({
 function Home({ config = {}, content }: { config?: JsonObject; content?: HomeContent }) {
   const home = useOwnBloc(() => {
     const bloc = new HomeBloc()
-    const read = ConfigEntity.read({ header: { introductions: [{ text: 'Giao nhanh 2 giờ' }] }, ...config })
+    const read = Config.read({ header: { introductions: [{ text: 'Giao nhanh 2 giờ' }] }, ...config })
     const shown = {
       kind: 'HomeV2GetConfigsSuccessState',
       load: 1,

@@ -13,7 +13,7 @@ import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
 import { showProductPopup } from '@/grocery/base/dialogs/show-product-popup'
 import { showRegionSelectionDialog } from '@/grocery/base/dialogs/show-region-selection-dialog'
 import UpdateAppDialog from '@/grocery/base/dialogs/update-app-dialog'
-import { ProductPopupEntity, WarningPopupEntity } from '@/grocery/base/goods/offer-records'
+import { ProductPopupEntity, WarningPopup } from '@/grocery/base/goods/offer-records'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { preferences } from '@/platform/storage/preferences'
 import { emoji } from '../../pictures'
@@ -63,7 +63,7 @@ const dialogs = {
     Bia: async () => {
       buyerPreferences.remove('already_over_18')
       return checkOver18({
-        warningPopup: WarningPopupEntity.make({
+        warningPopup: WarningPopup.make({
           text: 'Sản phẩm này chỉ dành cho người <b>từ 18 tuổi</b>. Bạn đã đủ 18 tuổi?',
           btnText: 'Đã đủ',
           secondaryBtnText: 'Để sau',

@@ -2,11 +2,11 @@ import { type ReactNode, useState } from 'react'
 import { BigButton } from '@/common/ui/kit/buttons'
 import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { ExpandableList } from '@/common/ui/kit/expandable-list'
-import { ChangedStationBottomSheetEntity } from '@/grocery/base/core/change-station'
+import { ChangedStationBottomSheet } from '@/grocery/base/core/change-station'
 import ChangeStationBottomSheet from '@/grocery/base/dialogs/change-station-bottom-sheet'
 import { showShowCaseBottomSheet } from '@/grocery/base/dialogs/show-case-bottom-sheet'
 import { showStationOffBottomSheet } from '@/grocery/base/dialogs/show-station-off-bottom-sheet'
-import { ValidationStationEntity } from '@/grocery/base/dialogs/verify-station-entity'
+import { ValidationStation } from '@/grocery/base/dialogs/verify-station-entity'
 import { ExpandedSection } from '@/grocery/base/ui/expanded-section'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
@@ -23,7 +23,7 @@ const station = (code: string, name: string, distance_text: string) => ({
   open_time: { text: '<b>Mở cửa</b> 07:00 - 22:00', color: '#1C8717' },
 })
 
-const changed = ChangedStationBottomSheetEntity.read({
+const changed = ChangedStationBottomSheet.read({
   title: 'Bạn muốn nhận hàng ở đâu?',
   stations: [
     {
@@ -41,7 +41,7 @@ const changed = ChangedStationBottomSheetEntity.read({
 })
 
 const closed = (buttons: readonly object[]) =>
-  ValidationStationEntity.read({
+  ValidationStation.read({
     title: 'Điểm nhận hàng tạm ngưng phục vụ',
     description:
       'Cửa hàng Đa Kao đang sửa chữa đến <b>hết ngày 15/08</b>. Bạn vui lòng chọn điểm nhận hàng khác nhé.',

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { SavingPackageEntity } from '@/grocery/base/goods/card-records'
+import { SavingPackage } from '@/grocery/base/goods/card-records'
 import { ProductEntity } from '@/grocery/base/goods/product-entity'
 import { ListingMembership } from '@/grocery/base/listing/listing-membership'
 import { ListingProductItem, type ProductActions } from '@/grocery/base/listing/listing-product-item'
@@ -64,7 +64,7 @@ export default {
   ),
   ListingMembership: (
     <ListingMembership
-      savingPackage={SavingPackageEntity.read({
+      savingPackage={SavingPackage.read({
         icon_url: emoji('money-bag'),
         text: 'Giảm thêm <b>12.000đ</b> với Gói tiết kiệm tháng',
         background_color: '#FFF6F5',

@@ -5,7 +5,7 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { getProductsSelectedFinalPrices, totalItems } from '@/grocery/base/cart/saved-cart-totals'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import { ListFeedEntity } from '@/grocery/base/goods/list-feed-entity'
+import { ListFeed } from '@/grocery/base/goods/list-feed'
 import { ListingScrollToTop } from '@/grocery/base/listing/listing-scroll-to-top'
 import { ProductListingEmpty, ProductListingError } from '@/grocery/base/listing/listing-states'
 import { ProductListing } from '@/grocery/base/listing/product-listing'
@@ -52,7 +52,7 @@ export function LongFeedPage({ title, count, limit = 20 }: LongFeedPageProps) {
         sourcePageId: 'og_home',
         tag: title,
         fetch: ({ cursor }) =>
-          groceryClient.get('/product/long-feed', { query: { cursor, count, limit }, as: ListFeedEntity }),
+          groceryClient.get('/product/long-feed', { query: { cursor, count, limit }, as: ListFeed }),
       }),
   )
   useEffect(() => void listing.load(), [listing])

@@ -6,7 +6,7 @@ import {
 } from '@/grocery/base/cart/new-buyer-sheets'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { ProductEntity } from '@/grocery/base/goods/product-entity'
-import { toProductNewBuyerEntity } from '@/grocery/base/goods/product-new-buyer-entity'
+import { toProductNewBuyer } from '@/grocery/base/goods/product-new-buyer'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { PromotionCardsInDetail } from '@/grocery/base/listing-sheets/promotion-cards-in-detail'
 import { SuggestionProducts } from '@/grocery/base/suggestions/suggestion-products'
@@ -108,7 +108,7 @@ async function open(isActive1kNew: boolean, show: () => Promise<unknown>): Promi
   await show()
 }
 
-const iceCream = () => toProductNewBuyerEntity(productOf('Kem vani'))
+const iceCream = () => toProductNewBuyer(productOf('Kem vani'))
 
 function productOf(name: string): ProductEntity {
   return ProductEntity.read(findGoods(name)[0])

@@ -3,7 +3,7 @@ import { openPage } from '@/grocery/base/grocery-pages'
 import { LKButton } from '@/grocery/games/lucky-wheel/kit/lk-button'
 import { disconnected, useLKPopUp } from '@/grocery/games/lucky-wheel/kit/use-lk-pop-up'
 import { loadLuckyWheel } from '@/grocery/games/lucky-wheel/load-lucky-wheel'
-import { LuckyWheelPlayEntity, RewardInfo } from '@/grocery/games/lucky-wheel/lucky-wheel-entity'
+import { LuckyWheelPlay, RewardInfo } from '@/grocery/games/lucky-wheel/lucky-wheel-entity'
 import { LKLights } from '@/grocery/games/lucky-wheel/main/lk-lights'
 import { PlayGuide } from '@/grocery/games/lucky-wheel/main/play-guide'
 import { WinnersTicker } from '@/grocery/games/lucky-wheel/main/winners-ticker'
@@ -27,7 +27,7 @@ const rewardInfo = {
   buttons: [{ label: 'QUAY TIẾP', is_primary: '1' }],
 }
 const rulesHtml = wheel?.rulesHtml ?? ''
-const win = { play: LuckyWheelPlayEntity.read({ reward_info: rewardInfo }), rulesHtml }
+const win = { play: LuckyWheelPlay.read({ reward_info: rewardInfo }), rulesHtml }
 const cards = RewardInfo.read(rewardInfo)
 
 export default {

@@ -1,15 +1,11 @@
 import { openPage } from '@/grocery/base/grocery-pages'
-import { SuggestNotificationSnackBarEntity } from '@/grocery/base/notifications/suggest-notification'
+import { SuggestNotificationSnackBar } from '@/grocery/base/notifications/suggest-notification'
 import { Complaint } from '@/grocery/orders/detail/complaint'
 import { NotificationSuggestionSnackBar } from '@/grocery/orders/detail/notification-suggestion-snack-bar'
-import {
-  OrderFeedbackEntity,
-  OrderRatingInfoEntity,
-  PackageMessageEntity,
-} from '@/grocery/orders/detail/order-detail-entity'
+import { OrderFeedback, OrderRatingInfo, PackageMessage } from '@/grocery/orders/detail/order-detail'
 import { PackageMessageSnackBar } from '@/grocery/orders/detail/package-message-snack-bar'
 import { RatingInformation } from '@/grocery/orders/detail/rating-information'
-import { OrderProductEntity } from '@/grocery/orders/product/order-product-entity'
+import { OrderProduct } from '@/grocery/orders/product/order-product'
 import { ProductItem } from '@/grocery/orders/product/product-item'
 import { orders, stageOf } from '../../answers/grocery/order-store'
 import { addUnpaidOrder, fillOrders } from '../../answers/grocery/sample-orders'
@@ -29,18 +25,18 @@ function openInvoice(): void {
   void openPage('ogIssueInvoice', { orderNumber: addUnpaidOrder().number })
 }
 
-const suggestion = SuggestNotificationSnackBarEntity.make({
+const suggestion = SuggestNotificationSnackBar.make({
   text: 'Bật thông báo để biết ngay khi hàng đến điểm nhận.',
   primaryButtonText: 'Bật thông báo',
   secondaryButtonText: 'Để sau',
 })
 
-const packageMessage = PackageMessageEntity.make({
+const packageMessage = PackageMessage.make({
   message: 'Ngày nhận của gói hội viên được đổi trong trang của gói.',
   actionButtons: [{ label: 'Đến gói hội viên', value: '/grelby/goi-hoi-vien', isPrimaryBtn: true }],
 })
 
-const rating = OrderRatingInfoEntity.make({
+const rating = OrderRatingInfo.make({
   ratingStar: 4,
   ratingStarMessage: 'Hài lòng',
   ratingTime: '12/05/2024',
@@ -63,7 +59,7 @@ export default {
   Complaint: (
     <Complaint
       order={{
-        orderFeedback: OrderFeedbackEntity.make({
+        orderFeedback: OrderFeedback.make({
           title: 'Gửi khiếu nại',
           description: 'Gọi <a href="tel:0240000000">024 0000 000</a> trong 24 giờ.',
         }),
@@ -75,7 +71,7 @@ export default {
   'WidgetProductItem: an incident, a gift with a label, a combo': (
     <div className="flex flex-col gap-12">
       <ProductItem
-        product={OrderProductEntity.read({
+        product={OrderProduct.read({
           product_name: 'Rau muống hữu cơ, bó 500 g',
           product_image: emoji('leafy-green'),
           product_price: '15.000đ',
@@ -85,7 +81,7 @@ export default {
         })}
       />
       <ProductItem
-        product={OrderProductEntity.read({
+        product={OrderProduct.read({
           product_name: 'Trứng gà ta',
           product_image: emoji('egg'),
           product_price: '0đ',

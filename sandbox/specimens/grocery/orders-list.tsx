@@ -1,8 +1,8 @@
 import { openPage } from '@/grocery/base/grocery-pages'
 import { OrderItem } from '@/grocery/orders/list/order-item'
-import { ListOrderEntity } from '@/grocery/orders/list/order-list-entity'
+import { ListOrder } from '@/grocery/orders/list/order-list'
 import { OrderStatus } from '@/grocery/orders/status/order-status'
-import { OrderStepEntity } from '@/grocery/orders/status/order-step-entity'
+import { OrderStep } from '@/grocery/orders/status/order-step'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rowOf } from '../../answers/grocery/orders'
 import { addUnpaidOrder } from '../../answers/grocery/sample-orders'
@@ -21,7 +21,7 @@ const [line] = unpaid.products as readonly JsonObject[]
 const card = (changes: JsonObject, isGrouped = false) => (
   <div className="-m-16">
     <OrderItem
-      order={ListOrderEntity.read({ ...unpaid, ...changes })}
+      order={ListOrder.read({ ...unpaid, ...changes })}
       tabId="inprogress"
       isGrouped={isGrouped}
       onRepurchase={() => {}}
@@ -51,7 +51,7 @@ const steps = (at: number, message: JsonObject, failed = 0) => (
     steps={['Đã đặt', 'Chuẩn bị hàng', 'Đang giao', 'Đã nhận'].map((label, index) => {
       const isPassed = index < at
       const color = index + 1 === failed ? '#EE2624' : isPassed ? '#449460' : '#8B959E'
-      return OrderStepEntity.read({
+      return OrderStep.read({
         is_step_selected: index + 1 === at,
         step_id: index + 1,
         text_order_status: `<span style="color:${color}">${label}</span>`,

@@ -1,9 +1,9 @@
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
-import { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
+import { Topup } from '@/grocery/base/grelby-wallet/topup'
 import { TopupRefusal } from '@/grocery/base/grelby-wallet/topup-refusal'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
-import { TotalInfoEntity } from '@/grocery/base/orders/total-info-entity'
+import { PaymentInfo, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import { TotalInfo } from '@/grocery/base/orders/total-info'
 import { PaymentMethodRow } from '@/grocery/payment/methods/payment-method-row'
 import { PaymentMethodVnPay } from '@/grocery/payment/methods/payment-method-vn-pay'
 import { suggestVnPay } from '@/grocery/payment/methods/suggest-vn-pay'
@@ -16,7 +16,7 @@ import { SpecimenButton } from '../../specimen-button'
 
 const total = 264_000
 const all = paymentMethods({ payment_type: 3, payment_method: 15 }, total).map(PaymentMethodEntity.read)
-const wallet = PaymentInfoEntity.read({
+const wallet = PaymentInfo.read({
   detail_payment_grelby_wallet: walletDetail(
     findGoods('a')
       .slice(0, 3)
@@ -41,8 +41,8 @@ function openMethods(): void {
     stationCode: 'HN0042',
     regionId: 1,
     tirselInfo: undefined,
-    totalInfo: TotalInfoEntity.make({ grandTotal: total }),
-    paymentInfo: PaymentInfoEntity.make({ currentPaymentMethod: all[0], detailPaymentGrelbyWallet: wallet }),
+    totalInfo: TotalInfo.make({ grandTotal: total }),
+    paymentInfo: PaymentInfo.make({ currentPaymentMethod: all[0], detailPaymentGrelbyWallet: wallet }),
   })
 }
 
@@ -91,7 +91,7 @@ export default {
   'No money can be collected': (
     <div className="-m-16 h-120">
       <TopupRefusal
-        refusal={TopupEntity.make({
+        refusal={Topup.make({
           title: 'Khu vực của bạn chưa hỗ trợ',
           message: 'Gọi <a href="tel:19001000">1900 1000</a> để được hướng dẫn.',
         })}

@@ -1,8 +1,8 @@
 import { openPage } from '@/grocery/base/grocery-pages'
-import { SuggestNotificationBottomSheetEntity } from '@/grocery/base/notifications/suggest-notification'
+import { SuggestNotificationBottomSheet } from '@/grocery/base/notifications/suggest-notification'
 import { CheckoutResultDialogEntity } from '@/grocery/base/orders/checkout-result-entity'
 import { fetchCheckoutResult } from '@/grocery/base/orders/fetch-checkout-result'
-import { TransferEntity } from '@/grocery/base/transfer/transfer-entity'
+import { Transfer } from '@/grocery/base/transfer/transfer'
 import { TransferInfo } from '@/grocery/base/transfer/transfer-info'
 import { showCheckoutResultDialog } from '@/grocery/payment/result/show-checkout-result-dialog'
 import { showNotificationSuggestion } from '@/grocery/payment/result/show-notification-suggestion'
@@ -20,7 +20,7 @@ async function openResult(code: number): Promise<void> {
   if (answer.ok) void openPage('ogCheckoutResult', { checkoutResult: answer.value })
 }
 
-const suggestion = SuggestNotificationBottomSheetEntity.make({
+const suggestion = SuggestNotificationBottomSheet.make({
   title: 'Bật thông báo',
   subText: 'Zorvo báo bạn ngay khi hàng đến điểm nhận.',
   primaryButtonText: 'Bật thông báo',
@@ -36,7 +36,7 @@ const leaving = CheckoutResultDialogEntity.make({
   ],
 })
 
-const transfer = TransferEntity.read({
+const transfer = Transfer.read({
   item_infos: [
     { label: 'Ngân hàng', displayed_value: 'Ngân hàng Sao' },
     {

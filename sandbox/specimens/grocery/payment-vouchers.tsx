@@ -1,8 +1,8 @@
 import { openPage } from '@/grocery/base/grocery-pages'
-import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
+import { VoucherInfo } from '@/grocery/base/orders/voucher-records'
 import { RemovedProductIds } from '@/grocery/base/vouchers/removed-product-ids'
+import { Voucher } from '@/grocery/base/vouchers/voucher'
 import { VoucherCardBrief } from '@/grocery/base/vouchers/voucher-card-brief'
-import { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { VoucherCardFull } from '@/grocery/payment/vouchers/voucher-card-full'
 import { VoucherCodeForm } from '@/grocery/payment/vouchers/voucher-code-form'
 import { connectPhone } from '../../connect-phone'
@@ -12,7 +12,7 @@ import { checkOutGoods } from '../../testing/order-goods'
 async function openVouchers({ isWithout = false } = {}): Promise<void> {
   connectPhone()
   const checkout = await checkOutGoods()
-  const checkoutInfo = isWithout ? { ...checkout, voucherInfo: VoucherInfoEntity.make() } : checkout
+  const checkoutInfo = isWithout ? { ...checkout, voucherInfo: VoucherInfo.make() } : checkout
   void openPage('VoucherPage', { checkoutInfo, removedProductIds: new RemovedProductIds() })
 }
 
@@ -26,7 +26,7 @@ async function openDetail(page: 'VoucherDetailPage' | 'VoucherRedeemPage'): Prom
   else void openPage(page, { voucher, detail })
 }
 
-const voucher = VoucherEntity.make({
+const voucher = Voucher.make({
   voucherCode: 'TUOI20',
   voucherType: 'zorvo_og',
   voucherName: 'Giảm 20.000đ cho đơn từ 100.000đ',

@@ -3,7 +3,7 @@ import { MediumButton } from '@/common/ui/kit/buttons'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { ConditionCard } from '@/grocery/base/offers/condition-card'
 import { BuyAGetBError } from '@/grocery/base/offers/gifts/buy-a-get-b-error'
-import { GiftRewardEntity } from '@/grocery/base/offers/gifts/promotion-campaign-entity'
+import { GiftReward } from '@/grocery/base/offers/gifts/promotion-campaign'
 import { SectionReward } from '@/grocery/base/offers/gifts/section-reward'
 import type { JsonObject } from '@/platform/json/json-object'
 import { choose } from '../../choices'
@@ -20,7 +20,7 @@ const condition = {
 }
 
 const reward = (more: JsonObject) =>
-  GiftRewardEntity.read({
+  GiftReward.read({
     title: 'Mua 2 tặng 1',
     is_enabled: true,
     enable_msg: 'Chọn quà của chị',

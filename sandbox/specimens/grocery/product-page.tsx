@@ -1,10 +1,6 @@
 import type { ReactNode } from 'react'
 import { MediumButton } from '@/common/ui/kit/buttons'
-import {
-  BenefitEntity,
-  ProductDetailEntity,
-  WarningInfoEntity,
-} from '@/grocery/base/goods/product-detail-entity'
+import { Benefit, ProductDetailEntity, WarningInfo } from '@/grocery/base/goods/product-detail-entity'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { BenefitItem } from '@/grocery/product/page/info/benefit-item'
 import { PDPrice } from '@/grocery/product/page/info/pd-price'
@@ -38,7 +34,7 @@ const promotion = (members: JsonObject) => ({ promotion_remain: '9', buy_limit_r
 const page = new PDBloc({ productId: '' })
 
 const warning = (type: number, title: string, label_button = '') =>
-  WarningInfoEntity.read({ type, title, content: 'Hàng mới về mỗi sáng.', label_button })
+  WarningInfo.read({ type, title, content: 'Hàng mới về mỗi sáng.', label_button })
 
 export default {
   'ProductDetailPage: opens on the right, each page above the last one': (
@@ -102,7 +98,7 @@ export default {
       {[['Miễn phí giao cho đơn từ 99.000đ', 'Nhận trong ngày'], []].map((item_dropdown) => (
         <BenefitItem
           key={item_dropdown.length}
-          benefit={BenefitEntity.read({
+          benefit={Benefit.read({
             icon_url: emoji('delivery-truck'),
             text: 'Giao nhanh đến điểm nhận gần nhà',
             label: { text: '2 giờ', background_color: '#E8F1FF', text_color: '#0F62FE' },

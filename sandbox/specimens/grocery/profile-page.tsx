@@ -1,6 +1,6 @@
 import { buyerPreferences } from '@/common/session/buyer'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { ProfileConfigEntity, ProfileItemEntity } from '@/grocery/profile/page/profile-config-entity'
+import { ProfileConfig, ProfileItemEntity } from '@/grocery/profile/page/profile-config'
 import { ProfileHeader } from '@/grocery/profile/page/profile-header'
 import { ProfileItem } from '@/grocery/profile/page/profile-item'
 import { ProfileItemC2C } from '@/grocery/profile/page/profile-item-c2c'
@@ -30,7 +30,7 @@ function open({
   return openPage('ogProfile')
 }
 
-const config = ProfileConfigEntity.read(profile())
+const config = ProfileConfig.read(profile())
 const buyer = { userName: 'Nguyễn Thị Mai', avatar: emoji('woman'), shouldUpdateDob: false }
 
 const row = (members: JsonObject) => (

@@ -3,8 +3,8 @@ import { session } from '@/common/session/session'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { EventLandingError } from '@/grocery/base/programme/event-landing-error'
-import { ProgramDetailErrorEntity } from '@/grocery/base/programme/program-detail-entity'
-import { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
+import { ProgramDetailError } from '@/grocery/base/programme/program-detail'
+import { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section'
 import { VoucherCampaignCardLarge } from '@/grocery/promotions/programme/voucher-campaign-card-large'
 import { VoucherCampaignSectionRemainTime } from '@/grocery/promotions/programme/voucher-campaign-section-remain-time'
 import { choose } from '../../choices'
@@ -48,7 +48,7 @@ const plain = VoucherCampaignEntity.read({
   detail: { voucher_title: 'Miễn phí giao hàng cho mọi đơn từ 0đ' },
 })
 
-const error = ProgramDetailErrorEntity.read({
+const error = ProgramDetailError.read({
   error_title: 'Chương trình chưa bắt đầu',
   error_description: '<p>Hẹn chị <b>9 giờ sáng mai</b> nhé.</p>',
   actions: [{ label: 'Về trang chủ' }],

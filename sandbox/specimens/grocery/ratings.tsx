@@ -2,9 +2,9 @@ import { openPage } from '@/grocery/base/grocery-pages'
 import { OrderRatingBar } from '@/grocery/base/ui/order-rating-bar'
 import { EmptyRating } from '@/grocery/ratings/mine/empty-rating'
 import { HistoryRatingOrderItem, RatingOrderItem } from '@/grocery/ratings/mine/rating-order-item'
-import { EmptyRatingEntity, OrderRatingHistoryEntity } from '@/grocery/ratings/mine/user-rating-api'
+import { EmptyRatingEntity, OrderRatingHistory } from '@/grocery/ratings/mine/user-rating-api'
 import { OrderInformation } from '@/grocery/ratings/order/order-information'
-import { OrderRatingDetailEntity } from '@/grocery/ratings/order/order-rating-api'
+import { OrderRatingDetail } from '@/grocery/ratings/order/order-rating-api'
 import type { RatingPhoto } from '@/grocery/ratings/order/order-rating-cubit'
 import { OrderRatingUploadedImageItem } from '@/grocery/ratings/order/order-rating-upload-image'
 import { cardOf, formOf, nothingHere, pastRatings } from '../../answers/grocery/ratings'
@@ -26,8 +26,8 @@ const drawing = new File(
 const photo = (status: RatingPhoto['status']) => (
   <OrderRatingUploadedImageItem photo={{ file: drawing, status }} onRemove={() => {}} />
 )
-const history = pastRatings().map(OrderRatingHistoryEntity.read)
-const waiting = OrderRatingHistoryEntity.read(cardOf('240600064'))
+const history = pastRatings().map(OrderRatingHistory.read)
+const waiting = OrderRatingHistory.read(cardOf('240600064'))
 
 export default {
   Pages: (
@@ -55,7 +55,7 @@ export default {
   'WidgetOrderRatingBarV2, none chosen': <OrderRatingBar onRatingChanged={() => {}} />,
   'WidgetOrderRatingBarV2, 3 chosen': <OrderRatingBar rating={3} onRatingChanged={() => {}} />,
   'WidgetOrderRatingBarV2, small': <OrderRatingBar size="small" rating={5} />,
-  OrderInformation: <OrderInformation form={OrderRatingDetailEntity.read(formOf('240600064,240600118'))} />,
+  OrderInformation: <OrderInformation form={OrderRatingDetail.read(formOf('240600064,240600118'))} />,
   'Photos: loading, stored, failed': (
     <div className="flex gap-8">
       {photo('loading')}

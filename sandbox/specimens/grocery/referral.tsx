@@ -4,8 +4,8 @@ import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { BannerCarousel } from '@/grocery/referral/banners/banner-carousel'
 import { InputReferral } from '@/grocery/referral/redeem/input-referral'
 import { RedeemVoucher } from '@/grocery/referral/redeem/redeem-voucher'
-import { ReferralDataEntity } from '@/grocery/referral/redeem/referral-data-entity'
-import { ReferralBuyerVoucherEntity } from '@/grocery/referral/vouchers/buyer-voucher-entity'
+import { ReferralData } from '@/grocery/referral/redeem/referral-data'
+import { ReferralBuyerVoucher } from '@/grocery/referral/vouchers/buyer-voucher'
 import { ReferralVoucherItem } from '@/grocery/referral/vouchers/referral-voucher-item'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rewards, banners as sampleBanners, vouchers } from '../../answers/grocery/referral'
@@ -19,7 +19,7 @@ const open = (page: 'ogReferralBuyer' | 'ReferralRedeemBottomSheet', failing = '
   return openPage(page)
 }
 
-const { banners } = ReferralDataEntity.read({ banners: sampleBanners })
+const { banners } = ReferralData.read({ banners: sampleBanners })
 
 const inSheet = (name: string, view: ReactNode) => (
   <SpecimenButton onTap={() => showOGBottomSheet(<div className="flex h-640 flex-col">{view}</div>)}>
@@ -40,7 +40,7 @@ const result = (name: string, issue_type: string, reward: JsonObject = {}) => {
     issue_top_desc: 'Tiền tự trừ vào đơn hàng.',
     issue_bottom_desc: 'Quà dành cho đơn hàng thực phẩm tươi sống.',
   }
-  const data = ReferralDataEntity.read({ referral_info, banners: sampleBanners, ...reward })
+  const data = ReferralData.read({ referral_info, banners: sampleBanners, ...reward })
   return inSheet(name, <RedeemVoucher code="LAN2026" data={data} />)
 }
 
@@ -59,7 +59,7 @@ export default {
         .map((voucher) => (
           <ReferralVoucherItem
             key={String(voucher.voucher_code)}
-            voucher={ReferralBuyerVoucherEntity.read(voucher)}
+            voucher={ReferralBuyerVoucher.read(voucher)}
             onUse={() => {}}
           />
         ))}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { CartProduct } from '@/grocery/base/cart/cart-product'
 import { fetchCart } from '@/grocery/base/cart/fetch-cart'
 import { clearProductsSelected, productSelected } from '@/grocery/base/cart/saved-cart'
 import { showCategoryBottomSheet } from '@/grocery/base/category-sheet/show-category-bottom-sheet'
@@ -62,7 +62,7 @@ function Checkout() {
     clearProductsSelected()
     const cart = await fetchCart()
     const rows = cart.ok && name !== 'Chưa chọn món nào' ? cart.value.products : []
-    for (const row of rows) productSelected(CartProductEntity.make({ ...row, isChecked: true }))
+    for (const row of rows) productSelected(CartProduct.make({ ...row, isChecked: true }))
     await voucherSuggestion.fetchVoucher()
     rootNavigator.popUntil(() => false)
     void rootNavigator.push(<Page />, { name: 'ogListing' })

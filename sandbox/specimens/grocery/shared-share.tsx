@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
-import { MissionContentEntity } from '@/grocery/base/goods/offer-records'
+import { MetaData } from '@/grocery/base/goods/meta-data'
+import { MissionContent } from '@/grocery/base/goods/offer-records'
 import { BottomSharedLink, SharedLinkButton } from '@/grocery/base/share/shared-link-button'
 import { SharedLinkIcon } from '@/grocery/base/share/shared-link-icon'
 import { showProductQRCode } from '@/grocery/base/share/show-product-qr-code'
@@ -15,13 +15,13 @@ signIn()
 
 const [eggs] = findGoods('Trứng gà')
 
-const content = MissionContentEntity.read({
+const content = MissionContent.read({
   title: 'Chia sẻ nhận thưởng',
   sharing_message: 'Nhận <b>5.000đ</b> khi bạn bè mua qua liên kết của chị',
   icon: emoji('coin', { width: 32 }),
   product: { image: eggs?.image, title: eggs?.product_name },
 })
-const metaData = MetaDataEntity.read({ share_link: 'https://zorvo.example/grelby/trung-ga', type: 'product' })
+const metaData = MetaData.read({ share_link: 'https://zorvo.example/grelby/trung-ga', type: 'product' })
 const rawData = metaData.rawData
 const label = (message: string, icon: string) => ({
   icon: emoji(icon, { width: 32 }),

@@ -1,7 +1,7 @@
 import { openPage } from '@/grocery/base/grocery-pages'
 import { recentMonths } from '@/grocery/base/history-filter/history-filter'
 import { showHistoryFilter } from '@/grocery/base/history-filter/show-history-filter'
-import { TopupHistoryEntity, TransactionDetailInfoEntity } from '@/grocery/wallet/online/history/history-api'
+import { TopupHistory, TransactionDetailInfo } from '@/grocery/wallet/online/history/history-api'
 import { TransactionDetail } from '@/grocery/wallet/online/history/topup-detail-page'
 import { TopupHistoryItem } from '@/grocery/wallet/online/history/topup-history-item'
 import { transactionStatuses } from '@/grocery/wallet/online/history/transaction-status'
@@ -45,7 +45,7 @@ export default {
         <TopupHistoryItem
           key={code}
           onTap={doNothing}
-          item={TopupHistoryEntity.make({
+          item={TopupHistory.make({
             buyerPhoneNumber: '0912000111',
             totalAmount: 100_000,
             transactionStatus: code,
@@ -71,7 +71,7 @@ export default {
   TransactionDetail: (
     <div className="bg-surface">
       <TransactionDetail
-        detail={TransactionDetailInfoEntity.make({
+        detail={TransactionDetailInfo.make({
           transactionId: 'GW2612310042',
           topUpAmount: 200_000,
           totalAmount: 202_000,

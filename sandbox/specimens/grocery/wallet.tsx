@@ -1,8 +1,8 @@
 import { showDateRangePicker } from '@/common/ui/dates/show-date-range-picker'
 import { GroceryStation } from '@/grocery/base/core/grocery-station'
-import { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
+import { Topup } from '@/grocery/base/grelby-wallet/topup'
 import { TopupRefusal } from '@/grocery/base/grelby-wallet/topup-refusal'
-import { GrelbyWalletInfoEntity } from '@/grocery/base/grelby-wallet/wallet-balance'
+import { GrelbyWalletInfo } from '@/grocery/base/grelby-wallet/wallet-balance'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { TopupResultPage } from '@/grocery/wallet/buyer/at-home/topup-result-page'
 import { GrelbyWalletHelpScreen } from '@/grocery/wallet/buyer/guide/grelby-wallet-help-screen'
@@ -19,7 +19,7 @@ import { connectPhone } from '../../connect-phone'
 import { emoji } from '../../pictures'
 import { SpecimenButton } from '../../specimen-button'
 
-const info = GrelbyWalletInfoEntity.read(walletInfo())
+const info = GrelbyWalletInfo.read(walletInfo())
 const transactions = pageOf({}).data.slice(0, 4).map(TransactionItemEntity.read)
 const station = GroceryStation.make({
   name: 'Trạm Kim Mã',
@@ -35,7 +35,7 @@ function openWallet(faults: Partial<Parameters<typeof choose>[0]> = {}): void {
   choose({ network: 'good', failing: '', failsOnce: false, ...faults })
   void openPage('ogGrelbyWallet')
 }
-const showResult = (topup: object) => rootNavigator.push(<TopupResultPage topup={TopupEntity.read(topup)} />)
+const showResult = (topup: object) => rootNavigator.push(<TopupResultPage topup={Topup.read(topup)} />)
 
 export default {
   GrelbyWalletPage: (
@@ -98,7 +98,7 @@ export default {
   ),
   TopupRefusal: (
     <div className="relative h-100">
-      <TopupRefusal refusal={TopupEntity.read(tooMuch)} onClose={doNothing} />
+      <TopupRefusal refusal={Topup.read(tooMuch)} onClose={doNothing} />
     </div>
   ),
   TopupResultPage: (

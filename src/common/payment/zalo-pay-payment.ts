@@ -1,8 +1,8 @@
-import { paymentZaloPay, type ZaloPayCallbackEntity } from '@/platform/device/partner-wallets'
+import { paymentZaloPay, type ZaloPayCallback } from '@/platform/device/partner-wallets'
 import { Countdown } from '@/platform/time/countdown'
 
 /** What ZaloPay told, unless the buyer called the payment off here, or nothing came in time. */
-export type ZaloPayEnd = ZaloPayCallbackEntity | 'cancelled' | 'silent'
+export type ZaloPayEnd = ZaloPayCallback | 'cancelled' | 'silent'
 
 /** An order that a server has prepared for ZaloPay. */
 export interface ZaloPayOrder {

@@ -1,4 +1,4 @@
-import type { IconEntity } from '@/grocery/base/goods/icons-entity'
+import type { IconEntity } from '@/grocery/base/goods/icons'
 import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { bool, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'

@@ -13,7 +13,7 @@ import { trackInactiveStationPopup } from '@/grocery/base/tracking/shopping-even
 import { useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import type { ConfigEntity } from './config-entity'
+import type { Config } from './config'
 import { HomeBloc } from './home-bloc'
 import { openHome, openingOf } from './open-home'
 import type { HomePopups } from './popups/home-popups'
@@ -67,7 +67,7 @@ export default function GroceryHome(args: ArgumentsOf<'ogHomeV2'>) {
         return void startPopups(moment.config)
     }
   })
-  const startPopups = async (config: ConfigEntity) => {
+  const startPopups = async (config: Config) => {
     // The first screen needs the phone for itself.
     await rest(400)
     const { HomePopups } = await import('./popups/home-popups')

@@ -5,13 +5,13 @@ import { getBaseUrlParams, updateHeader } from '@/grocery/base/core/chosen-stati
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { actionChooseStation } from '@/grocery/base/core/grocery-channel'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import { TrackingInternalEntity } from '@/grocery/base/goods/tracking-internal-entity'
-import { homeStationToJson } from '@/grocery/base/station/home-station-entity'
+import { TrackingInternal } from '@/grocery/base/goods/tracking-internal'
+import { homeStationToJson } from '@/grocery/base/station/home-station'
 import { text } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
 import { record } from '@/platform/json/record'
 import { fail, mapResult, ok, type Result } from '@/platform/result/result'
-import { ConfigEntity, DrawnConfig } from './config-entity'
+import { Config, DrawnConfig } from './config'
 import { type ConfigParams, requestConfig } from './config-request'
 
 /** Asks how the home is put together for this buyer and station. */
@@ -21,7 +21,7 @@ export async function getConfigs(params: ConfigParams = {}) {
 }
 
 /** The home as it was last put together; without what may be outdated. */
-export function getCachedConfigs(): ConfigEntity | undefined {
+export function getCachedConfigs(): Config | undefined {
   const stored = buyerPreferences.json(key)
   if (!isJsonObject(stored)) return undefined
   const config = readConfig(stored)
@@ -29,19 +29,19 @@ export function getCachedConfigs(): ConfigEntity | undefined {
   return config.ok ? config.value : undefined
 }
 
-function readConfig(config: unknown): Result<ConfigEntity, { kind: 'unreadable'; error: unknown }> {
+function readConfig(config: unknown): Result<Config, { kind: 'unreadable'; error: unknown }> {
   try {
-    return ok(ConfigEntity.read(config))
+    return ok(Config.read(config))
   } catch (error) {
     return fail({ kind: 'unreadable', error })
   }
 }
 
 /** The next opening starts with this configuration, and the wing and the host follow its station. */
-export function adoptConfig(config: ConfigEntity): void {
+export function adoptConfig(config: Config): void {
   const widgets = config.widgets.map((widget) => ({
     ...widget,
-    trackingInternal: TrackingInternalEntity.make(),
+    trackingInternal: TrackingInternal.make(),
     remainingTime: 0,
   }))
   buyerPreferences.set(key, DrawnConfig.write({ ...config, widgets }))

@@ -7,7 +7,7 @@ import { chosenStation } from '@/grocery/base/core/chosen-station'
 import { saveStationInfo } from '@/grocery/base/core/save-station-info'
 import { fakeHost } from '@/platform/host/fake-host'
 import { preferences } from '@/platform/storage/preferences'
-import { ConfigEntity } from './config-entity'
+import { Config } from './config'
 import { adoptConfig } from './home-api'
 import { HomeBloc } from './home-bloc'
 import type { HomeContent } from './home-state'
@@ -120,7 +120,7 @@ beforeEach(() => {
 async function play(steps: readonly Step[]): Promise<Happened> {
   const happened: Happened = { asked: [], host: [], home: [] }
   const tell = (what: string) => void happened.home.push(what)
-  if (steps[0] === 'kept from last time') adoptConfig(ConfigEntity.make())
+  if (steps[0] === 'kept from last time') adoptConfig(Config.make())
   fakeHost({
     '/channel/og': {
       actionChooseGrelbyStation: (argument: unknown) => {

@@ -14,7 +14,7 @@ import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { preferences } from '@/platform/storage/preferences'
 import { after, pause } from '@/platform/time/timer'
-import { type ConfigEntity, canShowTermConditionDialog, isExpandedAppBar } from './config-entity'
+import { type Config, canShowTermConditionDialog, isExpandedAppBar } from './config'
 import { adoptConfig, getCachedConfigs, getConfigs, getRank } from './home-api'
 import type { HomeMoment, HomePrompt, HomeState } from './home-state'
 import { showHomeSnackBar } from './show-home-snack-bar'
@@ -174,13 +174,13 @@ export class HomeBloc extends Cubit<HomeState> {
   }
 
   /** What the buyer sees, unless it was put together for a station that they have left. */
-  get #standingConfig(): ConfigEntity | undefined {
+  get #standingConfig(): Config | undefined {
     const { content } = this.state
     const isShown = content.kind === 'HomeV2GetConfigsSuccessState' && this.#shownPlace === presentPlace()
     return isShown ? content.config : undefined
   }
 
-  #showConfig(config: ConfigEntity, { isFromCache = false } = {}): void {
+  #showConfig(config: Config, { isFromCache = false } = {}): void {
     const widgets = config.widgets.map((widget, index) =>
       index < cachedBlocks
         ? { ...widget, cachedParams: { index, isCache: !isFromCache, isCachedConfig: isFromCache } }
@@ -206,7 +206,7 @@ export class HomeBloc extends Cubit<HomeState> {
   }
 
   /** What a fresh configuration means for the wing and the host. */
-  #adopt(config: ConfigEntity): void {
+  #adopt(config: Config): void {
     const { userType, algo } = config.trackingInternal
     this.#previousStationCode = undefined
     adoptConfig(config)
@@ -221,10 +221,7 @@ export class HomeBloc extends Cubit<HomeState> {
   }
 
   /** A closed station leaves nothing to shop; otherwise a message may come before the rest. */
-  async #tellOfStation(
-    verification: VerifyStationEntity,
-    tooltip?: ConfigEntity['stationTooltip'],
-  ): Promise<void> {
+  async #tellOfStation(verification: VerifyStationEntity, tooltip?: Config['stationTooltip']): Promise<void> {
     if (isShowPermanentOffBottomSheet(verification)) return this.#show({ kind: 'HomeV2InitialLoading' })
     if (tooltip?.isShow && tooltip.content !== '')
       showHomeSnackBar({ type: 'success', message: tooltip.content })
@@ -237,7 +234,7 @@ export class HomeBloc extends Cubit<HomeState> {
     await pause(3000)
   }
 
-  async #startPopups(config: ConfigEntity, hasAgreed: Promise<boolean>): Promise<void> {
+  async #startPopups(config: Config, hasAgreed: Promise<boolean>): Promise<void> {
     const selection = config.regionSelection
     if (selection.regions.length > 0) {
       return this.moments.send({ kind: 'HomeRegionSelectionShown', selection })
@@ -259,7 +256,7 @@ export class HomeBloc extends Cubit<HomeState> {
 const cachedBlocks = 5
 
 /** Lets the host show the terms; true when the buyer has agreed, now or before. */
-async function agreeToTerms(config: ConfigEntity): Promise<boolean> {
+async function agreeToTerms(config: Config): Promise<boolean> {
   if (!canShowTermConditionDialog(config)) return true
   return readBool((await showTermConditionDialog(config.termConditionDialog)).is_agree)
 }

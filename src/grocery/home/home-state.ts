@@ -1,16 +1,16 @@
 import type { RegionSelectionEntity } from '@/grocery/base/dialogs/region-selection-entity'
 import type { VerifyStationEntity } from '@/grocery/base/dialogs/verify-station-entity'
-import type { SuggestNotificationSnackBarEntity } from '@/grocery/base/notifications/suggest-notification'
-import type { ConfigEntity } from './config-entity'
+import type { SuggestNotificationSnackBar } from '@/grocery/base/notifications/suggest-notification'
+import type { Config } from './config'
 import type { Gender } from './popups/update-user-gender'
-import type { AffiliateTooltipEntity, SharedInfoEntity } from './shared-info-entity'
-import type { ThemeEntity } from './theme-entity'
+import type { AffiliateTooltip, SharedInfo } from './shared-info'
+import type { Theme } from './theme'
 
 /** What the home shows at this moment. */
 export interface HomeState {
   readonly content: HomeContent
   /** Absent without a season, and until its pictures are there. */
-  readonly theme?: ThemeEntity | undefined
+  readonly theme?: Theme | undefined
   /** The buyer's picture and rank in the search bar; empty while nobody knows them. */
   readonly avatar: string
   readonly rankIcon: string
@@ -30,7 +30,7 @@ export type HomeContent =
       /** Counts the configurations of this page. */
       readonly load: number
       readonly isFromCache: boolean
-      readonly config: ConfigEntity
+      readonly config: Config
     }
 
 export type HomePrompt =
@@ -39,7 +39,7 @@ export type HomePrompt =
       readonly kind: 'ShowSuggestNotificationTooltipState'
       /** The question with its buttons, or the word that it comes again. */
       readonly isQuestion: boolean
-      readonly snackBar: SuggestNotificationSnackBarEntity
+      readonly snackBar: SuggestNotificationSnackBar
     }
   | { readonly kind: 'ShowSuggestUtilityC2CTooltipState' }
   /** `gender` is the host's number, 0 when nobody knows it. */
@@ -60,10 +60,10 @@ export type HomeMoment =
   /** The themed app bar has been seen long enough. */
   | { readonly kind: 'HomeCollapseAppBar' }
   /** The block list scrolls there and shows the guide: `QRCodeShowCase`. */
-  | { readonly kind: 'ScrollToQrCode'; readonly tooltip: AffiliateTooltipEntity }
+  | { readonly kind: 'ScrollToQrCode'; readonly tooltip: AffiliateTooltip }
   /** The same with `AffiliateShowCase`. */
-  | { readonly kind: 'ScrollToSharedMission'; readonly sharedInfo: SharedInfoEntity }
+  | { readonly kind: 'ScrollToSharedMission'; readonly sharedInfo: SharedInfo }
   /** The rest is the page's own. */
   | { readonly kind: 'HomeV2NeedToShowStationBottomSheet'; readonly verification: VerifyStationEntity }
   | { readonly kind: 'HomeRegionSelectionShown'; readonly selection: RegionSelectionEntity }
-  | { readonly kind: 'HomePopupsStarted'; readonly config: ConfigEntity }
+  | { readonly kind: 'HomePopupsStarted'; readonly config: Config }

@@ -5,12 +5,12 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { parseWhole } from '@/platform/json/readers'
 import { type Codec, record } from '@/platform/json/record'
 import { mapResult } from '@/platform/result/result'
-import { BannerItemEntity } from './banners/banner-item-entity'
-import { ReferralBuyerConfigEntity } from './buyer/buyer-config-entity'
-import { ReferralBuyerInviteUserEntity } from './buyer/invite-user-entity'
-import { ReferralConditionDataEntity, ReferralDataEntity } from './redeem/referral-data-entity'
-import { ReferralConfigEntity, referralConfig } from './referral-config'
-import { ReferralBuyerVoucherEntity } from './vouchers/buyer-voucher-entity'
+import { BannerItem } from './banners/banner-item'
+import { ReferralBuyerConfig } from './buyer/buyer-config'
+import { ReferralBuyerInviteUser } from './buyer/invite-user'
+import { ReferralConditionData, ReferralData } from './redeem/referral-data'
+import { ReferralConfig, referralConfig } from './referral-config'
+import { ReferralBuyerVoucher } from './vouchers/buyer-voucher'
 
 /*
  * What the server refuses is an answer like others here: its code tells the caller why.
@@ -20,7 +20,7 @@ import { ReferralBuyerVoucherEntity } from './vouchers/buyer-voucher-entity'
 export const failureText = 'Đã có lỗi xảy ra. Vui lòng thử lại'
 
 export async function fetchReferralConfig(): Promise<void> {
-  const answer = await wholeGroceryClient.get('/referral/config', { as: dataOf(ReferralConfigEntity) })
+  const answer = await wholeGroceryClient.get('/referral/config', { as: dataOf(ReferralConfig) })
   if (answer.ok) referralConfig.update(answer.value.data)
 }
 
@@ -39,7 +39,7 @@ export interface Redemption {
 /** Whether the buyer may redeem a code. Code 1: yes; `redeemedBefore`: `data` is what that brought. */
 export const checkReferralCondition = () =>
   wholeGroceryClient.get('/referral/check-condition', {
-    as: record({ code: int(), message: text(), ...dataOf(ReferralConditionDataEntity).fields }),
+    as: record({ code: int(), message: text(), ...dataOf(ReferralConditionData).fields }),
   })
 
 /** A warning when the code would bring the buyer nothing. Who can't be asked lets the code be tried. */
@@ -60,7 +60,7 @@ export const redeemCode = (redemption: Redemption) =>
       as: record({
         code: int(),
         error: nested(record({ code: int(), message: text() })),
-        ...dataOf(ReferralDataEntity).fields,
+        ...dataOf(ReferralData).fields,
       }),
     },
   )
@@ -69,29 +69,29 @@ export const redeemCode = (redemption: Redemption) =>
 export function getReferralBuyerConfig(source: string) {
   return wholeGroceryClient.get('/referral/info', {
     query: { source },
-    as: inEnvelope(ReferralBuyerConfigEntity),
+    as: inEnvelope(ReferralBuyerConfig),
   })
 }
 
 /** The banners for a place, for buyers of this kind; none where the server wants none. */
 export async function getReferralBanners(
   position: string,
-  { referralType, referralCode }: ReferralBuyerConfigEntity,
-): Promise<readonly BannerItemEntity[]> {
+  { referralType, referralCode }: ReferralBuyerConfig,
+): Promise<readonly BannerItem[]> {
   const answer = await wholeGroceryClient.get('/referral/banners', {
     query: { source: referralType, position, ref_code: referralCode || undefined },
-    as: dataOf(record({ banners: list(nested(BannerItemEntity)), enable: bool() })),
+    as: dataOf(record({ banners: list(nested(BannerItem)), enable: bool() })),
   })
   return answer.ok && answer.value.data.enable ? answer.value.data.banners : []
 }
 
 /** Who has redeemed the buyer's code. Pages are counted from 1. */
 export const getInviteUsers = (page: number) =>
-  getPage('/referral/redeem-users', page, list(nested(ReferralBuyerInviteUserEntity), 'redeem_users'))
+  getPage('/referral/redeem-users', page, list(nested(ReferralBuyerInviteUser), 'redeem_users'))
 
 /** What the buyer got for it. */
 export const getReferralVouchers = (page: number) =>
-  getPage('/referral/rewards', page, list(nested(ReferralBuyerVoucherEntity), 'vouchers'))
+  getPage('/referral/rewards', page, list(nested(ReferralBuyerVoucher), 'vouchers'))
 
 export async function getPage<T>(path: string, page: number, items: ReturnType<typeof list<T>>) {
   const answer = await wholeGroceryClient.get(path, {

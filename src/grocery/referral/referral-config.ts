@@ -3,16 +3,16 @@ import { int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Cubit } from '@/platform/state/cubit'
 
-const ReferralConfigLandingPageEntity = record({
+const ReferralConfigLandingPage = record({
   bannerUrl: text('banner_url'),
   defaultErrorMessage: text('default_error_message'),
   errorMessages: list(nested(record({ code: int(), message: text() })), 'error_messages'),
 })
 
-export const ReferralConfigEntity = record({
-  referralLandingPage: nested(ReferralConfigLandingPageEntity, 'referral_landing_page'),
+export const ReferralConfig = record({
+  referralLandingPage: nested(ReferralConfigLandingPage, 'referral_landing_page'),
 })
-export type ReferralConfigEntity = Of<typeof ReferralConfigEntity>
+export type ReferralConfig = Of<typeof ReferralConfig>
 
 /** The programme's own texts and picture, once they have been loaded. */
-export const referralConfig = new Cubit<ReferralConfigEntity | undefined>(undefined)
+export const referralConfig = new Cubit<ReferralConfig | undefined>(undefined)

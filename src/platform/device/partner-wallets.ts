@@ -32,22 +32,19 @@ const zaloPay = channel('/channel/zalopay')
 const momo = channel('/channel/momo')
 
 /** What ZaloPay tells at its end; it stays empty when it couldn't be opened. */
-export const ZaloPayCallbackEntity = record({
+export const ZaloPayCallback = record({
   transactionId: text(),
   appTransId: text(),
   zpTranstoken: text(),
   zpPaymentStatus: text(),
   errorCode: int(),
 })
-export type ZaloPayCallbackEntity = Of<typeof ZaloPayCallbackEntity>
+export type ZaloPayCallback = Of<typeof ZaloPayCallback>
 
-export async function paymentZaloPay(
-  transactionToken: string,
-  appId: string,
-): Promise<ZaloPayCallbackEntity> {
+export async function paymentZaloPay(transactionToken: string, appId: string): Promise<ZaloPayCallback> {
   const params = { transaction_token: transactionToken, app_id: appId }
   const answer = await zaloPay.call('paymentZaloPay', [params])
-  return ZaloPayCallbackEntity.read(answer.ok ? answer.value : undefined)
+  return ZaloPayCallback.read(answer.ok ? answer.value : undefined)
 }
 
 /** Answers the link by which MoMo leads back; a host that reports an error may have put it there. */

@@ -26,8 +26,8 @@ export function baseFailureText(failure: HttpFailure | Refusal): string {
 const BaseModel = record({ status: text(), message: text() })
 
 /** A refused one-time password. */
-export const OTPFailEntity = record({
+export const OTPFail = record({
   isDisableOtp: bool('is_disable_otp'),
   errorMessage: text('error_message'),
 })
-export type OTPFailEntity = Of<typeof OTPFailEntity>
+export type OTPFail = Of<typeof OTPFail>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { ArgumentsOf } from '@/checkout/base/checkout-pages'
 import { TirselResult } from '@/common/payment/tirsel-result'
-import { ZaloPayCallbackEntity } from '@/platform/device/partner-wallets'
+import { ZaloPayCallback } from '@/platform/device/partner-wallets'
 import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
 import { readText } from '@/platform/json/readers'
 import { after } from '@/platform/time/timer'
@@ -32,7 +32,7 @@ export default function LatePaymentPage({ orderNumber }: ArgumentsOf<'latePaymen
 
 function endOf({ method, answer }: UnclaimedAnswer): PaymentEnd | undefined {
   const value = answer.ok ? answer.value : undefined
-  if (method === 'paymentZaloPay') return endOfZaloPay(ZaloPayCallbackEntity.read(value))
+  if (method === 'paymentZaloPay') return endOfZaloPay(ZaloPayCallback.read(value))
   if (method === 'paymentMomo') return endOfMomo(readText(value))
   if (method === 'actionGoToTirsel') return endOfTirsel(TirselResult.read(value))
   return method === 'actionOpenWebViewCheckout' ? {} : undefined

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { HomeItemTitleEntity } from '../goods/home-item-title-entity'
+import { HomeItemTitle } from '../goods/home-item-title'
 import { BlockHeading } from './block-heading'
 import { ConfiguredAt } from './header-count-down'
 
@@ -11,7 +11,7 @@ test.for([
 ] as const)('%i seconds, %i milliseconds ago, are shown as %s', async ([remainingTime, ago, shown]) => {
   const screen = await render(
     <ConfiguredAt value={Date.now() - ago}>
-      <BlockHeading title={HomeItemTitleEntity.make()} remainingTime={remainingTime} />
+      <BlockHeading title={HomeItemTitle.make()} remainingTime={remainingTime} />
     </ConfiguredAt>,
   )
   await expect.element(screen.getByRole('timer')).toHaveTextContent(shown)
@@ -21,7 +21,7 @@ test('an offer that ended before its heading was drawn is told as well', async (
   const onTimeOut = vi.fn()
   await render(
     <ConfiguredAt value={Date.now() - 9000}>
-      <BlockHeading title={HomeItemTitleEntity.make()} remainingTime={3} onTimeOut={onTimeOut} />
+      <BlockHeading title={HomeItemTitle.make()} remainingTime={3} onTimeOut={onTimeOut} />
     </ConfiguredAt>,
   )
   await vi.waitFor(() => expect(onTimeOut).toHaveBeenCalledTimes(1))

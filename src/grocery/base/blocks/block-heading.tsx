@@ -1,10 +1,10 @@
 import { toTextColor } from '@/common/ui/kit/to-text-color'
-import type { HomeItemTitleEntity } from '../goods/home-item-title-entity'
+import type { HomeItemTitle } from '../goods/home-item-title'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { HeaderCountDown } from './header-count-down'
 
 export interface HeaderItemProps {
-  title: HomeItemTitleEntity
+  title: HomeItemTitle
   /** Seconds until the block's offer ends; 0 for one that doesn't. */
   remainingTime?: number
   onTimeOut?: () => void

@@ -6,7 +6,7 @@ import { GrelbyStationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
-import { HomeItemEntity } from '../goods/home-item-entity'
+import { HomeItem } from '../goods/home-item'
 import { getBlock } from './get-block'
 
 test.each([
@@ -16,7 +16,7 @@ test.each([
 ])('a block with %j asks at %s', async (block, address) => {
   session.grelbyStation.update(GrelbyStationInfo.make({ regionId: '1' }))
   const { requests } = answerWith(http.get('*', () => ogAnswer({ title: 'Hè' })))
-  const answer = await getBlock(HomeItemEntity.make(block), {
+  const answer = await getBlock(HomeItem.make(block), {
     path: '/config/banner',
     as: record({ title: text() }),
   })

@@ -5,7 +5,7 @@ import { getDataFromCache, handleSaveToCache } from '../core/cached-answers'
 import { getBaseUrlParams } from '../core/chosen-station'
 import { groceryAddresses } from '../core/grocery-addresses'
 import { type GroceryRefusal, groceryClient } from '../core/grocery-client'
-import type { HomeItemEntity } from '../goods/home-item-entity'
+import type { HomeItem } from '../goods/home-item'
 
 export interface BlockRequest<T> {
   /** Where the content is asked for when the configuration names no address. */
@@ -20,7 +20,7 @@ export type BlockFailure = HttpFailure | GroceryRefusal | { kind: 'notCached' }
 
 /** The content of a block: from where its configuration came from, the server or the cache. */
 export async function getBlock<T>(
-  { params, path, cachedParams }: Pick<HomeItemEntity, 'params' | 'path' | 'cachedParams'>,
+  { params, path, cachedParams }: Pick<HomeItem, 'params' | 'path' | 'cachedParams'>,
   request: BlockRequest<T>,
 ): Promise<Result<T, BlockFailure>> {
   const { as, cacheTag } = request

@@ -1,8 +1,8 @@
-import type { HomeItemEntity } from '../goods/home-item-entity'
+import type { HomeItem } from '../goods/home-item'
 import { goToUrl } from '../links/go-to-url'
 import { trackBlockClick, trackBlockImpression } from '../tracking/block-events'
 
-type Block = Pick<HomeItemEntity, 'title' | 'trackingInternal'>
+type Block = Pick<HomeItem, 'title' | 'trackingInternal'>
 
 /** The buyer has tapped something in a block that leads elsewhere. */
 export function openFromBlock(block: Block, link = '', pageId = 'og_home'): void {

@@ -7,8 +7,8 @@ import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { allQuantitiesSent } from '../cart/quantity-requests'
 import { quantityInCart } from '../cart/saved-cart-totals'
 import { useOverLimitPromoDialog } from '../dialogs/use-over-limit-promo-dialog'
-import type { HomeItemEntity } from '../goods/home-item-entity'
-import { toProducts } from '../goods/list-feed-entity'
+import type { HomeItem } from '../goods/home-item'
+import { toProducts } from '../goods/list-feed'
 import { goToUrl } from '../links/go-to-url'
 import { changeQuantity } from '../listing/change-quantity'
 import { startMission } from '../listing/listing-sheets'
@@ -107,7 +107,7 @@ export function ProductCards(props: ProductCardsProps) {
 }
 
 /** When the offer is over, in milliseconds since 1970. */
-function endOf({ remainingTime, cachedParams }: HomeItemEntity, configuredAt = Date.now()): number {
+function endOf({ remainingTime, cachedParams }: HomeItem, configuredAt = Date.now()): number {
   // What was kept from the last opening may have ended since.
   if (cachedParams.isCachedConfig) return 0
   return remainingTime > 0 ? configuredAt + remainingTime * 1000 : Number.POSITIVE_INFINITY

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { savedCart } from '../cart/saved-cart'
 import { quantityInCart } from '../cart/saved-cart-totals'
-import { toProducts } from '../goods/list-feed-entity'
+import { toProducts } from '../goods/list-feed'
 import type { ProductListingBloc } from '../listing/product-listing-bloc'
 
 /**

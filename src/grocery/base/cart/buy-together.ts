@@ -1,8 +1,8 @@
 import { ofBuyer } from '@/common/session/buyer'
 import { Cubit } from '@/platform/state/cubit'
-import type { OffersInfoEntity } from '../goods/offer-records'
-import type { RewardCartProductEntity } from '../goods/reward-cart-product-entity'
-import type { CartProductEntity } from './cart-product-entity'
+import type { OffersInfo } from '../goods/offer-records'
+import type { RewardCartProduct } from '../goods/reward-cart-product'
+import type { CartProduct } from './cart-product'
 import type { RewardEntity } from './reward-entity'
 import { getClientSelectedProducts } from './saved-cart-totals'
 
@@ -11,13 +11,11 @@ import { getClientSelectedProducts } from './saved-cart-totals'
  * an entry wait for the buyer.
  */
 export const productsBuyTogether = ofBuyer(
-  new Cubit<ReadonlyMap<number, RewardCartProductEntity | 'declined'>>(new Map()),
+  new Cubit<ReadonlyMap<number, RewardCartProduct | 'declined'>>(new Map()),
 )
 
-export const selectProductBuyTogetherByCampaignId = (
-  campaignId: number,
-  product: RewardCartProductEntity,
-): void => choose(campaignId, product)
+export const selectProductBuyTogetherByCampaignId = (campaignId: number, product: RewardCartProduct): void =>
+  choose(campaignId, product)
 
 export const unReceiveByCampaignId = (campaignId: number): void => choose(campaignId, 'declined')
 
@@ -43,10 +41,7 @@ export function clearUnExistCampaigns(rewards: readonly RewardEntity[]): void {
 }
 
 /** Whether the lines meet a campaign's condition. One that names no amounts takes any of its products. */
-export function checkCampaignAvailable(
-  { constraint }: OffersInfoEntity,
-  lines: readonly CartProductEntity[],
-): boolean {
+export function checkCampaignAvailable({ constraint }: OffersInfo, lines: readonly CartProduct[]): boolean {
   const counted = constraint.productConstraintIds.flatMap((id) => lines.find((line) => line.id === id) ?? [])
   const quantity = counted.reduce((sum, line) => sum + line.quantityInCart, 0)
   const amount = counted.reduce((sum, line) => sum + line.finalPrice * line.quantityInCart, 0)
@@ -56,7 +51,7 @@ export function checkCampaignAvailable(
 }
 
 /** Forgets what was chosen from a product's campaign when the ticked products no longer meet its condition. */
-export function clearUnavailableCampaign(offersInfo: OffersInfoEntity): void {
+export function clearUnavailableCampaign(offersInfo: OffersInfo): void {
   if (!checkCampaignAvailable(offersInfo, getClientSelectedProducts()))
     clearByCampaignId(offersInfo.campaignId)
 }
@@ -68,15 +63,15 @@ export const getProductsBuyTogetherSelected = () =>
     product_id_selected: choice === 'declined' ? [] : [choice.id],
   }))
 
-export const getAllProductsSelected = (): readonly RewardCartProductEntity[] =>
+export const getAllProductsSelected = (): readonly RewardCartProduct[] =>
   [...productsBuyTogether.state.values()].filter((choice) => choice !== 'declined')
 
-export function getProductSelectedByCampaignId(campaignId: number): RewardCartProductEntity | undefined {
+export function getProductSelectedByCampaignId(campaignId: number): RewardCartProduct | undefined {
   const choice = productsBuyTogether.state.get(campaignId)
   return choice === 'declined' ? undefined : choice
 }
 
-function choose(campaignId: number, choice: RewardCartProductEntity | 'declined' | undefined): void {
+function choose(campaignId: number, choice: RewardCartProduct | 'declined' | undefined): void {
   // Products without a campaign say 0 or -1.
   if (campaignId <= 0) return
   productsBuyTogether.update((choices) => {

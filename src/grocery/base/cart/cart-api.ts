@@ -6,20 +6,15 @@ import { record } from '@/platform/json/record'
 import { fail, mapResult } from '@/platform/result/result'
 import { GroceryEnvelope, groceryStatusClient, wholeGroceryClient } from '../core/grocery-client'
 import { nested } from '../goods/product-fields'
-import type { CartProductEntity, CartPromotionInfoEntity } from './cart-product-entity'
-import {
-  CartActionEntity,
-  CartOrderPaymentEntity,
-  CartVerifyCheckoutEntity,
-  LWCartInfoEntity,
-} from './cart-records'
+import type { CartProduct, CartPromotionInfo } from './cart-product'
+import { CartAction, CartOrderPaymentEntity, CartVerifyCheckout, LWCartInfo } from './cart-records'
 import { insideEnvelope } from './inside-envelope'
 import { allQuantitiesSent } from './quantity-requests'
 import { getClientSelectedProducts, isContainBothNormalAndPreOrderProduct } from './saved-cart-totals'
 
 interface VerifyCheckout {
   /** What the buyer is about to order; the ticked products when absent. */
-  products?: readonly CartProductEntity[]
+  products?: readonly CartProduct[]
   /** Chosen gifts, as the caller got them. */
   promotionBuyAGiveB?: readonly unknown[]
   urlParams?: string
@@ -43,7 +38,7 @@ export async function verifyProductsCheckout({
     ...(urlParams && { url_params: urlParams }),
   }
   return wholeGroceryClient.post('/cart/verify-products-checkout', body, {
-    as: insideEnvelope(CartVerifyCheckoutEntity),
+    as: insideEnvelope(CartVerifyCheckout),
   })
 }
 
@@ -51,11 +46,10 @@ export async function verifyProductsCheckout({
 export const fetchCartActions = (actionKey: string) =>
   wholeGroceryClient.get(`/cart/action/${segment(actionKey)}`, {
     query: { version: 1 },
-    as: insideEnvelope(CartActionEntity),
+    as: insideEnvelope(CartAction),
   })
 
-export const fetchLWCartInfo = () =>
-  groceryStatusClient.get('/lucky-wheel/cart-info', { as: LWCartInfoEntity })
+export const fetchLWCartInfo = () => groceryStatusClient.get('/lucky-wheel/cart-info', { as: LWCartInfo })
 
 export async function fetchWaitingForPaymentOrders() {
   const orders = record({ orders: list(nested(CartOrderPaymentEntity), 'awaiting_payment_orders') })
@@ -69,7 +63,7 @@ export async function mergeCart(): Promise<boolean> {
   return answer.ok && answer.value.status !== '0'
 }
 
-const clientProduct = (line: CartProductEntity) => ({
+const clientProduct = (line: CartProduct) => ({
   product_name: line.name,
   product_id: line.id,
   price: line.price,
@@ -83,7 +77,7 @@ const clientProduct = (line: CartProductEntity) => ({
   ...(line.promotionInfo && { promotion_info: clientPromotion(line.promotionInfo) }),
 })
 
-const clientPromotion = (promotion: CartPromotionInfoEntity) => ({
+const clientPromotion = (promotion: CartPromotionInfo) => ({
   buy_limit: promotion.buyLimit,
   buy_limit_remain: promotion.buyLimitRemain,
   end_at: promotion.endAt,

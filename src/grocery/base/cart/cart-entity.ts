@@ -2,9 +2,9 @@ import { int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { isForNewUser } from '../goods/new-buyer-promotion'
 import { nested } from '../goods/product-fields'
-import { CartProductEntity, type ItemType } from './cart-product-entity'
+import { CartProduct, type ItemType } from './cart-product'
 
-const lines = (key: string) => list(nested(CartProductEntity), key)
+const lines = (key: string) => list(nested(CartProduct), key)
 
 /** The cart as the server tells it. */
 export const CartAnswer = record({
@@ -21,13 +21,13 @@ export const CartAnswer = record({
 export type CartAnswer = Of<typeof CartAnswer>
 
 /** The cart as its page shows it. */
-export interface CartEntity extends Omit<CartAnswer, 'cold' | 'available' | 'unavailable'> {
+export interface Cart extends Omit<CartAnswer, 'cold' | 'available' | 'unavailable'> {
   /** The rows in their order, with a title before each section; ordinary products alone have none. */
-  readonly products: readonly CartProductEntity[]
+  readonly products: readonly CartProduct[]
   readonly totalOutStockProducts: number
 }
 
-export function toCartEntity({ cold, available, unavailable, ...cart }: CartAnswer): CartEntity {
+export function toCart({ cold, available, unavailable, ...cart }: CartAnswer): Cart {
   const disabled = unavailable.map((line) => ({ ...line, itemType: 'disable' as const }))
   return {
     ...cart,
@@ -40,7 +40,7 @@ export function toCartEntity({ cold, available, unavailable, ...cart }: CartAnsw
   }
 }
 
-type Rows = readonly CartProductEntity[]
+type Rows = readonly CartProduct[]
 
 export const enableProducts = (rows: Rows): Rows => rows.filter(({ itemType }) => itemType === 'enable')
 
@@ -50,5 +50,5 @@ export const newUserProducts = (rows: Rows): Rows => enableProducts(rows).filter
 function section(itemType: ItemType, products: Rows): Rows {
   if (products.length === 0) return []
   const name = 'Tiêu đề'
-  return [CartProductEntity.make({ id: name, hash: name, name, itemType }), ...products]
+  return [CartProduct.make({ id: name, hash: name, name, itemType }), ...products]
 }

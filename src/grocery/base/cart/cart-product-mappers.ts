@@ -1,13 +1,13 @@
-import type { ProductNewBuyerEntity } from '../goods/product-new-buyer-entity'
-import type { RewardCartProductEntity } from '../goods/reward-cart-product-entity'
+import type { ProductNewBuyer } from '../goods/product-new-buyer'
+import type { RewardCartProduct } from '../goods/reward-cart-product'
 import type { UpdatedQuantityProduct } from '../goods/updated-quantity-product'
-import { CartProductEntity, CartPromotionInfoEntity } from './cart-product-entity'
+import { CartProduct, CartPromotionInfo } from './cart-product'
 import type { SharedProductSelected } from './selected-products'
 import { totalPrice } from './total-price'
 
 /** A line with its own quantity or another one, for the saved cart. */
 export const fromCartProduct = (
-  line: CartProductEntity,
+  line: CartProduct,
   quantityInCart: number = line.quantityInCart,
 ): UpdatedQuantityProduct => ({
   id: line.id,
@@ -22,7 +22,7 @@ export const fromCartProduct = (
   sourceInfo: line.trackingInternal?.sourceInfo,
 })
 
-export const toSharedProductSelected = (line: CartProductEntity): SharedProductSelected => ({
+export const toSharedProductSelected = (line: CartProduct): SharedProductSelected => ({
   hash: line.hash,
   quantity: line.quantityInCart,
   totalPrice: totalPrice(fromCartProduct(line)),
@@ -34,7 +34,7 @@ export const toSharedProductSelected = (line: CartProductEntity): SharedProductS
 })
 
 export const fromProductNewBuyer = (
-  product: ProductNewBuyerEntity,
+  product: ProductNewBuyer,
   quantityInCart: number,
 ): UpdatedQuantityProduct => ({
   id: product.id,
@@ -49,9 +49,9 @@ export const fromProductNewBuyer = (
   sourceInfo: product.sourceInfo,
 })
 
-/** A product of a list, by way of `toProductNewBuyerEntity`, as a line of the cart. */
-export const toCartProduct = (product: ProductNewBuyerEntity): CartProductEntity =>
-  CartProductEntity.make({
+/** A product of a list, by way of `toProductNewBuyer`, as a line of the cart. */
+export const toCartProduct = (product: ProductNewBuyer): CartProduct =>
+  CartProduct.make({
     id: product.id,
     hash: product.hash,
     name: product.name,
@@ -61,7 +61,7 @@ export const toCartProduct = (product: ProductNewBuyerEntity): CartProductEntity
     inStock: product.quantity,
     price: product.price,
     finalPrice: product.finalPrice,
-    promotionInfo: product.promotionInfo && CartPromotionInfoEntity.make(product.promotionInfo),
+    promotionInfo: product.promotionInfo && CartPromotionInfo.make(product.promotionInfo),
     isEnable: true,
     isPreOrder: product.cartType === 'pre_order',
     isSupportColdStorage: product.isFridge,
@@ -69,8 +69,8 @@ export const toCartProduct = (product: ProductNewBuyerEntity): CartProductEntity
   })
 
 /** A chosen reward as a row of the cart. Its full price isn't shown there. */
-export const rewardToCartProduct = (reward: RewardCartProductEntity): CartProductEntity =>
-  CartProductEntity.make({
+export const rewardToCartProduct = (reward: RewardCartProduct): CartProduct =>
+  CartProduct.make({
     id: reward.id,
     name: reward.productName,
     img: reward.image,

@@ -3,7 +3,7 @@ import { type Of, record } from '@/platform/json/record'
 import { nested } from '../goods/product-fields'
 
 /** A button of a popup: `value` says what it does. */
-export const CartPopUpActionEntity = record({
+export const CartPopUpAction = record({
   label: text(),
   value: text(),
   position: int(),
@@ -15,22 +15,22 @@ export const CartPopUpActionEntity = record({
     }),
   ),
 })
-export type CartPopUpActionEntity = Of<typeof CartPopUpActionEntity>
+export type CartPopUpAction = Of<typeof CartPopUpAction>
 
 /** What the server wants the buyer to decide; the message is HTML. */
-export const CartPopUpEntity = record({
+export const CartPopUp = record({
   title: text(),
   message: text(),
   image: text(),
   type: text(),
   isSelectProductNewBuyer: bool('is_select_product_new_buyer'),
-  actions: list(nested(CartPopUpActionEntity), 'action'),
+  actions: list(nested(CartPopUpAction), 'action'),
 })
-export type CartPopUpEntity = Of<typeof CartPopUpEntity>
+export type CartPopUp = Of<typeof CartPopUp>
 
 /** How a popup is shown; not at all without a button, unless it only asks for the new buyer's product. */
 export function popupType(
-  popup: CartPopUpEntity,
+  popup: CartPopUp,
 ): 'selectProductBottomSheet' | 'centerDialog' | 'updateCartBottomSheet' | undefined {
   if (popup.isSelectProductNewBuyer) return 'selectProductBottomSheet'
   if (popup.actions.length === 0) return undefined
@@ -38,33 +38,33 @@ export function popupType(
 }
 
 /** What stands between the ticked products and the checkout. */
-export const CartVerifyCheckoutEntity = record({
-  cartPopup: nested(CartPopUpEntity, 'cart_popup'),
+export const CartVerifyCheckout = record({
+  cartPopup: nested(CartPopUp, 'cart_popup'),
   isSuccess: text('is_success'),
   cartProductMessages: list(
     nested(record({ hash: text(), messages: list(text()) })),
     'cart_product_messages',
   ),
 })
-export type CartVerifyCheckoutEntity = Of<typeof CartVerifyCheckoutEntity>
+export type CartVerifyCheckout = Of<typeof CartVerifyCheckout>
 
 /** What the cart page does after a popup's action. */
-export const CartActionEntity = record({
+export const CartAction = record({
   isLoadCart: bool('is_load_cart'),
   isLoadCartTotal: bool('is_load_cart_total'),
   isToCheckout: bool('is_to_checkout'),
 })
-export type CartActionEntity = Of<typeof CartActionEntity>
+export type CartAction = Of<typeof CartAction>
 
 /** How far the cart is from a turn at the lucky wheel. */
-export const LWCartInfoEntity = record({
+export const LWCartInfo = record({
   type: text(),
   image: text(),
   remindMessage: text('remind_message'),
   successMessage: text('success_message'),
   needNmvOrderAmount: int('need_nmv_order_amount'),
 })
-export type LWCartInfoEntity = Of<typeof LWCartInfoEntity>
+export type LWCartInfo = Of<typeof LWCartInfo>
 
 /** An order that waits for its payment. */
 export const CartOrderPaymentEntity = record({

@@ -7,7 +7,7 @@ import { ProductEntity } from '../goods/product-entity'
 import { toUpdatedQuantityProduct } from '../goods/updated-quantity-product'
 import { fetchCartActions, mergeCart, verifyProductsCheckout } from './cart-api'
 import { cartNotices } from './cart-notices'
-import { CartProductEntity } from './cart-product-entity'
+import { CartProduct } from './cart-product'
 import { popupType } from './cart-records'
 import { fetchCart } from './fetch-cart'
 import { savedCart } from './saved-cart'
@@ -102,7 +102,7 @@ test('Before the checkout the server asks what it has to', async () => {
   await put('Cá hồi', 0)
   const onlyChosen = await verifyProductsCheckout()
   expect(onlyChosen.ok && popupType(onlyChosen.value.cartPopup)).toBe(undefined)
-  const products = [CartProductEntity.make({ id: product('Nấm rơm').id })]
+  const products = [CartProduct.make({ id: product('Nấm rơm').id })]
   const soldOut = await verifyProductsCheckout({ products })
   expect(soldOut.ok && popupType(soldOut.value.cartPopup)).toBe('updateCartBottomSheet')
   expect(await fetchCartActions('remove-unavailable')).toMatchObject({

@@ -1,6 +1,6 @@
 import { ok } from '@/platform/result/result'
 import { groceryClient } from '../core/grocery-client'
-import { CartAnswer, type CartEntity, enableProducts, toCartEntity } from './cart-entity'
+import { type Cart, CartAnswer, enableProducts, toCart } from './cart-entity'
 import { syncQuantity } from './cart-topics'
 import { allQuantitiesSent, unsentQuantities } from './quantity-requests'
 import { clearProductsSelected, recheckSavedCart } from './saved-cart'
@@ -24,7 +24,7 @@ export async function fetchCart({ isSyncSavedCart = true, sourcePage = '' }: Opt
   if (!answer.ok) return answer
   for (const { id } of unsentQuantities()) changed.add(id)
 
-  const cart = toCartEntity(answer.value)
+  const cart = toCart(answer.value)
   if (isSyncSavedCart) {
     recheckSavedCart(enableProducts(cart.products), changed)
     if (changed.size === 0 && cart.totalItems < getAmountProductsSelected()) clearProductsSelected()
@@ -32,7 +32,7 @@ export async function fetchCart({ isSyncSavedCart = true, sourcePage = '' }: Opt
   return ok(withSelection(cart))
 }
 
-const withSelection = (cart: CartEntity): CartEntity => ({
+const withSelection = (cart: Cart): Cart => ({
   ...cart,
   products: cart.products.map((row) => ({
     ...row,

@@ -1,6 +1,6 @@
 import { openPage } from '@/grocery/base/grocery-pages'
-import type { ProductNewBuyerEntity } from '../goods/product-new-buyer-entity'
-import type { CartProductEntity } from './cart-product-entity'
+import type { ProductNewBuyer } from '../goods/product-new-buyer'
+import type { CartProduct } from './cart-product'
 import type { AddMultiProductData } from './quantity-requests'
 
 /*
@@ -9,23 +9,22 @@ import type { AddMultiProductData } from './quantity-requests'
 
 interface SelectProduct {
   /** Among these; the cart's own products for new buyers when absent. */
-  newBuyerProducts?: readonly CartProductEntity[]
+  newBuyerProducts?: readonly CartProduct[]
   /** The one that the buyer is about to take. */
-  currentProduct?: CartProductEntity
+  currentProduct?: CartProduct
   isDismissible?: boolean
 }
 
 declare module '@/grocery/base/grocery-pages' {
   interface Pages {
-    BottomSheetPromotionApplier: { arguments: { product: ProductNewBuyerEntity }; result: CartProductEntity }
+    BottomSheetPromotionApplier: { arguments: { product: ProductNewBuyer }; result: CartProduct }
     BottomSheetSelectProduct: { arguments: SelectProduct; result: readonly AddMultiProductData[] }
   }
 }
 
 /** Answers the product with its new quantity, or nothing when the buyer has turned back. */
-export const showApplyPromotionBottomSheet = (
-  product: ProductNewBuyerEntity,
-): Promise<CartProductEntity | undefined> => openPage('BottomSheetPromotionApplier', { product })
+export const showApplyPromotionBottomSheet = (product: ProductNewBuyer): Promise<CartProduct | undefined> =>
+  openPage('BottomSheetPromotionApplier', { product })
 
 /** Answers the lines that the choice has changed, if any. */
 export const showSelectProductBottomSheet = (

@@ -6,7 +6,7 @@ import { selectedRegionId } from '../core/chosen-station'
 import { groceryClient } from '../core/grocery-client'
 import { isActiveNewBuyerPromotion, selectedNewBuyerProduct } from '../goods/new-buyer-promotion'
 import type { UpdatedQuantityProduct } from '../goods/updated-quantity-product'
-import { CartMultiEntity, UpdateCartEntity } from './update-cart-entity'
+import { CartMulti, UpdateCartEntity } from './update-cart-entity'
 
 /*
  * All quantities on their way to the server, from every page of the wing: those that wait for the buyer's next tap, those
@@ -92,7 +92,7 @@ export async function sendQuantities(items: readonly AddMultiProductData[]) {
 
 function postQuantities(items: readonly AddMultiProductData[]) {
   const body = { region: readInt(selectedRegionId()), items: items.map(itemOf) }
-  const answer = groceryClient.post('/cart/multi', body, { as: CartMultiEntity })
+  const answer = groceryClient.post('/cart/multi', body, { as: CartMulti })
   const isOver = answer.then((sent) => {
     for (const { id } of items) {
       if (underWay.get(id) === isOver) underWay.delete(id)

@@ -1,10 +1,7 @@
 import { bool, int, list, raw, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { nested } from '../goods/product-fields'
-import {
-  ProductBuyTogetherConditionEntity,
-  RewardCartProductEntity,
-} from '../goods/reward-cart-product-entity'
+import { ProductBuyTogetherCondition, RewardCartProduct } from '../goods/reward-cart-product'
 
 /** What a campaign gives for the ticked products. */
 export const RewardEntity = record({
@@ -21,13 +18,13 @@ export const RewardEntity = record({
   campaignDescription: text('campaign_description'),
   enableMsg: text('enable_msg'),
   receivedProductTitle: text('received_product_title'),
-  condition: nested(ProductBuyTogetherConditionEntity),
+  condition: nested(ProductBuyTogetherCondition),
   /** Whether the cart meets the condition. */
   isEnabled: bool('is_enabled'),
   /** The buyer doesn't want it. */
   unreceived: bool(),
   isMultipleChoice: bool('is_multiple_choice'),
-  products: list(nested(RewardCartProductEntity)),
+  products: list(nested(RewardCartProduct)),
 })
 export type RewardEntity = Of<typeof RewardEntity>
 

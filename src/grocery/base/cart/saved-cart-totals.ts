@@ -1,4 +1,4 @@
-import { CartProductEntity } from './cart-product-entity'
+import { CartProduct } from './cart-product'
 import { type SavedCart, savedCart } from './saved-cart'
 import { totalPrice } from './total-price'
 
@@ -30,7 +30,7 @@ export const getProductsSelectedFinalPrices = ({ selected }: SavedCart = savedCa
 
 /** The cart with only those ticked that are among the rows: `getAmountProductsSelected(selectedAmong(rows))`. */
 export function selectedAmong(
-  rows: readonly CartProductEntity[],
+  rows: readonly CartProduct[],
   { products, selected }: SavedCart = savedCart.state,
 ): SavedCart {
   const ids = new Set(rows.map(({ id }) => id))
@@ -56,10 +56,10 @@ export function isContainBothNormalAndPreOrderProduct({ selected }: SavedCart = 
 /** The ticked products as lines of the cart, without what only the server knows. */
 export const getClientSelectedProducts = (
   { selected }: SavedCart = savedCart.state,
-): readonly CartProductEntity[] =>
+): readonly CartProduct[] =>
   [...selected].map(([id, entry]) => {
     const price = Math.trunc(entry.totalPrice / Math.max(entry.quantity, 1))
-    return CartProductEntity.make({
+    return CartProduct.make({
       id,
       hash: entry.hash,
       cartType: entry.cartType,

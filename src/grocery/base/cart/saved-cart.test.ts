@@ -9,7 +9,7 @@ import {
   selectNewBuyerProduct,
 } from '../goods/new-buyer-promotion'
 import type { UpdatedQuantityProduct } from '../goods/updated-quantity-product'
-import { CartProductEntity } from './cart-product-entity'
+import { CartProduct } from './cart-product'
 import {
   canShowPromotionApplierBottomSheet,
   clearProductsSelected,
@@ -46,8 +46,8 @@ const product = (id: string, quantityInCart: number, more?: Partial<UpdatedQuant
 })
 const forNewBuyers = { cartType: 'first_shopper_type', prices: tiers }
 
-const row = (id: string, quantityInCart: number, more?: Partial<CartProductEntity>) =>
-  CartProductEntity.make({ id, hash: `hash-${id}`, quantityInCart, finalPrice: 20_000, ...more })
+const row = (id: string, quantityInCart: number, more?: Partial<CartProduct>) =>
+  CartProduct.make({ id, hash: `hash-${id}`, quantityInCart, finalPrice: 20_000, ...more })
 
 const login = (accessToken: string) => session.user.update(UserInfo.make({ accessToken }))
 

@@ -8,9 +8,9 @@ import {
   selectedNewBuyerProduct,
   selectNewBuyerProduct,
 } from '../goods/new-buyer-promotion'
-import type { BaseProductEntity } from '../goods/promotion-rules'
+import type { BaseProduct } from '../goods/promotion-rules'
 import type { SavedCartProduct, UpdatedQuantityProduct } from '../goods/updated-quantity-product'
-import type { CartProductEntity } from './cart-product-entity'
+import type { CartProduct } from './cart-product'
 import { fromCartProduct, toSharedProductSelected } from './cart-product-mappers'
 import {
   getProductsSelected,
@@ -79,7 +79,7 @@ function changeLine(product: SavedCartProduct, select: (cart: SavedCart) => Sele
 // The buyer chooses for the checkout
 
 /** Ticks or unticks a line of the cart, as its `isChecked` says. */
-export function productSelected(line: CartProductEntity): void {
+export function productSelected(line: CartProduct): void {
   updateProductSelectedQuantity(line.id, line.isChecked ? toSharedProductSelected(line) : undefined)
 }
 
@@ -120,7 +120,7 @@ export function syncProductsTotalPrice(): void {
  * the server had been asked.
  */
 export function recheckSavedCart(
-  lines: readonly CartProductEntity[],
+  lines: readonly CartProduct[],
   changed: ReadonlySet<string> = new Set(),
 ): void {
   const fetched = new Map(lines.filter(({ id }) => !changed.has(id)).map((line) => [line.id, line]))
@@ -152,7 +152,7 @@ function recheckNewBuyerProduct(products: readonly SavedCartProduct[]): void {
 }
 
 /** Whether the buyer first has to say which of two products for new buyers gets the special price. */
-export function canShowPromotionApplierBottomSheet(product: BaseProductEntity): boolean {
+export function canShowPromotionApplierBottomSheet(product: BaseProduct): boolean {
   if (isActiveNewBuyerPromotion())
     return isContainOtherNewBuyerProductBefore(product) && product.quantityInCart < 1
   const others = [...savedCart.state.products.values()].filter(({ id }) => id !== product.id)

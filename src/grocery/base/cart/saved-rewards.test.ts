@@ -2,8 +2,8 @@ import { delay, HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
-import { OffersInfoEntity } from '../goods/offer-records'
-import { RewardCartProductEntity } from '../goods/reward-cart-product-entity'
+import { OffersInfo } from '../goods/offer-records'
+import { RewardCartProduct } from '../goods/reward-cart-product'
 import {
   checkCampaignAvailable,
   clearByCampaignId,
@@ -12,7 +12,7 @@ import {
   syncProductBuyTogetherData,
   unReceiveByCampaignId,
 } from './buy-together'
-import { CartProductEntity } from './cart-product-entity'
+import { CartProduct } from './cart-product'
 import { RewardEntity, selectedProductsQuantity } from './reward-entity'
 import { fetchRewards, listBuyAGetBSelected, listBuyAGetBUnreceived, savedRewards } from './saved-rewards'
 
@@ -31,11 +31,11 @@ const rewards = [
 ]
 
 test('The rewards tell which gifts go with the next request; a failed one leaves them', async () => {
-  const line = CartProductEntity.make({ id: 'A', finalPrice: 5000, categoryId: 7, quantityInCart: 2 })
+  const line = CartProduct.make({ id: 'A', finalPrice: 5000, categoryId: 7, quantityInCart: 2 })
   const service = answerWith(
     http.post('*/reward-cart-new', () => ogAnswer({ rewards, configs: [{ key: 1 }] })),
   )
-  selectProductBuyTogetherByCampaignId(5, RewardCartProductEntity.make({ id: 'milk' }))
+  selectProductBuyTogetherByCampaignId(5, RewardCartProduct.make({ id: 'milk' }))
   await fetchRewards([line])
   expect([listBuyAGetBSelected(), listBuyAGetBUnreceived()]).toEqual([[11], [12]])
   expect(selectedProductsQuantity(savedRewards.state.rewards)).toBe(2)
@@ -84,7 +84,7 @@ test('What the buyer has declined to buy together stays declined', async () => {
 test('The choice of each campaign follows the server, except where it names no product', () => {
   const reward = (members: Partial<RewardEntity>) =>
     RewardEntity.make({ campaignId: 5, isEnabled: true, ...members })
-  const milk = RewardCartProductEntity.make({ id: 'milk', isSelected: true })
+  const milk = RewardCartProduct.make({ id: 'milk', isSelected: true })
   const chosen = () => getProductsBuyTogetherSelected().map((choice) => choice.product_id_selected)
 
   syncProductBuyTogetherData(reward({ products: [milk] }))
@@ -102,7 +102,7 @@ test.each<[prices: number[], isAvailable: boolean]>([
   [[60_000], false],
   [[], false],
 ])('Lines of %j meet the condition of 2 units and 100.000đ: %s', (prices, isAvailable) => {
-  const offer = OffersInfoEntity.read({
+  const offer = OffersInfo.read({
     constraint: {
       total_need_to_buy: 2,
       total_price_need_to_buy: 100_000,
@@ -110,7 +110,7 @@ test.each<[prices: number[], isAvailable: boolean]>([
     },
   })
   const lines = prices.map((finalPrice, index) =>
-    CartProductEntity.make({ id: String(index), finalPrice, quantityInCart: 1 }),
+    CartProduct.make({ id: String(index), finalPrice, quantityInCart: 1 }),
   )
   expect(checkCampaignAvailable(offer, lines)).toBe(isAvailable)
 })

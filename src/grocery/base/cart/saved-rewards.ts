@@ -4,7 +4,7 @@ import { Cubit } from '@/platform/state/cubit'
 import { wholeGroceryClient } from '../core/grocery-client'
 import { getProductsBuyTogetherSelected } from './buy-together'
 import { cartNotices } from './cart-notices'
-import type { CartProductEntity } from './cart-product-entity'
+import type { CartProduct } from './cart-product'
 import { insideEnvelope } from './inside-envelope'
 import { isBuyTogether, type RewardEntity, RewardsEntity } from './reward-entity'
 import { getClientSelectedProducts } from './saved-cart-totals'
@@ -37,7 +37,7 @@ export const savedRewards = ofBuyer(
  * Asks what the ticked products bring, and keeps the answer. A failure leaves everything as it was; nothing comes when
  * the answer to a later request was here first.
  */
-export async function fetchRewards(products?: readonly CartProductEntity[]) {
+export async function fetchRewards(products?: readonly CartProduct[]) {
   const number = ++asked
   const body = {
     ...rewardParams(products),
@@ -50,7 +50,7 @@ export async function fetchRewards(products?: readonly CartProductEntity[]) {
   if (!answer.ok) return answer
   if (number < answered) return undefined
   answered = number
-  saveRewardsEntity(answer.value)
+  saveRewards(answer.value)
   return ok(savedRewards.state.rewards)
 }
 
@@ -62,7 +62,7 @@ export async function showSnackBarRewards(): Promise<void> {
 }
 
 /** What every request about gifts tells of the cart. */
-export const rewardParams = (products: readonly CartProductEntity[] = getClientSelectedProducts()) => ({
+export const rewardParams = (products: readonly CartProduct[] = getClientSelectedProducts()) => ({
   products: products.map(({ id, finalPrice, categoryId, quantityInCart }) => ({
     product_id: id,
     price: finalPrice,
@@ -97,7 +97,7 @@ export function syncListBuyAGetBWithData(
 let asked = 0
 let answered = 0
 
-function saveRewardsEntity(answer: RewardsEntity): void {
+function saveRewards(answer: RewardsEntity): void {
   savedRewards.update(({ rewards: before }) => {
     const rewards = answer.rewards.map((reward) => withFormerChoice(reward, before.rewards))
     const gifts = rewards.filter((reward) => !isBuyTogether(reward))

@@ -1,8 +1,8 @@
 import { int, list, maybe, strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { nested } from '../goods/product-fields'
-import { CartPromotionInfoEntity } from './cart-product-entity'
-import { ClientSourcingInfoEntity } from './client-sourcing-info-entity'
+import { CartPromotionInfo } from './cart-product'
+import { ClientSourcingInfo } from './client-sourcing-info'
 
 /** What became of a line whose quantity was changed. */
 export const UpdateCartEntity = record({
@@ -18,14 +18,14 @@ export const UpdateCartEntity = record({
   productType: int('product_type'),
   cartType: text('cart_type'),
   isPreOrder: maybe.bool('is_pre_order'),
-  promotionInfo: strict.one(CartPromotionInfoEntity, 'promotion_info'),
+  promotionInfo: strict.one(CartPromotionInfo, 'promotion_info'),
   promotionInfoMessage: text('promotion_info_message'),
-  clientSourcingInfo: strict.one(ClientSourcingInfoEntity, 'client_sourcing_info'),
+  clientSourcingInfo: strict.one(ClientSourcingInfo, 'client_sourcing_info'),
 })
 export type UpdateCartEntity = Of<typeof UpdateCartEntity>
 
-export const CartMultiEntity = record({
+export const CartMulti = record({
   items: list(nested(UpdateCartEntity)),
   toastMessage: text('warning_message'),
 })
-export type CartMultiEntity = Of<typeof CartMultiEntity>
+export type CartMulti = Of<typeof CartMulti>

@@ -4,15 +4,15 @@ import { Cubit } from '@/platform/state/cubit'
 import { getBaseUrlParams, selectedRegionId } from '../core/chosen-station'
 import { groceryAddresses } from '../core/grocery-addresses'
 import { groceryClient } from '../core/grocery-client'
-import { IconEntity } from '../goods/icons-entity'
+import { IconEntity } from '../goods/icons'
 import { nested } from '../goods/product-fields'
 
-export const IconGroupEntity = record({ title: text(), icons: list(nested(IconEntity)) })
-export type IconGroupEntity = Of<typeof IconGroupEntity>
+export const IconGroup = record({ title: text(), icons: list(nested(IconEntity)) })
+export type IconGroup = Of<typeof IconGroup>
 
 type CategoryState =
   | { readonly kind: 'CategoryLoading' }
-  | { readonly kind: 'CategoryLoaded'; readonly groups: readonly IconGroupEntity[] }
+  | { readonly kind: 'CategoryLoaded'; readonly groups: readonly IconGroup[] }
   | { readonly kind: 'CategoryError' }
 
 /** All ways into the store, in groups. Each region's are asked for once. */
@@ -33,7 +33,7 @@ export class CategoryGroupsCubit extends Cubit<CategoryState> {
     const answer = await groceryClient.get('/icon/group', {
       base: groceryAddresses.OG_URL_V2(),
       query: { ...getBaseUrlParams(), icon_id: this.#iconId },
-      as: record({ groups: list(nested(IconGroupEntity), 'list') }),
+      as: record({ groups: list(nested(IconGroup), 'list') }),
     })
     if (!answer.ok) return this.update({ kind: 'CategoryError' })
     const { groups } = answer.value
@@ -42,6 +42,6 @@ export class CategoryGroupsCubit extends Cubit<CategoryState> {
   }
 }
 
-const known = new Map<string, readonly IconGroupEntity[]>()
+const known = new Map<string, readonly IconGroup[]>()
 
 const keyOf = (iconId: string) => `${selectedRegionId()} ${iconId}`

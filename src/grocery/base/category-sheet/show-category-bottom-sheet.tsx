@@ -3,7 +3,7 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import type { IconEntity } from '../goods/icons-entity'
+import type { IconEntity } from '../goods/icons'
 import { goToUrl } from '../links/go-to-url'
 import { event } from '../tracking/event'
 import { digits, text } from '../tracking/parameters'
@@ -11,7 +11,7 @@ import { toFirebase } from '../tracking/sinks'
 import { NothingFound } from '../ui/nothing-found'
 import { SheetHeading } from '../ui/sheet-heading'
 import { showOGBottomSheet } from '../ui/show-og-bottom-sheet'
-import { CategoryGroupsCubit, type IconGroupEntity } from './category-groups-cubit'
+import { CategoryGroupsCubit, type IconGroup } from './category-groups-cubit'
 import { TabCat } from './tab-cat'
 
 interface CategoryBottomSheetProps {
@@ -71,7 +71,7 @@ function CategoryBottomSheet({ iconId = '', selectedIconId = '' }: CategoryBotto
 }
 
 interface IconGroupsProps {
-  groups: readonly IconGroupEntity[]
+  groups: readonly IconGroup[]
   selectedIconId: string
   onTap: (icon: IconEntity, position: number) => void
 }

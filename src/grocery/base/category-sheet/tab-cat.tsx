@@ -1,5 +1,5 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { IconEntity } from '../goods/icons-entity'
+import type { IconEntity } from '../goods/icons'
 import { GroceryPicture } from '../ui/grocery-picture'
 
 interface TabCatProps {

@@ -3,7 +3,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
 import { preferences } from '@/platform/storage/preferences'
-import { AppConfigEntity, isOpenWebView, isShowUpdateDialog } from './app-config'
+import { AppConfig, isOpenWebView, isShowUpdateDialog } from './app-config'
 import { getAppConfig, getCachedAppConfig } from './app-config-api'
 import { groceryShared } from './grocery-shared'
 
@@ -14,7 +14,7 @@ test.each([
   ['/tin-tuc/a', { tuc: 'webview', tin: 'native' }, false],
   ['/feed', { 'tin-tuc': 'webview' }, false],
 ])('the server decides how %s is shown: %j', (path, deeplinkViewMap, isWebView) => {
-  expect(isOpenWebView(AppConfigEntity.make({ deeplinkViewMap }), path)).toBe(isWebView)
+  expect(isOpenWebView(AppConfig.make({ deeplinkViewMap }), path)).toBe(isWebView)
 })
 
 const content = {
@@ -29,7 +29,7 @@ test.each([
   [{ type: 'Force', content }, false],
   [{ type: 'suggestion', content: { ...content, button: '' } }, false],
 ])('asks for an update only with all its texts: %j', (update_app_info, isShown) => {
-  expect(isShowUpdateDialog(AppConfigEntity.read({ update_app_info }).updateAppInfo)).toBe(isShown)
+  expect(isShowUpdateDialog(AppConfig.read({ update_app_info }).updateAppInfo)).toBe(isShown)
 })
 
 beforeEach(() => {

@@ -23,16 +23,16 @@ export const isShowUpdateDialog = ({ type, content }: UpdateAppEntity): boolean 
   type !== 'none' && Object.values(content).every((part) => part !== '')
 
 /** How the grocery behaves in the present version of the app. */
-export const AppConfigEntity = record({
+export const AppConfig = record({
   /** Paths, or parts of them, and how they are shown. */
   deeplinkViewMap: object('deeplinks_map_views'),
   configuration: one(Configuration),
   updateAppInfo: one(UpdateAppEntity, 'update_app_info'),
 })
-export type AppConfigEntity = Of<typeof AppConfigEntity>
+export type AppConfig = Of<typeof AppConfig>
 
 /** Whether the web view shows a path: an equal key decides, else the last one that is part of it. */
-export function isOpenWebView({ deeplinkViewMap }: AppConfigEntity, path: string): boolean {
+export function isOpenWebView({ deeplinkViewMap }: AppConfig, path: string): boolean {
   const wanted = path.replace('/', '')
   const views = entriesOf(deeplinkViewMap)
   const found = views.find(([key]) => key === wanted) ?? views.findLast(([key]) => wanted.includes(key))

@@ -32,19 +32,19 @@ const ChangedStationEntity = record({
 })
 
 /** The stations among which a buyer chooses who followed a link of another station. */
-export const ChangedStationBottomSheetEntity = record({
+export const ChangedStationBottomSheet = record({
   title: text(),
   stations: list(ChangedStationEntity),
   buttons: list(record({ type: text(), text: text(), action: text() }), 'action_buttons'),
 })
-export type ChangedStationBottomSheetEntity = Of<typeof ChangedStationBottomSheetEntity>
+export type ChangedStationBottomSheet = Of<typeof ChangedStationBottomSheet>
 
-export const ChangedStationInfoEntity = record({
-  bottomSheet: one(ChangedStationBottomSheetEntity, 'bottom_sheet'),
+export const ChangedStationInfo = record({
+  bottomSheet: one(ChangedStationBottomSheet, 'bottom_sheet'),
   snackBar: one(SnackBarEntity, 'notification'),
   station: one(GroceryStation),
 })
-export type ChangedStationInfoEntity = Of<typeof ChangedStationInfoEntity>
+export type ChangedStationInfo = Of<typeof ChangedStationInfo>
 
 /** Asks what it means for the buyer to shop from the station of a link. */
 export async function changeStation(urlStationCode: string, urlParams: string) {
@@ -54,7 +54,7 @@ export async function changeStation(urlStationCode: string, urlParams: string) {
     url_params: urlParams,
     ...(await freshPosition()),
   }
-  return groceryClient.get('/qestras/station-change', { query, as: ChangedStationInfoEntity })
+  return groceryClient.get('/qestras/station-change', { query, as: ChangedStationInfo })
 }
 
 /** Exactly one of the four; anything else informs. */

@@ -4,7 +4,7 @@ import { readText } from '@/platform/json/readers'
 import { useRoute } from '@/platform/navigation/use-route'
 import { enterDestination } from '../links/enter-destination'
 import type { OtherStation } from '../links/link-destination'
-import { type ChangedStationBottomSheetEntity, changeStation, hasNotice } from './change-station'
+import { type ChangedStationBottomSheet, changeStation, hasNotice } from './change-station'
 import { type GroceryStation, isValidStation, stationToJson } from './grocery-station'
 import { notices } from './notices'
 import { saveStationInfo } from './save-station-info'
@@ -36,7 +36,7 @@ async function settleStation(code: string, urlParams: string): Promise<void> {
 }
 
 /** However the sheet closes, the link's page follows: nobody is to stay before an empty one. */
-async function chooseStation(bottomSheet: ChangedStationBottomSheetEntity): Promise<void> {
+async function chooseStation(bottomSheet: ChangedStationBottomSheet): Promise<void> {
   const choice = await openPage('ChangeStationBottomSheet', { bottomSheet })
   if (choice === 'changeStation') await openPage('detectLocation', { isChangeStationFlow: true })
   else if (choice) save(choice)

@@ -3,14 +3,14 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
 
 /** A label on a station's card. */
-export const SearchStationLabelEntity = record({
+export const SearchStationLabel = record({
   iconUrl: text('icon_url'),
   text: text(),
   description: text(),
   backgroundColor: text('background_color'),
   textColor: text('text_color'),
 })
-export type SearchStationLabelEntity = Of<typeof SearchStationLabelEntity>
+export type SearchStationLabel = Of<typeof SearchStationLabel>
 
 export const StationBadgeEntity = record({
   iconUrl: text('icon_url'),
@@ -41,7 +41,7 @@ export const GroceryStation = record({
   lat: real(),
   lng: real(),
   isSupportColdStorage: bool('is_support_cold_storage'),
-  labels: list(SearchStationLabelEntity, 'list_label'),
+  labels: list(SearchStationLabel, 'list_label'),
   openTime: one(record({ text: text(), color: text() }), 'open_time'),
   openTimeLabel: maybe.text('open_time_label'),
   stationIssueText: maybe.text('station_issue_text'),

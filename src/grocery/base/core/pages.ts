@@ -3,7 +3,7 @@ import { maybe } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
 import type { OtherStation } from '../links/link-destination'
-import type { ChangedStationBottomSheetEntity } from './change-station'
+import type { ChangedStationBottomSheet } from './change-station'
 import type { PinMapArguments, PinnedPlace } from './go-to-page-pin-map'
 import type { GroceryStation } from './grocery-station'
 
@@ -17,7 +17,7 @@ declare module '@/grocery/base/grocery-pages' {
     ogPinMap: { arguments: PinMapArguments; result: PinnedPlace }
     /** Answers the chosen station, or that the buyer wants to look for another one. */
     ChangeStationBottomSheet: {
-      arguments: { bottomSheet: ChangedStationBottomSheetEntity }
+      arguments: { bottomSheet: ChangedStationBottomSheet }
       result: GroceryStation | 'changeStation'
     }
   }

@@ -4,15 +4,15 @@ import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
-import { type ChangedStationBottomSheetEntity, hasNotice } from '../core/change-station'
+import { type ChangedStationBottomSheet, hasNotice } from '../core/change-station'
 import type { GroceryStation } from '../core/grocery-station'
 import { LiteHtml } from '../ui/lite-html'
 import { NoticeBar } from '../ui/notice-bar'
 
-type ChangedStation = ChangedStationBottomSheetEntity['stations'][number]
+type ChangedStation = ChangedStationBottomSheet['stations'][number]
 
 interface ChangeStationBottomSheetProps {
-  bottomSheet: ChangedStationBottomSheetEntity
+  bottomSheet: ChangedStationBottomSheet
 }
 
 /** Lets the buyer say which station counts, for who followed a link of another one. */

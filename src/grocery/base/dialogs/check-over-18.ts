@@ -1,5 +1,5 @@
 import { isAlreadyOver18, saveAlreadyOver18 } from '../core/grocery-shared'
-import type { WarningPopupEntity } from '../goods/offer-records'
+import type { WarningPopup } from '../goods/offer-records'
 
 interface Over18Options {
   /** Asks in the words for the cart, else in those for the product's page. */
@@ -11,7 +11,7 @@ interface Over18Options {
  * confirmed it. Nobody is asked who takes less of it.
  */
 export async function checkOver18(
-  { warningPopup }: { warningPopup: WarningPopupEntity },
+  { warningPopup }: { warningPopup: WarningPopup },
   { isAddToCart = false }: Over18Options = {},
 ): Promise<boolean> {
   const { isShow, text, secondaryText, btnText, secondaryBtnText } = warningPopup

@@ -5,7 +5,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { preferences } from '@/platform/storage/preferences'
-import { ProductPopupEntity, WarningPopupEntity } from '../goods/offer-records'
+import { ProductPopupEntity, WarningPopup } from '../goods/offer-records'
 import { checkOver18 } from './check-over-18'
 import { RegionSelectionEntity } from './region-selection-entity'
 import { showActionDialog } from './show-action-dialog'
@@ -81,9 +81,9 @@ test('a notice has its picture over the whole width, and one way out', async () 
 
 test('asks for the age until it is once confirmed', async () => {
   const beer = {
-    warningPopup: WarningPopupEntity.make({ btnText: 'Đã đủ', secondaryBtnText: 'Để sau', isShow: true }),
+    warningPopup: WarningPopup.make({ btnText: 'Đã đủ', secondaryBtnText: 'Để sau', isShow: true }),
   }
-  expect(await checkOver18({ warningPopup: WarningPopupEntity.make({}) })).toBe(true)
+  expect(await checkOver18({ warningPopup: WarningPopup.make({}) })).toBe(true)
   const later = checkOver18(beer)
   await tap('Để sau')
   expect(await later).toBe(false)

@@ -3,14 +3,14 @@ import { type Of, record } from '@/platform/json/record'
 import { nested, wholeNumbers } from '../goods/product-fields'
 
 /** A button below an error: `action` says what it does. */
-export const ErrorActionEntity = record({
+export const ErrorAction = record({
   type: int(),
   label: text(),
   action: text(),
   isPrimaryBtn: bool('is_primary_btn'),
   metaData: strict.one(record({ orderNumber: text('order_number') }), 'meta_data'),
 })
-export type ErrorActionEntity = Of<typeof ErrorActionEntity>
+export type ErrorAction = Of<typeof ErrorAction>
 
 /** What the server has against an order. The type says how it is shown: "popup", "bottom_sheet", "section_message". */
 export const ErrorEntity = record({
@@ -21,7 +21,7 @@ export const ErrorEntity = record({
   /** HTML. */
   detailMessage: text('detail_message'),
   image: text(),
-  errorAction: list(nested(ErrorActionEntity), 'error_action'),
+  errorAction: list(nested(ErrorAction), 'error_action'),
   products: list(nested(record({ image: text(), name: text() }))),
   /** The campaigns whose rewards the server holds as chosen and as declined. */
   listRewardSelected: wholeNumbers('list_reward_selected'),

@@ -1,13 +1,13 @@
 import { list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
-const RegionEntity = record({ name: text(), id: text() })
-export type RegionEntity = Of<typeof RegionEntity>
+const Region = record({ name: text(), id: text() })
+export type Region = Of<typeof Region>
 
 /** The regions among which a new buyer chooses. */
 export const RegionSelectionEntity = record({
   image: text(),
   description: text(),
-  regions: list(RegionEntity),
+  regions: list(Region),
 })
 export type RegionSelectionEntity = Of<typeof RegionSelectionEntity>

@@ -1,18 +1,16 @@
 import { BigButton, MediumWideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { useClose } from '@/platform/navigation/use-route'
-import type { CartPopUpActionEntity, CartPopUpEntity } from '../cart/cart-records'
+import type { CartPopUp, CartPopUpAction } from '../cart/cart-records'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { showOGDialog } from './show-og-dialog'
 
 /** Shows what the server wants decided before the checkout, and completes with the buyer's decision. */
-export const showCartPopUpActionsDialog = (
-  popup: CartPopUpEntity,
-): Promise<CartPopUpActionEntity | undefined> =>
+export const showCartPopUpActionsDialog = (popup: CartPopUp): Promise<CartPopUpAction | undefined> =>
   showOGDialog(<CartPopUpActions {...popup} />, { isDismissible: false, label: popup.title })
 
-function CartPopUpActions({ image, title, message, actions }: CartPopUpEntity) {
-  const close = useClose<CartPopUpActionEntity>()
+function CartPopUpActions({ image, title, message, actions }: CartPopUp) {
+  const close = useClose<CartPopUpAction>()
   const [first, ...others] = actions
   return (
     <>
@@ -41,5 +39,5 @@ function CartPopUpActions({ image, title, message, actions }: CartPopUpEntity) {
 }
 
 /** Among several buttons the server marks the main ones with an odd position. */
-export const buttonStyle = ({ position }: CartPopUpActionEntity): 'Primary' | 'Secondary' =>
+export const buttonStyle = ({ position }: CartPopUpAction): 'Primary' | 'Secondary' =>
   position % 2 === 0 ? 'Secondary' : 'Primary'

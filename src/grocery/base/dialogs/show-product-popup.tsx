@@ -2,16 +2,16 @@ import { MediumWideButton } from '@/common/ui/kit/buttons'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { useClose } from '@/platform/navigation/use-route'
-import type { ProductPopUpActionEntity, ProductPopupEntity } from '../goods/offer-records'
+import type { ProductPopUpAction, ProductPopupEntity } from '../goods/offer-records'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { showOGDialog } from './show-og-dialog'
 
 /** Shows what a server has to say about a product, and completes with the action that the buyer takes. */
-export const showProductPopup = (popup: ProductPopupEntity): Promise<ProductPopUpActionEntity | undefined> =>
+export const showProductPopup = (popup: ProductPopupEntity): Promise<ProductPopUpAction | undefined> =>
   showOGDialog(<ProductPopup {...popup} />, { label: popup.title })
 
 function ProductPopup({ image, title, message, actions }: ProductPopupEntity) {
-  const close = useClose<ProductPopUpActionEntity>()
+  const close = useClose<ProductPopUpAction>()
   return (
     <div className="relative">
       {image && (

@@ -2,13 +2,11 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { useClose } from '@/platform/navigation/use-route'
 import { trackRegionClick, trackRegionView } from '../tracking/region-events'
 import { GroceryPicture } from '../ui/grocery-picture'
-import type { RegionEntity, RegionSelectionEntity } from './region-selection-entity'
+import type { Region, RegionSelectionEntity } from './region-selection-entity'
 import { showOGDialog } from './show-og-dialog'
 
 /** Lets the buyer choose a region; there is no other way out. */
-export function showRegionSelectionDialog(
-  selection: RegionSelectionEntity,
-): Promise<RegionEntity | undefined> {
+export function showRegionSelectionDialog(selection: RegionSelectionEntity): Promise<Region | undefined> {
   trackRegionView()
   return showOGDialog(<RegionSelection {...selection} />, {
     isDismissible: false,
@@ -18,8 +16,8 @@ export function showRegionSelectionDialog(
 }
 
 function RegionSelection({ image, description, regions }: RegionSelectionEntity) {
-  const close = useClose<RegionEntity>()
-  const choose = (region: RegionEntity) => {
+  const close = useClose<Region>()
+  const choose = (region: Region) => {
     trackRegionClick({ region: region.id })
     close(region)
   }

@@ -11,11 +11,11 @@ import { saveStationInfo } from '../core/save-station-info'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { showOGBottomSheet } from '../ui/show-og-bottom-sheet'
 import { goToStationsPage } from './go-to-stations-page'
-import { isTemporary, type ValidationStationEntity } from './verify-station-entity'
+import { isTemporary, type ValidationStation } from './verify-station-entity'
 
 /** Says that the buyer's station can't serve. The sheet only closes by what the buyer decides. */
 export const showStationOffBottomSheet = (
-  validation: ValidationStationEntity,
+  validation: ValidationStation,
   onChangeStationSuccess?: () => void,
 ) =>
   showOGBottomSheet(
@@ -24,7 +24,7 @@ export const showStationOffBottomSheet = (
   )
 
 interface StationOffBottomSheetProps {
-  validation: ValidationStationEntity
+  validation: ValidationStation
   onChangeStationSuccess: (() => void) | undefined
 }
 

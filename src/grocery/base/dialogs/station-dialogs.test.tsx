@@ -9,7 +9,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
-import { ChangedStationBottomSheetEntity } from '../core/change-station'
+import { ChangedStationBottomSheet } from '../core/change-station'
 import { chosenStation, stationCode } from '../core/chosen-station'
 import { checkIsShowStationOffToday, hideStationOffToday } from '../core/grocery-shared'
 import { hideSnackBar } from '../ui/show-snack-bar'
@@ -118,7 +118,7 @@ test.each([
   ['Chọn trạm khác', 'changeStation'],
   ['Để sau', undefined],
 ])('"%s" after another station was marked', async (button, expected) => {
-  const bottomSheet = ChangedStationBottomSheetEntity.read({
+  const bottomSheet = ChangedStationBottomSheet.read({
     title: 'Nhận hàng ở đâu?',
     stations: [
       {

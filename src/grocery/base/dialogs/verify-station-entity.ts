@@ -4,31 +4,31 @@ import { hasNotice, SnackBarEntity } from '../core/change-station'
 import { GroceryStation } from '../core/grocery-station'
 
 /** `action` is "continue_shopping", "change_station", "select_station" or something newer; `type` may be "primary". */
-const ButtonInfoEntity = record({ text: text(), action: text(), type: text() })
-export type ButtonInfoEntity = Of<typeof ButtonInfoEntity>
+const ButtonInfo = record({ text: text(), action: text(), type: text() })
+export type ButtonInfo = Of<typeof ButtonInfo>
 
 /** Says that the buyer's station can't serve, and what can be done. */
-export const ValidationStationEntity = record({
+export const ValidationStation = record({
   title: text(),
   description: text(),
-  buttons: list(ButtonInfoEntity, 'action_buttons'),
+  buttons: list(ButtonInfo, 'action_buttons'),
   recommendedStations: list(GroceryStation, 'recommended_stations'),
   isShow: bool('is_show'),
   isActive: bool('is_active'),
 })
-export type ValidationStationEntity = Of<typeof ValidationStationEntity>
+export type ValidationStation = Of<typeof ValidationStation>
 
 /** What the server thinks of the station that the buyer shops from. */
 export const VerifyStationEntity = record({
   snackBar: one(SnackBarEntity, 'notification'),
   /** The station to which the buyer is to be moved, if it is valid. */
   station: one(GroceryStation, 'sync_station'),
-  validationStation: one(ValidationStationEntity, 'validated_station_info'),
+  validationStation: one(ValidationStation, 'validated_station_info'),
 })
 export type VerifyStationEntity = Of<typeof VerifyStationEntity>
 
 /** Closed for now, so that the buyer may shop on; a station that is closed for good leaves no choice. */
-export const isTemporary = ({ buttons }: ValidationStationEntity): boolean => buttons.length >= 2
+export const isTemporary = ({ buttons }: ValidationStation): boolean => buttons.length >= 2
 
 /** Whether there is something to tell the buyer. */
 export const isShow = ({ validationStation, snackBar }: VerifyStationEntity): boolean =>

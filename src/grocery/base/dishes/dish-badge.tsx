@@ -1,9 +1,9 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { toTextColor } from '@/common/ui/kit/to-text-color'
-import type { BadgeInfoEntity } from './dish-entity'
+import type { BadgeInfo } from './dish-entity'
 
 interface DishBadgeProps {
-  badge: BadgeInfoEntity
+  badge: BadgeInfo
   /** Its place on the dish. */
   className: string
 }

@@ -3,12 +3,12 @@ import { type Of, record } from '@/platform/json/record'
 import { nested } from '../goods/product-fields'
 
 /** Colours are the server's texts. */
-export const BadgeInfoEntity = record({
+export const BadgeInfo = record({
   text: text(),
   textColor: text('text_color'),
   backgroundColor: text('background_color'),
 })
-export type BadgeInfoEntity = Of<typeof BadgeInfoEntity>
+export type BadgeInfo = Of<typeof BadgeInfo>
 
 /** Something to cook from the grocery's products. */
 export const DishEntity = record({
@@ -16,12 +16,12 @@ export const DishEntity = record({
   name: text(),
   image: text(),
   trackingInternal: nested(record({ blockId: text('block_id') }), 'tracking_internal'),
-  badgeInfo: maybe.one(BadgeInfoEntity, 'badge_info'),
+  badgeInfo: maybe.one(BadgeInfo, 'badge_info'),
 })
 export type DishEntity = Of<typeof DishEntity>
 
-export const DishesEntity = record({
+export const Dishes = record({
   dishes: list(DishEntity, 'list'),
   apiSession: text('api_session'),
 })
-export type DishesEntity = Of<typeof DishesEntity>
+export type Dishes = Of<typeof Dishes>

@@ -1,8 +1,8 @@
 import { Fragment } from 'react'
-import type { EconomyStepEntity } from './economy-step-entity'
+import type { EconomyStep } from './economy-step'
 
 /** How far the buyer has come with a saving package. */
-export const EconomySteps = ({ steps }: { steps: readonly EconomyStepEntity[] }) => (
+export const EconomySteps = ({ steps }: { steps: readonly EconomyStep[] }) => (
   <ol className="flex h-28 shrink-0 items-center justify-center border-b border-line px-16 text-12 font-bold">
     {steps.map(({ number, text, isActive }, index) => {
       const color = isActive ? 'text-brand' : 'text-[#fbcbcb]'

@@ -8,15 +8,15 @@ import { MoreToggle } from '../ui/more-toggle'
 import { SheetHeading } from '../ui/sheet-heading'
 import { showOGBottomSheet } from '../ui/show-og-bottom-sheet'
 import { GlimroBadge } from './glimro-badge'
-import type { GlimroInfoEntity, GlimroProductEntity } from './glimro-info-entity'
+import type { GlimroInfo, GlimroProduct } from './glimro-info'
 
-export const showGlimroDetailEarn = (glimro: GlimroInfoEntity) =>
+export const showGlimroDetailEarn = (glimro: GlimroInfo) =>
   showOGBottomSheet(<GlimroDetailEarnPage glimro={glimro} />, { label: titleOf(glimro) })
 
-const titleOf = ({ titleEarnGlimro }: GlimroInfoEntity) => titleEarnGlimro || 'Chi tiết điểm Glimro'
+const titleOf = ({ titleEarnGlimro }: GlimroInfo) => titleEarnGlimro || 'Chi tiết điểm Glimro'
 
 /** The points that the order earns, and with which products. */
-export function GlimroDetailEarnPage({ glimro }: { glimro: GlimroInfoEntity }) {
+export function GlimroDetailEarnPage({ glimro }: { glimro: GlimroInfo }) {
   const close = useClose()
   const [isExpanded, setIsExpanded] = useState(false)
   const { glimroProducts: products, titleGlimroEarn, totalGlimroEarn, totalGlimroEarnString } = glimro
@@ -50,7 +50,7 @@ export function GlimroDetailEarnPage({ glimro }: { glimro: GlimroInfoEntity }) {
   )
 }
 
-function Product({ product }: { product: GlimroProductEntity }) {
+function Product({ product }: { product: GlimroProduct }) {
   const { title, products } = product.clientSourcingInfo
   return (
     <li className="px-16 py-12">

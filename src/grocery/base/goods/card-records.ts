@@ -6,54 +6,54 @@ import { nested, wholeNumbers } from './product-fields'
  * What decorates a product's card. Colours are the texts of the server: `toColor` makes them CSS.
  */
 
-export const StandardInfoEntity = record({ id: text(), image: text() })
-export type StandardInfoEntity = Of<typeof StandardInfoEntity>
+export const StandardInfo = record({ id: text(), image: text() })
+export type StandardInfo = Of<typeof StandardInfo>
 
 /** A chip on a card; its dialog opens when it has a content. */
-export const ProductLabelEntity = record({
+export const ProductLabel = record({
   iconUrl: text('icon_url'),
   text: text(),
   backgroundColor: text('background_color'),
   textColor: text('text_color'),
   infoContent: nested(record({ title: text(), content: text() }), 'info_content'),
 })
-export type ProductLabelEntity = Of<typeof ProductLabelEntity>
+export type ProductLabel = Of<typeof ProductLabel>
 
-type LabelRows = readonly (readonly ProductLabelEntity[])[]
+type LabelRows = readonly (readonly ProductLabel[])[]
 
-const labelRows: Field<LabelRows> = list(list(nested(ProductLabelEntity)))
+const labelRows: Field<LabelRows> = list(list(nested(ProductLabel)))
 
 /** The rows of chips for each way of listing. */
-export const LabelViewEntity = record({
+export const LabelView = record({
   list: { ...labelRows, read: (value) => labelRows.read(value).filter((row) => row.length > 0) },
   grid: labelRows,
 })
-export type LabelViewEntity = Of<typeof LabelViewEntity>
+export type LabelView = Of<typeof LabelView>
 
-export const BadgeBottomEntity = record({
+export const BadgeBottom = record({
   iconUrl: text('icon_url'),
   text: text(),
   textColor: text('text_color'),
   bgColor: text('bg_color'),
 })
-export type BadgeBottomEntity = Of<typeof BadgeBottomEntity>
+export type BadgeBottom = Of<typeof BadgeBottom>
 
 /** The addresses of one picture in five sizes; most answers leave some out. */
-export const ImageWithSizeEntity = record({
+export const ImageWithSize = record({
   smallest: text(),
   small: text(),
   medium: text(),
   large: text(),
   largest: text(),
 })
-export type ImageWithSizeEntity = Of<typeof ImageWithSizeEntity>
+export type ImageWithSize = Of<typeof ImageWithSize>
 
 /** What a unit costs beyond the promoted ones. */
-export const BasePromotionEntity = record({
+export const BasePromotion = record({
   promotionPrice: int('promotion_price'),
   promotionPercent: int('promotion_percent'),
 })
-export type BasePromotionEntity = Of<typeof BasePromotionEntity>
+export type BasePromotion = Of<typeof BasePromotion>
 
 /** What a slider shows in place of a product whose card type is "banner". */
 export const BannerEntity = record({
@@ -98,14 +98,14 @@ export const SavingMessageEntity = record({
 })
 export type SavingMessageEntity = Of<typeof SavingMessageEntity>
 
-export const PackGroupInfoEntity = record({
+export const PackGroupInfo = record({
   label: nested(PackGroupLabelEntity),
   savingMessage: nested(SavingMessageEntity, 'saving_message'),
   savingBadge: text('saving_badge'),
 })
-export type PackGroupInfoEntity = Of<typeof PackGroupInfoEntity>
+export type PackGroupInfo = Of<typeof PackGroupInfo>
 
-export const SavingPackageEntity = record({
+export const SavingPackage = record({
   iconUrl: text('icon_url'),
   text: text(),
   secondaryText: text('secondary_text'),
@@ -113,14 +113,14 @@ export const SavingPackageEntity = record({
   buttonText: text('button_text'),
   deepLink: text('deep_link'),
 })
-export type SavingPackageEntity = Of<typeof SavingPackageEntity>
+export type SavingPackage = Of<typeof SavingPackage>
 
 /** The offer of a saving package for each way of listing. */
-export const SavingPackageViewEntity = record({
-  grid: nested(SavingPackageEntity),
-  list: nested(SavingPackageEntity),
+export const SavingPackageView = record({
+  grid: nested(SavingPackage),
+  list: nested(SavingPackage),
 })
-export type SavingPackageViewEntity = Of<typeof SavingPackageViewEntity>
+export type SavingPackageView = Of<typeof SavingPackageView>
 
 /** Suggests what goes with the product: `paths` are the requests for the suggestions, none without any. */
 export const CrossSellEntity = record({

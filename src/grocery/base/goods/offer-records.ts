@@ -7,35 +7,35 @@ import { nested } from './product-fields'
  */
 
 /** Shown from the start, or once the buyer takes more than the promotion allows. */
-export const MessageInfoEntity = record({ isAlwaysShow: bool('is_always_show'), content: text() })
-export type MessageInfoEntity = Of<typeof MessageInfoEntity>
+export const MessageInfo = record({ isAlwaysShow: bool('is_always_show'), content: text() })
+export type MessageInfo = Of<typeof MessageInfo>
 
-export const NotificationInfoEntity = record({ itemCategory: text('item_category'), weight: int() })
-export type NotificationInfoEntity = Of<typeof NotificationInfoEntity>
+export const NotificationInfo = record({ itemCategory: text('item_category'), weight: int() })
+export type NotificationInfo = Of<typeof NotificationInfo>
 
 /** The question whether the buyer is over 18. */
-export const WarningPopupEntity = record({
+export const WarningPopup = record({
   text: text(),
   secondaryText: text('secondary_text'),
   btnText: text('btn_text'),
   secondaryBtnText: text('secondary_btn_text'),
   isShow: bool('is_show'),
 })
-export type WarningPopupEntity = Of<typeof WarningPopupEntity>
+export type WarningPopup = Of<typeof WarningPopup>
 
-export const ProductPopUpActionEntity = record({
+export const ProductPopUpAction = record({
   label: text(),
   value: text(),
   metadata: nested(record({ params: text() })),
 })
-export type ProductPopUpActionEntity = Of<typeof ProductPopUpActionEntity>
+export type ProductPopUpAction = Of<typeof ProductPopUpAction>
 
 /** What comes up in place of the first unit, for a product that is sold out for now. */
 export const ProductPopupEntity = record({
   image: text(),
   title: text(),
   message: text(),
-  actions: list(nested(ProductPopUpActionEntity), 'action'),
+  actions: list(nested(ProductPopUpAction), 'action'),
 })
 export type ProductPopupEntity = Of<typeof ProductPopupEntity>
 
@@ -50,7 +50,7 @@ const constraint = {
 
 const campaignIds = or(strict.list(strict.int()), [])
 
-export const GiftInfoEntity = record({
+export const GiftInfo = record({
   bgColor: text('bg_color'),
   label: text(),
   icon: text(),
@@ -64,27 +64,27 @@ export const GiftInfoEntity = record({
   productId: text('product_id'),
   constraint: nested(record(constraint)),
 })
-export type GiftInfoEntity = Of<typeof GiftInfoEntity>
+export type GiftInfo = Of<typeof GiftInfo>
 
 /** What the cart must hold for a reward: so many units, or so much money, of these products. */
-export const OffersConstraintEntity = record({
+export const OffersConstraint = record({
   ...constraint,
   productConstraintIds: or(strict.list(strict.text(), 'product_constraint_ids'), []),
 })
-export type OffersConstraintEntity = Of<typeof OffersConstraintEntity>
+export type OffersConstraint = Of<typeof OffersConstraint>
 
 /** The "buy together" campaign of a product; there is one when its id is above 0. */
-export const OffersInfoEntity = record({
+export const OffersInfo = record({
   bgColor: text('bg_color'),
   label: text(),
   images: or(strict.list(strict.text()), []),
   limitImage: int('limit_image'),
   icon: text(),
   campaignId: or(maybe.int('campaign_id'), -1),
-  constraint: nested(OffersConstraintEntity),
+  constraint: nested(OffersConstraint),
   labelNotAchieved: text('label_not_achieved'),
 })
-export type OffersInfoEntity = Of<typeof OffersInfoEntity>
+export type OffersInfo = Of<typeof OffersInfo>
 
 /** How much of a promotion is left. A fixed bar stays when the buyer takes more than that. */
 export const ProgressBarEntity = record({
@@ -103,19 +103,19 @@ export const MissionLabelEntity = record({ icon: text(), message: text(), value:
 export type MissionLabelEntity = Of<typeof MissionLabelEntity>
 
 /** What the buyer shares, and how the sheet for it looks. */
-export const MissionContentEntity = record({
+export const MissionContent = record({
   title: text(),
   sharingMessage: text('sharing_message'),
   product: nested(record({ image: text(), title: text() })),
   icon: text(),
 })
-export type MissionContentEntity = Of<typeof MissionContentEntity>
+export type MissionContent = Of<typeof MissionContent>
 
 /** The reward for sharing the product; `metaData` goes back with the request for the link. */
 export const SharedMissionEntity = record({
   label: nested(MissionLabelEntity),
   deeplink: text(),
-  content: nested(MissionContentEntity),
+  content: nested(MissionContent),
   metaData: object('meta_data'),
 })
 export type SharedMissionEntity = Of<typeof SharedMissionEntity>

@@ -2,7 +2,7 @@ import { form, segment } from '@/platform/http/address'
 import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { groceryClient } from '../core/grocery-client'
-import { listedProducts, withListAlgo } from './list-product-entity'
+import { listedProducts, withListAlgo } from './list-product'
 import { ProductDetailEntity } from './product-detail-entity'
 
 interface FetchProductDetail {

@@ -1,24 +1,24 @@
 import { formatCurrencyD } from '@/platform/format/money'
 import { parseWhole } from '@/platform/json/readers'
-import type { BasePromotionEntity } from './card-records'
+import type { BasePromotion } from './card-records'
 import { isApplyNewBuyerPromotion } from './new-buyer-promotion'
-import type { MessageInfoEntity } from './offer-records'
+import type { MessageInfo } from './offer-records'
 import type { ProductEntity } from './product-entity'
-import type { PromotionPriceEntity } from './promotion-info-entity'
-import { type BaseProductEntity, isOverBoughtPromotion, isShowNewBuyerMessage } from './promotion-rules'
+import type { PromotionPrice } from './promotion-info'
+import { type BaseProduct, isOverBoughtPromotion, isShowNewBuyerMessage } from './promotion-rules'
 
 /*
  * What cards and rows show of a product. Prices and messages depend on how many units are in the cart.
  */
 
 /** Products of lists and of the product page alike. */
-interface PricedProduct extends BaseProductEntity {
+interface PricedProduct extends BaseProduct {
   readonly price: number
-  readonly basePromotion?: BasePromotionEntity | undefined
+  readonly basePromotion?: BasePromotion | undefined
 }
 
-interface ProductWithMessage extends BaseProductEntity {
-  readonly message: MessageInfoEntity
+interface ProductWithMessage extends BaseProduct {
+  readonly message: MessageInfo
 }
 
 /** The picture of a row or a card. */
@@ -42,7 +42,7 @@ const sizes = [
 ] as const
 
 /** The price tiers, if the promotion has any. */
-export const prices = ({ promotionInfo }: BaseProductEntity): readonly PromotionPriceEntity[] =>
+export const prices = ({ promotionInfo }: BaseProduct): readonly PromotionPrice[] =>
   promotionInfo?.prices ?? []
 
 /** The price of a unit: without tiers it goes up for who takes more than the promotion allows. */

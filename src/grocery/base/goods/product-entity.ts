@@ -2,33 +2,33 @@ import { bool, int, list, or, strict, text } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
 import { isEqual } from '@/platform/state/is-equal'
 import {
-  BadgeBottomEntity,
+  BadgeBottom,
   BannerEntity,
-  BasePromotionEntity,
+  BasePromotion,
   CrossSellEntity,
-  ImageWithSizeEntity,
-  LabelViewEntity,
-  PackGroupInfoEntity,
-  ProductLabelEntity,
+  ImageWithSize,
+  LabelView,
+  PackGroupInfo,
+  ProductLabel,
   PromotionCardEntity,
-  SavingPackageViewEntity,
-  StandardInfoEntity,
+  SavingPackageView,
+  StandardInfo,
 } from './card-records'
-import { MetaDataEntity } from './meta-data-entity'
+import { MetaData } from './meta-data'
 import {
   ExceededLimitSnackBar,
-  GiftInfoEntity,
-  MessageInfoEntity,
-  NotificationInfoEntity,
-  OffersInfoEntity,
+  GiftInfo,
+  MessageInfo,
+  NotificationInfo,
+  OffersInfo,
   ProductPopupEntity,
   ProgressBarEntity,
   SharedMissionEntity,
-  WarningPopupEntity,
+  WarningPopup,
 } from './offer-records'
 import { exactly, nested, unlessEmpty } from './product-fields'
-import { PromotionInfoEntity } from './promotion-info-entity'
-import { TrackingInternalEntity } from './tracking-internal-entity'
+import { PromotionInfo } from './promotion-info'
+import { TrackingInternal } from './tracking-internal'
 
 const Product = record({
   id: text('product_id'),
@@ -44,8 +44,8 @@ const Product = record({
   /** A price text of the server's own, shown in place of the number. */
   finalPriceString: text('final_price_string'),
   promotionPercent: text('promotion_percent'),
-  promotionInfo: strict.one(PromotionInfoEntity, 'promotion_info'),
-  basePromotion: unlessEmpty(BasePromotionEntity, 'base_promotion'),
+  promotionInfo: strict.one(PromotionInfo, 'promotion_info'),
+  basePromotion: unlessEmpty(BasePromotion, 'base_promotion'),
   productHash: text('product_hash'),
   categoryId: int('category_id'),
   productCate: text('product_cate'),
@@ -59,40 +59,40 @@ const Product = record({
   isSuggestDish: bool('is_suggest_dish'),
 
   image: text(),
-  imageWithSize: nested(ImageWithSizeEntity, 'image_with_size'),
-  originalImageWithSize: nested(ImageWithSizeEntity, 'original_image_with_size'),
+  imageWithSize: nested(ImageWithSize, 'image_with_size'),
+  originalImageWithSize: nested(ImageWithSize, 'original_image_with_size'),
   topLeftBadge: text('top_left_badge'),
   bottomBanner: text('bottom_banner'),
-  badgeBottom: nested(BadgeBottomEntity, 'badge_bottom'),
+  badgeBottom: nested(BadgeBottom, 'badge_bottom'),
   backgroundColor: text('card_background'),
-  labels: list(nested(ProductLabelEntity), 'list_label'),
-  preOrderLabels: list(nested(ProductLabelEntity), 'list_pre_order_label'),
-  labelView: nested(LabelViewEntity, 'label_view'),
+  labels: list(nested(ProductLabel), 'list_label'),
+  preOrderLabels: list(nested(ProductLabel), 'list_pre_order_label'),
+  labelView: nested(LabelView, 'label_view'),
   labelOrderCount: text('label_order_count'),
-  standardInfo: strict.one(StandardInfoEntity, 'standard_info'),
+  standardInfo: strict.one(StandardInfo, 'standard_info'),
   progressBar: strict.one(ProgressBarEntity, 'progress_bar'),
   promotionCards: list(nested(PromotionCardEntity), 'promotion_cards'),
-  packGroupInfo: nested(PackGroupInfoEntity, 'pack_group_info'),
-  savingPackageView: unlessEmpty(SavingPackageViewEntity, 'saving_package_view'),
+  packGroupInfo: nested(PackGroupInfo, 'pack_group_info'),
+  savingPackageView: unlessEmpty(SavingPackageView, 'saving_package_view'),
   crossSell: nested(CrossSellEntity, 'cross_sell_info'),
   /** What a slider shows: the product, its banner or nothing. */
   cardType: or<'product' | 'banner' | 'none'>(exactly(['product', 'banner'], 'card_type'), 'none'),
   banner: sentBanner(),
 
-  message: nested(MessageInfoEntity, 'message_info'),
+  message: nested(MessageInfo, 'message_info'),
   exceededLimitSnackBar: nested(ExceededLimitSnackBar, 'exceeded_limit_message'),
   overBuyPopupText: text('over_buy_popup_text'),
-  warningPopup: nested(WarningPopupEntity, 'warning_popup'),
+  warningPopup: nested(WarningPopup, 'warning_popup'),
   addToCartPopup: strict.one(ProductPopupEntity, 'd2_popup'),
-  giftInfo: unlessEmpty(GiftInfoEntity, 'gift_info'),
-  offersInfo: nested(OffersInfoEntity, 'offers_info'),
+  giftInfo: unlessEmpty(GiftInfo, 'gift_info'),
+  offersInfo: nested(OffersInfo, 'offers_info'),
   sharedMission: nested(SharedMissionEntity, 'shared_mission'),
 
   shareLink: text('share_link'),
   urlParams: text('url_params'),
-  metaData: strict.one(MetaDataEntity, 'meta_data'),
-  notificationInfo: nested(NotificationInfoEntity, 'notification_info'),
-  trackingInternal: strict.one(TrackingInternalEntity, 'tracking_internal'),
+  metaData: strict.one(MetaData, 'meta_data'),
+  notificationInfo: nested(NotificationInfo, 'notification_info'),
+  trackingInternal: strict.one(TrackingInternal, 'tracking_internal'),
 })
 
 /** A product as every list of the grocery shows, counts and sells it. */

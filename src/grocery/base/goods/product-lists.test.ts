@@ -1,7 +1,7 @@
 import { findGoods, pageOfGoods } from 'sandbox/answers/grocery/goods'
 import { expect, test } from 'vitest'
-import { ListFeedEntity, toProducts } from './list-feed-entity'
-import { ListProductEntity } from './list-product-entity'
+import { ListFeed, toProducts } from './list-feed'
+import { ListProduct } from './list-product'
 import { SuggestionProductsEntity } from './suggestion-products-entity'
 
 test('products take the algorithm tag of their list, unless they have their own or tell nothing', () => {
@@ -10,7 +10,7 @@ test('products take the algorithm tag of their list, unless they have their own 
     { tracking_internal: { algo: 'own' } },
     { tracking_internal: null },
   ]
-  const answer = ListProductEntity.read({
+  const answer = ListProduct.read({
     list,
     algo: 'v7',
     total: 'nhiều',
@@ -26,7 +26,7 @@ test('products take the algorithm tag of their list, unless they have their own 
 })
 
 test('a feed keeps the place of cells that it doesn’t know, and leaves out what has nothing to show', () => {
-  const { feeds } = ListFeedEntity.read({
+  const { feeds } = ListFeed.read({
     algo: 'v7',
     list: [
       { type: 'product', data: { product_id: 1, tracking_internal: {} } },
@@ -67,7 +67,7 @@ test('the heading of suggestions is a plain text or an object', () => {
 
 test('the sample goods come in pages and are found without their marks', () => {
   const page = (query: string) =>
-    ListProductEntity.read(pageOfGoods(new Request(`https://grocery.example/list?limit=30${query}`)))
+    ListProduct.read(pageOfGoods(new Request(`https://grocery.example/list?limit=30${query}`)))
   const pages = [page(''), page('&page=1'), page('&cursor=1'), page('&page=2')]
   expect(pages.map(({ products, nextCursor }) => [products.length, nextCursor])).toEqual([
     [30, '1'],

@@ -1,18 +1,18 @@
 import { isActiveNewBuyerPromotion, isApplyNewBuyerPromotion, isForNewUser } from './new-buyer-promotion'
-import type { BasePromotionInfoEntity } from './promotion-info-entity'
+import type { BasePromotionInfo } from './promotion-info'
 
 /** What every product record has in common: of lists, of the cart, of the product's own page. */
-export interface BaseProductEntity {
+export interface BaseProduct {
   readonly id: string
   readonly cartType: string
   readonly quantityInCart: number
   readonly finalPrice: number
-  readonly promotionInfo?: BasePromotionInfoEntity | undefined
+  readonly promotionInfo?: BasePromotionInfo | undefined
 }
 
 /** Whether some of so many units are no longer sold at the promotion's terms. */
 export function isOverBoughtPromotion(
-  product: BaseProductEntity,
+  product: BaseProduct,
   quantity: number = product.quantityInCart,
 ): boolean {
   const { promotionInfo } = product
@@ -25,7 +25,7 @@ export function isOverBoughtPromotion(
 
 /** Whether the promotion's own message shows at so many units. */
 export function isShowNewBuyerMessage(
-  product: BaseProductEntity,
+  product: BaseProduct,
   quantity: number = product.quantityInCart,
 ): boolean {
   const message = product.promotionInfo?.messageInfo

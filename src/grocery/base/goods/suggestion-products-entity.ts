@@ -1,11 +1,11 @@
 import { one, text } from '@/platform/json/fields'
 import { readMap } from '@/platform/json/readers'
 import { type Codec, type Of, record } from '@/platform/json/record'
-import { HomeItemTitleEntity } from './home-item-title-entity'
-import { listedProducts, withListAlgo } from './list-product-entity'
+import { HomeItemTitle } from './home-item-title'
+import { listedProducts, withListAlgo } from './list-product'
 
 const Suggestions = withListAlgo(
-  record({ ...listedProducts, title: one(HomeItemTitleEntity), backgroundColor: text('background_color') }),
+  record({ ...listedProducts, title: one(HomeItemTitle), backgroundColor: text('background_color') }),
 )
 
 /** A strip of products under a heading. */

@@ -1,4 +1,4 @@
-import type { PromotionPriceEntity } from './promotion-info-entity'
+import type { PromotionPrice } from './promotion-info'
 
 /** Units in the cart that cost the same. */
 export interface InCartPromotionPrice {
@@ -8,7 +8,7 @@ export interface InCartPromotionPrice {
 
 /** Spreads a quantity over the price tiers; the last tier comes first. Units beyond all tiers are left out. */
 export function toInCartPrices(
-  tiers: readonly PromotionPriceEntity[],
+  tiers: readonly PromotionPrice[],
   quantity: number,
 ): readonly InCartPromotionPrice[] {
   const prices: InCartPromotionPrice[] = []

@@ -1,6 +1,6 @@
 import { finalPriceToDisplay, prices } from './product-display'
 import type { ProductEntity } from './product-entity'
-import type { PromotionPriceEntity } from './promotion-info-entity'
+import type { PromotionPrice } from './promotion-info'
 
 /** A line of the saved cart. */
 export interface SavedCartProduct {
@@ -10,7 +10,7 @@ export interface SavedCartProduct {
   readonly finalPrice: number
   /** The server's name for the line. */
   readonly hash: string
-  readonly prices: readonly PromotionPriceEntity[]
+  readonly prices: readonly PromotionPrice[]
   readonly isFridgeProduct: boolean
 }
 

@@ -9,14 +9,14 @@ import { showActionDialog } from '../dialogs/show-action-dialog'
 import { showSnackBar } from '../ui/show-snack-bar'
 
 /** How the buyer is asked to allow the phone's position. */
-export const LocationTopUpEntity = record({ title: text(), message: text() })
-export type LocationTopUpEntity = Of<typeof LocationTopUpEntity>
+export const LocationTopUp = record({ title: text(), message: text() })
+export type LocationTopUp = Of<typeof LocationTopUp>
 
 interface Options {
   /** Blocks what asks while the phone looks for its position. */
   during: <T>(task: Promise<T>) => Promise<T>
   /** The server's words for asking the buyer to allow it. */
-  wording?: LocationTopUpEntity | undefined
+  wording?: LocationTopUp | undefined
   /** Told whether the buyer agrees, where they had to be asked. */
   onAsked?: (isAllowed: boolean) => void
 }

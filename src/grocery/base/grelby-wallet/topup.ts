@@ -4,7 +4,7 @@ import { inEnvelope, wholeGroceryClient } from '../core/grocery-client'
 import { walletRegionId } from './wallet-service'
 
 /** What the service says to a request for money to be collected at the buyer's home, or to the question whether it could be. */
-export const TopupEntity = record({
+export const Topup = record({
   isValidateError: bool('is_validate_error'),
   title: text(),
   /** HTML, as is the hotline. */
@@ -17,7 +17,7 @@ export const TopupEntity = record({
   minAmount: int('min_amount'),
   maxAmount: int('max_amount'),
 })
-export type TopupEntity = Of<typeof TopupEntity>
+export type Topup = Of<typeof Topup>
 
 interface TopupParams {
   amount: number
@@ -33,4 +33,4 @@ export const topup = ({ amount, note, phone }: TopupParams) =>
 export const checkTopup = () => sendTopup({ is_check_before_top_up: true, region_id: walletRegionId() })
 
 const sendTopup = (body: object) =>
-  wholeGroceryClient.post('/grelby-wallet/top-up', body, { as: inEnvelope(TopupEntity) })
+  wholeGroceryClient.post('/grelby-wallet/top-up', body, { as: inEnvelope(Topup) })

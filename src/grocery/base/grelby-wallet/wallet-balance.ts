@@ -3,17 +3,17 @@ import { type Of, record } from '@/platform/json/record'
 import { inEnvelope, wholeGroceryClient } from '../core/grocery-client'
 
 /** Something the buyer should know about the wallet or a transaction: a warning, or else information. */
-export const TypeMessageEntity = record({
+export const TypeMessage = record({
   type: text(),
   /** HTML. */
   message: text(),
   /** What can be done about it; `value` tells what. */
   action: maybe.one(record({ label: text(), value: text() })),
 })
-export type TypeMessageEntity = Of<typeof TypeMessageEntity>
+export type TypeMessage = Of<typeof TypeMessage>
 
 /** What is in the wallet. Amounts are shown as the server writes them. */
-export const GrelbyWalletInfoEntity = record({
+export const GrelbyWalletInfo = record({
   /** All that is in the wallet: the main balance and that of promotions. */
   amount: text(),
   mainAmount: text('main_amount'),
@@ -22,13 +22,13 @@ export const GrelbyWalletInfoEntity = record({
   labelExtraGrelbyWallet: text('label_extra_grelby_wallet'),
   /** HTML, what the two balances are. */
   description: text(),
-  typeMessage: maybe.one(TypeMessageEntity, 'type_message'),
+  typeMessage: maybe.one(TypeMessage, 'type_message'),
 })
-export type GrelbyWalletInfoEntity = Of<typeof GrelbyWalletInfoEntity>
+export type GrelbyWalletInfo = Of<typeof GrelbyWalletInfo>
 
 /** The balances alone. */
 export const fetchGrelbyWallet = () =>
   wholeGroceryClient.get('/grelby-wallet/balance', {
     query: { version: 1 },
-    as: inEnvelope(GrelbyWalletInfoEntity),
+    as: inEnvelope(GrelbyWalletInfo),
   })

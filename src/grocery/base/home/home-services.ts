@@ -1,11 +1,11 @@
 import type { JsonObject } from '@/platform/json/json-object'
 import { Cubit } from '@/platform/state/cubit'
-import type { UpdateDobSuggestionEntity } from './update-dob-suggestion-entity'
+import type { UpdateDobSuggestion } from './update-dob-suggestion'
 
 /** What other features do on the home. One that isn't there counts as having nothing to show. */
 interface HomeServices {
   /** Asks for the date of birth while the home is in front; false when it is known or was asked for lately. */
-  suggestBirthday?: (suggestion: UpdateDobSuggestionEntity, isCurrent: () => boolean) => Promise<boolean>
+  suggestBirthday?: (suggestion: UpdateDobSuggestion, isCurrent: () => boolean) => Promise<boolean>
   fetchLuckyMoneyPopup?: () => Promise<LuckyMoneyPopup | undefined>
   fetchHunterRewardPopup?: () => Promise<HunterRewardPopup | undefined>
   /** Opens the envelope that the parameters name; false when there is none. */

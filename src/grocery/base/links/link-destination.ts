@@ -1,6 +1,6 @@
 import type { PageType } from '@/grocery/base/grocery-pages'
 import type { JsonObject } from '@/platform/json/json-object'
-import { type AppConfigEntity, isOpenWebView } from '../core/app-config'
+import { type AppConfig, isOpenWebView } from '../core/app-config'
 import { type GroceryLink, isOwnWebPage, segmentsOf } from './grocery-link'
 
 /** Where a link leads. */
@@ -39,7 +39,7 @@ interface LinkContext {
   /** Whether the host opens the wing with the link, or the buyer follows it inside. */
   from: 'host' | 'wing'
   /** What the server last told of paths; nothing when it hasn't told yet. */
-  config: AppConfigEntity | undefined
+  config: AppConfig | undefined
 }
 
 export function destinationOf(link: GroceryLink, { from, config }: LinkContext): Destination {

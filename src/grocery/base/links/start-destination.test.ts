@@ -6,7 +6,7 @@ import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { preferences } from '@/platform/storage/preferences'
-import { AppConfigEntity } from '../core/app-config'
+import { AppConfig } from '../core/app-config'
 import { chosenStation } from '../core/chosen-station'
 import { groceryClient } from '../core/grocery-client'
 import { referralProgramInfo } from '../core/referral-program'
@@ -34,8 +34,8 @@ beforeEach(() => {
 const nowhere = () => session.grelbyStation.update(undefined)
 const signedOut = () => session.user.update(undefined)
 const toldOfPaths = () => {
-  const config = AppConfigEntity.make({ deeplinkViewMap: { 'tin-moi': 'webview' } })
-  preferences.set('app_config', AppConfigEntity.write(config))
+  const config = AppConfig.make({ deeplinkViewMap: { 'tin-moi': 'webview' } })
+  preferences.set('app_config', AppConfig.write(config))
 }
 
 test.each<

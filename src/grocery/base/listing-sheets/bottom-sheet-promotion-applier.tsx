@@ -3,7 +3,7 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useClose } from '@/platform/navigation/use-route'
-import type { CartProductEntity } from '../cart/cart-product-entity'
+import type { CartProduct } from '../cart/cart-product'
 import { fromProductNewBuyer, toCartProduct } from '../cart/cart-product-mappers'
 import { syncProductsTotalPrice } from '../cart/saved-cart'
 import { updateQuantity } from '../cart/update-quantity'
@@ -15,7 +15,7 @@ import { ChoiceProduct, ChoiceSheet } from './choice-sheet'
 /** Another product has the new buyer's price already: this one is bought without it, or takes it over. */
 export default function BottomSheetPromotionApplier({ product }: ArgumentsOf<'BottomSheetPromotionApplier'>) {
   const { img, labelView, name, finalPrice } = product
-  const close = useClose<CartProductEntity>()
+  const close = useClose<CartProduct>()
   const [isBuying, setIsBuying] = useState(false)
 
   const buy = ({ isWithPromotion }: { isWithPromotion: boolean }) => {

@@ -1,6 +1,6 @@
 import { Cubit } from '@/platform/state/cubit'
 import { newUserProducts } from '../cart/cart-entity'
-import type { CartProductEntity } from '../cart/cart-product-entity'
+import type { CartProduct } from '../cart/cart-product'
 import { fromCartProduct } from '../cart/cart-product-mappers'
 import { syncQuantity } from '../cart/cart-topics'
 import { fetchCart } from '../cart/fetch-cart'
@@ -14,7 +14,7 @@ import {
   selectNewBuyerProduct,
 } from '../goods/new-buyer-promotion'
 
-type Lines = readonly CartProductEntity[]
+type Lines = readonly CartProduct[]
 
 export type BottomSheetSelectProductState =
   | { readonly kind: 'BottomSheetSelectProductInitial' }
@@ -31,7 +31,7 @@ export type BottomSheetSelectProductState =
 interface Candidates {
   newBuyerProducts?: Lines | undefined
   /** The one that the buyer is about to take. */
-  currentProduct?: CartProductEntity | undefined
+  currentProduct?: CartProduct | undefined
 }
 
 /** The products of which a new buyer keeps one at the special price. */
@@ -87,7 +87,7 @@ export class BottomSheetSelectProductCubit extends Cubit<BottomSheetSelectProduc
 }
 
 /** The others leave the cart; a new one gets a unit. */
-async function keepOnly(chosen: CartProductEntity, products: Lines, { isNew }: { isNew: boolean }) {
+async function keepOnly(chosen: CartProduct, products: Lines, { isNew }: { isNew: boolean }) {
   const { quantityInCart, inStock } = chosen
   const quantity = isNew ? quantityInCart + 1 : Math.min(quantityInCart, inStock)
   const changes = products
@@ -103,7 +103,7 @@ async function keepOnly(chosen: CartProductEntity, products: Lines, { isNew }: {
 }
 
 /** All stay in the cart. */
-async function giveSpecialPrice(chosen: CartProductEntity): Promise<void> {
+async function giveSpecialPrice(chosen: CartProduct): Promise<void> {
   const before = selectedNewBuyerProduct()
   choose(chosen.id)
   const answer = await updateQuantity(fromCartProduct(chosen), { isAtOnce: true })

@@ -5,7 +5,7 @@ import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import type { CartProductEntity } from '../cart/cart-product-entity'
+import type { CartProduct } from '../cart/cart-product'
 import type { AddMultiProductData } from '../cart/quantity-requests'
 import { gender } from '../core/grocery-shared'
 import { isActiveNewBuyerPromotion } from '../goods/new-buyer-promotion'
@@ -84,5 +84,5 @@ const productTexts = () => ({
   },
 })
 
-const newBuyerPrice = ({ promotionInfo, finalPrice }: CartProductEntity): number =>
+const newBuyerPrice = ({ promotionInfo, finalPrice }: CartProduct): number =>
   (isActiveNewBuyerPromotion() ? promotionInfo?.prices[0]?.price : undefined) ?? finalPrice

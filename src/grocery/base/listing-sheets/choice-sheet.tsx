@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
-import type { ProductLabelEntity } from '../goods/card-records'
+import type { ProductLabel } from '../goods/card-records'
 import { BadgeList } from '../listing/badge-list'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { SheetHeading } from '../ui/sheet-heading'
@@ -46,7 +46,7 @@ export function ChoiceSheet({ title, isDismissible = true, reason, children }: C
 
 interface ChoiceProductProps {
   image: string
-  labels: readonly (readonly ProductLabelEntity[])[]
+  labels: readonly (readonly ProductLabel[])[]
   name: string
   /** Its price. */
   children: ReactNode

@@ -16,7 +16,7 @@ import { quantityInCart } from '../cart/saved-cart-totals'
 import { groceryShared } from '../core/grocery-shared'
 import { selectedNewBuyerProduct, selectNewBuyerProduct } from '../goods/new-buyer-promotion'
 import { ProductEntity } from '../goods/product-entity'
-import { toProductNewBuyerEntity } from '../goods/product-new-buyer-entity'
+import { toProductNewBuyer } from '../goods/product-new-buyer'
 
 const [greens, iceCream] = ['Cải ngọt', 'Kem vani'].map((name) => ProductEntity.read(findGoods(name)[0]))
 if (!greens || !iceCream) throw new Error('The goods for new buyers are gone')
@@ -59,7 +59,7 @@ test.each([
   ['Mua với giá thường', greens.id, {}],
 ])('%s: a double tap buys one unit', async (name, chosen, promotion) => {
   const { button, sent } = await show({ isPriceChosen: true })
-  const answer = showApplyPromotionBottomSheet(toProductNewBuyerEntity(iceCream))
+  const answer = showApplyPromotionBottomSheet(toProductNewBuyer(iceCream))
   await button(name).dblClick()
   expect(await answer).toMatchObject({ id: iceCream.id, quantityInCart: 1 })
   expect([selectedNewBuyerProduct(), quantityInCart(iceCream.id)]).toEqual([chosen, 1])
@@ -73,7 +73,7 @@ test.each([
   ['the one in the cart', greens.name, [greens.id, 1]],
 ])('only %s stays in the cart', async (_, name, ...kept) => {
   const { screen, button, sent } = await show({ isPriceChosen: false })
-  const currentProduct = toCartProduct(toProductNewBuyerEntity(iceCream))
+  const currentProduct = toCartProduct(toProductNewBuyer(iceCream))
   const answer = showSelectProductBottomSheet({ currentProduct })
   await screen.getByRole('radio', { name: new RegExp(name) }).click()
   await button('Chọn sản phẩm').click()

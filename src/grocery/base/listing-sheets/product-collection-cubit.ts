@@ -2,17 +2,17 @@ import type { HttpFailure } from '@/platform/http/client'
 import { fail, type Result } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import type { GroceryRefusal } from '../core/grocery-client'
-import type { CampaignEntity, CollectionInfoEntity } from '../goods/campaign-entity'
+import type { Campaign, CollectionInfo } from '../goods/campaign'
 import { type PageRequest, ProductListingBloc } from '../listing/product-listing-bloc'
 
-type ProductCollectionState = Pick<CollectionInfoEntity, 'title' | 'description'>
+type ProductCollectionState = Pick<CollectionInfo, 'title' | 'description'>
 
 interface ProductCollectionOptions {
   sourcePageId: string
   /** The page's name. */
   tag: string
   /** Asks for a page of the products. */
-  fetch: (request: PageRequest) => Promise<Result<CampaignEntity, HttpFailure | GroceryRefusal>>
+  fetch: (request: PageRequest) => Promise<Result<Campaign, HttpFailure | GroceryRefusal>>
 }
 
 /** Products that a server has put together, with what it calls them. */

@@ -9,7 +9,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { groceryClient } from '../core/grocery-client'
-import { CampaignEntity } from '../goods/campaign-entity'
+import { Campaign } from '../goods/campaign'
 import { ProductCollection } from './product-collection'
 import { ProductCollectionCubit } from './product-collection-cubit'
 
@@ -19,8 +19,7 @@ function Offers() {
       new ProductCollectionCubit({
         sourcePageId: 'og_home',
         tag: 'Offers',
-        fetch: ({ page, cursor }) =>
-          groceryClient.get('/offers', { query: { page, cursor }, as: CampaignEntity }),
+        fetch: ({ page, cursor }) => groceryClient.get('/offers', { query: { page, cursor }, as: Campaign }),
       }),
   )
   return (

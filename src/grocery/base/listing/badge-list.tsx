@@ -1,8 +1,8 @@
 import { Badge } from '@/common/ui/kit/badge'
-import type { ProductLabelEntity } from '../goods/card-records'
+import type { ProductLabel } from '../goods/card-records'
 
 interface BadgeListProps {
-  labels: readonly ProductLabelEntity[]
+  labels: readonly ProductLabel[]
   /** Of the corners. */
   radius?: number
   /** Gaps and margins. */

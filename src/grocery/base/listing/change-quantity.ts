@@ -7,8 +7,8 @@ import { updateQuantity } from '../cart/update-quantity'
 import { checkOver18 } from '../dialogs/check-over-18'
 import { isActiveNewBuyerPromotion } from '../goods/new-buyer-promotion'
 import type { ProductEntity } from '../goods/product-entity'
-import { toProductNewBuyerEntity } from '../goods/product-new-buyer-entity'
-import { sourceInfoWithIndex } from '../goods/tracking-internal-entity'
+import { toProductNewBuyer } from '../goods/product-new-buyer'
+import { sourceInfoWithIndex } from '../goods/tracking-internal'
 import { toUpdatedQuantityProduct } from '../goods/updated-quantity-product'
 import { validateUpdateQuantity } from '../goods/validate-update-quantity'
 import { trackProductAdjust } from '../tracking/product-tracking'
@@ -76,7 +76,7 @@ export async function changeQuantity({
 
 /** Lets a new buyer say which product gets the special price: the sheet changes the cart itself. */
 async function quantityAfterChoice(product: ProductEntity): Promise<number> {
-  const candidate = toProductNewBuyerEntity(product)
+  const candidate = toProductNewBuyer(product)
   if (isActiveNewBuyerPromotion())
     return (await showApplyPromotionBottomSheet(candidate))?.quantityInCart ?? product.quantityInCart
   const lines = await showSelectProductBottomSheet({ currentProduct: toCartProduct(candidate) })

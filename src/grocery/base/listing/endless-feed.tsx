@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import type { HomeItemTitleEntity } from '../goods/home-item-title-entity'
+import type { HomeItemTitle } from '../goods/home-item-title'
 import { HeaderItemWidthRightButton } from '../ui/header-item-width-right-button'
 import { fetchFeed } from './fetch-feed'
 import { ProductListing } from './product-listing'
@@ -14,7 +14,7 @@ interface FeedProps {
 
 /** The store's endless list, for where a page has come to its own end. It is left out when it can't be loaded. */
 export function EndlessFeed({ pageId, sourcePageId, onScrollToTopVisibilityChanged }: FeedProps) {
-  const [title, setTitle] = useState<HomeItemTitleEntity>()
+  const [title, setTitle] = useState<HomeItemTitle>()
   const listing = useOwnBloc(
     () =>
       new ProductListingBloc({

@@ -1,11 +1,11 @@
-import type { HeaderBannerEntity } from '../goods/header-banner-entity'
+import type { HeaderBanner } from '../goods/header-banner'
 import { trackBannerClick } from '../tracking/home-banner-events'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { Carousel } from './carousel'
 import { openBanner } from './open-banner'
 
 interface FeedBannersProps {
-  banners: readonly HeaderBannerEntity[]
+  banners: readonly HeaderBanner[]
   /** The buyer has moved on to another one. */
   onBannerShown: (place: number) => void
 }
@@ -32,7 +32,7 @@ export function FeedBanners({ banners, onBannerShown }: FeedBannersProps) {
   )
 }
 
-const Banner = ({ banner, place }: { banner: HeaderBannerEntity; place: number }) => (
+const Banner = ({ banner, place }: { banner: HeaderBanner; place: number }) => (
   <button
     type="button"
     className="block w-full"

@@ -1,12 +1,12 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
-import type { FeedCollectionEntity } from '../goods/list-feed-entity'
+import type { FeedCollection } from '../goods/list-feed'
 import { goToUrl } from '../links/go-to-url'
 import { trackBlockClick } from '../tracking/block-events'
 import { GroceryPicture } from '../ui/grocery-picture'
 
 interface FeedCollectionsProps {
   /** One, or two side by side. */
-  collections: readonly FeedCollectionEntity[]
+  collections: readonly FeedCollection[]
   pageId: string
 }
 
@@ -26,7 +26,7 @@ export const FeedCollections = ({ collections, pageId }: FeedCollectionsProps) =
   )
 
 interface CollectionProps {
-  collection: FeedCollectionEntity
+  collection: FeedCollection
   pageId: string
   isAlone: boolean
 }

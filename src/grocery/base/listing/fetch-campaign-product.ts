@@ -3,7 +3,7 @@ import { catalogueClient } from '../core/catalogue-client'
 import { getBaseUrlParams } from '../core/chosen-station'
 import { groceryAddresses } from '../core/grocery-addresses'
 import { remoteConfig } from '../core/remote-config'
-import { CampaignEntity } from '../goods/campaign-entity'
+import { Campaign } from '../goods/campaign'
 import type { PageRequest } from './product-listing-bloc'
 
 /** Products with the same tag, or those that somebody has put together. */
@@ -42,7 +42,7 @@ export async function fetchCampaignProduct(
       ...(urlParams && { url_params: urlParams }),
       ...(cursor && { cursor }),
     },
-    as: CampaignEntity,
+    as: Campaign,
   })
 }
 

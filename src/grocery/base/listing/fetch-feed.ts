@@ -2,7 +2,7 @@ import { getBaseUrlParams } from '../core/chosen-station'
 import { groceryAddresses } from '../core/grocery-addresses'
 import { groceryClient } from '../core/grocery-client'
 import { remoteConfig } from '../core/remote-config'
-import { ListFeedEntity } from '../goods/list-feed-entity'
+import { ListFeed } from '../goods/list-feed'
 import type { PageRequest } from './product-listing-bloc'
 
 /** A page of the store's endless list. */
@@ -23,6 +23,6 @@ export async function fetchFeed({ apiSession, cursor }: PageRequest, pageId: str
       og_home_widget: widget,
       og_product_card: card,
     },
-    as: ListFeedEntity,
+    as: ListFeed,
   })
 }

@@ -1,11 +1,11 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { SavingPackageEntity } from '../goods/card-records'
+import type { SavingPackage } from '../goods/card-records'
 import { goToUrl } from '../links/go-to-url'
 import { GroceryPicture } from '../ui/grocery-picture'
 
 interface ListingMembershipProps {
-  savingPackage: SavingPackageEntity
+  savingPackage: SavingPackage
   /** Margins. */
   className?: string
 }

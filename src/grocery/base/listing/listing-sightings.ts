@@ -1,6 +1,6 @@
 import { isEqual } from '@/platform/state/is-equal'
-import type { HeaderBannerEntity } from '../goods/header-banner-entity'
-import type { FeedCollectionEntity, FeedEntity } from '../goods/list-feed-entity'
+import type { HeaderBanner } from '../goods/header-banner'
+import type { FeedCollection, FeedEntity } from '../goods/list-feed'
 import type { ProductEntity } from '../goods/product-entity'
 import { trackBlockImpression } from '../tracking/block-events'
 import { trackBannerImpression } from '../tracking/home-banner-events'
@@ -17,8 +17,8 @@ export class ListingSightings {
   readonly #listing: Listing
   readonly #products: ProductTrackingImpression
   /** By the place of their row. The same banner in the same place isn't told again after a refresh. */
-  readonly #banners = new Map<number, HeaderBannerEntity[]>()
-  readonly #collections = new WeakSet<FeedCollectionEntity>()
+  readonly #banners = new Map<number, HeaderBanner[]>()
+  readonly #collections = new WeakSet<FeedCollection>()
 
   constructor(listing: Listing) {
     this.#listing = listing
@@ -53,7 +53,7 @@ export class ListingSightings {
     return feed?.kind === 'product' ? feed.product : undefined
   }
 
-  #collectionSeen(collection: FeedCollectionEntity): void {
+  #collectionSeen(collection: FeedCollection): void {
     if (this.#collections.has(collection)) return
     this.#collections.add(collection)
     const { pageId } = this.#listing.place
@@ -64,4 +64,4 @@ export class ListingSightings {
 /** A row has room for two. */
 export const shownCollections = ({
   collections,
-}: Extract<FeedEntity, { kind: 'collection' }>): readonly FeedCollectionEntity[] => collections.slice(0, 2)
+}: Extract<FeedEntity, { kind: 'collection' }>): readonly FeedCollection[] => collections.slice(0, 2)

@@ -1,10 +1,10 @@
 import { formatCurrencyD } from '@/platform/format/money'
-import type { PromotionPriceEntity } from '../goods/promotion-info-entity'
+import type { PromotionPrice } from '../goods/promotion-info'
 import { toInCartPrices } from '../goods/to-in-cart-prices'
 
 interface PricesProps {
   quantity: number
-  prices: readonly PromotionPriceEntity[]
+  prices: readonly PromotionPrice[]
 }
 
 /** What the units of a product cost where not all of them cost the same. */

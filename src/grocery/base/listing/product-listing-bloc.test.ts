@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { fail, ok } from '@/platform/result/result'
 import { updateHeader } from '../core/chosen-station'
-import type { FeedEntity } from '../goods/list-feed-entity'
+import type { FeedEntity } from '../goods/list-feed'
 import { ProductEntity } from '../goods/product-entity'
 import { type ListingPage, type PageRequest, ProductListingBloc } from './product-listing-bloc'
 import { ProductTrackingImpression } from './product-tracking-impression'

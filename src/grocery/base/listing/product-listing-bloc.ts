@@ -7,8 +7,8 @@ import { isUnderWay } from '../cart/quantity-requests'
 import { quantityInCart } from '../cart/saved-cart-totals'
 import { presentPlace } from '../core/chosen-station'
 import type { GroceryRefusal } from '../core/grocery-client'
-import type { CollectionErrorInfoEntity } from '../goods/campaign-entity'
-import type { FeedEntity } from '../goods/list-feed-entity'
+import type { CollectionErrorInfo } from '../goods/campaign'
+import type { FeedEntity } from '../goods/list-feed'
 import type { ProductEntity } from '../goods/product-entity'
 import { trackProductImpression } from '../tracking/product-tracking'
 import type { ListingPlace } from './listing-place'
@@ -34,7 +34,7 @@ export type ProductListingState =
 /** There is nothing to show: why, and what the button says, in the server's words or else in ours. */
 export interface FeedListingLoadFailure {
   readonly kind: 'FeedListingLoadFailure'
-  readonly errorInfo?: CollectionErrorInfoEntity
+  readonly errorInfo?: CollectionErrorInfo
   readonly errorButtonText?: string
 }
 

@@ -4,8 +4,8 @@ import { useSeenRows } from '@/common/ui/scroll/use-seen-rows'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import { useOverLimitPromoDialog } from '../dialogs/use-over-limit-promo-dialog'
-import type { CollectionErrorInfoEntity } from '../goods/campaign-entity'
-import type { FeedEntity } from '../goods/list-feed-entity'
+import type { CollectionErrorInfo } from '../goods/campaign'
+import type { FeedEntity } from '../goods/list-feed'
 import { isForNewUser, selectedNewBuyerProduct } from '../goods/new-buyer-promotion'
 import { changeQuantity } from './change-quantity'
 import { FeedBanners } from './feed-banners'
@@ -23,7 +23,7 @@ import { useSyncedQuantities } from './use-synced-quantities'
 interface ProductListingProps {
   listing: ProductListingBloc
   /** The button of the error view; it loads the list again when absent. */
-  onTapErrorButton?: (errorInfo: CollectionErrorInfoEntity | undefined) => void
+  onTapErrorButton?: (errorInfo: CollectionErrorInfo | undefined) => void
   /** The first row has been scrolled away, or is back. */
   onScrollToTopVisibilityChanged?: (isVisible: boolean) => void
   /** Says so when there are no further products. */

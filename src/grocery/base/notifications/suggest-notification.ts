@@ -14,7 +14,7 @@ import { groceryClient } from '../core/grocery-client'
 import { nested } from '../goods/product-fields'
 
 /** Asks in a few words to allow notifications. */
-export const SuggestNotificationSnackBarEntity = record({
+export const SuggestNotificationSnackBar = record({
   icon: text(),
   text: text(),
   primaryButtonText: text('primary_btn_text'),
@@ -24,10 +24,10 @@ export const SuggestNotificationSnackBarEntity = record({
   reminderTime: int('reminder_time'),
   isShowMessage: bool('is_show_message'),
 })
-export type SuggestNotificationSnackBarEntity = Of<typeof SuggestNotificationSnackBarEntity>
+export type SuggestNotificationSnackBar = Of<typeof SuggestNotificationSnackBar>
 
 /** The same as a sheet. */
-export const SuggestNotificationBottomSheetEntity = record({
+export const SuggestNotificationBottomSheet = record({
   title: text(),
   subText: text('sub_text'),
   primaryButtonText: text('primary_btn_text'),
@@ -35,11 +35,11 @@ export const SuggestNotificationBottomSheetEntity = record({
   reminderTime: int('reminder_time'),
   isShowMessage: bool('is_show_message'),
 })
-export type SuggestNotificationBottomSheetEntity = Of<typeof SuggestNotificationBottomSheetEntity>
+export type SuggestNotificationBottomSheet = Of<typeof SuggestNotificationBottomSheet>
 
-const SuggestNotificationEntity = record({
-  snackBar: nested(SuggestNotificationSnackBarEntity, 'snackbar'),
-  bottomSheet: nested(SuggestNotificationBottomSheetEntity, 'bottom_sheet'),
+const SuggestNotification = record({
+  snackBar: nested(SuggestNotificationSnackBar, 'snackbar'),
+  bottomSheet: nested(SuggestNotificationBottomSheet, 'bottom_sheet'),
 })
 
 const messageTypes = { home: 5, checkoutResult: 2, orderDetail: 3 }
@@ -48,7 +48,7 @@ const messageTypes = { home: 5, checkoutResult: 2, orderDetail: 3 }
 export const fetchSuggestNotification = (page: keyof typeof messageTypes) =>
   groceryClient.get('/config/suggest-turn-on-notification', {
     query: { message_type: messageTypes[page] },
-    as: SuggestNotificationEntity,
+    as: SuggestNotification,
   })
 
 export const needShowSuggestNotification = async (): Promise<boolean> =>

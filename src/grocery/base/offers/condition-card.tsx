@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
-import type { ProductBuyTogetherConditionEntity } from '../goods/reward-cart-product-entity'
+import type { ProductBuyTogetherCondition } from '../goods/reward-cart-product'
 import { goToUrl } from '../links/go-to-url'
 
 interface ConditionCardProps {
-  condition: ProductBuyTogetherConditionEntity
+  condition: ProductBuyTogetherCondition
   /** Its ground and space. */
   className: string
 }

@@ -10,10 +10,10 @@ import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 import { getProductsBuyTogetherSelected, productsBuyTogether } from '../cart/buy-together'
 import { cartNotices } from '../cart/cart-notices'
-import { CartProductEntity } from '../cart/cart-product-entity'
+import { CartProduct } from '../cart/cart-product'
 import { clearProductsSelected, productSelected } from '../cart/saved-cart'
 import { listBuyAGetBSelected, listBuyAGetBUnreceived, savedRewards } from '../cart/saved-rewards'
-import { GiftRewardEntity } from './gifts/promotion-campaign-entity'
+import { GiftReward } from './gifts/promotion-campaign'
 import { showRewardSelection } from './gifts/show-reward-selection'
 
 const configs = [{ id: '12345678901234567890', '2': 'b', '1': 'a' }]
@@ -33,7 +33,7 @@ beforeEach(() => {
   productsBuyTogether.update(new Map())
   clearProductsSelected()
   const line = { id: 'tao', finalPrice: 25_000, quantityInCart: 2, categoryId: 8, isChecked: true }
-  productSelected(CartProductEntity.make(line))
+  productSelected(CartProduct.make(line))
   rootNavigator.restart(<p>Sản phẩm</p>)
 })
 
@@ -113,7 +113,7 @@ test('without gifts the server says why, and its button only closes', async () =
 
 test('gifts at hand are changed without a request, several at once where that is allowed', async () => {
   const { asked, screen, button } = await show()
-  const rewards = [GiftRewardEntity.read(reward({ is_multiple_choice: 1 }))]
+  const rewards = [GiftReward.read(reward({ is_multiple_choice: 1 }))]
   const closed = showRewardSelection(rewards)
   await expect.element(screen.getByRole('checkbox', { name: /Mật ong/ })).toBeDisabled()
   for (const name of [/Chanh/, /Tỏi/]) await screen.getByRole('checkbox', { name }).click()

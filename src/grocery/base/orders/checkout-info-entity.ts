@@ -2,45 +2,45 @@ import { bool, int, list, maybe, object, or, strict, text } from '@/platform/jso
 import { type Codec, record } from '@/platform/json/record'
 import type { StationDeliveryTimeEntity } from '../delivery/station-delivery-time-entity'
 import { ErrorEntity } from '../dialogs/error-entity'
-import { GlimroInfoEntity } from '../glimro/glimro-info-entity'
+import { GlimroInfo } from '../glimro/glimro-info'
 import { nested, unlessEmpty } from '../goods/product-fields'
-import { CustomerNoteEntity } from '../receiver/customer-note-entity'
-import { CheckoutProductEntity } from './checkout-product-entity'
-import { CustomerEntity, ReqCustomerInfoEntity } from './customer-records'
+import { CustomerNote } from '../receiver/customer-note'
+import { CheckoutProduct } from './checkout-product'
+import { Customer, ReqCustomerInfo } from './customer-records'
 import {
-  DeliveryInfoEntity,
-  type DeliveryProductsInfoEntity,
+  DeliveryInfo,
+  type DeliveryProductsInfo,
   deliveryProductsSections,
   HeaderInfoEntity,
-  ShippingInfoEntity,
+  ShippingInfo,
   StationInfoEntity,
 } from './delivery-records'
-import { InfoMessageEntity } from './info-messages'
-import { PackageInfoEntity } from './package-info-entity'
-import { PaymentInfoEntity, TirselInfoEntity } from './payment-records'
-import { CheckoutRewardInfoEntity, PromotionProductSelectedEntity, SyncGiftEntity } from './reward-records'
-import { TotalInfoEntity } from './total-info-entity'
-import { VoucherInfoEntity } from './voucher-records'
+import { InfoMessage } from './info-messages'
+import { PackageInfo } from './package-info'
+import { PaymentInfo, TirselInfo } from './payment-records'
+import { CheckoutRewardInfo, PromotionProductSelected, SyncGiftEntity } from './reward-records'
+import { TotalInfo } from './total-info'
+import { VoucherInfo } from './voucher-records'
 
 const answer = record({
   stationInfo: nested(StationInfoEntity, 'station_info'),
-  deliveryInfo: nested(DeliveryInfoEntity, 'delivery_info'),
+  deliveryInfo: nested(DeliveryInfo, 'delivery_info'),
   /** Only for an order to the door. */
-  shippingInfo: strict.one(ShippingInfoEntity, 'shipping_info'),
-  paymentInfo: nested(PaymentInfoEntity, 'payment_info'),
-  tirselInfo: nested(TirselInfoEntity, 'tirsel_info'),
-  totalInfo: nested(TotalInfoEntity, 'total_info'),
-  voucherInfo: nested(VoucherInfoEntity, 'voucher_info'),
-  glimroInfoEntity: nested(GlimroInfoEntity, 'glimro_info'),
-  rewardInfo: nested(CheckoutRewardInfoEntity, 'reward_info'),
-  promotionProductsSelected: list(nested(PromotionProductSelectedEntity), 'buy_a_give_b'),
+  shippingInfo: strict.one(ShippingInfo, 'shipping_info'),
+  paymentInfo: nested(PaymentInfo, 'payment_info'),
+  tirselInfo: nested(TirselInfo, 'tirsel_info'),
+  totalInfo: nested(TotalInfo, 'total_info'),
+  voucherInfo: nested(VoucherInfo, 'voucher_info'),
+  glimroInfoEntity: nested(GlimroInfo, 'glimro_info'),
+  rewardInfo: nested(CheckoutRewardInfo, 'reward_info'),
+  promotionProductsSelected: list(nested(PromotionProductSelected), 'buy_a_give_b'),
   syncGifts: list(nested(SyncGiftEntity), 'rewards'),
-  customerNote: nested(CustomerNoteEntity, 'customer_note'),
+  customerNote: nested(CustomerNote, 'customer_note'),
   errors: list(nested(ErrorEntity)),
   isError: bool('is_error'),
   disableSaveOrder: bool('disable_save_order'),
   ignoreInvalidProduct: or(maybe.int('ignore_invalid_product'), -1),
-  infoMessages: list(nested(InfoMessageEntity), 'info_messages'),
+  infoMessages: list(nested(InfoMessage), 'info_messages'),
   messageHint: text('message_hint'),
   headerInfo: unlessEmpty(HeaderInfoEntity, 'header_info'),
   /** What keeps the buyer from ordering again what was bought before. */
@@ -54,8 +54,8 @@ const answer = record({
 
   customerData: nested(
     record({
-      customer: nested(CustomerEntity),
-      reqCustomerInfo: nested(ReqCustomerInfoEntity, 'req_customer_info'),
+      customer: nested(Customer),
+      reqCustomerInfo: nested(ReqCustomerInfo, 'req_customer_info'),
       /** What is wrong with the receiver's phone. */
       phoneErrorMessage: text('phone_error_message'),
     }),
@@ -63,9 +63,9 @@ const answer = record({
   ),
   productsInfo: nested(
     record({
-      products: list(nested(CheckoutProductEntity)),
+      products: list(nested(CheckoutProduct)),
       deliveryProductsSections,
-      packageInfo: nested(PackageInfoEntity, 'package_info'),
+      packageInfo: nested(PackageInfo, 'package_info'),
       totalWeight: int('total_weight'),
       totalPrice: int('total_price'),
       cabinetType: int('cabinet_type'),
@@ -123,7 +123,7 @@ export function isLastSectionProduct({
 /** A copy in which another day is chosen for one section. If the request fails, the former day still holds. */
 export function withDeliveryTime(
   info: CheckoutInfoEntity,
-  section: DeliveryProductsInfoEntity,
+  section: DeliveryProductsInfo,
   { deliveryTimestamp }: StationDeliveryTimeEntity,
 ): CheckoutInfoEntity {
   const chosen = { deliveryTimestampSelected: deliveryTimestamp }

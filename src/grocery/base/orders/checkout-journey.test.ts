@@ -5,7 +5,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { fakeHost } from '@/platform/host/fake-host'
-import { CustomerNoteEntity } from '../receiver/customer-note-entity'
+import { CustomerNote } from '../receiver/customer-note'
 import { type CheckoutInfoEntity, copyCheckoutInfo } from './checkout-info-entity'
 import type { GetCheckoutInfoParams } from './checkout-request'
 import { StationInfoEntity } from './delivery-records'
@@ -15,7 +15,7 @@ import { lostOrders } from './lost-orders'
 import { repurchase } from './repurchase'
 import { saveOrder } from './save-order'
 import { isPaidByTirsel, tirselPaymentData } from './tirsel-payment'
-import { VoucherInfoEntity } from './voucher-records'
+import { VoucherInfo } from './voucher-records'
 
 beforeEach(() => {
   fakeHost({ '/channel/router': { actionGoToTirsel: { error_code: '1' } } })
@@ -48,7 +48,7 @@ async function openCheckout() {
 
 const total = ({ totalInfo }: CheckoutInfoEntity) => totalInfo?.grandTotal
 const voucher = (voucherCode: string) => ({
-  voucherInfo: VoucherInfoEntity.make({ promotionVoucher: { voucherCode } }),
+  voucherInfo: VoucherInfo.make({ promotionVoucher: { voucherCode } }),
 })
 
 test('every choice lasts until the order, which costs what was shown last', async () => {
@@ -58,7 +58,7 @@ test('every choice lasts until the order, which costs what was shown last', asyn
   expect(total(atDoor)).toBe(279_000)
   expect(total(await ask({ glimroDiscount: 50_000 }))).toBe(229_000)
   expect(total(await ask({ glimroDiscount: 50_000 }, voucher('TUOI20')))).toBe(209_000)
-  const refused = VoucherInfoEntity.make({ voucherCode: 'HETHAN', oldPromotionVoucherCode: 'TUOI20' })
+  const refused = VoucherInfo.make({ voucherCode: 'HETHAN', oldPromotionVoucherCode: 'TUOI20' })
   const shown = await ask({ glimroDiscount: 50_000 }, { voucherInfo: refused })
   expect(shown).toMatchObject({
     totalInfo: { grandTotal: 209_000 },
@@ -86,6 +86,6 @@ test.each([
   ['mất mạng', { isError: true, isPaymentFailed: true, orderNumber: expect.stringMatching(/^2407/) }],
 ])('a note with "%s" provokes its answer', async (note, expected) => {
   const { ask, save } = await openCheckout()
-  await ask({}, { customerNote: CustomerNoteEntity.make({ note }) })
+  await ask({}, { customerNote: CustomerNote.make({ note }) })
   expect(await save()).toMatchObject({ ok: true, value: expected })
 })

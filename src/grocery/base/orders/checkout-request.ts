@@ -2,19 +2,15 @@ import { session } from '@/common/session/session'
 import { round } from '@/platform/format/number'
 import { objectOf } from '@/platform/json/json-object'
 import { parseReal, readInt } from '@/platform/json/readers'
-import { CustomerNoteEntity } from '../receiver/customer-note-entity'
+import { CustomerNote } from '../receiver/customer-note'
 import type { CheckoutInfoEntity } from './checkout-info-entity'
-import { requestLine } from './checkout-product-entity'
-import { ReqCustomerInfoEntity } from './customer-records'
-import {
-  type CarrierDeliveryInfoEntity,
-  type DeliveryProductsInfoEntity,
-  selectedCarrier,
-} from './delivery-records'
+import { requestLine } from './checkout-product'
+import { ReqCustomerInfo } from './customer-records'
+import { type CarrierDeliveryInfo, type DeliveryProductsInfo, selectedCarrier } from './delivery-records'
 import { PaymentMethodEntity, paymentMethodToJson } from './payment-records'
 import { isZaloInstalled } from './payment-support'
-import { PromotionProductSelectedEntity } from './reward-records'
-import { VoucherInfoEntity } from './voucher-records'
+import { PromotionProductSelected } from './reward-records'
+import { VoucherInfo } from './voucher-records'
 
 /** What a request tells besides the checkout itself. */
 export interface GetCheckoutInfoParams {
@@ -36,7 +32,7 @@ export interface GetCheckoutInfoParams {
   /** The "buy together" choices in the cart's form. */
   promotionProductSelected?: readonly object[]
   /** The same choices as the checkout knows them; without them, those of the last answer hold. */
-  buyAGiveB?: readonly PromotionProductSelectedEntity[] | undefined
+  buyAGiveB?: readonly PromotionProductSelected[] | undefined
   isPackage?: boolean
   reqPackage?: { packageId: string; reqLeadTimeList: readonly number[]; packageType: number }
 }
@@ -64,7 +60,7 @@ export function checkoutRequest(params: GetCheckoutInfoParams, orderSource: stri
     list_reward_unreceived: params.listRewardUnreceived,
     is_auto_rewards: params.sourcePageId !== 'og_cart',
     promotion_product_selected: params.promotionProductSelected,
-    ...(choices && { buy_a_give_b: choices.map(PromotionProductSelectedEntity.write) }),
+    ...(choices && { buy_a_give_b: choices.map(PromotionProductSelected.write) }),
     req_glimro_amount: params.glimroDiscount ?? 0,
 
     is_package: params.isPackage ?? false,
@@ -87,7 +83,7 @@ function firstRequest({ isFromRepurchase, paymentInfo, reqCustomerInfo: receiver
       ? methodToJson({ card, cardId, paymentMethod, paymentType })
       : {},
     old_payment_method: {},
-    req_customer_info: receiver?.fullName || receiver?.telephone ? ReqCustomerInfoEntity.write(receiver) : {},
+    req_customer_info: receiver?.fullName || receiver?.telephone ? ReqCustomerInfo.write(receiver) : {},
     current_voucher: {},
     req_delivery_products: {},
     is_installed_zalo_app: isZaloInstalled({ whenUnknown: false }),
@@ -101,10 +97,10 @@ function nextRequest(info: CheckoutInfoEntity, orderSource: string) {
   return {
     current_payment_method: currentPaymentMethod?.isSelected ? carriedMethod(currentPaymentMethod) : {},
     old_payment_method: carriedMethod(oldPaymentMethods),
-    req_customer_info: ReqCustomerInfoEntity.write(info.reqCustomerInfo ?? ReqCustomerInfoEntity.make()),
-    current_voucher: voucherToJson(info.voucherInfo ?? VoucherInfoEntity.make()),
+    req_customer_info: ReqCustomerInfo.write(info.reqCustomerInfo ?? ReqCustomerInfo.make()),
+    current_voucher: voucherToJson(info.voucherInfo ?? VoucherInfo.make()),
     req_delivery_products: objectOf((info.deliveryProductsSections ?? []).map(sectionToJson)),
-    customer_note: CustomerNoteEntity.write(info.customerNote ?? CustomerNoteEntity.make()),
+    customer_note: CustomerNote.write(info.customerNote ?? CustomerNote.make()),
     is_installed_zalo_app: isZaloInstalled({ whenUnknown: true }),
     cookie_order_source: orderSource,
     track_id: session.device.state?.trackId ?? '',
@@ -112,7 +108,7 @@ function nextRequest(info: CheckoutInfoEntity, orderSource: string) {
   }
 }
 
-const sectionToJson = ({ key, deliveryTimestampSelected, products }: DeliveryProductsInfoEntity) =>
+const sectionToJson = ({ key, deliveryTimestampSelected, products }: DeliveryProductsInfo) =>
   [
     key,
     {
@@ -152,7 +148,7 @@ function placeOf({ deliveryInfo }: CheckoutInfoEntity): Place {
 }
 
 /** The carriers under the names by which the server knows them. */
-function carriersToJson(carriers: readonly CarrierDeliveryInfoEntity[]) {
+function carriersToJson(carriers: readonly CarrierDeliveryInfo[]) {
   // Of two, the first is the station's.
   const [first, second] = carriers
   const [station, d2d] = !second && first?.isD2d ? [undefined, first] : [first, second]
@@ -162,7 +158,7 @@ function carriersToJson(carriers: readonly CarrierDeliveryInfoEntity[]) {
   }
 }
 
-const carrierToJson = (carrier: CarrierDeliveryInfoEntity) => ({
+const carrierToJson = (carrier: CarrierDeliveryInfo) => ({
   delivery_timestamp_selected: toSeconds(carrier.deliveryTimestampSelected),
   address_id_selected: carrier.addressIdSelected,
   station_code: carrier.stationCode,
@@ -186,7 +182,7 @@ const methodToJson = (method: Partial<PaymentMethodEntity>) => ({
 })
 
 /** Only what isn't empty goes back. A voucher without its code is taken off the order. */
-function voucherToJson(info: VoucherInfoEntity) {
+function voucherToJson(info: VoucherInfo) {
   const { promotionVoucher: voucher } = info
   const values = {
     old_promotion_voucher_code: info.oldPromotionVoucherCode,

@@ -1,12 +1,12 @@
 import { bool, list, object, real, strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { ErrorActionEntity } from '../dialogs/error-entity'
-import { HomeItemEntity } from '../goods/home-item-entity'
+import { ErrorAction } from '../dialogs/error-entity'
+import { HomeItem } from '../goods/home-item'
 import { nested } from '../goods/product-fields'
-import { ZaloGroupEntity } from '../station/zalo-group-entity'
-import { TransferEntity } from '../transfer/transfer-entity'
+import { ZaloGroup } from '../station/zalo-group'
+import { Transfer } from '../transfer/transfer'
 
-export const OrderPaymentInfoEntity = record({
+export const OrderPaymentInfo = record({
   paymentTitle: text('payment_title'),
   paymentMessage: text('payment_message'),
   paymentMessageFail: text('payment_message_fail'),
@@ -29,16 +29,16 @@ export const OrderPaymentInfoEntity = record({
   labelNumberDeliveries: text('label_number_deliveries'),
   valueNumberDeliveries: text('value_number_deliveries'),
   /** For an order that is paid by a bank transfer. */
-  metaData: strict.one(TransferEntity, 'meta_data'),
+  metaData: strict.one(Transfer, 'meta_data'),
   /** The value is HTML. */
   invoice: nested(
     record({ label: text(), value: text(), tooltipText: text('tooltip_text'), deeplink: text() }),
   ),
 })
-export type OrderPaymentInfoEntity = Of<typeof OrderPaymentInfoEntity>
+export type OrderPaymentInfo = Of<typeof OrderPaymentInfo>
 
 /** Where the order goes. */
-export const OrderStationInfoEntity = record({
+export const OrderStationInfo = record({
   stationCode: text('station_code'),
   stationName: text('station_name'),
   stationPhone: text('station_phone'),
@@ -48,11 +48,11 @@ export const OrderStationInfoEntity = record({
   longitude: real(),
   deliveryTimeNote: text('delivery_time_note'),
   isD2d: bool('is_d2d'),
-  zaloGroup: nested(ZaloGroupEntity, 'zalo_group'),
+  zaloGroup: nested(ZaloGroup, 'zalo_group'),
 })
-export type OrderStationInfoEntity = Of<typeof OrderStationInfoEntity>
+export type OrderStationInfo = Of<typeof OrderStationInfo>
 
-export const displayedStationAddress = ({ stationName, fullAddress }: OrderStationInfoEntity): string =>
+export const displayedStationAddress = ({ stationName, fullAddress }: OrderStationInfo): string =>
   stationName === '' ? fullAddress : `${stationName}, ${fullAddress}`
 
 /** A voucher that the buyer has won with the order. */
@@ -78,9 +78,9 @@ export type CheckoutResultDialogEntity = Of<typeof CheckoutResultDialogEntity>
 /** How an order stands after its payment, and what its result page shows. */
 export const CheckoutResultEntity = record({
   orderPaymentStatus: text('order_payment_status'),
-  orderPaymentInfo: nested(OrderPaymentInfoEntity, 'order_payment_info'),
-  orderStationInfo: nested(OrderStationInfoEntity, 'order_station_info'),
-  orderActions: list(nested(ErrorActionEntity), 'order_actions'),
+  orderPaymentInfo: nested(OrderPaymentInfo, 'order_payment_info'),
+  orderStationInfo: nested(OrderStationInfo, 'order_station_info'),
+  orderActions: list(nested(ErrorAction), 'order_actions'),
   promotionInfo: nested(
     record({ promotionGiftVouchers: list(nested(PromotionGiftVouchers), 'promotion_gift_vouchers') }),
     'promotion_info',
@@ -104,6 +104,6 @@ export const CheckoutResultEntity = record({
   /** Asked before the buyer leaves for the home. */
   backToHomePopup: nested(CheckoutResultDialogEntity, 'back_to_home_popup'),
   /** Blocks as the home has them. */
-  widgets: list(nested(HomeItemEntity)),
+  widgets: list(nested(HomeItem)),
 })
 export type CheckoutResultEntity = Of<typeof CheckoutResultEntity>

@@ -4,7 +4,7 @@ import { readMap } from '@/platform/json/readers'
 import { type Field, type Of, readAt, record } from '@/platform/json/record'
 import { StationDeliveryTimeEntity } from '../delivery/station-delivery-time-entity'
 import { nested } from '../goods/product-fields'
-import { CheckoutProductEntity } from './checkout-product-entity'
+import { CheckoutProduct } from './checkout-product'
 
 /*
  * How and when the order reaches the buyer. Timestamps are texts with a number of seconds, fractions included.
@@ -13,14 +13,14 @@ import { CheckoutProductEntity } from './checkout-product-entity'
 const deliveryTimes = (key = 'delivery_times') => list(nested(StationDeliveryTimeEntity), key)
 
 /** What makes up the fee. A row labelled "-" is a line between the others; values and the message are HTML. */
-export const ShippingDetailEntity = record({
+export const ShippingDetail = record({
   messageDetail: text('message_detail'),
   listDetail: list(nested(record({ label: text(), value: text() })), 'list_detail'),
 })
-export type ShippingDetailEntity = Of<typeof ShippingDetailEntity>
+export type ShippingDetail = Of<typeof ShippingDetail>
 
 /** One way of delivery: to a station, or to the door. */
-export const CarrierDeliveryInfoEntity = record({
+export const CarrierDeliveryInfo = record({
   isD2d: bool('is_d2d'),
   isSelected: bool('is_selected'),
   isError: bool('is_error'),
@@ -32,29 +32,29 @@ export const CarrierDeliveryInfoEntity = record({
   addressIdSelected: int('address_id_selected'),
   /** HTML. */
   valueShippingFee: text('value_shipping_fee'),
-  shippingDetail: nested(ShippingDetailEntity, 'shipping_detail'),
+  shippingDetail: nested(ShippingDetail, 'shipping_detail'),
   deliveryDurationNote: text('delivery_duration_note'),
   deliveryTimestampSelected: text('delivery_timestamp_selected'),
   deliveryTimes: deliveryTimes(),
 })
-export type CarrierDeliveryInfoEntity = Of<typeof CarrierDeliveryInfoEntity>
+export type CarrierDeliveryInfo = Of<typeof CarrierDeliveryInfo>
 
-export const addressText = ({ isD2d, name, fullAddress }: CarrierDeliveryInfoEntity): string =>
+export const addressText = ({ isD2d, name, fullAddress }: CarrierDeliveryInfo): string =>
   isD2d ? fullAddress : `${name}, ${fullAddress}`
 
 /** The station's, then the one to the door, as far as they are offered. */
-const carriers: Field<readonly CarrierDeliveryInfoEntity[]> = {
+const carriers: Field<readonly CarrierDeliveryInfo[]> = {
   key: 'list_carrier',
   read(value) {
     const { station, d2d } = readMap(value)
     return Object.entries({ station, d2d })
       .filter(([, carrier]) => carrier !== undefined && carrier !== null)
-      .map(([name, carrier]) => readAt(name, nested(CarrierDeliveryInfoEntity), carrier))
+      .map(([name, carrier]) => readAt(name, nested(CarrierDeliveryInfo), carrier))
   },
   write: () => undefined,
 }
 
-export const DeliveryInfoEntity = record({
+export const DeliveryInfo = record({
   isD2d: bool('is_d2d'),
   name: text(),
   title: text(),
@@ -62,7 +62,7 @@ export const DeliveryInfoEntity = record({
   actionQuestion: nested(record({ action: text(), label: text() }), 'action_question'),
   fullAddress: text('full_address'),
   valueShippingFee: text('value_shipping_fee'),
-  shippingDetail: nested(ShippingDetailEntity, 'shipping_detail'),
+  shippingDetail: nested(ShippingDetail, 'shipping_detail'),
   deliveryDurationNote: text('delivery_duration_note'),
   packageDeliveryDurationNote: text('package_delivery_duration_note'),
   deliveryTimestampSelected: text('delivery_timestamp_selected'),
@@ -71,14 +71,14 @@ export const DeliveryInfoEntity = record({
   deliveryTimes: deliveryTimes(),
   carriers,
 })
-export type DeliveryInfoEntity = Of<typeof DeliveryInfoEntity>
+export type DeliveryInfo = Of<typeof DeliveryInfo>
 
 export const selectedCarrier = (
-  delivery: Pick<DeliveryInfoEntity, 'carriers'> | undefined,
-): CarrierDeliveryInfoEntity | undefined => delivery?.carriers.find(({ isSelected }) => isSelected)
+  delivery: Pick<DeliveryInfo, 'carriers'> | undefined,
+): CarrierDeliveryInfo | undefined => delivery?.carriers.find(({ isSelected }) => isSelected)
 
 /** The address to whose door the order would go; 0 without a choice between two carriers. */
-export const addressIdSelected = (delivery: DeliveryInfoEntity | undefined): number =>
+export const addressIdSelected = (delivery: DeliveryInfo | undefined): number =>
   delivery?.carriers[1]?.addressIdSelected ?? 0
 
 /** Comes before the choice of another day, when it has actions. "secondary" is a style of buttons, all others are primary. */
@@ -101,14 +101,14 @@ const section = record({
   deliveryTimestampSelected: text('delivery_timestamp_selected'),
   deliveryTimes: deliveryTimes(),
   deliveryPopup: strict.one(DeliveryPopupEntity, 'delivery_popup'),
-  products: list(nested(CheckoutProductEntity)),
+  products: list(nested(CheckoutProduct)),
 })
 
 /** The lines that are delivered together. */
-export type DeliveryProductsInfoEntity = Of<typeof section> & { readonly key: string }
+export type DeliveryProductsInfo = Of<typeof section> & { readonly key: string }
 
 /** The sections in the server's order, although their keys look like numbers. */
-export const deliveryProductsSections: Field<readonly DeliveryProductsInfoEntity[]> = {
+export const deliveryProductsSections: Field<readonly DeliveryProductsInfo[]> = {
   key: 'delivery_products_info',
   read: (value) =>
     (isJsonObject(value) ? entriesOf(value) : [])
@@ -117,8 +117,8 @@ export const deliveryProductsSections: Field<readonly DeliveryProductsInfoEntity
   write: () => undefined,
 }
 
-export const ShippingInfoEntity = record({ isD2d: bool('is_d2d'), shippingFee: int('shipping_fee') })
-export type ShippingInfoEntity = Of<typeof ShippingInfoEntity>
+export const ShippingInfo = record({ isD2d: bool('is_d2d'), shippingFee: int('shipping_fee') })
+export type ShippingInfo = Of<typeof ShippingInfo>
 
 /** The banner above everything; shown when it has a title or a message. */
 export const HeaderInfoEntity = record({

@@ -5,7 +5,7 @@ import { mapResult } from '@/platform/result/result'
 import { checkoutClient } from './checkout-client'
 import { CheckoutResultEntity } from './checkout-result-entity'
 
-export interface ReqCheckoutResultEntity {
+export interface ReqCheckoutResult {
   orderNumber: string
   /** How the payment ended: 200, 2 when the buyer called it off, or the wallet's own code. */
   code?: number | undefined
@@ -15,11 +15,11 @@ export interface ReqCheckoutResultEntity {
 }
 
 /** How a payment ended, in the form in which the order's result is asked for. */
-export type PaymentEnd = Omit<ReqCheckoutResultEntity, 'orderNumber'>
+export type PaymentEnd = Omit<ReqCheckoutResult, 'orderNumber'>
 
 /** Asks how an order stands. Only the first payment tells analytics of its voucher. */
 export async function fetchCheckoutResult(
-  { orderNumber, code = -1, message = '', tirselParams = {} }: ReqCheckoutResultEntity,
+  { orderNumber, code = -1, message = '', tirselParams = {} }: ReqCheckoutResult,
   { isRepayment = false } = {},
 ) {
   const hasWalletData = Object.keys(tirselParams).length > 0

@@ -14,7 +14,7 @@ import type { GetCheckoutInfoParams } from './checkout-request'
 import { StationInfoEntity } from './delivery-records'
 import { getCheckoutInfo } from './get-checkout-info'
 import recorded from './recorded-checkout.json?raw'
-import { VoucherInfoEntity } from './voucher-records'
+import { VoucherInfo } from './voucher-records'
 
 const path = 'https://grocery.zorvo.example/api/v2/checkout/info'
 
@@ -268,7 +268,7 @@ test('the first request holds only what the page was opened with', async () => {
     expect(requests[0]?.body).not.toHaveProperty(key)
 })
 
-const emptied = VoucherInfoEntity.make({ promotionVoucher: { voucherCode: '' } })
+const emptied = VoucherInfo.make({ promotionVoucher: { voucherCode: '' } })
 const onlyCarrier = (index: number) => (info: CheckoutInfoEntity) =>
   copyCheckoutInfo(info, {
     deliveryInfo: info.deliveryInfo && {

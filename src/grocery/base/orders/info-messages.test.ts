@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import {
   getHighestPriorityMessage,
   getNextPriorityMessage,
-  InfoMessageEntity,
+  InfoMessage,
   sortByPriority,
 } from './info-messages'
 
@@ -11,9 +11,7 @@ const messages = [
   ['section', 'section_message', 0],
   ['first', 'snackbar', '1'],
   ['second', 'snackbar', 2],
-].map(([message, type, priority]) =>
-  InfoMessageEntity.read({ message, type, priority, snack_bar_type: 'WARNING' }),
-)
+].map(([message, type, priority]) => InfoMessage.read({ message, type, priority, snack_bar_type: 'WARNING' }))
 
 test('messages come one after the other, the smallest number first', () => {
   expect(sortByPriority(messages, 'snackbar').map(({ message }) => message)).toEqual([

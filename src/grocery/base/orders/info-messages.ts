@@ -3,7 +3,7 @@ import { type Of, record } from '@/platform/json/record'
 import { exactly } from '../goods/product-fields'
 
 /** A hint that comes with the checkout. Its text is its identity. */
-export const InfoMessageEntity = record({
+export const InfoMessage = record({
   message: text(),
   type: text(),
   /** The smallest number comes first. */
@@ -12,9 +12,9 @@ export const InfoMessageEntity = record({
   buttonText: text('button_text'),
   snackBarType: or(exactly(['info', 'warning', 'error', 'success'], 'snack_bar_type'), 'info'),
 })
-export type InfoMessageEntity = Of<typeof InfoMessageEntity>
+export type InfoMessage = Of<typeof InfoMessage>
 
-type InfoMessages = readonly InfoMessageEntity[]
+type InfoMessages = readonly InfoMessage[]
 
 /** Where a message is shown. */
 type Place = 'snackbar' | 'section_message'
@@ -22,16 +22,11 @@ type Place = 'snackbar' | 'section_message'
 export const sortByPriority = (messages: InfoMessages, place: Place): InfoMessages =>
   messages.filter(({ type }) => type === place).sort((one, other) => one.priority - other.priority)
 
-export const getHighestPriorityMessage = (
-  messages: InfoMessages,
-  place: Place,
-): InfoMessageEntity | undefined => sortByPriority(messages, place)[0]
+export const getHighestPriorityMessage = (messages: InfoMessages, place: Place): InfoMessage | undefined =>
+  sortByPriority(messages, place)[0]
 
 /** The snack bar's message that follows the one with this priority. */
-export const getNextPriorityMessage = (
-  messages: InfoMessages,
-  priority: number,
-): InfoMessageEntity | undefined =>
+export const getNextPriorityMessage = (messages: InfoMessages, priority: number): InfoMessage | undefined =>
   sortByPriority(messages, 'snackbar').find((message) => message.priority > priority)
 
 /** Whether the snack bar still has this text to show. */

@@ -6,7 +6,7 @@ import { checkoutClient } from './checkout-client'
 import { PaymentMethodEntity, paymentMethodToJson } from './payment-records'
 import { isZaloInstalled, paymentSupport } from './payment-support'
 
-export interface ReqPaymentFromCardEntity {
+export interface ReqPaymentFromCard {
   /** A saved card; 0 for none. */
   cardOneClickId: number
   grandTotal?: number | undefined
@@ -17,16 +17,16 @@ export interface ReqPaymentFromCardEntity {
   regionId?: number | undefined
 }
 
-export const PaymentMethodsByCardEntity = record({
+export const PaymentMethodsByCard = record({
   iconPaymentMethods: list(text(), 'icon_payment_methods'),
   showPaymentMethods: list(nested(PaymentMethodEntity), 'show_payment_methods'),
   topMessage: one(MessageEntity, 'top_message'),
 })
-export type PaymentMethodsByCardEntity = Of<typeof PaymentMethodsByCardEntity>
+export type PaymentMethodsByCard = Of<typeof PaymentMethodsByCard>
 
 /** Which methods can pay an amount, or go with a card. `isLoadData` is the opening of the list. */
 export async function fetchPaymentMethodFromCard(
-  { currentPaymentMethod: current, ...request }: ReqPaymentFromCardEntity,
+  { currentPaymentMethod: current, ...request }: ReqPaymentFromCard,
   { isLoadData = false } = {},
 ) {
   const body = {
@@ -44,7 +44,7 @@ export async function fetchPaymentMethodFromCard(
     ...(await paymentSupport()),
   }
   return checkoutClient.post('/checkout/get-payment-methods-by-card', body, {
-    as: PaymentMethodsByCardEntity,
+    as: PaymentMethodsByCard,
   })
 }
 

@@ -1,6 +1,6 @@
 import { bool, int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { ClientSourcingInfoEntity } from '../cart/client-sourcing-info-entity'
+import { ClientSourcingInfo } from '../cart/client-sourcing-info'
 import { nested } from '../goods/product-fields'
 
 /** A bank whose application can pay the order. */
@@ -78,7 +78,7 @@ export const paymentMethodToJson = (method: Partial<PaymentMethodEntity> = {}) =
 })
 
 /** What the buyer's wallet with the grocery pays of the order. */
-const DetailPaymentGrelbyWalletEntity = record({
+const DetailPaymentGrelbyWallet = record({
   title: text(),
   topMessageHtml: text('top_message_html'),
   productsDetail: nested(
@@ -91,7 +91,7 @@ const DetailPaymentGrelbyWalletEntity = record({
             productImage: text('product_image'),
             price: text(),
             detail: text(),
-            clientSourcingInfo: nested(ClientSourcingInfoEntity, 'client_sourcing_info'),
+            clientSourcingInfo: nested(ClientSourcingInfo, 'client_sourcing_info'),
           }),
         ),
       ),
@@ -100,10 +100,10 @@ const DetailPaymentGrelbyWalletEntity = record({
   ),
   totalDetail: list(nested(record({ label: text(), value: text() })), 'total_detail'),
 })
-export type DetailPaymentGrelbyWalletEntity = Of<typeof DetailPaymentGrelbyWalletEntity>
+export type DetailPaymentGrelbyWallet = Of<typeof DetailPaymentGrelbyWallet>
 
 /** How the order is paid, and how it could be. */
-export const PaymentInfoEntity = record({
+export const PaymentInfo = record({
   currentPaymentMethod: nested(PaymentMethodEntity, 'current_payment_method'),
   /** The one that was chosen before. */
   oldPaymentMethods: nested(PaymentMethodEntity, 'old_payment_method'),
@@ -111,12 +111,12 @@ export const PaymentInfoEntity = record({
   iconPaymentMethods: list(text(), 'icon_payment_methods'),
   messageHintShowPayment: text('message_hint_show_payment'),
   errorMessage: text('error_message'),
-  detailPaymentGrelbyWallet: nested(DetailPaymentGrelbyWalletEntity, 'detail_payment_grelby_wallet'),
+  detailPaymentGrelbyWallet: nested(DetailPaymentGrelbyWallet, 'detail_payment_grelby_wallet'),
 })
-export type PaymentInfoEntity = Of<typeof PaymentInfoEntity>
+export type PaymentInfo = Of<typeof PaymentInfo>
 
 /** The buyer's e-wallet. */
-export const TirselInfoEntity = record({
+export const TirselInfo = record({
   isLinked: bool('is_linked'),
   tirselId: text('tirsel_id'),
   merchantId: text('merchant_id'),
@@ -125,4 +125,4 @@ export const TirselInfoEntity = record({
   tirselToken: text('tirsel_token'),
   urlAddPayment: text('url_add_payment'),
 })
-export type TirselInfoEntity = Of<typeof TirselInfoEntity>
+export type TirselInfo = Of<typeof TirselInfo>

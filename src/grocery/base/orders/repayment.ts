@@ -3,8 +3,8 @@ import { type Of, record } from '@/platform/json/record'
 import { ErrorEntity } from '../dialogs/error-entity'
 import { nested } from '../goods/product-fields'
 import { checkoutClient } from './checkout-client'
-import { ReqCustomerInfoEntity } from './customer-records'
-import { PaymentMethodEntity, paymentMethodToJson, TirselInfoEntity } from './payment-records'
+import { ReqCustomerInfo } from './customer-records'
+import { PaymentMethodEntity, paymentMethodToJson, TirselInfo } from './payment-records'
 import { isZaloInstalled, paymentSupport } from './payment-support'
 import { SaveOrderEntity } from './save-order-entity'
 import { refreshZaloApps } from './zalo-pay'
@@ -14,7 +14,7 @@ export const RepaymentEntity = record({
   orderNumber: text('order_number'),
   isError: bool('is_error'),
   errors: list(nested(ErrorEntity)),
-  reqCustomerInfo: nested(ReqCustomerInfoEntity, 'customer_info'),
+  reqCustomerInfo: nested(ReqCustomerInfo, 'customer_info'),
   /** It goes to the door. */
   isD2d: bool('is_d2d'),
   stationInfo: nested(
@@ -63,7 +63,7 @@ export const RepaymentEntity = record({
     }),
     'total_info',
   ),
-  tirselInfo: nested(TirselInfoEntity, 'tirsel_info'),
+  tirselInfo: nested(TirselInfo, 'tirsel_info'),
   regionId: int('region_id'),
 })
 export type RepaymentEntity = Of<typeof RepaymentEntity>

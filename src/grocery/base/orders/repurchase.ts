@@ -6,7 +6,7 @@ import { nested } from '../goods/product-fields'
 import { StationInfoEntity } from './delivery-records'
 
 /** What is needed to buy an order again, or why that isn't possible. */
-export const RepurchaseEntity = record({
+export const Repurchase = record({
   isError: bool('is_error'),
   errorMessageTitle: text('error_message_title'),
   errorMessageContent: text('error_message_content'),
@@ -26,7 +26,7 @@ export const RepurchaseEntity = record({
   ),
   stationInfo: nested(StationInfoEntity, 'station_info'),
 })
-export type RepurchaseEntity = Of<typeof RepurchaseEntity>
+export type Repurchase = Of<typeof Repurchase>
 
 export const repurchase = (orderNumber: string) =>
-  groceryClient.get(`/order/repurchase/${segment(orderNumber)}`, { as: RepurchaseEntity })
+  groceryClient.get(`/order/repurchase/${segment(orderNumber)}`, { as: Repurchase })

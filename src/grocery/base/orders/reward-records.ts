@@ -2,17 +2,14 @@ import { bool, int, list, maybe, or, raw, text } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
 import { RewardEntity } from '../cart/reward-entity'
 import { nested } from '../goods/product-fields'
-import {
-  ProductBuyTogetherConditionEntity,
-  RewardCartProductEntity,
-} from '../goods/reward-cart-product-entity'
+import { ProductBuyTogetherCondition, RewardCartProduct } from '../goods/reward-cart-product'
 
 const campaignId = or(maybe.int('campaign_id'), -1)
 
 /** The buyer doesn't want the reward; the server doesn't tell. */
 const unReceiveReward: Field<boolean> = { read: () => false, write: () => undefined }
 
-export const CheckoutRewardProductEntity = record({
+export const CheckoutRewardProduct = record({
   id: text('product_id'),
   productName: text('product_name'),
   image: text(),
@@ -25,9 +22,9 @@ export const CheckoutRewardProductEntity = record({
   promotionLabel: text('promotion_label'),
   campaignId,
   shortCondition: text('short_condition'),
-  condition: nested(ProductBuyTogetherConditionEntity),
+  condition: nested(ProductBuyTogetherCondition),
 })
-export type CheckoutRewardProductEntity = Of<typeof CheckoutRewardProductEntity>
+export type CheckoutRewardProduct = Of<typeof CheckoutRewardProduct>
 
 /** A reward that the order brings, or could bring. */
 export const CheckoutRewardEntity = record({
@@ -47,14 +44,14 @@ export const CheckoutRewardEntity = record({
   messageSuggest: text('message_suggest'),
   enableMsg: text('enable_msg'),
   warning: text(),
-  condition: nested(ProductBuyTogetherConditionEntity),
+  condition: nested(ProductBuyTogetherCondition),
   isMultipleChoice: bool('is_multiple_choice'),
-  products: list(nested(CheckoutRewardProductEntity)),
+  products: list(nested(CheckoutRewardProduct)),
   unReceiveReward,
 })
 export type CheckoutRewardEntity = Of<typeof CheckoutRewardEntity>
 
-export const CheckoutRewardInfoEntity = record({
+export const CheckoutRewardInfo = record({
   title: text(),
   seeMore: text('see_more'),
   messageTooltip: text('message_tooltip'),
@@ -63,14 +60,14 @@ export const CheckoutRewardInfoEntity = record({
   /** Goes back with the next request as it came. */
   configs: list(raw()),
 })
-export type CheckoutRewardInfoEntity = Of<typeof CheckoutRewardInfoEntity>
+export type CheckoutRewardInfo = Of<typeof CheckoutRewardInfo>
 
 /** Which products the buyer takes from a campaign. */
-export const PromotionProductSelectedEntity = record({
+export const PromotionProductSelected = record({
   campaignId,
   productIds: list(text(), 'product_ids'),
 })
-export type PromotionProductSelectedEntity = Of<typeof PromotionProductSelectedEntity>
+export type PromotionProductSelected = Of<typeof PromotionProductSelected>
 
 /** A gift as the saved cart keeps it. */
 export const SyncGiftEntity = record({
@@ -90,7 +87,7 @@ export const SyncGiftEntity = record({
 export type SyncGiftEntity = Of<typeof SyncGiftEntity>
 
 /** The reward in the cart's form, for the sheet in which it is changed. */
-export const toCartRewardEntity = (reward: CheckoutRewardEntity): RewardEntity =>
+export const toCartReward = (reward: CheckoutRewardEntity): RewardEntity =>
   RewardEntity.make({
     type: or(maybe.int(), -1).read(reward.type),
     campaignId: reward.campaignId,
@@ -102,7 +99,7 @@ export const toCartRewardEntity = (reward: CheckoutRewardEntity): RewardEntity =
     unreceived: reward.unReceiveReward,
     isMultipleChoice: reward.isMultipleChoice,
     products: reward.products.map(
-      ({ finalPrice, messageStock, promotionLabel, ...product }): RewardCartProductEntity =>
-        RewardCartProductEntity.make(product),
+      ({ finalPrice, messageStock, promotionLabel, ...product }): RewardCartProduct =>
+        RewardCartProduct.make(product),
     ),
   })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { CheckoutRewardEntity, toCartRewardEntity } from './reward-records'
+import { CheckoutRewardEntity, toCartReward } from './reward-records'
 import {
   getNormalRewardSuggestion,
   getPromotionProductSuggestion,
@@ -30,7 +30,7 @@ test('what the buyer has, chose or declined isn’t suggested', () => {
 
 test('the cart’s sheet takes a reward of the checkout', () => {
   const products = [{ product_id: 'a', is_selected: '1', price: '9000', final_price: '4500' }]
-  expect(toCartRewardEntity(reward(1, '3', { config_id: 'c', products }))).toMatchObject({
+  expect(toCartReward(reward(1, '3', { config_id: 'c', products }))).toMatchObject({
     type: 3,
     configId: 'c',
     products: [{ id: 'a', isSelected: true, price: 9000 }],

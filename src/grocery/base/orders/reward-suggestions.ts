@@ -1,11 +1,11 @@
-import type { CheckoutRewardEntity, CheckoutRewardProductEntity } from './reward-records'
+import type { CheckoutRewardEntity, CheckoutRewardProduct } from './reward-records'
 
 type Rewards = readonly CheckoutRewardEntity[]
 
 const isPromotionProductReward = ({ type }: CheckoutRewardEntity): boolean => type === '3'
 
 /** The products that the buyer has chosen from a campaign. */
-export const getProductSelectedIds = (products: readonly CheckoutRewardProductEntity[]): readonly string[] =>
+export const getProductSelectedIds = (products: readonly CheckoutRewardProduct[]): readonly string[] =>
   products.filter(({ isSelected }) => isSelected).map(({ id }) => id)
 
 /** The campaign to suggest: one from which the buyer has neither chosen a product nor declined to. */

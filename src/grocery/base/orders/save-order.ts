@@ -9,7 +9,7 @@ import { checkoutCall } from './get-checkout-info'
 import { lostOrders } from './lost-orders'
 import { isOrderSettled } from './repayment'
 import { SaveOrderEntity } from './save-order-entity'
-import { VoucherInfoEntity } from './voucher-records'
+import { VoucherInfo } from './voucher-records'
 
 export interface SaveOrderInfoParams
   extends Pick<
@@ -71,5 +71,5 @@ async function foundOrder(orderNumber: string, goods: readonly string[]): Promis
 /** The server applies such a voucher by itself. */
 function withoutHiddenVoucher(info: CheckoutInfoEntity): CheckoutInfoEntity {
   if (!info.voucherInfo?.promotionVoucher.isHidden) return info
-  return { ...info, voucherInfo: VoucherInfoEntity.make({ promotionVoucher: { voucherCode: '' } }) }
+  return { ...info, voucherInfo: VoucherInfo.make({ promotionVoucher: { voucherCode: '' } }) }
 }

@@ -6,8 +6,8 @@ import { type Codec, type Of, record } from '@/platform/json/record'
 import { GroceryEnvelope, wholeGroceryClient } from '../core/grocery-client'
 import { ErrorEntity } from '../dialogs/error-entity'
 import { nested } from '../goods/product-fields'
-import { CustomerNoteEntity } from '../receiver/customer-note-entity'
-import { OrderStationEntity } from './order-station-entity'
+import { CustomerNote } from '../receiver/customer-note'
+import { OrderStation } from './order-station'
 
 /** What is to change in an order that exists; what is left out or empty stays. */
 export interface UpdateOrderParams {
@@ -20,7 +20,7 @@ export interface UpdateOrderParams {
   deliveryTimestampList?: readonly number[]
   /** The buyer agrees to what the server has asked. */
   confirmUpdate?: boolean
-  customerNote?: CustomerNoteEntity | undefined
+  customerNote?: CustomerNote | undefined
 }
 
 const UpdatedOrder = record({
@@ -33,8 +33,8 @@ const UpdatedOrder = record({
     }),
     'customer_info',
   ),
-  stationInfo: nested(OrderStationEntity, 'station_info'),
-  customerNote: nested(CustomerNoteEntity, 'customer_note'),
+  stationInfo: nested(OrderStation, 'station_info'),
+  customerNote: nested(CustomerNote, 'customer_note'),
   subTitleOrderStatus: text('sub_title_order_status'),
   /** The server refuses the change, or wants it confirmed. */
   isError: bool('is_error'),
@@ -73,5 +73,5 @@ const updateOrderBody = ({
   ...(deliveryTimestamp && { delivery_timestamp: round(parseReal(deliveryTimestamp) ?? 0) }),
   ...(deliveryTimestampList?.length && { delivery_timestamp_list: deliveryTimestampList }),
   confirm_update: order.confirmUpdate ?? false,
-  ...(customerNote && { customer_note: CustomerNoteEntity.write(customerNote) }),
+  ...(customerNote && { customer_note: CustomerNote.write(customerNote) }),
 })

@@ -1,11 +1,11 @@
 import { bool, int, list, maybe, text } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
-import { ClientSourcingInfoEntity } from '../cart/client-sourcing-info-entity'
+import { ClientSourcingInfo } from '../cart/client-sourcing-info'
 import { nested } from '../goods/product-fields'
-import { VoucherEntity } from '../vouchers/voucher-entity'
+import { Voucher } from '../vouchers/voucher'
 
 /** The products to which the applied voucher belongs. Prices and amounts are HTML. */
-export const VoucherApplyDetailEntity = record({
+export const VoucherApplyDetail = record({
   title: text(),
   voucherForProduct: nested(
     record({
@@ -17,7 +17,7 @@ export const VoucherApplyDetailEntity = record({
             productImage: text('product_image'),
             totalPriceHtml: text('total_price_html'),
             voucherAmountHtml: text('voucher_amount_html'),
-            clientSourcingInfo: nested(ClientSourcingInfoEntity, 'client_sourcing_info'),
+            clientSourcingInfo: nested(ClientSourcingInfo, 'client_sourcing_info'),
           }),
         ),
         'voucher_products',
@@ -27,10 +27,10 @@ export const VoucherApplyDetailEntity = record({
     'voucher_for_product',
   ),
 })
-export type VoucherApplyDetailEntity = Of<typeof VoucherApplyDetailEntity>
+export type VoucherApplyDetail = Of<typeof VoucherApplyDetail>
 
 /** The voucher on the order. One that the buyer has just chosen consists of its code. */
-export const PromotionVoucherEntity = record({
+export const PromotionVoucher = record({
   voucherCode: text('voucher_code'),
   voucherCampaignCode: text('voucher_campaign_code'),
   voucherType: text('voucher_type'),
@@ -44,33 +44,33 @@ export const PromotionVoucherEntity = record({
   infoMessage: text('info_message'),
   /** The server applies it by itself: the order is saved without its code. */
   isHidden: bool('is_hidden'),
-  voucherApplyDetail: nested(VoucherApplyDetailEntity, 'voucher_apply_detail'),
+  voucherApplyDetail: nested(VoucherApplyDetail, 'voucher_apply_detail'),
 })
-export type PromotionVoucherEntity = Partial<Of<typeof PromotionVoucherEntity>>
+export type PromotionVoucher = Partial<Of<typeof PromotionVoucher>>
 
-const promotionVoucher: Field<PromotionVoucherEntity> = nested(PromotionVoucherEntity, 'promotion_voucher')
+const promotionVoucher: Field<PromotionVoucher> = nested(PromotionVoucher, 'promotion_voucher')
 
-export const VoucherInfoEntity = record({
+export const VoucherInfo = record({
   promotionVoucher,
   /** The code that the buyer typed, and why it was refused. */
   voucherCode: text('voucher_code'),
   errorMessage: text('error_message'),
-  vouchersAvailable: list(nested(VoucherEntity), 'vouchers_available'),
-  vouchersUnavailable: list(nested(VoucherEntity), 'vouchers_unavailable'),
+  vouchersAvailable: list(nested(Voucher), 'vouchers_available'),
+  vouchersUnavailable: list(nested(Voucher), 'vouchers_unavailable'),
   /** Only in requests: the voucher that another one is to replace. */
   oldPromotionVoucherCode: { read: () => '', write: () => undefined } satisfies Field<string>,
 })
-export type VoucherInfoEntity = Of<typeof VoucherInfoEntity>
+export type VoucherInfo = Of<typeof VoucherInfo>
 
 /** The applied voucher as the list of vouchers shows it. */
 export const selectedVoucherInfo = ({
   promotionVoucher,
   vouchersAvailable,
-}: VoucherInfoEntity): VoucherEntity | undefined => find(vouchersAvailable, promotionVoucher)
+}: VoucherInfo): Voucher | undefined => find(vouchersAvailable, promotionVoucher)
 
 /** The same, also for one that can't be used any more. */
-export const voucherInfoCanRedeem = (info: VoucherInfoEntity): VoucherEntity | undefined =>
+export const voucherInfoCanRedeem = (info: VoucherInfo): Voucher | undefined =>
   selectedVoucherInfo(info) ?? find(info.vouchersUnavailable, info.promotionVoucher)
 
-const find = (vouchers: readonly VoucherEntity[], { voucherCode }: PromotionVoucherEntity) =>
+const find = (vouchers: readonly Voucher[], { voucherCode }: PromotionVoucher) =>
   vouchers.find((voucher) => voucher.voucherCode === voucherCode)

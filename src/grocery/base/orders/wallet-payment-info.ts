@@ -4,7 +4,7 @@ import { type Of, record } from '@/platform/json/record'
 import { nested } from '../goods/product-fields'
 
 /** A way to pay for a top-up of the grocery's wallet. Its codes and the balance are numbers written as text. */
-export const WalletPaymentMethodEntity = record({
+export const WalletPaymentMethod = record({
   paymentTitle: text('payment_title'),
   paymentShortTitle: text('payment_short_title'),
   subTitle: text('sub_title'),
@@ -22,10 +22,10 @@ export const WalletPaymentMethodEntity = record({
   isSelected: bool('is_selected'),
   isNewSectionPayment: bool('is_new_section_payment'),
 })
-export type WalletPaymentMethodEntity = Of<typeof WalletPaymentMethodEntity>
+export type WalletPaymentMethod = Of<typeof WalletPaymentMethod>
 
 /** What a top-up costs and how it can be paid. */
-export const WalletPaymentInfoEntity = record({
+export const WalletPaymentInfo = record({
   buyerPhone: text('buyer_phone'),
   buyerName: text('buyer_name'),
   topupAmount: text('topup_amount'),
@@ -33,16 +33,16 @@ export const WalletPaymentInfoEntity = record({
   totalAmount: text('total_amount'),
   /** The merchant's token for the e-wallet. */
   mToken: text('m_token'),
-  lastSuccessPayment: nested(WalletPaymentMethodEntity, 'last_success_payment'),
-  paymentMethods: list(nested(WalletPaymentMethodEntity), 'payment_methods'),
+  lastSuccessPayment: nested(WalletPaymentMethod, 'last_success_payment'),
+  paymentMethods: list(nested(WalletPaymentMethod), 'payment_methods'),
   iconPaymentMethods: list(text(), 'icon_payment_methods'),
 })
-export type WalletPaymentInfoEntity = Of<typeof WalletPaymentInfoEntity>
+export type WalletPaymentInfo = Of<typeof WalletPaymentInfo>
 
 export interface RequestTransactionInfo {
   buyerPhoneNumber: string
   buyerZorvoId: string
-  currentPayment?: WalletPaymentMethodEntity | undefined
+  currentPayment?: WalletPaymentMethod | undefined
   topUpAmount: number
   topUpFee: number
   isInstalledQuilo: boolean
@@ -54,7 +54,7 @@ export const transactionRequest = ({ currentPayment, ...request }: RequestTransa
   buyer_phone_number: request.buyerPhoneNumber,
   buyer_zorvo_id: request.buyerZorvoId,
   current_payment: currentPayment && {
-    ...WalletPaymentMethodEntity.write(currentPayment),
+    ...WalletPaymentMethod.write(currentPayment),
     amount_wallet: amountWalletNumber(currentPayment),
     card: parseWhole(currentPayment.card),
     card_id: parseWhole(currentPayment.cardId),
@@ -68,5 +68,5 @@ export const transactionRequest = ({ currentPayment, ...request }: RequestTransa
 })
 
 /** The balance, unless the server tells none. */
-export const amountWalletNumber = ({ amountWallet }: WalletPaymentMethodEntity): number | undefined =>
+export const amountWalletNumber = ({ amountWallet }: WalletPaymentMethod): number | undefined =>
   parseWhole(amountWallet)

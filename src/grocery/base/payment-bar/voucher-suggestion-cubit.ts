@@ -7,16 +7,16 @@ import { wholeGroceryClient } from '../core/grocery-client'
 import { nested } from '../goods/product-fields'
 
 /** Name and end are short HTML. */
-export const VoucherAvailableEntity = record({
+export const VoucherAvailable = record({
   voucherIcon: text('voucher_icon'),
   voucherName: text('voucher_name'),
   endTime: text('end_time'),
   actionIcon: text('action_icon'),
 })
-export type VoucherAvailableEntity = Of<typeof VoucherAvailableEntity>
+export type VoucherAvailable = Of<typeof VoucherAvailable>
 
 export const VoucherSuggestionEntity = record({
-  vouchers: list(nested(VoucherAvailableEntity)),
+  vouchers: list(nested(VoucherAvailable)),
   /** Told to who puts the suggestion aside. */
   hiddenMessage: text('hidden_message'),
   /** It then stays away until this moment, in seconds since 1970. */

@@ -6,12 +6,7 @@ import { goToUrl } from '../links/go-to-url'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { LiteHtml } from '../ui/lite-html'
 import { showSnackBar } from '../ui/show-snack-bar'
-import {
-  isDrawn,
-  isShowing,
-  type VoucherAvailableEntity,
-  voucherSuggestion,
-} from './voucher-suggestion-cubit'
+import { isDrawn, isShowing, type VoucherAvailable, voucherSuggestion } from './voucher-suggestion-cubit'
 
 /** Vouchers that the buyer could use, 40 high; folds away when they are put aside. */
 export function VoucherSuggestion() {
@@ -43,7 +38,7 @@ export function VoucherSuggestion() {
   )
 }
 
-const VoucherContent = ({ voucher }: { voucher: VoucherAvailableEntity }) => (
+const VoucherContent = ({ voucher }: { voucher: VoucherAvailable }) => (
   <div className="flex h-full items-center gap-12">
     <GroceryPicture url={voucher.voucherIcon} width={24} height={24} />
     <div className="min-w-0 grow">

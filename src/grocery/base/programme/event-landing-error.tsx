@@ -5,10 +5,10 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { goToUrl } from '../links/go-to-url'
 import { GroceryPicture } from '../ui/grocery-picture'
-import type { ProgramDetailErrorActionEntity, ProgramDetailErrorEntity } from './program-detail-entity'
+import type { ProgramDetailError, ProgramDetailErrorAction } from './program-detail'
 
 /** Tells in the server's words why there is no programme for this buyer, and where else to go. */
-export const EventLandingError = ({ error }: { error: ProgramDetailErrorEntity }) => {
+export const EventLandingError = ({ error }: { error: ProgramDetailError }) => {
   const { errorTitle, errorDescription, errorImageUrl, actions } = error
   const [first, second, ...others] = actions
   return (
@@ -33,7 +33,7 @@ export const EventLandingError = ({ error }: { error: ProgramDetailErrorEntity }
   )
 }
 
-const ErrorButton = (action: ProgramDetailErrorActionEntity) => (
+const ErrorButton = (action: ProgramDetailErrorAction) => (
   <button
     type="button"
     onClick={() => follow(action)}
@@ -44,5 +44,5 @@ const ErrorButton = (action: ProgramDetailErrorActionEntity) => (
   </button>
 )
 
-const follow = ({ deeplink, otherDeeplink }: ProgramDetailErrorActionEntity) =>
+const follow = ({ deeplink, otherDeeplink }: ProgramDetailErrorAction) =>
   void goToUrl(deeplink || otherDeeplink)

@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useState } from 'react'
 import { fail } from '@/platform/result/result'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import type { CollectionInfoEntity } from '../goods/campaign-entity'
+import type { CollectionInfo } from '../goods/campaign'
 import { fetchCampaignProduct } from '../listing/fetch-campaign-product'
 import { ProductListing } from '../listing/product-listing'
 import { ProductListingBloc } from '../listing/product-listing-bloc'
@@ -32,7 +32,7 @@ export function EventLandingProductListing({
   pageId,
   sourcePageId,
 }: EventLandingProductListingProps) {
-  const [collection, setCollection] = useState<CollectionInfoEntity>()
+  const [collection, setCollection] = useState<CollectionInfo>()
   const listing = useOwnBloc(
     () =>
       new ProductListingBloc({

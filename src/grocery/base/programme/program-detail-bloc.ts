@@ -1,23 +1,23 @@
 import type { Result } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
-import type { ProgramDetailEntity } from './program-detail-entity'
+import type { ProgramDetail } from './program-detail'
 
 export type ProgramDetailState =
   | { readonly kind: 'ProgramDetailLoadInProgress' }
   /** `load` counts the answers: what stands on the page loads anew with each. */
   | {
       readonly kind: 'ProgramDetailLoadSuccess'
-      readonly programDetail: ProgramDetailEntity
+      readonly programDetail: ProgramDetail
       readonly load: number
     }
   | { readonly kind: 'ProgramDetailLoadFailure' }
 
 /** What stands on a landing page, and in which order. */
 export class ProgramDetailBloc extends Cubit<ProgramDetailState> {
-  readonly #fetch: () => Promise<Result<ProgramDetailEntity, unknown>>
+  readonly #fetch: () => Promise<Result<ProgramDetail, unknown>>
   #load = 0
 
-  constructor(fetch: () => Promise<Result<ProgramDetailEntity, unknown>>) {
+  constructor(fetch: () => Promise<Result<ProgramDetail, unknown>>) {
     super({ kind: 'ProgramDetailLoadInProgress' })
     this.#fetch = fetch
   }

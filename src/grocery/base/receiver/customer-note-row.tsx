@@ -1,10 +1,10 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { CustomerNoteEntity } from './customer-note-entity'
+import type { CustomerNote } from './customer-note'
 import { showCustomerNote } from './show-customer-note'
 
 interface CustomerNoteRowProps {
-  customerNote: CustomerNoteEntity | undefined
-  onChanged: (note: CustomerNoteEntity) => void
+  customerNote: CustomerNote | undefined
+  onChanged: (note: CustomerNote) => void
   /** Its ground and the space around it. */
   className?: string
 }

@@ -4,20 +4,20 @@ import { useTyping } from '@/common/ui/input/use-typing'
 import { useClose } from '@/platform/navigation/use-route'
 import { SheetBar } from '../ui/sheet-bar'
 import { showOGBottomSheet } from '../ui/show-og-bottom-sheet'
-import type { CustomerNoteEntity } from './customer-note-entity'
+import type { CustomerNote } from './customer-note'
 
 /** Lets the buyer write to the station; nothing when they turn back. */
-export const showCustomerNote = (customerNote: CustomerNoteEntity) =>
-  showOGBottomSheet<CustomerNoteEntity>(<BottomSheetCustomerNote customerNote={customerNote} />, {
+export const showCustomerNote = (customerNote: CustomerNote) =>
+  showOGBottomSheet<CustomerNote>(<BottomSheetCustomerNote customerNote={customerNote} />, {
     label: title,
   })
 
 const title = 'Ghi chú cho điểm nhận hàng'
 
-function BottomSheetCustomerNote({ customerNote }: { customerNote: CustomerNoteEntity }) {
+function BottomSheetCustomerNote({ customerNote }: { customerNote: CustomerNote }) {
   const [note, setNote] = useState(customerNote.note)
   const [isReuse, setIsReuse] = useState(customerNote.isReuse)
-  const close = useClose<CustomerNoteEntity>()
+  const close = useClose<CustomerNote>()
   const field = useRef<HTMLTextAreaElement>(null)
   useEffect(() => {
     field.current?.focus()

@@ -3,10 +3,10 @@ import { record } from '@/platform/json/record'
 import { getBaseUrlParams } from '../core/chosen-station'
 import { groceryAddresses } from '../core/grocery-addresses'
 import { groceryClient } from '../core/grocery-client'
-import type { MetaDataEntity } from '../goods/meta-data-entity'
+import type { MetaData } from '../goods/meta-data'
 
 /** A short link to what the buyer shares; empty when there is none. */
-export async function fetchShortLink({ rawData }: Pick<MetaDataEntity, 'rawData'>): Promise<string> {
+export async function fetchShortLink({ rawData }: Pick<MetaData, 'rawData'>): Promise<string> {
   const answer = await groceryClient.post(
     '/config/short-link',
     { ...getBaseUrlParams(), metadata: rawData },

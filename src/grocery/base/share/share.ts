@@ -7,7 +7,7 @@ import {
 import { gender, genderTitle } from '../core/grocery-shared'
 import { copyWithNotice } from '../ui/copy-with-notice'
 import { showSnackBar } from '../ui/show-snack-bar'
-import { SharingType } from './sharing-method-entity'
+import { SharingType } from './sharing-method'
 
 /**
  * Hands a link to an application, by the type of a sharing method, and tells the buyer what is to tell. The answer is

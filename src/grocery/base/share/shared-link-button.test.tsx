@@ -9,8 +9,8 @@ import { readMap, readText } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
-import { MetaDataEntity } from '../goods/meta-data-entity'
-import { MissionContentEntity, MissionLabelEntity } from '../goods/offer-records'
+import { MetaData } from '../goods/meta-data'
+import { MissionContent, MissionLabelEntity } from '../goods/offer-records'
 import { SharedLinkButton } from './shared-link-button'
 import { SharedLinkIcon } from './shared-link-icon'
 
@@ -43,7 +43,7 @@ async function openPage(page: ReactNode, { isLogin = true } = {}) {
 }
 
 test('an icon shares what the page shows at the tap, and asks for each link once', async () => {
-  let shown = MetaDataEntity.read({ id: 'a', share_link: 'long a' })
+  let shown = MetaData.read({ id: 'a', share_link: 'long a' })
   const { tap, links, shared } = await openPage(<SharedLinkIcon getMetaData={() => shown} />)
   const seen: string[] = []
   const share = async (id: string) => {
@@ -54,7 +54,7 @@ test('an icon shares what the page shows at the tap, and asks for each link once
   for (const _ of [1, 2]) await share('a')
   // Pages without a link of their own: each has its own short one.
   for (const id of ['b', 'c']) {
-    shown = MetaDataEntity.read({ id })
+    shown = MetaData.read({ id })
     await share(id)
   }
   expect(links()).toHaveLength(3)
@@ -69,10 +69,10 @@ test('an icon with nothing to share says so with every tap', async () => {
 
 const label = MissionLabelEntity.make({ message: 'Chia sẻ nhận 5.000đ' })
 const mission = {
-  ...{ labels: [], label, content: MissionContentEntity.make({ title: 'Nhận thưởng' }) },
+  ...{ labels: [], label, content: MissionContent.make({ title: 'Nhận thưởng' }) },
   missionRule: { title: '', content: '' },
 }
-const product = { productId: '1', metaData: MetaDataEntity.read({ id: 'p', share_link: 'long p' }) }
+const product = { productId: '1', metaData: MetaData.read({ id: 'p', share_link: 'long p' }) }
 
 test.each([
   ['a buyer who signs in', true, ['short p'], 1],

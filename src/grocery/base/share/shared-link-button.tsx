@@ -1,8 +1,8 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { shareToSystem } from '@/platform/device/social-share'
 import { VerticalCarousel } from '../effects/vertical-carousel'
-import type { MetaDataEntity } from '../goods/meta-data-entity'
-import type { MissionContentEntity, MissionLabelEntity } from '../goods/offer-records'
+import type { MetaData } from '../goods/meta-data'
+import type { MissionContent, MissionLabelEntity } from '../goods/offer-records'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { showHtmlContentBottomSheet } from '../ui/html-content-bottom-sheet'
 import { LiteHtml } from '../ui/lite-html'
@@ -14,13 +14,13 @@ import { useShortLink } from './use-short-link'
 interface SharedMission {
   readonly labels: readonly MissionLabelEntity[]
   readonly label: MissionLabelEntity
-  readonly content: MissionContentEntity
+  readonly content: MissionContent
   readonly missionRule: { readonly title: string; readonly content: string }
 }
 
 interface ShareButtonProps {
   productId: string
-  metaData: MetaDataEntity | undefined
+  metaData: MetaData | undefined
   mission: SharedMission
   /** A sheet for sharing has opened. */
   onShared?: () => void

@@ -1,12 +1,12 @@
 import { CircularLoading } from '@/common/ui/kit/circular-loading'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { shareToSystem } from '@/platform/device/social-share'
-import type { MetaDataEntity } from '../goods/meta-data-entity'
+import type { MetaData } from '../goods/meta-data'
 import { useShortLink } from './use-short-link'
 
 interface SharedLinkIconProps {
   /** What is shared now: asked at the tap. */
-  getMetaData: () => MetaDataEntity | undefined
+  getMetaData: () => MetaData | undefined
   /** A CSS colour. */
   color?: string
   /** The space around the icon. */

@@ -1,10 +1,10 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '../ui/grocery-picture'
-import type { SharingMethodEntity } from './sharing-method-entity'
+import type { SharingMethod } from './sharing-method'
 
 interface SharingMethodRowProps {
-  methods: readonly SharingMethodEntity[]
-  onTap: (method: SharingMethodEntity) => void
+  methods: readonly SharingMethod[]
+  onTap: (method: SharingMethod) => void
 }
 
 /** Where a link can go, side by side. */

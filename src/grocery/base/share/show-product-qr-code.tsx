@@ -1,5 +1,5 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { MissionContentEntity } from '../goods/offer-records'
+import type { MissionContent } from '../goods/offer-records'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { savePicture } from '../ui/save-picture'
 import { SheetHeading } from '../ui/sheet-heading'
@@ -7,7 +7,7 @@ import { showOGBottomSheet } from '../ui/show-og-bottom-sheet'
 import { SharingMessage } from './sharing-message'
 
 /** Shows a product's QR code for friends to scan, or to keep. */
-export function showProductQRCode(url: string, content: MissionContentEntity): void {
+export function showProductQRCode(url: string, content: MissionContent): void {
   void showOGBottomSheet(
     <section className="flex min-h-0 flex-col pt-16">
       <SheetHeading title={content.title} showBottomBorder />

@@ -2,19 +2,19 @@ import { showSheet } from '@/common/ui/popup/show-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { SheetHeading } from '../ui/sheet-heading'
-import type { SharingMethodEntity } from './sharing-method-entity'
+import type { SharingMethod } from './sharing-method'
 import { SharingMethodRow } from './sharing-method-row'
 
 interface ShareBottomSheetProps {
   title: string
-  methods: readonly SharingMethodEntity[]
+  methods: readonly SharingMethod[]
   /** Stands above the methods. */
   image?: string
 }
 
 /** Asks how a link is to be shared, for web pages and games that bring their own ways. `share` then does it. */
 export const showShareBottomSheet = (props: ShareBottomSheetProps) =>
-  showSheet<SharingMethodEntity>(<ShareBottomSheet {...props} />, {
+  showSheet<SharingMethod>(<ShareBottomSheet {...props} />, {
     label: props.title,
     background: 'transparent',
     barrierColor: 'rgb(15 30 41 / 80%)',
@@ -23,7 +23,7 @@ export const showShareBottomSheet = (props: ShareBottomSheetProps) =>
   })
 
 function ShareBottomSheet({ title, methods, image = '' }: ShareBottomSheetProps) {
-  const close = useClose<SharingMethodEntity>()
+  const close = useClose<SharingMethod>()
   return (
     <section className="flex h-dvh min-h-0 flex-col">
       <button

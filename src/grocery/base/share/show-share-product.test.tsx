@@ -10,13 +10,13 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
-import { MissionContentEntity } from '../goods/offer-records'
+import { MissionContent } from '../goods/offer-records'
 import { eventsAt } from '../tracking/events-at'
 import { hideSnackBar } from '../ui/show-snack-bar'
 import { share } from './share'
 import { showShareProduct } from './show-share-product'
 
-const content = MissionContentEntity.make({ title: 'Chia sẻ nhận thưởng' })
+const content = MissionContent.make({ title: 'Chia sẻ nhận thưởng' })
 const long = 'https://zorvo.example/grelby/trung-ga'
 
 beforeEach(() => hideSnackBar)

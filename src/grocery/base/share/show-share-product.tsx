@@ -3,8 +3,8 @@ import { imageUrl } from '@/common/ui/media/resource-images'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import type { JsonObject } from '@/platform/json/json-object'
 import { useRoute } from '@/platform/navigation/use-route'
-import { MetaDataEntity } from '../goods/meta-data-entity'
-import type { MissionContentEntity } from '../goods/offer-records'
+import { MetaData } from '../goods/meta-data'
+import type { MissionContent } from '../goods/offer-records'
 import { trackClick } from '../tracking/product-events'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { LoadingFailed } from '../ui/nothing-found'
@@ -16,13 +16,13 @@ import { fetchProductQRCode } from './fetch-product-qr-code'
 import { fetchShortLink } from './fetch-short-link'
 import { share } from './share'
 import { SharingMessage } from './sharing-message'
-import { SharingMethodEntity, SharingType } from './sharing-method-entity'
+import { SharingMethod, SharingType } from './sharing-method'
 import { SharingMethodRow } from './sharing-method-row'
 import { showProductQRCode } from './show-product-qr-code'
 import { withOwnCode } from './with-own-code'
 
 interface ShareProductProps {
-  content: MissionContentEntity
+  content: MissionContent
   productId: string
   /** The product's long link, with all that the service for short links wants back. */
   deeplink?: string
@@ -45,7 +45,7 @@ function ShareProductBottomSheet({ content, productId, rawData = {}, ...links }:
 
   const load = async () => {
     setShortLink(undefined)
-    setShortLink(await fetchShortLink(await withOwnCode(MetaDataEntity.read(rawData))))
+    setShortLink(await fetchShortLink(await withOwnCode(MetaData.read(rawData))))
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each sheet
   useEffect(() => {
@@ -65,7 +65,7 @@ function ShareProductBottomSheet({ content, productId, rawData = {}, ...links }:
     }
     if (qrCode.current !== '') showProductQRCode(qrCode.current, content)
   }
-  const choose = ({ name, type }: SharingMethodEntity) => {
+  const choose = ({ name, type }: SharingMethod) => {
     trackClick({ clickType: 'share_ruban_bottom_sheet', button: name })
     if (!shortLink) return
     if (type === SharingType.qrCode) void showQRCode(shortLink)
@@ -95,7 +95,7 @@ function ShareProductBottomSheet({ content, productId, rawData = {}, ...links }:
 }
 
 const method = (name: string, type: number, icon: Parameters<typeof imageUrl>[0]) =>
-  SharingMethodEntity.make({ name, type, iconUrl: imageUrl(icon) })
+  SharingMethod.make({ name, type, iconUrl: imageUrl(icon) })
 
 const rows = [
   [method('Zalo', SharingType.zalo, 'icon36_share_zalo')],
@@ -122,7 +122,7 @@ const Loading = () => (
   </div>
 )
 
-const ShareProductContent = ({ content }: { content: MissionContentEntity }) => (
+const ShareProductContent = ({ content }: { content: MissionContent }) => (
   <div className="px-16">
     <SharingMessage content={content} />
     <div className="flex gap-12 border-b border-line py-16">

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { isLogin, login } from '../core/buyer'
-import type { MetaDataEntity } from '../goods/meta-data-entity'
+import type { MetaData } from '../goods/meta-data'
 import { showSnackBar } from '../ui/show-snack-bar'
 import { fetchShortLink } from './fetch-short-link'
 import { withOwnCode } from './with-own-code'
@@ -26,7 +26,7 @@ export function useShortLink({ needsLogin = false }: ShortLinkOptions = {}) {
     }
   }, [])
 
-  const load = async (metaData: MetaDataEntity | undefined): Promise<string> => {
+  const load = async (metaData: MetaData | undefined): Promise<string> => {
     if (!metaData) return ''
     setIsLoading(true)
     const shared = needsLogin ? await withOwnCode(metaData) : metaData
@@ -38,7 +38,7 @@ export function useShortLink({ needsLogin = false }: ShortLinkOptions = {}) {
     return link
   }
 
-  const getShortLink = async (metaData: MetaDataEntity | undefined): Promise<string | undefined> => {
+  const getShortLink = async (metaData: MetaData | undefined): Promise<string | undefined> => {
     if (isBusy.current) return undefined
     isBusy.current = true
     try {

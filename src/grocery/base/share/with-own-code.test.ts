@@ -4,11 +4,11 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { MetaDataEntity } from '../goods/meta-data-entity'
+import { MetaData } from '../goods/meta-data'
 import { withOwnCode } from './with-own-code'
 
 const link = 'https://zorvo.example/grelby/san-pham/7'
-const product = (share_link: string) => MetaDataEntity.read({ share_link, type: 'product' })
+const product = (share_link: string) => MetaData.read({ share_link, type: 'product' })
 const shared = async (share_link: string) => (await withOwnCode(product(share_link))).rawData
 
 test('a shared product carries the code of the buyer who shares it', async () => {

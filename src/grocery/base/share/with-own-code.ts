@@ -4,18 +4,18 @@ import { record } from '@/platform/json/record'
 import { Cubit } from '@/platform/state/cubit'
 import { isLogin } from '../core/buyer'
 import { wholeGroceryClient } from '../core/grocery-client'
-import { MetaDataEntity } from '../goods/meta-data-entity'
+import { MetaData } from '../goods/meta-data'
 import { nested } from '../goods/product-fields'
 
 /** The same with the buyer's own code in its link: by it, a friend who comes brings both of them a reward. */
-export async function withOwnCode(metaData: MetaDataEntity): Promise<MetaDataEntity> {
+export async function withOwnCode(metaData: MetaData): Promise<MetaData> {
   const { shareLink, rawData } = metaData
   if (shareLink === '' || /[?&]referral=/.test(shareLink)) return metaData
   const code = await fetchOwnCode()
   if (code === '') return metaData
   const separator = shareLink.includes('?') ? '&' : '?'
   const share_link = `${shareLink}${separator}referral=${encodeURIComponent(code)}`
-  return MetaDataEntity.read({ ...rawData, share_link })
+  return MetaData.read({ ...rawData, share_link })
 }
 
 /** Empty when the buyer has none, or it can't be told in time. */

@@ -2,12 +2,12 @@ import { bool, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { stationCode } from '../core/chosen-station'
 import { groceryStatusClient } from '../core/grocery-client'
-import { HeaderBannerEntity } from '../goods/header-banner-entity'
+import { HeaderBanner } from '../goods/header-banner'
 import { nested } from '../goods/product-fields'
-import { HomeAnnoucementEntity } from './home-annoucement-entity'
-import { HomeStationEntity } from './home-station-entity'
+import { HomeAnnoucement } from './home-annoucement'
+import { HomeStation } from './home-station'
 
-const HomeDropDownEntity = record({
+const HomeDropDown = record({
   title: text(),
   icon: text(),
   deepLink: text('deep_link'),
@@ -17,17 +17,17 @@ const HomeDropDownEntity = record({
 
 /** A station with what the grocery shows there. */
 export const StationEntity = record({
-  station: nested(HomeStationEntity, 'station_info'),
+  station: nested(HomeStation, 'station_info'),
   walletTooltip: text('wallet_tooltip'),
   isGrelbyWalletDisable: bool('is_grelbywallet_disable'),
   feedbackMenu: nested(record({ link: text(), text: text() }), 'feedback'),
-  headerBanners: list(nested(HeaderBannerEntity), 'banners'),
-  announcement: nested(HomeAnnoucementEntity, 'home_announcement'),
+  headerBanners: list(nested(HeaderBanner), 'banners'),
+  announcement: nested(HomeAnnoucement, 'home_announcement'),
   /** Shown in the search page's field. */
   pinHeader: text('pin_header'),
   algo: text(),
-  dropDowns: list(nested(HomeDropDownEntity), 'home_dropdown'),
-  headerBarButton: nested(HomeDropDownEntity, 'header_bar_button'),
+  dropDowns: list(nested(HomeDropDown), 'home_dropdown'),
+  headerBarButton: nested(HomeDropDown, 'header_bar_button'),
 })
 export type StationEntity = Of<typeof StationEntity>
 

@@ -7,7 +7,7 @@ import { mapResult } from '@/platform/result/result'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { groceryClient } from '../core/grocery-client'
 import { groceryShared } from '../core/grocery-shared'
-import { StationDetailEntity } from './station-detail-entity'
+import { StationDetail } from './station-detail'
 
 export interface StationDetailEvent {
   kind: 'EventFetchStationDetail'
@@ -16,7 +16,7 @@ export interface StationDetailEvent {
 
 export type StationDetailState =
   | { kind: 'Loading' }
-  | { kind: 'StationDetailLoaded'; station: StationDetailEntity }
+  | { kind: 'StationDetailLoaded'; station: StationDetail }
   | { kind: 'Error'; message: string }
 
 /** Loads what there is to tell of a station, with its distance from where the buyer last looked for one. */
@@ -44,7 +44,7 @@ export class StationDetailBloc extends Bloc<StationDetailEvent, StationDetailSta
 async function fetchStationDetail(code: string) {
   const answer = await groceryClient.get(`/qestras/code/${segment(code)}`, {
     query: measuringPlace(),
-    as: record({ station: one(StationDetailEntity) }),
+    as: record({ station: one(StationDetail) }),
   })
   return mapResult(answer, ({ station }) => ({
     ...station,

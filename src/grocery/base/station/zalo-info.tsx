@@ -4,13 +4,13 @@ import { launchUrl } from '@/platform/device/launch-url'
 import { setting } from '@/platform/settings/setting'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { LiteHtml } from '../ui/lite-html'
-import type { ZaloGroupEntity } from './zalo-group-entity'
+import type { ZaloGroup } from './zalo-group'
 
-export const canShowZaloGroup = ({ link, image, description }: ZaloGroupEntity): boolean =>
+export const canShowZaloGroup = ({ link, image, description }: ZaloGroup): boolean =>
   link !== '' && image !== '' && description !== ''
 
 interface ZaloInfoProps {
-  zaloGroup: ZaloGroupEntity
+  zaloGroup: ZaloGroup
   /** Its margins. */
   className?: string
 }

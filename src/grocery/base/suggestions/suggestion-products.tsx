@@ -8,7 +8,7 @@ import { groceryAddresses } from '../core/grocery-addresses'
 import { groceryClient } from '../core/grocery-client'
 import { pubSub } from '../core/pub-sub'
 import { remoteConfig } from '../core/remote-config'
-import type { HomeItemTitleEntity } from '../goods/home-item-title-entity'
+import type { HomeItemTitle } from '../goods/home-item-title'
 import { SuggestionProductsEntity } from '../goods/suggestion-products-entity'
 import { goToUrl } from '../links/go-to-url'
 import { ProductListingBloc } from '../listing/product-listing-bloc'
@@ -98,7 +98,7 @@ export function SuggestionProducts(props: SuggestionProductsProps) {
 }
 
 interface HeaderProps {
-  title: HomeItemTitleEntity
+  title: HomeItemTitle
   sourcePageId: string
   onTap: (() => void) | undefined
 }

@@ -1,8 +1,8 @@
 import { selectedRegionId } from '../core/chosen-station'
-import type { BasePromotionEntity } from '../goods/card-records'
+import type { BasePromotion } from '../goods/card-records'
 import { finalPriceToDisplayAtQuantity } from '../goods/product-display'
-import type { BaseProductEntity } from '../goods/promotion-rules'
-import type { TrackingInternalEntity } from '../goods/tracking-internal-entity'
+import type { BaseProduct } from '../goods/promotion-rules'
+import type { TrackingInternal } from '../goods/tracking-internal'
 import { event, type ValuesOf } from './event'
 import { digits, number, orEmpty, shortLink, text, whenSet } from './parameters'
 import { toFirebase, toTolmiNow } from './sinks'
@@ -75,10 +75,10 @@ export function trackViewItemAddToCart({ sourceInfo, orderSource, ...values }: A
 }
 
 interface Adjust extends ValuesOf<typeof source> {
-  product: BaseProductEntity & {
+  product: BaseProduct & {
     readonly price: number
-    readonly basePromotion?: BasePromotionEntity | undefined
-    readonly trackingInternal?: Pick<TrackingInternalEntity, 'partnerRef'> | undefined
+    readonly basePromotion?: BasePromotion | undefined
+    readonly trackingInternal?: Pick<TrackingInternal, 'partnerRef'> | undefined
   }
   isIncrease: boolean
   quantity: number

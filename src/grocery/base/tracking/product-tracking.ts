@@ -1,7 +1,7 @@
 import type { ProductListingType } from '../core/grocery-shared'
 import { finalPriceToDisplay, promotionPercentIntValue } from '../goods/product-display'
 import type { ProductEntity } from '../goods/product-entity'
-import type { TrackingInternalEntity } from '../goods/tracking-internal-entity'
+import type { TrackingInternal } from '../goods/tracking-internal'
 import { trackAddToCart, trackViewItemList } from './ecommerce-events'
 import {
   type ClickType,
@@ -73,7 +73,7 @@ export function trackProductImpression({
 /** A tap that shares the product from its own page. */
 export function trackProductDetailShare(
   product: Pick<ProductEntity, 'id' | 'quantityInCart' | 'finalPrice' | 'price'> & {
-    trackingInternal?: Pick<TrackingInternalEntity, 'blockId' | 'campaignType'> | undefined
+    trackingInternal?: Pick<TrackingInternal, 'blockId' | 'campaignType'> | undefined
   },
   sourcePageId: string,
 ): void {

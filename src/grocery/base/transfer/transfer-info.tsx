@@ -7,10 +7,10 @@ import { showOGDialog } from '../dialogs/show-og-dialog'
 import { copyWithNotice } from '../ui/copy-with-notice'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { saveCode } from './save-code'
-import type { TransferEntity } from './transfer-entity'
+import type { Transfer } from './transfer'
 
 /** What the buyer needs to pay an order by a bank transfer. */
-export function TransferInfo({ transfer }: { transfer: TransferEntity }) {
+export function TransferInfo({ transfer }: { transfer: Transfer }) {
   const { itemInfos, description, qrAccount } = transfer
   const picture = pictureOfCode(qrAccount)
   return (
@@ -46,7 +46,7 @@ export function TransferInfo({ transfer }: { transfer: TransferEntity }) {
   )
 }
 
-function TransferItem({ item }: { item: TransferEntity['itemInfos'][number] }) {
+function TransferItem({ item }: { item: Transfer['itemInfos'][number] }) {
   const { label, displayedValue, copiedValue, isCopyable } = item
   return (
     <div className="flex items-center justify-between gap-12">

@@ -1,10 +1,10 @@
 import { ExpandableList } from '@/common/ui/kit/expandable-list'
-import type { SourcingInfoProductEntity } from '../cart/client-sourcing-info-entity'
+import type { SourcingInfoProduct } from '../cart/client-sourcing-info'
 
 interface ComboProductsProps {
   title: string
   titleIcon?: string
-  products: readonly SourcingInfoProductEntity[]
+  products: readonly SourcingInfoProduct[]
   /** Where the arrow stands that points up to the product: that far from the left, or in the middle. */
   arrow?: number | 'middle'
   isExpanded?: boolean

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { JsonObject } from '@/platform/json/json-object'
 import { checkVoucherSaving } from './check-voucher-saving'
-import { VoucherCampaignEntity, VoucherCampaignSectionEntity } from './voucher-campaign-section-entity'
+import { VoucherCampaignEntity, VoucherCampaignSection } from './voucher-campaign-section'
 
 const wait = { message_snackbar: 'Còn {time} nữa', timestamp_remain: '125' }
 const ended = { is_countdown_save_voucher: '1', ending_message: 'Đã hết hạn', timestamp_remain: '0' }
@@ -25,7 +25,7 @@ test.for<[string, JsonObject, JsonObject, number, string | true]>([
   ['it has ended, but nobody counts', { ...ended, is_countdown_save_voucher: '0' }, {}, 0, true],
 ])('%s', ([, section, voucher, elapsed, expected]) => {
   const check = checkVoucherSaving(
-    VoucherCampaignSectionEntity.read(section),
+    VoucherCampaignSection.read(section),
     VoucherCampaignEntity.read(voucher),
     elapsed,
   )

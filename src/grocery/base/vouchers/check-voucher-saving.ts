@@ -1,16 +1,16 @@
 import type {
   VoucherCampaignEntity,
-  VoucherCampaignSectionEntity,
-  VoucherCampaignSnackBarEntity,
-} from './voucher-campaign-section-entity'
+  VoucherCampaignSection,
+  VoucherCampaignSnackBar,
+} from './voucher-campaign-section'
 
-type Notice = Pick<VoucherCampaignSnackBarEntity, 'title' | 'message'>
+type Notice = Pick<VoucherCampaignSnackBar, 'title' | 'message'>
 
 export type VoucherSaving = { isAble: true } | { isAble: false; notice: Notice }
 
 /** Whether the buyer may save the voucher, so many seconds after the campaign was loaded; otherwise what to tell. */
 export function checkVoucherSaving(
-  section: VoucherCampaignSectionEntity,
+  section: VoucherCampaignSection,
   voucher: VoucherCampaignEntity,
   elapsed: number,
 ): VoucherSaving {

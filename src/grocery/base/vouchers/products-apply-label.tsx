@@ -4,10 +4,10 @@ import { readList, readText } from '@/platform/json/readers'
 import { useMaybeProvided } from '@/platform/state/provide'
 import { goToUrl } from '../links/go-to-url'
 import { RemovedProductIds } from './removed-product-ids'
-import type { VoucherEntity } from './voucher-entity'
+import type { Voucher } from './voucher'
 
 /** Leads to the products for which a voucher is. What the buyer removes there leaves the order, too. */
-export function ProductsApplyLabel({ action }: { action: VoucherEntity['voucherAction'] }) {
+export function ProductsApplyLabel({ action }: { action: Voucher['voucherAction'] }) {
   const { text, deeplink } = action
   const removedProductIds = useMaybeProvided(RemovedProductIds)
   const open = async () => {

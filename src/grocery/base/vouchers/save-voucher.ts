@@ -3,7 +3,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Notice } from '../core/notices'
 import { showSnackBar } from '../ui/show-snack-bar'
 import { checkVoucherSaving } from './check-voucher-saving'
-import type { VoucherCampaignEntity, VoucherCampaignSectionEntity } from './voucher-campaign-section-entity'
+import type { VoucherCampaignEntity, VoucherCampaignSection } from './voucher-campaign-section'
 
 interface Saving {
   /** Seconds since the campaign was loaded. */
@@ -13,7 +13,7 @@ interface Saving {
 
 /** Saves a voucher for the buyer, or tells why that can't be done. */
 export async function saveVoucher(
-  section: VoucherCampaignSectionEntity,
+  section: VoucherCampaignSection,
   voucher: VoucherCampaignEntity,
   { elapsed, onSaved }: Saving,
 ): Promise<void> {

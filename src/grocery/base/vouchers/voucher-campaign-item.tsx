@@ -1,5 +1,5 @@
 import { FDottedLine } from '@/common/ui/kit/f-dotted-line'
-import type { VoucherCampaignEntity } from './voucher-campaign-section-entity'
+import type { VoucherCampaignEntity } from './voucher-campaign-section'
 
 interface VoucherCampaignItemProps {
   voucher: VoucherCampaignEntity

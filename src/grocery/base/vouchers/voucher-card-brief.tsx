@@ -1,13 +1,13 @@
 import { Ticket } from '@/common/ui/kit/ticket'
+import type { Voucher } from './voucher'
 import { VoucherContent } from './voucher-content'
-import type { VoucherEntity } from './voucher-entity'
 
 /** The voucher at the head of a sheet about it. */
 export const VoucherCardBrief = ({
   voucher,
   isDisable = false,
 }: {
-  voucher: VoucherEntity
+  voucher: Voucher
   isDisable?: boolean
 }) => (
   <Ticket stubWidth={50} look={isDisable ? 'grey' : 'raised'}>

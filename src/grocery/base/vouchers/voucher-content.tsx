@@ -4,11 +4,11 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { SidewaysList } from '../ui/sideways-list'
 import { ProductsApplyLabel } from './products-apply-label'
-import type { VoucherEntity } from './voucher-entity'
+import type { Voucher } from './voucher'
 import { VoucherNameType } from './voucher-name-type'
 
 interface VoucherContentProps {
-  voucher: VoucherEntity
+  voucher: Voucher
   isDisable: boolean
   /** Stands at the end of the name's row. */
   children?: ReactNode
@@ -48,7 +48,7 @@ export function VoucherContent({ voucher, isDisable, children }: VoucherContentP
 }
 
 interface VoucherLabelProps {
-  label: VoucherEntity['voucherLabels'][number]
+  label: Voucher['voucherLabels'][number]
   isDisable: boolean
 }
 
@@ -73,7 +73,7 @@ const VoucherLabel = ({ label, isDisable }: VoucherLabelProps) =>
     </li>
   )
 
-function nameColor({ voucherTextColor, voucherType }: VoucherEntity, isDisable: boolean): string {
+function nameColor({ voucherTextColor, voucherType }: Voucher, isDisable: boolean): string {
   const type = nameTypes.get(voucherType)
   const own = type ? VoucherNameType[type] : 'var(--color-ink)'
   return toTextColor(voucherTextColor, isDisable ? 'var(--color-faint)' : own)

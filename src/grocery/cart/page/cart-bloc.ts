@@ -12,9 +12,9 @@ import {
   verifyProductsCheckout,
 } from '@/grocery/base/cart/cart-api'
 import { enableProducts } from '@/grocery/base/cart/cart-entity'
-import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import type { CartProduct } from '@/grocery/base/cart/cart-product'
 import { fromCartProduct } from '@/grocery/base/cart/cart-product-mappers'
-import type { CartPopUpEntity, CartVerifyCheckoutEntity } from '@/grocery/base/cart/cart-records'
+import type { CartPopUp, CartVerifyCheckout } from '@/grocery/base/cart/cart-records'
 import { syncCart, syncQuantity } from '@/grocery/base/cart/cart-topics'
 import { fetchCart } from '@/grocery/base/cart/fetch-cart'
 import { sendWaitingQuantity } from '@/grocery/base/cart/quantity-requests'
@@ -52,7 +52,7 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
   /** Whether the page closes with the last product: not when the buyer is still shopping elsewhere. */
   #allowPopIfEmptyCart: boolean
   /** The server's rows, also those that the buyer has just taken out. */
-  #rows: readonly CartProductEntity[] = []
+  #rows: readonly CartProduct[] = []
   /** What the server has to say of single rows, by their hash. */
   #messages: ReadonlyMap<string, readonly string[]> = new Map()
   /** Changed quantities that aren't answered yet. */
@@ -161,7 +161,7 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
   }
 
   /** Takes over what the server says of the ticked products; another page may have asked. */
-  adoptVerification(verification: CartVerifyCheckoutEntity): void {
+  adoptVerification(verification: CartVerifyCheckout): void {
     this.#messages = new Map(verification.cartProductMessages.map(({ hash, messages }) => [hash, messages]))
     this.#change({ verification })
     this.#setRows(this.#rows)
@@ -182,7 +182,7 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
   }
 
   /** Shows a popup above the list, or takes it away. */
-  showPopup(popup?: CartPopUpEntity): void {
+  showPopup(popup?: CartPopUp): void {
     this.#change({ popup })
   }
 
@@ -224,7 +224,7 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
     this.#closeIfEmpty()
   }
 
-  async #updateQuantity(row: CartProductEntity, quantity: number): Promise<void> {
+  async #updateQuantity(row: CartProduct, quantity: number): Promise<void> {
     const product = { ...fromCartProduct(row, quantity), pageId }
     const answer = await updateQuantity(product, { isShowRewardsSnackBar: false, isAtOnce: quantity < 1 })
     if (!answer) return
@@ -235,7 +235,7 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
   }
 
   /** Takes over what has changed with a row's quantity: its price, for example. */
-  #follow(row: CartProductEntity, update: UpdateCartEntity): void {
+  #follow(row: CartProduct, update: UpdateCartEntity): void {
     const { hash, itemType } = row
     this.#messages = new Map([...this.#messages].filter(([of]) => of !== hash))
     const rows = this.#rows.map((line) =>
@@ -306,7 +306,7 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
     this.snackBars.show({ type: 'error', message: reason || 'Có lỗi xảy ra. Vui lòng thử lại.' })
   }
 
-  #setRows(rows: readonly CartProductEntity[]): void {
+  #setRows(rows: readonly CartProduct[]): void {
     this.#rows = rows.map((row) => {
       const messages = this.#messages.get(row.hash) ?? noMessages
       return row.messages === messages ? row : { ...row, messages }
@@ -337,7 +337,7 @@ const pageId = 'og_cart'
 const noMessages: readonly string[] = []
 
 /** An update may lack what hasn't changed. */
-const updated = (row: CartProductEntity, update: UpdateCartEntity): CartProductEntity => ({
+const updated = (row: CartProduct, update: UpdateCartEntity): CartProduct => ({
   ...row,
   quantityInCart: update.quantity,
   hash: update.hash || row.hash,

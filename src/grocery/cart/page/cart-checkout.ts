@@ -1,7 +1,7 @@
 import {
-  type CartActionEntity,
-  type CartPopUpActionEntity,
-  type CartVerifyCheckoutEntity,
+  type CartAction,
+  type CartPopUpAction,
+  type CartVerifyCheckout,
   popupType,
 } from '@/grocery/base/cart/cart-records'
 import { isBuyTogether } from '@/grocery/base/cart/reward-entity'
@@ -33,12 +33,12 @@ export class CartCheckout {
   }
 
   /** The buyer has tapped a button of a popup. */
-  act(action: CartPopUpActionEntity): Promise<void> {
+  act(action: CartPopUpAction): Promise<void> {
     return this.#once(() => this.#act(action))
   }
 
   /** Goes on with what the server has told another page. */
-  goOn(verification: CartVerifyCheckoutEntity): Promise<void> {
+  goOn(verification: CartVerifyCheckout): Promise<void> {
     return this.#once(() => this.#answerPopup(verification))
   }
 
@@ -91,7 +91,7 @@ export class CartCheckout {
   }
 
   /** False when nothing stands in the way. */
-  async #answerPopup({ cartPopup }: CartVerifyCheckoutEntity): Promise<boolean> {
+  async #answerPopup({ cartPopup }: CartVerifyCheckout): Promise<boolean> {
     switch (popupType(cartPopup)) {
       case 'centerDialog': {
         const action = await showCartPopUpActionsDialog(cartPopup)
@@ -108,7 +108,7 @@ export class CartCheckout {
     }
   }
 
-  async #act({ value, metadata }: CartPopUpActionEntity): Promise<unknown> {
+  async #act({ value, metadata }: CartPopUpAction): Promise<unknown> {
     switch (value) {
       case 'back-to-cart':
         return
@@ -140,7 +140,7 @@ export class CartCheckout {
     }
   }
 
-  async #follow({ isLoadCart, isLoadCartTotal, isToCheckout }: CartActionEntity): Promise<void> {
+  async #follow({ isLoadCart, isLoadCartTotal, isToCheckout }: CartAction): Promise<void> {
     if (isLoadCart || isLoadCartTotal) {
       const { loads } = this.#cart.state
       await this.#fetchCart()

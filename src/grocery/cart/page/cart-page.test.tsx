@@ -10,7 +10,7 @@ import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { productsBuyTogether } from '@/grocery/base/cart/buy-together'
-import { CartVerifyCheckoutEntity } from '@/grocery/base/cart/cart-records'
+import { CartVerifyCheckout } from '@/grocery/base/cart/cart-records'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { hideSnackBar } from '@/grocery/base/ui/show-snack-bar'
@@ -251,7 +251,7 @@ test('a cart that can’t be read says so, and is read again when the buyer come
 test('what has sold out can be taken out by the popup that another page was told', async () => {
   const actions = [{ label: 'Xoá sản phẩm', value: 'remove-unavailable', position: 1 }]
   const cartPopup = { type: 'update', message: 'Một số sản phẩm đã hết hàng', action: actions }
-  const cartVerifyData = CartVerifyCheckoutEntity.read({
+  const cartVerifyData = CartVerifyCheckout.read({
     cart_popup: cartPopup,
     cart_product_messages: [{ hash: `hash-${idOf('Chuối già')}`, messages: ['Sắp hết hàng'] }],
   })

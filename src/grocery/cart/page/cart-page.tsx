@@ -5,7 +5,7 @@ import { Divider } from '@/common/ui/kit/divider'
 import { TitleBar } from '@/common/ui/kit/title-bar'
 import { useDragShut } from '@/common/ui/popup/use-drag-shut'
 import { cartNotices } from '@/grocery/base/cart/cart-notices'
-import type { CartVerifyCheckoutEntity } from '@/grocery/base/cart/cart-records'
+import type { CartVerifyCheckout } from '@/grocery/base/cart/cart-records'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { useOverLimitPromoDialog } from '@/grocery/base/dialogs/use-over-limit-promo-dialog'
@@ -31,7 +31,7 @@ export interface CartArguments {
   /** The buyer wanted to order and has ticked nothing. */
   requestProductForCheckout?: boolean
   /** What the server has said of the ticked products already. */
-  cartVerifyData?: CartVerifyCheckoutEntity
+  cartVerifyData?: CartVerifyCheckout
 }
 
 /** The buyer's cart, from which the ticked products are ordered. */

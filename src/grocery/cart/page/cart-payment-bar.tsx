@@ -1,6 +1,6 @@
 import { WideButton } from '@/common/ui/kit/buttons'
 import { enableProducts } from '@/grocery/base/cart/cart-entity'
-import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import type { CartProduct } from '@/grocery/base/cart/cart-product'
 import { type SavedCart, savedCart } from '@/grocery/base/cart/saved-cart'
 import {
   getAmountProductsSelected,
@@ -42,7 +42,7 @@ export function CartPaymentBar() {
   )
 }
 
-function subtotal(products: readonly CartProductEntity[], saved: SavedCart) {
+function subtotal(products: readonly CartProduct[], saved: SavedCart) {
   const ticked = selectedAmong(enableProducts(products), saved)
   const price = getProductsSelectedFinalPrices(ticked)
   const rewards = products.filter(({ itemType }) => itemType === 'promotion')

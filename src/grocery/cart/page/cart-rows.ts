@@ -1,11 +1,11 @@
 import { checkCampaignAvailable, getProductSelectedByCampaignId } from '@/grocery/base/cart/buy-together'
 import { enableProducts } from '@/grocery/base/cart/cart-entity'
-import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import type { CartProduct } from '@/grocery/base/cart/cart-product'
 import { rewardToCartProduct } from '@/grocery/base/cart/cart-product-mappers'
 import type { SavedCart } from '@/grocery/base/cart/saved-cart'
-import type { RewardCartProductEntity } from '@/grocery/base/goods/reward-cart-product-entity'
+import type { RewardCartProduct } from '@/grocery/base/goods/reward-cart-product'
 
-type Rows = readonly CartProductEntity[]
+type Rows = readonly CartProduct[]
 
 /** The server's rows with the quantities and ticks that the buyer has given them since. */
 export function mirrorSavedCart(rows: Rows, { products, selected }: SavedCart): Rows {
@@ -29,7 +29,7 @@ export function mirrorSavedCart(rows: Rows, { products, selected }: SavedCart): 
  * The rows to be seen: those that hold units, the titles of sections that have any, and on top what the buyer takes from
  * "buy together" campaigns.
  */
-export function shownRows(rows: Rows, rewards: readonly RewardCartProductEntity[]): Rows {
+export function shownRows(rows: Rows, rewards: readonly RewardCartProduct[]): Rows {
   const filled = rows.filter((row) => isTitle(row) || row.quantityInCart > 0)
   const titled = filled.filter((row, place) => {
     const next = filled[place + 1]
@@ -49,15 +49,15 @@ export const enabledUnits = (rows: Rows): number =>
 /** What the buyer would lose by a change, and keeps by turning back. */
 export interface LostOffer {
   /** The row as it would be after the change. */
-  expectedProduct: CartProductEntity
-  product: CartProductEntity
-  selectedRewardProduct: RewardCartProductEntity
+  expectedProduct: CartProduct
+  product: CartProduct
+  selectedRewardProduct: RewardCartProduct
 }
 
 /** The reward whose campaign asks for more than the cart holds once the product has fewer units or no tick. */
 export function lostOffer(
   rows: Rows,
-  product: CartProductEntity,
+  product: CartProduct,
   change: { quantityInCart?: number; isChecked?: boolean },
 ): LostOffer | undefined {
   const selectedRewardProduct = getProductSelectedByCampaignId(product.offersInfo.campaignId)
@@ -70,4 +70,4 @@ export function lostOffer(
     : { expectedProduct, product, selectedRewardProduct }
 }
 
-const isTitle = ({ itemType }: CartProductEntity) => itemType.startsWith('title')
+const isTitle = ({ itemType }: CartProduct) => itemType.startsWith('title')

@@ -1,10 +1,10 @@
-import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import type { CartProduct } from '@/grocery/base/cart/cart-product'
 import type {
-  CartActionEntity,
+  CartAction,
   CartOrderPaymentEntity,
-  CartPopUpEntity,
-  CartVerifyCheckoutEntity,
-  LWCartInfoEntity,
+  CartPopUp,
+  CartVerifyCheckout,
+  LWCartInfo,
 } from '@/grocery/base/cart/cart-records'
 import type { LostOffer } from './cart-rows'
 
@@ -19,23 +19,23 @@ export interface CartState {
   /** The server's title; empty when it has none. */
   readonly cartTitle: string
   /** All rows in their order, the titles of sections and the chosen rewards among them. */
-  readonly products: readonly CartProductEntity[]
+  readonly products: readonly CartProduct[]
   readonly unavailableProductsMessage: string
   readonly unselectedProductsMessage: string
   readonly unpaid: { readonly orders: readonly CartOrderPaymentEntity[]; readonly since: number }
-  readonly lwCartInfo?: LWCartInfoEntity | undefined
+  readonly lwCartInfo?: LWCartInfo | undefined
   /** The server's last word on the ticked products; absent when it couldn't be asked. */
-  readonly verification?: CartVerifyCheckoutEntity | undefined
+  readonly verification?: CartVerifyCheckout | undefined
   /** What the last button of a popup has led to; absent like that. */
-  readonly action?: CartActionEntity | undefined
+  readonly action?: CartAction | undefined
   /** Floats above the list until the buyer has answered. */
-  readonly popup?: CartPopUpEntity | undefined
+  readonly popup?: CartPopUp | undefined
 }
 
 export type CartEvent =
   | { kind: 'FetchCartEvent' }
-  | { kind: 'UpdateQuantityEvent'; product: CartProductEntity; quantity: number }
-  | { kind: 'SelectItemEvent'; product: CartProductEntity; isChecked: boolean }
+  | { kind: 'UpdateQuantityEvent'; product: CartProduct; quantity: number }
+  | { kind: 'SelectItemEvent'; product: CartProduct; isChecked: boolean }
   | { kind: 'SelectAllEvent'; selected: boolean }
   /** The buyer has chosen among the rewards. */
   | { kind: 'CheckProductsEvent' }

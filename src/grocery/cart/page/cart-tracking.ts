@@ -1,4 +1,4 @@
-import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import type { CartProduct } from '@/grocery/base/cart/cart-product'
 import { totalCartPrice, totalItems } from '@/grocery/base/cart/saved-cart-totals'
 import { trackViewCart, trackViewCartInternal } from '@/grocery/base/tracking/cart-events'
 import { trackAddToCart } from '@/grocery/base/tracking/ecommerce-events'
@@ -35,7 +35,7 @@ interface Adjustment {
   position: number
 }
 
-export function trackRowAdjust(row: CartProductEntity, { isIncrease, quantity, position }: Adjustment): void {
+export function trackRowAdjust(row: CartProduct, { isIncrease, quantity, position }: Adjustment): void {
   const { id, name, price, finalPrice, trackingInternal } = row
   if (isIncrease) {
     const item = {

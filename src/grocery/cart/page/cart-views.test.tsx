@@ -3,11 +3,11 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { drag, line } from '@/common/ui/scroll/finger'
-import { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
-import { CartOrderPaymentEntity, LWCartInfoEntity } from '@/grocery/base/cart/cart-records'
+import { CartProduct } from '@/grocery/base/cart/cart-product'
+import { CartOrderPaymentEntity, LWCartInfo } from '@/grocery/base/cart/cart-records'
 import { RewardEntity, RewardsEntity } from '@/grocery/base/cart/reward-entity'
 import { savedRewards } from '@/grocery/base/cart/saved-rewards'
-import { RewardCartProductEntity } from '@/grocery/base/goods/reward-cart-product-entity'
+import { RewardCartProduct } from '@/grocery/base/goods/reward-cart-product'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Provide } from '@/platform/state/provide'
@@ -20,7 +20,7 @@ import { RewardPhase2 } from './rewards/reward-phase2'
 let cart: CartBloc
 beforeEach(() => {
   cart = new CartBloc()
-  cart.update((state) => ({ ...state, products: [CartProductEntity.make({ id: 'A', quantityInCart: 1 })] }))
+  cart.update((state) => ({ ...state, products: [CartProduct.make({ id: 'A', quantityInCart: 1 })] }))
   return () => cart.dispose()
 })
 
@@ -47,7 +47,7 @@ test('an order whose time is over stops no other, also when the orders can’t b
 })
 
 const gift = (campaignId: number, more: Partial<RewardEntity> = {}) => {
-  const product = RewardCartProductEntity.make({ campaignId, id: String(campaignId), image: 'x' })
+  const product = RewardCartProduct.make({ campaignId, id: String(campaignId), image: 'x' })
   const message = `Quà ${campaignId}`
   return RewardEntity.make({ type: 1, campaignId, isEnabled: true, message, products: [product], ...more })
 }
@@ -73,8 +73,8 @@ test('the reward that the buyer looks at stays in sight when others come or go',
   await expect.element(rewards).toHaveTextContent(/^Quà 2/)
 
   // One that stands with its product in the list isn't shown twice.
-  const { offersInfo } = CartProductEntity.make()
-  const row = CartProductEntity.make({ id: 'A', offersInfo: { ...offersInfo, campaignId: 2 } })
+  const { offersInfo } = CartProduct.make()
+  const row = CartProduct.make({ id: 'A', offersInfo: { ...offersInfo, campaignId: 2 } })
   cart.update((state) => ({ ...state, products: [row] }))
   await expect.element(rewards).toHaveTextContent(/^Quà [89]/)
   cart.update((state) => ({ ...state, products: [] }))
@@ -88,8 +88,8 @@ test('names stand in the question as they are', async () => {
       <NavigatorView navigator={rootNavigator} />
     </div>,
   )
-  const product = CartProductEntity.make({ name: 'Sữa <b>1 lít</b> & kem' })
-  const selectedRewardProduct = RewardCartProductEntity.make({ productNameShort: 'Bánh <5g' })
+  const product = CartProduct.make({ name: 'Sữa <b>1 lít</b> & kem' })
+  const selectedRewardProduct = RewardCartProduct.make({ productNameShort: 'Bánh <5g' })
   const keeps = keepsOffer({ product, expectedProduct: product, selectedRewardProduct })
   await expect.element(screen.getByText('Sữa <b>1 lít</b> & kem')).toBeVisible()
   await expect.element(screen.getByText('Bánh <5g')).toBeVisible()
@@ -103,6 +103,6 @@ test.each([
   [0, 0, 'Thêm remind_money, chỉ remind_money'],
 ])('%i needed and %i ticked: %s', (needNmvOrderAmount, selected, message) => {
   const remindMessage = 'Thêm remind_money, chỉ remind_money'
-  const info = LWCartInfoEntity.make({ needNmvOrderAmount, remindMessage, successMessage: 'Xong' })
+  const info = LWCartInfo.make({ needNmvOrderAmount, remindMessage, successMessage: 'Xong' })
   expect(luckyMessage(info, selected)).toBe(message)
 })

@@ -1,6 +1,6 @@
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { LWCartInfoEntity } from '@/grocery/base/cart/cart-records'
+import type { LWCartInfo } from '@/grocery/base/cart/cart-records'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { getProductsSelectedFinalPrices } from '@/grocery/base/cart/saved-cart-totals'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
@@ -41,7 +41,7 @@ export function LWCartInfoBottomBar() {
   )
 }
 
-export function luckyMessage(info: LWCartInfoEntity, selected: number): string {
+export function luckyMessage(info: LWCartInfo, selected: number): string {
   const { needNmvOrderAmount: need, remindMessage, successMessage } = info
   if (need === 0 && selected === 0) return remindMessage
   return selected < need

@@ -1,5 +1,5 @@
 import { newUserProducts } from '@/grocery/base/cart/cart-entity'
-import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import type { CartProduct } from '@/grocery/base/cart/cart-product'
 import { fromCartProduct } from '@/grocery/base/cart/cart-product-mappers'
 import { showSelectProductBottomSheet } from '@/grocery/base/cart/new-buyer-sheets'
 import { syncProductsTotalPrice } from '@/grocery/base/cart/saved-cart'
@@ -10,7 +10,7 @@ import {
   selectNewBuyerProduct,
 } from '@/grocery/base/goods/new-buyer-promotion'
 
-type Rows = readonly CartProductEntity[]
+type Rows = readonly CartProduct[]
 
 /** The products of which one has yet to be chosen for the new buyer's price; none when that is settled. */
 export function unsettledNewBuyerProducts(rows: Rows): Rows {

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { IconsEntity } from '@/grocery/base/goods/icons-entity'
+import type { Icons } from '@/grocery/base/goods/icons'
 import { EndlessFeed } from '@/grocery/base/listing/endless-feed'
 import { ListScroller } from '@/grocery/base/listing/list-scroller'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -11,7 +11,7 @@ interface CateErrorProps {
   /** The address of a picture for the bar. */
   pinHeader: string
   /** Why the server shows no categories; nothing when it couldn't be asked. */
-  errorInfo: IconsEntity['errorInfo']
+  errorInfo: Icons['errorInfo']
   sourcePageId: string
   onBack: () => void
   onRetry: () => void

@@ -1,6 +1,6 @@
 import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { Icon } from '@/common/ui/media/icon'
-import type { IconEntity } from '@/grocery/base/goods/icons-entity'
+import type { IconEntity } from '@/grocery/base/goods/icons'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { SharedLinkIcon } from '@/grocery/base/share/shared-link-icon'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'

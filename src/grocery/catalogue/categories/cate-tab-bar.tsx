@@ -1,6 +1,6 @@
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import type { TabController } from '@/common/ui/frame/tab-controller'
-import type { IconEntity } from '@/grocery/base/goods/icons-entity'
+import type { IconEntity } from '@/grocery/base/goods/icons'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 import type { CateProducts } from './listing-category-bloc'

@@ -3,8 +3,8 @@ import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { remoteConfig } from '@/grocery/base/core/remote-config'
-import { IconsEntity } from '@/grocery/base/goods/icons-entity'
-import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
+import { Icons } from '@/grocery/base/goods/icons'
+import { ListProduct } from '@/grocery/base/goods/list-product'
 import type { PageRequest } from '@/grocery/base/listing/product-listing-bloc'
 
 /** All categories with their parts. The parameters of the link that led here decide their order. */
@@ -19,7 +19,7 @@ export async function getDataCategories(urlParams: string) {
       ...getBaseUrlParams({ ignoreRegionId: query.includes('region_id') }),
       og_listing: await remoteConfig('listing'),
     },
-    as: IconsEntity,
+    as: Icons,
   })
 }
 
@@ -62,6 +62,6 @@ export async function fetchCateProduct(
       og_product_card: card,
       og_home: home,
     },
-    as: ListProductEntity,
+    as: ListProduct,
   })
 }

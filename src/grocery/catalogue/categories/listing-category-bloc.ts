@@ -1,6 +1,6 @@
 import { TabController } from '@/common/ui/frame/tab-controller'
-import type { IconEntity, IconsEntity } from '@/grocery/base/goods/icons-entity'
-import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import type { IconEntity, Icons } from '@/grocery/base/goods/icons'
+import type { MetaData } from '@/grocery/base/goods/meta-data'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import { trackChangeTab, trackListing } from '@/grocery/base/tracking/shopping-events'
@@ -27,7 +27,7 @@ export type ListingCategoryState =
       readonly kind: 'ProductsCategoryLoadFailure'
       /** The address of a picture for the page's bar. */
       readonly pinHeader: string
-      readonly errorInfo: IconsEntity['errorInfo']
+      readonly errorInfo: Icons['errorInfo']
     }
   | { readonly kind: 'ProductsCategoryEmpty' }
   | VisibleCategories
@@ -40,12 +40,12 @@ export const pageId = 'og_listing'
 /** The categories, their parts, and the products of each, which are loaded when they are first looked at. */
 export class ListingCategoryBloc extends Cubit<ListingCategoryState> {
   /** What the page shares now; nothing until the first products are there. */
-  readonly metaData = new Cubit<MetaDataEntity | undefined>(undefined)
+  readonly metaData = new Cubit<MetaData | undefined>(undefined)
   readonly selectedParentCateId = new Cubit('')
   readonly #args: ArgumentsOf<'ogListing'>
   #requests = 0
   #loaded = new Set<ProductListingBloc>()
-  readonly #metaDataOf = new Map<IconEntity, MetaDataEntity>()
+  readonly #metaDataOf = new Map<IconEntity, MetaData>()
 
   constructor(args: ArgumentsOf<'ogListing'>) {
     super({ kind: 'ProductsCategoryLoadInProgress' })

@@ -1,10 +1,10 @@
 import type { TabController } from '@/common/ui/frame/tab-controller'
-import type { SubIconEntity } from '@/grocery/base/goods/icons-entity'
+import type { SubIcon } from '@/grocery/base/goods/icons'
 import { ChipTabs } from '@/grocery/base/ui/chip-tabs'
 import { useBloc } from '@/platform/state/use-bloc'
 
 interface SubCateListProps {
-  subIcons: readonly SubIconEntity[]
+  subIcons: readonly SubIcon[]
   controller: TabController
 }
 

@@ -2,8 +2,8 @@ import { catalogueClient } from '@/grocery/base/core/catalogue-client'
 import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import { DishesEntity } from '@/grocery/base/dishes/dish-entity'
-import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
+import { Dishes } from '@/grocery/base/dishes/dish-entity'
+import { ListProduct } from '@/grocery/base/goods/list-product'
 import { segment } from '@/platform/http/address'
 import type { JsonObject } from '@/platform/json/json-object'
 
@@ -26,7 +26,7 @@ export function fetchDishes({ parameters, page, apiSession }: FetchDishesParams)
       limit: 20,
       ...(apiSession && { api_session: apiSession }),
     },
-    as: DishesEntity,
+    as: Dishes,
   })
 }
 
@@ -40,5 +40,5 @@ interface DishProductParams {
 export const fetchDishProducts = ({ pageId, dishId }: DishProductParams) =>
   catalogueClient.get(`/dish/ingredients/${segment(dishId)}`, {
     query: { ...getBaseUrlParams(), page_id: pageId, source_parent_dish_id: dishId },
-    as: ListProductEntity,
+    as: ListProduct,
   })

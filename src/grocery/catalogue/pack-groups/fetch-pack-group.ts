@@ -1,7 +1,7 @@
 import { catalogueClient } from '@/grocery/base/core/catalogue-client'
 import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import { remoteConfig } from '@/grocery/base/core/remote-config'
-import { CampaignEntity } from '@/grocery/base/goods/campaign-entity'
+import { Campaign } from '@/grocery/base/goods/campaign'
 import type { PageRequest } from '@/grocery/base/listing/product-listing-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
 
@@ -19,6 +19,6 @@ export async function fetchPackGroup(parameters: JsonObject, { page, cursor }: P
   }
   return catalogueClient.get('/product/pack-group', {
     query: Object.fromEntries(Object.entries(query).filter(([, value]) => value !== '')),
-    as: CampaignEntity,
+    as: Campaign,
   })
 }

@@ -3,7 +3,7 @@ import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { remoteConfig } from '@/grocery/base/core/remote-config'
-import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
+import { ListProduct } from '@/grocery/base/goods/list-product'
 
 interface SearchRecommendProductParams {
   page: number
@@ -21,7 +21,7 @@ export async function searchProduct({ keyword, ...request }: SearchProductParams
   const [common, home] = await Promise.all([commonQuery(request), remoteConfig('home')])
   return catalogueClient.get('/product/search', {
     query: { ...common, product_name: keyword, og_home: home },
-    as: ListProductEntity,
+    as: ListProduct,
   })
 }
 
@@ -32,7 +32,7 @@ export async function searchRecommendProducts(request: SearchRecommendProductPar
     // The service takes the station from the query alone.
     headers: { 'Station-Code': undefined },
     query: await commonQuery(request),
-    as: ListProductEntity,
+    as: ListProduct,
   })
 }
 

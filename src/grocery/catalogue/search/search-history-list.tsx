@@ -1,7 +1,7 @@
-import type { SearchHistoryEntity } from './search-history'
+import type { SearchHistory } from './search-history'
 
 interface SearchHistoryListProps {
-  histories: readonly SearchHistoryEntity[]
+  histories: readonly SearchHistory[]
   onTap: (keyword: string) => void
 }
 

@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, expect, test, vi } from 'vitest'
-import { toProducts } from '@/grocery/base/goods/list-feed-entity'
+import { toProducts } from '@/grocery/base/goods/list-feed'
 import { fakeHost } from '@/platform/host/fake-host'
 import { SearchProductBloc } from './search-product-bloc'
 

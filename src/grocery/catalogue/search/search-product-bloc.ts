@@ -1,6 +1,6 @@
 import { isAlreadyOver18 } from '@/grocery/base/core/grocery-shared'
 import { remoteConfig } from '@/grocery/base/core/remote-config'
-import type { WarningPopupEntity } from '@/grocery/base/goods/offer-records'
+import type { WarningPopup } from '@/grocery/base/goods/offer-records'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { type PageRequest, ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import { fetchStation } from '@/grocery/base/station/fetch-station'
@@ -9,7 +9,7 @@ import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { debounced } from '@/platform/time/debounce'
 import { searchProduct, searchRecommendProducts } from './search-api'
-import { getSearchHistory, type SearchHistoryEntity, saveSearchHistory } from './search-history'
+import { getSearchHistory, type SearchHistory, saveSearchHistory } from './search-history'
 import { SearchTracking } from './search-tracking'
 
 export interface SearchProductState {
@@ -17,7 +17,7 @@ export interface SearchProductState {
   readonly text: string
   /** Nothing is looked for: what the buyer looked for before stands in place of the results. */
   readonly isHistoryShown: boolean
-  readonly histories: readonly SearchHistoryEntity[]
+  readonly histories: readonly SearchHistory[]
   /** Nothing was found, and the list holds other products. */
   readonly isRecommended: boolean
   /** The address of a picture above the results. */
@@ -30,14 +30,14 @@ export class SearchProductBloc extends Cubit<SearchProductState> {
   /** The first products of a search are there. */
   readonly found = new Signal()
   /** Some of the products are for grown-ups: the buyer is to say whether they are one. */
-  readonly ageAsked = new Signal<WarningPopupEntity>()
+  readonly ageAsked = new Signal<WarningPopup>()
   readonly #tracking: SearchTracking
   /** The keyword, without the blanks around it. */
   #q: string
   /** Tells the answers to the present search from those that come too late. */
   #searches = 0
   /** Waits until the buyer has stopped typing. */
-  #ageQuestion: WarningPopupEntity | undefined
+  #ageQuestion: WarningPopup | undefined
   readonly #typed = debounced((text: string) => this.#changeKeyword(text), 300)
 
   constructor({ q = '', pinHeader = '', sourcePageId = '' }: ArgumentsOf<'ogSearch'>) {

@@ -2,8 +2,8 @@ import receivingDates from 'sandbox/answers/grocery/receiving-dates'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { CalendarDay } from '@/platform/format/calendar-day'
+import { DeliveryDate } from './delivery-date'
 import { confirmBtnText, DeliveryDateBloc } from './delivery-date-bloc'
-import { DeliveryDateEntity } from './delivery-date-entity'
 import { monthsOf, receivingDay } from './receiving-days'
 
 // A Wednesday: already in Vietnam, not yet in California.
@@ -74,7 +74,7 @@ test.each([
   ['2024-11-30', '2025-01-02', [11, 12, 1]],
 ])('from %s to the midnight of %s', (from, to, months) => {
   const seconds = (day: string) => Date.parse(`${day}T00:00+07:00`) / 1000
-  const dates = DeliveryDateEntity.read({ from_date: String(seconds(from)), to_date: String(seconds(to)) })
+  const dates = DeliveryDate.read({ from_date: String(seconds(from)), to_date: String(seconds(to)) })
   expect(monthsOf(dates).map(({ month }) => month)).toEqual(months)
 })
 
@@ -82,7 +82,7 @@ test('a day that the service has fixed stays, and without days to choose the buy
   const { bloc } = await open()
   expect(bloc.state.kind).toBe('DeliveryDateLoadDataFailure')
   const fixed = { timestamp: String(Date.UTC(2024, 0, 20) / 1000), is_disable: true }
-  const dates = DeliveryDateEntity.read({ delivery_dates: [fixed] })
+  const dates = DeliveryDate.read({ delivery_dates: [fixed] })
   expect(receivingDay(new CalendarDay(2024, 1, 20), dates)).toMatchObject({
     type: 'selected',
     isDisabled: true,

@@ -5,7 +5,7 @@ import { trackPackageCalendarView } from '@/grocery/base/tracking/membership-pac
 import { segment } from '@/platform/http/address'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
-import { DeliveryDateEntity, secondsOf } from './delivery-date-entity'
+import { DeliveryDate, secondsOf } from './delivery-date'
 import { isTooClose, type ReceivingDay, toggled } from './receiving-days'
 
 export interface FetchDeliveryDateParams {
@@ -18,7 +18,7 @@ export interface FetchDeliveryDateParams {
 
 export type DeliveryDateState =
   | { kind: 'DeliveryDateLoadInProgress' }
-  | { kind: 'DeliveryDateLoadDataSuccess'; dates: DeliveryDateEntity }
+  | { kind: 'DeliveryDateLoadDataSuccess'; dates: DeliveryDate }
   | { kind: 'DeliveryDateLoadDataFailure' }
 
 /** The days on which the buyer wants to receive the deliveries of a package. */
@@ -79,10 +79,10 @@ const fetchDeliveryDate = ({ packageId, orderNumber, leadTimeList }: FetchDelive
       order_number: orderNumber || undefined,
       delivery_dates: leadTimeList.join(',') || undefined,
     },
-    as: DeliveryDateEntity,
+    as: DeliveryDate,
   })
 
-function refusalOf({ day, type, isToday }: ReceivingDay, dates: DeliveryDateEntity): string | undefined {
+function refusalOf({ day, type, isToday }: ReceivingDay, dates: DeliveryDate): string | undefined {
   if (isToday) return dates.chooseTodayText
   if (type === 'stationOff') return dates.stationOffWarningText
   if (type === 'selected') return undefined
@@ -90,9 +90,9 @@ function refusalOf({ day, type, isToday }: ReceivingDay, dates: DeliveryDateEnti
   return isTooClose(day, dates) ? dates.lessThanDurationText : undefined
 }
 
-const isComplete = ({ selectedDays, totalNumberDeliveries }: DeliveryDateEntity): boolean =>
+const isComplete = ({ selectedDays, totalNumberDeliveries }: DeliveryDate): boolean =>
   selectedDays.length >= totalNumberDeliveries
 
 /** What the button below the calendar says. */
-export const confirmBtnText = (dates: DeliveryDateEntity): string =>
+export const confirmBtnText = (dates: DeliveryDate): string =>
   isComplete(dates) ? 'Xác nhận' : `Đã chọn ${dates.selectedDays.length}/${dates.totalNumberDeliveries}`

@@ -5,11 +5,11 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { weekdayNames } from '@/platform/format/calendar'
 import type { CalendarDay } from '@/platform/format/calendar-day'
 import { parseTrainTicketDepartureDate, toddMMyyyy } from '@/platform/format/date-texts'
-import { type DeliveryDateEntity, dayOf } from './delivery-date-entity'
+import { type DeliveryDate, dayOf } from './delivery-date'
 import { daysOf, monthsOf, type ReceivingDay } from './receiving-days'
 
 interface ReceivingDateBodyProps {
-  dates: DeliveryDateEntity
+  dates: DeliveryDate
   onPress: (day: ReceivingDay) => void
 }
 
@@ -58,7 +58,7 @@ export function ReceivingDateBody({ dates, onPress }: ReceivingDateBodyProps) {
 const ReceivingDateRange = ({
   dates: { fromDateTime, toDateTime, totalNumberDeliveriesText },
 }: {
-  dates: DeliveryDateEntity
+  dates: DeliveryDate
 }) => (
   <div className="flex items-center gap-12 rounded-8 bg-surface px-16 py-12">
     <p className="text-muted">

@@ -1,7 +1,7 @@
 import { checkSameDate, daysOfMonth } from '@/platform/format/calendar'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { DateTime } from '@/platform/format/date-time'
-import { type DeliveryDateEntity, dayOf, type SelectedDayEntity } from './delivery-date-entity'
+import { type DeliveryDate, dayOf, type SelectedDay } from './delivery-date'
 
 export type DayType = 'normal' | 'selected' | 'stationOff'
 
@@ -14,7 +14,7 @@ export interface ReceivingDay {
 }
 
 /** The first day of each month of the offered time. */
-export function monthsOf({ fromDateTime, toDateTime }: DeliveryDateEntity): readonly CalendarDay[] {
+export function monthsOf({ fromDateTime, toDateTime }: DeliveryDate): readonly CalendarDay[] {
   const { year, month } = dayOf(fromDateTime)
   // A time that ends with a month's last midnight doesn't reach into the next one.
   const last = dayOf(toDateTime.minus({ milliseconds: 1 }))
@@ -22,11 +22,11 @@ export function monthsOf({ fromDateTime, toDateTime }: DeliveryDateEntity): read
   return Array.from({ length: Math.max(length, 0) }, (_, index) => new CalendarDay(year, month + index, 1))
 }
 
-export function daysOf(month: CalendarDay, dates: DeliveryDateEntity): readonly ReceivingDay[] {
+export function daysOf(month: CalendarDay, dates: DeliveryDate): readonly ReceivingDay[] {
   return daysOfMonth(month).map((day) => receivingDay(day, dates))
 }
 
-export function receivingDay(day: CalendarDay, dates: DeliveryDateEntity): ReceivingDay {
+export function receivingDay(day: CalendarDay, dates: DeliveryDate): ReceivingDay {
   const { selectedDays, stationOffTimes, toDateTime } = dates
   const today = CalendarDay.today()
   const selected = selectedDays.find(isOn(day))
@@ -40,7 +40,7 @@ export function receivingDay(day: CalendarDay, dates: DeliveryDateEntity): Recei
 }
 
 /** Taking the day back, or choosing it. */
-export function toggled(day: CalendarDay, selectedDays: readonly SelectedDayEntity[]) {
+export function toggled(day: CalendarDay, selectedDays: readonly SelectedDay[]) {
   const selected = selectedDays.find(isOn(day))
   return selected
     ? selectedDays.filter((other) => other !== selected)
@@ -48,12 +48,12 @@ export function toggled(day: CalendarDay, selectedDays: readonly SelectedDayEnti
 }
 
 /** Whether a delivery on this day would come too soon before or after another. */
-export const isTooClose = (day: CalendarDay, { selectedDays, duration }: DeliveryDateEntity): boolean =>
+export const isTooClose = (day: CalendarDay, { selectedDays, duration }: DeliveryDate): boolean =>
   selectedDays.some(({ dateTime }) => Math.abs(day.daysSince(dayOf(dateTime))) < duration)
 
 const isOn =
   (day: CalendarDay) =>
-  ({ dateTime }: SelectedDayEntity) =>
+  ({ dateTime }: SelectedDay) =>
     checkSameDate(dayOf(dateTime), day)
 
 /** The service knows a chosen day by its midnight in UTC, seven in the morning in Vietnam. */

@@ -4,13 +4,13 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
-import type { AdditionalInfoEntity } from './delivery-date-entity'
+import type { AdditionalInfo } from './delivery-date'
 
 /** Explains how the deliveries of a package are received. */
-export const showReceivingInfo = (info: AdditionalInfoEntity) =>
+export const showReceivingInfo = (info: AdditionalInfo) =>
   showOGBottomSheet(<ReceivingInfoBottomSheet {...info} />, { label: info.title })
 
-function ReceivingInfoBottomSheet({ title, descriptions }: AdditionalInfoEntity) {
+function ReceivingInfoBottomSheet({ title, descriptions }: AdditionalInfo) {
   const close = useClose()
   return (
     <section className="flex min-h-0 flex-col pt-16">

@@ -5,8 +5,8 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { showD2DTooltip } from '@/grocery/base/effects/show-d2d-tooltip'
 import {
   addressText,
-  type CarrierDeliveryInfoEntity,
-  type ShippingDetailEntity,
+  type CarrierDeliveryInfo,
+  type ShippingDetail,
   selectedCarrier,
 } from '@/grocery/base/orders/delivery-records'
 import { trackShippingDeliveryInfo } from '@/grocery/base/tracking/shipping-events'
@@ -14,12 +14,12 @@ import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { after } from '@/platform/time/timer'
 
 interface CarrierListProps {
-  carriers: readonly CarrierDeliveryInfoEntity[]
+  carriers: readonly CarrierDeliveryInfo[]
   /** Points at the way to the door, for buyers who don't know it yet. */
   isShowD2DTooltip: boolean
   /** Also told of taps on the selected one. */
-  onSelected: (carrier: CarrierDeliveryInfoEntity) => void
-  onShippingDetail: (detail: ShippingDetailEntity) => void
+  onSelected: (carrier: CarrierDeliveryInfo) => void
+  onShippingDetail: (detail: ShippingDetail) => void
   onTooltipDismissed: () => void
 }
 
@@ -61,7 +61,7 @@ export function CarrierList({
 }
 
 interface CarrierItemProps {
-  carrier: CarrierDeliveryInfoEntity
+  carrier: CarrierDeliveryInfo
   onSelected: () => void
   onShippingDetail: () => void
   /** The tooltip is shown as long as somebody wants to hear of its end. */

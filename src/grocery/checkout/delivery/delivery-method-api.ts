@@ -17,16 +17,16 @@ export const DeliveryMethodEntity = record({
 })
 export type DeliveryMethodEntity = Of<typeof DeliveryMethodEntity>
 
-export const DeliveryDataEntity = record({
+export const DeliveryData = record({
   title: text(),
   deliveryMethods: list(nested(DeliveryMethodEntity), 'delivery_methods'),
 })
-export type DeliveryDataEntity = Of<typeof DeliveryDataEntity>
+export type DeliveryData = Of<typeof DeliveryData>
 
 /** How the products can reach a buyer who has no station yet. */
 export const fetchDeliveryMethod = (productIds: readonly string[]) =>
   groceryClient.post(
     '/onboarding/delivery-method',
     { region_id: readInt(selectedRegionId()), product_ids: productIds },
-    { base: groceryAddresses.OG_URL_V2(), as: DeliveryDataEntity },
+    { base: groceryAddresses.OG_URL_V2(), as: DeliveryData },
   )

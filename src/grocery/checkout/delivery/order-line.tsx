@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { PriceLine } from '@/grocery/base/listing/price-line'
-import { type CheckoutProductEntity, isShowMultiPriceUI } from '@/grocery/base/orders/checkout-product-entity'
+import { type CheckoutProduct, isShowMultiPriceUI } from '@/grocery/base/orders/checkout-product'
 import { BadgeReward } from '@/grocery/base/ui/badge-reward'
 import { ComboProducts } from '@/grocery/base/ui/combo-products'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -8,10 +8,10 @@ import { formatCurrencyD } from '@/platform/format/money'
 import { after } from '@/platform/time/timer'
 
 interface OrderProps {
-  line: CheckoutProductEntity
+  line: CheckoutProduct
   isShowEditQuantityTooltip: boolean
-  onProductTap: (line: CheckoutProductEntity) => void
-  onChangePromotionProduct: (line: CheckoutProductEntity) => void
+  onProductTap: (line: CheckoutProduct) => void
+  onChangePromotionProduct: (line: CheckoutProduct) => void
   onChangeReward: (configId: string) => void
 }
 
@@ -62,11 +62,11 @@ export function OrderLine({ line, isShowEditQuantityTooltip, onProductTap, ...ac
 
 type LineKind = 'normal' | 'reward' | 'promotion'
 
-const kindOf = ({ isReward, rewardType }: CheckoutProductEntity): LineKind =>
+const kindOf = ({ isReward, rewardType }: CheckoutProduct): LineKind =>
   isReward && rewardType === 0 ? 'reward' : isReward && rewardType === 3 ? 'promotion' : 'normal'
 
 interface PriceAreaProps extends Pick<OrderProps, 'onChangePromotionProduct' | 'onChangeReward'> {
-  line: CheckoutProductEntity
+  line: CheckoutProduct
   kind: LineKind
   isShowTooltip: boolean
 }

@@ -1,20 +1,20 @@
 import { useState } from 'react'
 import { type Status, StatusIcon } from '@/common/ui/kit/status-icon'
 import type { StationDeliveryTimeEntity } from '@/grocery/base/delivery/station-delivery-time-entity'
-import type { CheckoutProductEntity } from '@/grocery/base/orders/checkout-product-entity'
-import type { DeliveryProductsInfoEntity, SectionErrorEntity } from '@/grocery/base/orders/delivery-records'
+import type { CheckoutProduct } from '@/grocery/base/orders/checkout-product'
+import type { DeliveryProductsInfo, SectionErrorEntity } from '@/grocery/base/orders/delivery-records'
 import { MoreToggle } from '@/grocery/base/ui/more-toggle'
 import { OrderLine } from './order-line'
 import { StationDeliveryTime } from './station-delivery-time'
 
 interface SectionDeliveryProductsProps {
-  section: DeliveryProductsInfoEntity
+  section: DeliveryProductsInfo
   /** Points at the quantity of the first line. */
   isShowEditQuantityTooltip: boolean
   onDeliveryTimeSelected: (time: StationDeliveryTimeEntity) => void
   onDeliveryWarning: (message: string) => void
-  onProductTap: (line: CheckoutProductEntity) => void
-  onChangePromotionProduct: (line: CheckoutProductEntity) => void
+  onProductTap: (line: CheckoutProduct) => void
+  onChangePromotionProduct: (line: CheckoutProduct) => void
   /** Gets the reward's `configId`. */
   onChangeReward: (configId: string) => void
 }

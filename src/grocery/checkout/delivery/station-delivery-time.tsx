@@ -1,11 +1,11 @@
 import { showDeliveryListTimes } from '@/grocery/base/delivery/show-delivery-list-times'
 import type { StationDeliveryTimeEntity } from '@/grocery/base/delivery/station-delivery-time-entity'
-import type { DeliveryProductsInfoEntity } from '@/grocery/base/orders/delivery-records'
+import type { DeliveryProductsInfo } from '@/grocery/base/orders/delivery-records'
 import { showDeliveryPopup } from './show-delivery-popup'
 import { StationDeliveryTimeRow } from './station-delivery-time-row'
 
 interface StationDeliveryTimeProps {
-  section: DeliveryProductsInfoEntity
+  section: DeliveryProductsInfo
   onDeliveryTimeSelected: (time: StationDeliveryTimeEntity) => void
   /** The day can't be changed; the message says why. */
   onDeliveryWarning: (message: string) => void

@@ -5,11 +5,11 @@ import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import orderAnswers from 'sandbox/answers/grocery/orders'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import { CartProduct } from '@/grocery/base/cart/cart-product'
 import { clearProductsSelected, productSelected } from '@/grocery/base/cart/saved-cart'
-import { PaymentInfoEntity } from '@/grocery/base/orders/payment-records'
-import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
-import { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
+import { PaymentInfo } from '@/grocery/base/orders/payment-records'
+import { VoucherInfo } from '@/grocery/base/orders/voucher-records'
+import { CustomerNote } from '@/grocery/base/receiver/customer-note'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import { fakeHost } from '@/platform/host/fake-host'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
@@ -32,9 +32,7 @@ async function openCheckout(args: CheckoutArguments = {}) {
   clearProductsSelected()
   for (const { product_id: id, product_hash } of goods) {
     quantitiesInCart.set(id, 1)
-    productSelected(
-      CartProductEntity.make({ id, hash: String(product_hash), quantityInCart: 1, isChecked: true }),
-    )
+    productSelected(CartProduct.make({ id, hash: String(product_hash), quantityInCart: 1, isChecked: true }))
   }
   const { requests, add } = answerWith(...checkoutAnswers, ...orderAnswers, ...cartAnswers)
   const productHashes = goods.map(({ product_hash }) => String(product_hash))
@@ -83,8 +81,8 @@ const receiver = { receiverId: '', fullName: 'Lan', phone: '0909' }
 const choices: [string, (checkout: CheckoutBloc) => Promise<unknown>][] = [
   ['another carrier', (checkout) => checkout.changeCarrier({ addressId: '702' })],
   ['points', (checkout) => checkout.spendGlimro(10)],
-  ['a note', (checkout) => checkout.addNote(CustomerNoteEntity.make({ note: 'Gọi trước' }))],
-  ['another payment', (checkout) => checkout.changePaymentMethod(PaymentInfoEntity.make(), undefined)],
+  ['a note', (checkout) => checkout.addNote(CustomerNote.make({ note: 'Gọi trước' }))],
+  ['another payment', (checkout) => checkout.changePaymentMethod(PaymentInfo.make(), undefined)],
   ['no voucher', (checkout) => checkout.removeVoucher()],
 ]
 test.each(choices)('without an answer to %s, what was chosen before stands', async (_, choose) => {
@@ -137,10 +135,7 @@ test('days of a package that the server doesn’t take aren’t ordered later', 
 
 test('choices made at once wait for one another, and each keeps the one before', async () => {
   const { checkout, asked } = await openCheckout()
-  await Promise.all([
-    checkout.addNote(CustomerNoteEntity.make({ note: 'Gọi trước' })),
-    checkout.spendGlimro(10),
-  ])
+  await Promise.all([checkout.addNote(CustomerNote.make({ note: 'Gọi trước' })), checkout.spendGlimro(10)])
   expect(asked().at(-1)).toMatchObject({ customer_note: { note: 'Gọi trước' }, req_glimro_amount: 1000 })
 })
 
@@ -159,8 +154,8 @@ test('of the voucher sheet’s checkout only the voucher and the payment are tak
   const { checkout, moments, asked } = await openCheckout()
   await checkout.spendGlimro(10)
   const sheet = (voucherCode: string, errorMessage = '') => ({
-    customerNote: CustomerNoteEntity.make({ note: 'Của bảng mã' }),
-    voucherInfo: VoucherInfoEntity.make({ promotionVoucher: { voucherCode, errorMessage } }),
+    customerNote: CustomerNote.make({ note: 'Của bảng mã' }),
+    voucherInfo: VoucherInfo.make({ promotionVoucher: { voucherCode, errorMessage } }),
   })
   await checkout.addVoucher(sheet('TUOI20'), [])
   await checkout.addVoucher(sheet('HETHAN', 'Mã đã hết hạn.'), [String(goods[0]?.product_id)])
@@ -175,13 +170,13 @@ test('of the voucher sheet’s checkout only the voucher and the payment are tak
 
 test('an order is saved only with a way to pay, and never twice', async () => {
   const { checkout, moments, asked } = await openCheckout()
-  await checkout.changePaymentMethod(PaymentInfoEntity.make(), undefined)
+  await checkout.changePaymentMethod(PaymentInfo.make(), undefined)
   await placeOrder(checkout)
   expect([checkout.state.isPaymentMethodRequired, moments]).toEqual([true, ['PaymentMethodMissing']])
   const [method] = checkout.state.checkoutInfo?.paymentInfo?.showPaymentMethods ?? []
   if (!method) throw new Error('The sandbox offers no way to pay')
   await checkout.changePaymentMethod(
-    PaymentInfoEntity.make({ currentPaymentMethod: { ...method, isSelected: true } }),
+    PaymentInfo.make({ currentPaymentMethod: { ...method, isSelected: true } }),
     undefined,
   )
   await Promise.all([placeOrder(checkout), placeOrder(checkout)])

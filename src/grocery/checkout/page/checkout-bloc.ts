@@ -12,17 +12,17 @@ import {
 } from '@/grocery/base/orders/checkout-info-entity'
 import type { GetCheckoutInfoParams } from '@/grocery/base/orders/checkout-request'
 import {
-  type CarrierDeliveryInfoEntity,
-  type DeliveryProductsInfoEntity,
+  type CarrierDeliveryInfo,
+  type DeliveryProductsInfo,
   selectedCarrier,
 } from '@/grocery/base/orders/delivery-records'
 import { getCheckoutInfo } from '@/grocery/base/orders/get-checkout-info'
 import { lostOrders } from '@/grocery/base/orders/lost-orders'
-import type { PaymentInfoEntity } from '@/grocery/base/orders/payment-records'
+import type { PaymentInfo } from '@/grocery/base/orders/payment-records'
 import { repurchase } from '@/grocery/base/orders/repurchase'
-import type { PromotionProductSelectedEntity } from '@/grocery/base/orders/reward-records'
+import type { PromotionProductSelected } from '@/grocery/base/orders/reward-records'
 import { saveOrder } from '@/grocery/base/orders/save-order'
-import type { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
+import type { CustomerNote } from '@/grocery/base/receiver/customer-note'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
@@ -141,7 +141,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
   }
 
   /** The buyer picks the order up at another station. */
-  async changeStation(carrier: CarrierDeliveryInfoEntity | undefined, stationCode: string): Promise<void> {
+  async changeStation(carrier: CarrierDeliveryInfo | undefined, stationCode: string): Promise<void> {
     checkoutCache.update((cache) => ({ ...cache, isStationChanged: true }))
     const before = carrier?.stationCode ?? ''
     const isChanged = await this.changeCarrier({ ...placeOf(carrier), stationCode })
@@ -165,7 +165,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     return this.changeCarrier(first ? placeOf(first) : this.#place)
   }
 
-  updateStationDeliveryTime(section: DeliveryProductsInfoEntity, time: StationDeliveryTimeEntity) {
+  updateStationDeliveryTime(section: DeliveryProductsInfo, time: StationDeliveryTimeEntity) {
     return this.#ask(
       (shown) => {
         const { addressId, stationCode } = placeOf(selectedCarrier(shown.deliveryInfo))
@@ -191,11 +191,11 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     return this.#ask((shown) => ({ checkoutInfo: withReceiver(shown, receiver) }), { errors: ['popup'] })
   }
 
-  addNote(customerNote: CustomerNoteEntity): Promise<boolean> {
+  addNote(customerNote: CustomerNote): Promise<boolean> {
     return this.#ask((shown) => ({ checkoutInfo: copyCheckoutInfo(shown, { customerNote }) }), refreshing)
   }
 
-  changePaymentMethod(chosen: PaymentInfoEntity, before: PaymentInfoEntity | undefined): Promise<boolean> {
+  changePaymentMethod(chosen: PaymentInfo, before: PaymentInfo | undefined): Promise<boolean> {
     return this.#ask((shown) => ({ checkoutInfo: withPaymentMethod(shown, chosen, before) }), {
       errors: ['popup'],
     })
@@ -223,7 +223,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     return this.#ask((checkoutInfo) => ({ checkoutInfo, glimroDiscount }), whole)
   }
 
-  addPromotionProductReward(buyAGiveB: readonly PromotionProductSelectedEntity[]): Promise<boolean> {
+  addPromotionProductReward(buyAGiveB: readonly PromotionProductSelected[]): Promise<boolean> {
     return this.#ask((checkoutInfo) => ({ checkoutInfo, buyAGiveB }), { errors: [], isKeepingRewards: true })
   }
 

@@ -1,12 +1,12 @@
 import { checkProductIsSelected } from '@/grocery/base/cart/saved-cart-totals'
 import { type CheckoutInfoEntity, copyCheckoutInfo } from '@/grocery/base/orders/checkout-info-entity'
-import type { CheckoutProductEntity } from '@/grocery/base/orders/checkout-product-entity'
-import { ReqCustomerInfoEntity } from '@/grocery/base/orders/customer-records'
-import { type CarrierDeliveryInfoEntity, StationInfoEntity } from '@/grocery/base/orders/delivery-records'
-import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
-import type { RepurchaseEntity } from '@/grocery/base/orders/repurchase'
-import type { PromotionProductSelectedEntity } from '@/grocery/base/orders/reward-records'
-import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
+import type { CheckoutProduct } from '@/grocery/base/orders/checkout-product'
+import { ReqCustomerInfo } from '@/grocery/base/orders/customer-records'
+import { type CarrierDeliveryInfo, StationInfoEntity } from '@/grocery/base/orders/delivery-records'
+import { PaymentInfo, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import type { Repurchase } from '@/grocery/base/orders/repurchase'
+import type { PromotionProductSelected } from '@/grocery/base/orders/reward-records'
+import { VoucherInfo } from '@/grocery/base/orders/voucher-records'
 import { list, maybe, or, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 
@@ -39,11 +39,11 @@ export const repurchasedCheckout = ({
   customerInfo: { phone, ...customer },
   paymentInfo,
   stationInfo: { stationCode },
-}: RepurchaseEntity): CheckoutInfoEntity => ({
+}: Repurchase): CheckoutInfoEntity => ({
   productHashes: [...productHashes],
   stationInfo: StationInfoEntity.make({ stationCode }),
-  reqCustomerInfo: ReqCustomerInfoEntity.make({ ...customer, telephone: phone }),
-  paymentInfo: PaymentInfoEntity.make({ currentPaymentMethod: PaymentMethodEntity.make(paymentInfo) }),
+  reqCustomerInfo: ReqCustomerInfo.make({ ...customer, telephone: phone }),
+  paymentInfo: PaymentInfo.make({ currentPaymentMethod: PaymentMethodEntity.make(paymentInfo) }),
   ignoreInvalidProduct: -1,
   isFromRepurchase: true,
 })
@@ -52,7 +52,7 @@ export const repurchasedCheckout = ({
 export const withProducts = (
   shown: CheckoutInfoEntity,
   productHashes: readonly string[],
-  isLeft: (line: CheckoutProductEntity) => boolean = ({ hash }) => productHashes.includes(hash),
+  isLeft: (line: CheckoutProduct) => boolean = ({ hash }) => productHashes.includes(hash),
 ): CheckoutInfoEntity =>
   copyCheckoutInfo(shown, {
     productHashes: [...productHashes],
@@ -71,13 +71,13 @@ export const withReceiver = (
   { receiverId, fullName, phone: telephone }: Receiver,
 ): CheckoutInfoEntity =>
   copyCheckoutInfo(shown, {
-    reqCustomerInfo: ReqCustomerInfoEntity.make({ receiverId, fullName, telephone }),
+    reqCustomerInfo: ReqCustomerInfo.make({ receiverId, fullName, telephone }),
   })
 
 export const withPaymentMethod = (
   shown: CheckoutInfoEntity,
-  chosen: PaymentInfoEntity,
-  before: PaymentInfoEntity | undefined,
+  chosen: PaymentInfo,
+  before: PaymentInfo | undefined,
 ): CheckoutInfoEntity =>
   copyCheckoutInfo(shown, {
     paymentInfo: { ...chosen, oldPaymentMethods: before?.currentPaymentMethod ?? chosen.oldPaymentMethods },
@@ -92,7 +92,7 @@ export function withVoucher(
   { voucherInfo, paymentInfo }: CheckoutInfoEntity,
   removedProductIds: readonly string[],
 ): CheckoutInfoEntity {
-  const isLeft = ({ id }: CheckoutProductEntity) => !removedProductIds.includes(id)
+  const isLeft = ({ id }: CheckoutProduct) => !removedProductIds.includes(id)
   const left = shown.products?.filter((line) => !line.isReward && isLeft(line)) ?? []
   return copyCheckoutInfo(shown, {
     productHashes: left.map(({ hash }) => hash),
@@ -103,11 +103,11 @@ export function withVoucher(
 }
 
 export const withoutVoucher = (shown: CheckoutInfoEntity): CheckoutInfoEntity =>
-  copyCheckoutInfo(shown, { voucherInfo: VoucherInfoEntity.make({ promotionVoucher: { voucherCode: '' } }) })
+  copyCheckoutInfo(shown, { voucherInfo: VoucherInfo.make({ promotionVoucher: { voucherCode: '' } }) })
 
 /** The sections with some of their products; those that lose all of them go, too. */
 const sectionsWith = (
-  isLeft: (line: CheckoutProductEntity) => boolean,
+  isLeft: (line: CheckoutProduct) => boolean,
   { deliveryProductsSections = [] }: CheckoutInfoEntity,
 ) =>
   deliveryProductsSections
@@ -123,7 +123,7 @@ export interface Place {
 
 export const nowhere: Place = { addressId: '', stationCode: '', deliveryTimestamp: '' }
 
-export const placeOf = (carrier: CarrierDeliveryInfoEntity | undefined): Place =>
+export const placeOf = (carrier: CarrierDeliveryInfo | undefined): Place =>
   carrier
     ? {
         addressId: String(carrier.addressIdSelected),
@@ -133,7 +133,7 @@ export const placeOf = (carrier: CarrierDeliveryInfoEntity | undefined): Place =
     : nowhere
 
 /** What the buyer takes from the cart's "buy together" campaigns, as the checkout knows it. */
-export const promotionChoices = (choices: readonly object[]): readonly PromotionProductSelectedEntity[] =>
+export const promotionChoices = (choices: readonly object[]): readonly PromotionProductSelected[] =>
   choices.map(CartChoice.read)
 
 const CartChoice = record({

@@ -9,8 +9,8 @@ import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { checkoutCache } from '@/grocery/base/orders/checkout-cache'
-import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
-import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
+import { PaymentInfo, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import { VoucherInfo } from '@/grocery/base/orders/voucher-records'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -76,7 +76,7 @@ const topPage = (name: string) => expect.poll(() => rootNavigator.top?.name).toB
 /** The payment's own pages, as they close. */
 async function chooseVoucher(voucherCode: string) {
   await topPage('VoucherPage')
-  const voucherInfo = VoucherInfoEntity.make({ promotionVoucher: { voucherCode } })
+  const voucherInfo = VoucherInfo.make({ promotionVoucher: { voucherCode } })
   checkoutCache.update((cache) => ({ ...cache, checkoutInfo: { voucherInfo } }))
   rootNavigator.pop()
 }
@@ -84,7 +84,7 @@ async function chooseMethod(method: Partial<PaymentMethodEntity>) {
   await button('Ví Tirsel').click()
   await topPage('ogPaymentMethod')
   const currentPaymentMethod = PaymentMethodEntity.make({ ...method, isSelected: true })
-  rootNavigator.pop(PaymentInfoEntity.make({ currentPaymentMethod }))
+  rootNavigator.pop(PaymentInfo.make({ currentPaymentMethod }))
 }
 const zaloPay = { paymentType: 6, paymentMethod: 21 }
 
@@ -246,7 +246,7 @@ test('who hasn’t chosen a way to pay sees where', async () => {
   await total('264.000đ')
   await button('Ví Tirsel').click()
   await topPage('ogPaymentMethod')
-  rootNavigator.pop(PaymentInfoEntity.make())
+  rootNavigator.pop(PaymentInfo.make())
   await expect.element(button('Chọn phương thức')).toBeInTheDocument()
   document.querySelector('.overflow-y-auto')?.scrollTo(0, 0)
   await button('Thanh toán').click()

@@ -3,7 +3,7 @@ import { SmallButton } from '@/common/ui/kit/buttons'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
+import type { GlimroInfo } from '@/grocery/base/glimro/glimro-info'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import type { HeaderInfoEntity } from '@/grocery/base/orders/delivery-records'
 import { CustomerNoteRow } from '@/grocery/base/receiver/customer-note-row'
@@ -86,5 +86,5 @@ export const HeaderInfo = ({ title, message, iconUrl, backgroundColor }: HeaderI
 )
 
 /** Whether the server told anything of points. */
-const hasGlimro = ({ glimroMax, glimroUseString, messageHideUseGlimro }: GlimroInfoEntity): boolean =>
+const hasGlimro = ({ glimroMax, glimroUseString, messageHideUseGlimro }: GlimroInfo): boolean =>
   glimroMax > 0 || glimroUseString !== '' || messageHideUseGlimro !== ''

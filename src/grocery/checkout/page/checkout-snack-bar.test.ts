@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { InfoMessageEntity } from '@/grocery/base/orders/info-messages'
+import { InfoMessage } from '@/grocery/base/orders/info-messages'
 import { CheckoutSnackBar } from './checkout-snack-bar'
 
 beforeEach(() => {
@@ -8,7 +8,7 @@ beforeEach(() => {
 })
 
 const hint = (message: string, priority: number, buttonText = '') =>
-  InfoMessageEntity.make({ type: 'snackbar', message, priority, buttonText })
+  InfoMessage.make({ type: 'snackbar', message, priority, buttonText })
 
 test('each hint comes once, by its priority, as long as the server keeps sending it', () => {
   const snackBar = new CheckoutSnackBar()

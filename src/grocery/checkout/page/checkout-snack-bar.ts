@@ -3,7 +3,7 @@ import {
   checkMessageHasExisted,
   getHighestPriorityMessage,
   getNextPriorityMessage,
-  type InfoMessageEntity,
+  type InfoMessage,
 } from '@/grocery/base/orders/info-messages'
 import { Cubit } from '@/platform/state/cubit'
 import { after } from '@/platform/time/timer'
@@ -15,7 +15,7 @@ interface SnackBar extends Omit<Notice, 'duration'> {
 /** What the page says for a moment, above the bar with the button. */
 export class CheckoutSnackBar extends Cubit<SnackBar | undefined> {
   #stop = () => {}
-  #lastHint: InfoMessageEntity | undefined
+  #lastHint: InfoMessage | undefined
   #shownHints: readonly string[] = []
 
   constructor() {
@@ -34,7 +34,7 @@ export class CheckoutSnackBar extends Cubit<SnackBar | undefined> {
   }
 
   /** Shows the server's next hint. Each comes once, as long as the server keeps sending it. */
-  showHint(messages: readonly InfoMessageEntity[]): void {
+  showHint(messages: readonly InfoMessage[]): void {
     this.#shownHints = this.#shownHints.filter((text) => checkMessageHasExisted(messages, text))
     const first = getHighestPriorityMessage(messages, 'snackbar')
     const isRepeated = first !== undefined && first.message === this.#lastHint?.message

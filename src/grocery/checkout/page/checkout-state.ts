@@ -1,6 +1,6 @@
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
-import type { RepurchaseEntity } from '@/grocery/base/orders/repurchase'
+import type { Repurchase } from '@/grocery/base/orders/repurchase'
 
 export interface CheckoutState {
   /** "failed" leaves nothing but another try. */
@@ -28,6 +28,6 @@ export type CheckoutMoment =
   | { kind: 'CheckoutError'; error: ErrorEntity }
   /** The order can't be made without a way to pay. */
   | { kind: 'PaymentMethodMissing' }
-  | { kind: 'RepurchaseRefused'; repurchase: RepurchaseEntity }
+  | { kind: 'RepurchaseRefused'; repurchase: Repurchase }
   /** Nothing is left to pay for. */
   | { kind: 'CheckoutEmptied' }

@@ -1,6 +1,6 @@
 import { mainChannel } from '@/common/session/main-channel'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
-import type { CheckoutProductEntity } from '@/grocery/base/orders/checkout-product-entity'
+import type { CheckoutProduct } from '@/grocery/base/orders/checkout-product'
 import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
 import { selectedVoucherInfo } from '@/grocery/base/orders/voucher-records'
@@ -113,7 +113,7 @@ const nameOf = ({ bankName, paymentTitle }: PaymentMethodEntity): string => bank
 /** "120.000đ" in đồng; nothing for a text without a number. */
 const amountIn = (price: string): number | undefined => parseWhole(price.replace(/[.đ₫]/g, '') || '0')
 
-const toTrackingJson = (line: CheckoutProductEntity) => ({
+const toTrackingJson = (line: CheckoutProduct) => ({
   product_id: line.id,
   price: line.price,
   final_price: line.finalPrice,
@@ -124,7 +124,7 @@ const toTrackingJson = (line: CheckoutProductEntity) => ({
   tag: line.tagName,
 })
 
-function toEcommerceItem(line: CheckoutProductEntity): EcommerceItem {
+function toEcommerceItem(line: CheckoutProduct): EcommerceItem {
   const source = new Map(
     line.trackingSource.split('&').flatMap((piece) => {
       const [key, value] = piece.split('=')

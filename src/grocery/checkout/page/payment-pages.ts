@@ -1,14 +1,10 @@
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import type { CheckoutResultEntity } from '@/grocery/base/orders/checkout-result-entity'
-import type {
-  PaymentInfoEntity,
-  PaymentMethodEntity,
-  TirselInfoEntity,
-} from '@/grocery/base/orders/payment-records'
-import type { TotalInfoEntity } from '@/grocery/base/orders/total-info-entity'
-import type { VoucherApplyDetailEntity } from '@/grocery/base/orders/voucher-records'
+import type { PaymentInfo, PaymentMethodEntity, TirselInfo } from '@/grocery/base/orders/payment-records'
+import type { TotalInfo } from '@/grocery/base/orders/total-info'
+import type { VoucherApplyDetail } from '@/grocery/base/orders/voucher-records'
 import type { RemovedProductIds } from '@/grocery/base/vouchers/removed-product-ids'
-import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
+import type { Voucher } from '@/grocery/base/vouchers/voucher'
 
 /*
  * The payment's pages and sheets that the checkout opens. They belong to that feature, which adds them to its
@@ -21,14 +17,14 @@ declare module '@/grocery/base/grocery-pages' {
     ogPaymentMethod: {
       arguments: {
         stationCode: string
-        paymentInfo: PaymentInfoEntity | undefined
-        totalInfo: TotalInfoEntity | undefined
-        tirselInfo: TirselInfoEntity | undefined
+        paymentInfo: PaymentInfo | undefined
+        totalInfo: TotalInfo | undefined
+        tirselInfo: TirselInfo | undefined
         regionId: number
         /** The buyer has put money into the grocery's wallet. */
         onTopUp?: () => void
       }
-      result: PaymentInfoEntity
+      result: PaymentInfo
     }
     /** What the buyer chooses lies in `checkoutCache` when the sheet has closed, however it was closed. */
     VoucherPage: {
@@ -36,10 +32,10 @@ declare module '@/grocery/base/grocery-pages' {
       result: undefined
     }
     /** Shows a voucher that can't be used from there. */
-    VoucherDetailPage: { arguments: { voucher: VoucherEntity }; result: undefined }
+    VoucherDetailPage: { arguments: { voucher: Voucher }; result: undefined }
     /** Shows the products that a voucher makes cheaper. */
     VoucherRedeemPage: {
-      arguments: { voucher: VoucherEntity | undefined; detail: VoucherApplyDetailEntity }
+      arguments: { voucher: Voucher | undefined; detail: VoucherApplyDetail }
       result: undefined
     }
     ogCheckoutResult: {

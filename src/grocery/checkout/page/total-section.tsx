@@ -6,7 +6,7 @@ import { GlimroBadge } from '@/grocery/base/glimro/glimro-badge'
 import { showGlimroDetailEarn } from '@/grocery/base/glimro/show-glimro-detail-earn'
 import { openPage } from '@/grocery/base/grocery-pages'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
-import type { TotalDetailEntity } from '@/grocery/base/orders/total-info-entity'
+import type { TotalDetail } from '@/grocery/base/orders/total-info'
 import { voucherInfoCanRedeem } from '@/grocery/base/orders/voucher-records'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 
@@ -29,7 +29,7 @@ export function TotalSection({ info }: { info: CheckoutInfoEntity }) {
   )
 }
 
-function Row({ detail, info }: { detail: TotalDetailEntity; info: CheckoutInfoEntity }) {
+function Row({ detail, info }: { detail: TotalDetail; info: CheckoutInfoEntity }) {
   const { label, value } = detail
   const { voucherInfo, glimroInfoEntity: glimro, grelbyWalletCashbackPopup: cashback } = info
   const redeemed = voucherInfo?.promotionVoucher.voucherApplyDetail

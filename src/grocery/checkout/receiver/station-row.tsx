@@ -1,10 +1,10 @@
 import { Badge } from '@/common/ui/kit/badge'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { StationDetailEntity } from '@/grocery/base/station/station-detail-entity'
+import type { StationDetail } from '@/grocery/base/station/station-detail'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 interface StationItemProps {
-  station: StationDetailEntity
+  station: StationDetail
   onTap: () => void
 }
 

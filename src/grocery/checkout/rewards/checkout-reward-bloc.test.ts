@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { CheckoutRewardInfoEntity } from '@/grocery/base/orders/reward-records'
+import { CheckoutRewardInfo } from '@/grocery/base/orders/reward-records'
 import { CheckoutRewardBloc } from './checkout-reward-bloc'
 
 const campaign = (id: number, products: readonly string[], more: object = {}) => ({
@@ -10,7 +10,7 @@ const campaign = (id: number, products: readonly string[], more: object = {}) =>
   ...more,
 })
 
-const info = (...rewards: readonly object[]) => CheckoutRewardInfoEntity.read({ rewards })
+const info = (...rewards: readonly object[]) => CheckoutRewardInfo.read({ rewards })
 
 function open(...rewards: readonly object[]) {
   const bloc = new CheckoutRewardBloc()

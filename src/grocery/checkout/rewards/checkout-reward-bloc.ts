@@ -1,8 +1,8 @@
 import type {
   CheckoutRewardEntity,
-  CheckoutRewardInfoEntity,
-  CheckoutRewardProductEntity,
-  PromotionProductSelectedEntity,
+  CheckoutRewardInfo,
+  CheckoutRewardProduct,
+  PromotionProductSelected,
 } from '@/grocery/base/orders/reward-records'
 import {
   getNormalRewardSuggestion,
@@ -21,17 +21,17 @@ export interface CheckoutRewardState {
 }
 
 export interface RewardSuggestions {
-  rewardInfo: CheckoutRewardInfoEntity
+  rewardInfo: CheckoutRewardInfo
   promotionProduct: CheckoutRewardEntity | undefined
   normalReward: CheckoutRewardEntity | undefined
-  messages: CheckoutRewardInfoEntity['listMessageSuggest']
+  messages: CheckoutRewardInfo['listMessageSuggest']
 }
 
 /** Keeps which products the buyer takes from the campaigns, until they are confirmed. */
 export class CheckoutRewardBloc extends Cubit<CheckoutRewardState> {
   /** The buyer has confirmed; every campaign is among the choices. */
-  readonly added = new Signal<readonly PromotionProductSelectedEntity[]>()
-  #rewardInfo: CheckoutRewardInfoEntity | undefined
+  readonly added = new Signal<readonly PromotionProductSelected[]>()
+  #rewardInfo: CheckoutRewardInfo | undefined
   #unreceivedCampaignIds: ReadonlySet<number> = new Set()
 
   constructor() {
@@ -39,7 +39,7 @@ export class CheckoutRewardBloc extends Cubit<CheckoutRewardState> {
   }
 
   /** Takes over what came with the checkout. */
-  load(rewardInfo: CheckoutRewardInfoEntity | undefined, listRewardUnreceived: readonly number[] = []): void {
+  load(rewardInfo: CheckoutRewardInfo | undefined, listRewardUnreceived: readonly number[] = []): void {
     this.#rewardInfo = rewardInfo
     // What the buyer has declined here counts for more than what the cart knows.
     if (this.#unreceivedCampaignIds.size === 0) this.#unreceivedCampaignIds = new Set(listRewardUnreceived)
@@ -48,7 +48,7 @@ export class CheckoutRewardBloc extends Cubit<CheckoutRewardState> {
   }
 
   /** Ticks a product in place of the campaign's others. */
-  select({ id, campaignId }: CheckoutRewardProductEntity): void {
+  select({ id, campaignId }: CheckoutRewardProduct): void {
     this.#tick(campaignId, id)
   }
 
@@ -83,7 +83,7 @@ export class CheckoutRewardBloc extends Cubit<CheckoutRewardState> {
     }))
   }
 
-  #suggestionsOf(rewardInfo: CheckoutRewardInfoEntity): RewardSuggestions | undefined {
+  #suggestionsOf(rewardInfo: CheckoutRewardInfo): RewardSuggestions | undefined {
     const { rewards, listMessageSuggest: messages } = rewardInfo
     const promotionProduct = getPromotionProductSuggestion(rewards, this.#unreceivedCampaignIds)
     const normalReward = getNormalRewardSuggestion(rewards)

@@ -1,5 +1,5 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { CheckoutRewardEntity, CheckoutRewardProductEntity } from '@/grocery/base/orders/reward-records'
+import type { CheckoutRewardEntity, CheckoutRewardProduct } from '@/grocery/base/orders/reward-records'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
@@ -18,7 +18,7 @@ export function CheckoutRewardItem({ reward, onSkip }: CheckoutRewardItemProps) 
   const rewards = useProvided(CheckoutRewardBloc)
   const { products, campaignId, isEnabled, messageSuggest, icon } = reward
 
-  const add = (product: CheckoutRewardProductEntity) => {
+  const add = (product: CheckoutRewardProduct) => {
     const ticked = rewards.state.rewardsByCampaignId.get(campaignId)?.products
     // The second tap of two quick ones.
     if (ticked?.some(({ id, isSelected }) => isSelected && id === product.id)) return
@@ -58,7 +58,7 @@ export function CheckoutRewardItem({ reward, onSkip }: CheckoutRewardItemProps) 
 }
 
 interface CheckoutPromotionProductItemProps {
-  product: CheckoutRewardProductEntity
+  product: CheckoutRewardProduct
   /** The order meets the campaign's condition. */
   isEnabled: boolean
   onAdd: () => void

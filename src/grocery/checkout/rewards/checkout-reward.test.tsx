@@ -3,7 +3,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { CheckoutRewardInfoEntity } from '@/grocery/base/orders/reward-records'
+import { CheckoutRewardInfo } from '@/grocery/base/orders/reward-records'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Provide } from '@/platform/state/provide'
@@ -11,7 +11,7 @@ import { CheckoutReward } from './checkout-reward'
 import { CheckoutRewardBloc } from './checkout-reward-bloc'
 
 const names = ['Sữa', 'Trứng', 'Gạo', 'Mì', 'Táo']
-const info = CheckoutRewardInfoEntity.read({
+const info = CheckoutRewardInfo.read({
   see_more: 'Xem tất cả',
   rewards: [
     {

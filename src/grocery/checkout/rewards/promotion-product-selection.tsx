@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Radio } from '@/common/ui/input/radio-group'
 import { Icon } from '@/common/ui/media/icon'
-import type { CheckoutRewardProductEntity } from '@/grocery/base/orders/reward-records'
+import type { CheckoutRewardProduct } from '@/grocery/base/orders/reward-records'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
@@ -57,7 +57,7 @@ export function PromotionProductSelection({ campaignId, isShowAll = false }: Pro
 const shownAtFirst = 3
 const row = 'items-center gap-12 py-8'
 
-const Product = ({ image, productName, price, finalPrice, promotionLabel }: CheckoutRewardProductEntity) => (
+const Product = ({ image, productName, price, finalPrice, promotionLabel }: CheckoutRewardProduct) => (
   <span className="flex items-center gap-12">
     <GroceryPicture url={image} alt="" width={60} height={60} fit="cover" className="shrink-0 rounded-4" />
     <span className="flex min-w-0 flex-col gap-2">

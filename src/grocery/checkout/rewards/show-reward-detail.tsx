@@ -2,7 +2,7 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { FDottedLine } from '@/common/ui/kit/f-dotted-line'
 import { convertToTitleCase } from '@/grocery/base/core/convert-to-title-case'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
-import type { CheckoutRewardEntity, CheckoutRewardInfoEntity } from '@/grocery/base/orders/reward-records'
+import type { CheckoutRewardEntity, CheckoutRewardInfo } from '@/grocery/base/orders/reward-records'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
@@ -14,7 +14,7 @@ import { CampaignDescriptionExpandable, RewardBottomSheetItem } from './reward-b
 /** Shows all rewards of the order. What the buyer ticks there counts once it is confirmed. */
 export async function showRewardDetail(
   rewards: CheckoutRewardBloc,
-  rewardInfo: CheckoutRewardInfoEntity,
+  rewardInfo: CheckoutRewardInfo,
 ): Promise<void> {
   const sheet = (
     <Provide blocs={[rewards]}>
@@ -25,7 +25,7 @@ export async function showRewardDetail(
   rewards.resetSelection()
 }
 
-function RewardDetailBottomSheet({ rewardInfo }: { rewardInfo: CheckoutRewardInfoEntity }) {
+function RewardDetailBottomSheet({ rewardInfo }: { rewardInfo: CheckoutRewardInfo }) {
   return (
     <section className="flex max-h-[95dvh] min-h-0 flex-col pt-8">
       <SheetHeading title={rewardInfo.title} showBottomBorder />

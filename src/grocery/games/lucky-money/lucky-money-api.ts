@@ -2,10 +2,10 @@ import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import { text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { gameClient } from '../game-client'
-import { LuckyMoneyMainEntity } from './lucky-money-main-entity'
+import { LuckyMoneyMain } from './lucky-money-main'
 import { LuckyMoneyPopupEntity } from './lucky-money-popup-entity'
 
-const LuckyMoneyPopupPickEntity = record({
+const LuckyMoneyPopupPick = record({
   /** Not empty when the server refuses. */
   errMsg: text('err_msg'),
   displayMsg: text('display_msg'),
@@ -14,7 +14,7 @@ const LuckyMoneyPopupPickEntity = record({
   buttonPickFailed: text('button_pick_failed'),
 })
 
-export const getMainPageInfo = () => gameClient.get('/lucky-money/main', { as: LuckyMoneyMainEntity })
+export const getMainPageInfo = () => gameClient.get('/lucky-money/main', { as: LuckyMoneyMain })
 
 export const getLuckyMoneyPopup = (isFromLandingPage: boolean) =>
   gameClient.get('/lucky-money/set-package', {
@@ -26,7 +26,7 @@ export const pickLuckyMoney = ({ campaignId, packageId }: LuckyMoneyPopupEntity)
   gameClient.post(
     '/lucky-money/pick-package',
     { campaign_id: campaignId, package_id: packageId },
-    { query: getBaseUrlParams(), as: LuckyMoneyPopupPickEntity },
+    { query: getBaseUrlParams(), as: LuckyMoneyPopupPick },
   )
 
 const failed = 'Có lỗi xảy ra. Vui lòng thử lại!'
@@ -37,7 +37,7 @@ const unknown = 'Chưa nhận được phản hồi. Tiền có thể đã vào 
 export async function claimLuckyMoney(): Promise<{ isSuccess: boolean; message: string }> {
   const answer = await gameClient.post('/lucky-money/claim', undefined, {
     query: getBaseUrlParams(),
-    as: LuckyMoneyPopupPickEntity,
+    as: LuckyMoneyPopupPick,
   })
   if (!answer.ok) return { isSuccess: false, message: answer.failure.kind === 'refused' ? failed : unknown }
   const { errMsg, displayMsg } = answer.value

@@ -3,28 +3,28 @@ import { list, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Cubit } from '@/platform/state/cubit'
 
-const ButtonConfigEntity = record({
+const ButtonConfig = record({
   gradientBackgroundColors: list(text(), 'gradient_background_colors'),
   shadowColor: text('shadow_color'),
   textShadowColor: text('text_shadow_color'),
   textColor: text('text_color'),
 })
-type ButtonConfigEntity = Of<typeof ButtonConfigEntity>
+type ButtonConfig = Of<typeof ButtonConfig>
 
-const FrameConfigsEntity = record({
+const FrameConfigs = record({
   backgroundColor: text('background_color'),
   borderColor: text('border_color'),
 })
 
 /** The colours of the game's buttons and cards. */
-export const ThemeConfigEntity = record({
-  buttons: one(record({ primary: one(ButtonConfigEntity), secondary: one(ButtonConfigEntity) }), 'button'),
-  frame: one(FrameConfigsEntity),
+export const ThemeConfig = record({
+  buttons: one(record({ primary: one(ButtonConfig), secondary: one(ButtonConfig) }), 'button'),
+  frame: one(FrameConfigs),
 })
-type ThemeConfigEntity = Of<typeof ThemeConfigEntity>
+type ThemeConfig = Of<typeof ThemeConfig>
 
 /** What all pages of the game are drawn with. */
-export const lwConfigs = new Cubit<ThemeConfigEntity>({
+export const lwConfigs = new Cubit<ThemeConfig>({
   buttons: {
     primary: {
       gradientBackgroundColors: ['#F0B84A', '#FF6700'],
@@ -43,7 +43,7 @@ export const lwConfigs = new Cubit<ThemeConfigEntity>({
 })
 
 /** Takes over the server's colours as far as they are complete and readable: what they hide can't be used. */
-export function updateThemeConfig({ buttons, frame }: ThemeConfigEntity): void {
+export function updateThemeConfig({ buttons, frame }: ThemeConfig): void {
   const hasFrame = areReadable([frame.backgroundColor, frame.borderColor])
   const hasButtons = isComplete(buttons.primary) && isComplete(buttons.secondary)
   lwConfigs.update((present) => ({
@@ -52,7 +52,7 @@ export function updateThemeConfig({ buttons, frame }: ThemeConfigEntity): void {
   }))
 }
 
-const isComplete = ({ gradientBackgroundColors, ...colors }: ButtonConfigEntity) =>
+const isComplete = ({ gradientBackgroundColors, ...colors }: ButtonConfig) =>
   gradientBackgroundColors.length > 0 && areReadable([...gradientBackgroundColors, ...Object.values(colors)])
 
 const areReadable = (colors: readonly string[]) => colors.every((color) => hexToColor(color, '') !== '')

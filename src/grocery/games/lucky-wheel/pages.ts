@@ -1,8 +1,8 @@
 import type { PageEntries } from '@/grocery/base/grocery-pages'
-import type { LuckyWheelEntity, LuckyWheelPlayEntity, RewardInfo } from './lucky-wheel-entity'
+import type { LuckyWheelEntity, LuckyWheelPlay, RewardInfo } from './lucky-wheel-entity'
 
 interface Win {
-  play: LuckyWheelPlayEntity
+  play: LuckyWheelPlay
   rulesHtml: string
 }
 

@@ -6,13 +6,13 @@ import { popUp } from '@/platform/navigation/wing-pages'
 import { pause } from '@/platform/time/timer'
 import { getRedEnvelopePopup } from './red-envelope-api'
 import { RedEnvelopePopup } from './red-envelope-popup'
-import type { RedEnvelopeButtonEntity } from './red-envelope-popup-entity'
+import type { RedEnvelopeButton } from './red-envelope-popup-entity'
 
 interface OpenRedEnvelope {
   /** They name the campaign. */
   parameters: JsonObject
   /** The popup has closed for this button. */
-  onButton: (button: RedEnvelopeButtonEntity) => void
+  onButton: (button: RedEnvelopeButton) => void
 }
 
 /** Shows a campaign's envelope over the page; false when there is none. */

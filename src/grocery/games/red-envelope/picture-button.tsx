@@ -1,9 +1,9 @@
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { RedEnvelopeButtonEntity } from './red-envelope-popup-entity'
+import type { RedEnvelopeButton } from './red-envelope-popup-entity'
 
 interface PictureButtonProps {
-  button: RedEnvelopeButtonEntity
-  onTap: (button: RedEnvelopeButtonEntity) => void
+  button: RedEnvelopeButton
+  onTap: (button: RedEnvelopeButton) => void
   /** Its height, and the look of its text. */
   className?: string
 }

@@ -2,7 +2,7 @@ import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import type { JsonObject } from '@/platform/json/json-object'
 import { gameClient } from '../game-client'
 import { RedEnvelopePopupEntity } from './red-envelope-popup-entity'
-import { RedEnvelopePopupPickEntity } from './red-envelope-popup-pick-entity'
+import { RedEnvelopePopupPick } from './red-envelope-popup-pick'
 
 /** The envelope of the campaign that a link's parameters name. */
 export const getRedEnvelopePopup = (parameters: JsonObject) =>
@@ -15,5 +15,5 @@ export const getRedEnvelopePopup = (parameters: JsonObject) =>
 export const pickRedEnvelope = (parameters: JsonObject) =>
   gameClient.get('/partner-campaign/red-envelope', {
     query: { ...parameters, ...getBaseUrlParams() },
-    as: RedEnvelopePopupPickEntity,
+    as: RedEnvelopePopupPick,
   })

@@ -5,13 +5,13 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { PictureButton } from './picture-button'
 import { RedEnvelopePartnerAvatar } from './red-envelope-partner-avatar'
-import type { RedEnvelopeButtonEntity } from './red-envelope-popup-entity'
-import type { OpenedUsersEntity, RedEnvelopePopupPickEntity } from './red-envelope-popup-pick-entity'
+import type { RedEnvelopeButton } from './red-envelope-popup-entity'
+import type { OpenedUsersEntity, RedEnvelopePopupPick } from './red-envelope-popup-pick'
 import { Sparkles } from './sparkles'
 
 interface RedEnvelopeContentProps {
-  picked: RedEnvelopePopupPickEntity
-  onTapUsage: (button: RedEnvelopeButtonEntity) => void
+  picked: RedEnvelopePopupPick
+  onTapUsage: (button: RedEnvelopeButton) => void
   className: string
 }
 

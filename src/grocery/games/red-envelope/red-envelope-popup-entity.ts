@@ -3,14 +3,14 @@ import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** A picture with a text on it. */
-export const RedEnvelopeButtonEntity = record({
+export const RedEnvelopeButton = record({
   text: text(),
   image: text(),
   /** "go-to-deep-link", "open-cart". */
   action: text(),
   deepLink: text('deep_link'),
 })
-export type RedEnvelopeButtonEntity = Of<typeof RedEnvelopeButtonEntity>
+export type RedEnvelopeButton = Of<typeof RedEnvelopeButton>
 
 /** A closed envelope, with the partner's greeting on it. */
 export const RedEnvelopePopupEntity = record({
@@ -23,7 +23,7 @@ export const RedEnvelopePopupEntity = record({
       iconCoin: text('icon_coin'),
     }),
   ),
-  action: nested(RedEnvelopeButtonEntity),
+  action: nested(RedEnvelopeButton),
   partner: nested(record({ label: text(), name: text(), avatar: text() })),
 })
 export type RedEnvelopePopupEntity = Of<typeof RedEnvelopePopupEntity>

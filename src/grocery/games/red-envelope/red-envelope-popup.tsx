@@ -14,22 +14,22 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { useCelebration } from '../use-celebration'
 import { RedEnvelope } from './red-envelope'
 import { pickRedEnvelope } from './red-envelope-api'
-import type { RedEnvelopeButtonEntity, RedEnvelopePopupEntity } from './red-envelope-popup-entity'
-import type { RedEnvelopePopupPickEntity } from './red-envelope-popup-pick-entity'
+import type { RedEnvelopeButton, RedEnvelopePopupEntity } from './red-envelope-popup-entity'
+import type { RedEnvelopePopupPick } from './red-envelope-popup-pick'
 
 interface RedEnvelopePopupProps {
   popup: RedEnvelopePopupEntity
   /** The campaign's, for opening the envelope. */
   parameters: JsonObject
   /** Called when the popup has closed. */
-  onTapUsage: (button: RedEnvelopeButtonEntity) => void
+  onTapUsage: (button: RedEnvelopeButton) => void
 }
 
 /** A partner's envelope over the home, for the buyer to open. */
 export function RedEnvelopePopup({ popup, parameters, onTapUsage }: RedEnvelopePopupProps) {
   const close = useClose()
   const [picking, setPicking] = useState<'running' | 'failed'>()
-  const [picked, setPicked] = useState<RedEnvelopePopupPickEntity>()
+  const [picked, setPicked] = useState<RedEnvelopePopupPick>()
   const [closeTop, setCloseTop] = useState<string | undefined>('calc(50% - 150 * var(--unit) - 96px)')
   const { isCelebrating, celebrate } = useCelebration()
 

@@ -5,17 +5,17 @@ import { openEnvelope, peepOut } from './envelope-motion'
 import { PictureButton } from './picture-button'
 import { RedEnvelopeContent } from './red-envelope-content'
 import { RedEnvelopePartnerAvatar } from './red-envelope-partner-avatar'
-import type { RedEnvelopeButtonEntity, RedEnvelopePopupEntity } from './red-envelope-popup-entity'
-import type { RedEnvelopePopupPickEntity } from './red-envelope-popup-pick-entity'
+import type { RedEnvelopeButton, RedEnvelopePopupEntity } from './red-envelope-popup-entity'
+import type { RedEnvelopePopupPick } from './red-envelope-popup-pick'
 import { Sparkles } from './sparkles'
 
 interface RedEnvelopeProps {
   popup: RedEnvelopePopupEntity
   /** Once it is there, the envelope opens. */
-  picked: RedEnvelopePopupPickEntity | undefined
+  picked: RedEnvelopePopupPick | undefined
   onTapOpen: () => void
-  onTapUsage: (button: RedEnvelopeButtonEntity) => void
-  onTapException: (button: RedEnvelopeButtonEntity) => void
+  onTapUsage: (button: RedEnvelopeButton) => void
+  onTapException: (button: RedEnvelopeButton) => void
   /** The envelope has gone and left a card of this height, or has stayed with a message. */
   onFinished: (cardHeight?: number) => void
 }

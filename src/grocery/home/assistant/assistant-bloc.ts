@@ -7,7 +7,7 @@ import { Cubit } from '@/platform/state/cubit'
 import { debounced } from '@/platform/time/debounce'
 import { after } from '@/platform/time/timer'
 import { AssistantBubbles } from './assistant-bubbles'
-import type { AssistantEntity, AssistantItemEntity, AssistantNotificationEntity } from './assistant-entity'
+import type { AssistantEntity, AssistantItemEntity, AssistantNotification } from './assistant-entity'
 import { AssistantPlace } from './assistant-place'
 import { fetchAssistant } from './fetch-assistant'
 
@@ -25,7 +25,7 @@ export class AssistantBloc extends Cubit<AssistantState> {
     isLiveStreamShowing: () => this.isLiveStreamShowing,
     isFree: () => !this.state.isMenuOpen && this.place.isAtRest,
   })
-  readonly countDown = new CountDownCubit<AssistantItemEntity | AssistantNotificationEntity>()
+  readonly countDown = new CountDownCubit<AssistantItemEntity | AssistantNotification>()
   isLiveStreamShowing = false
   /** Several reasons at once load it once. */
   readonly fetchAssistant = debounced(() => void this.#onFetchAssistant(), 300)

@@ -4,11 +4,11 @@ import {
 } from '@/grocery/base/tracking/assistant-events'
 import { Cubit } from '@/platform/state/cubit'
 import { after } from '@/platform/time/timer'
-import { type AssistantEntity, AssistantNotificationEntity } from './assistant-entity'
+import { type AssistantEntity, AssistantNotification } from './assistant-entity'
 
 interface AssistantBubblesState {
   readonly isShown: boolean
-  readonly notification?: AssistantNotificationEntity
+  readonly notification?: AssistantNotification
   /** Counts the rounds: within one, a notification takes the place of the one before. */
   readonly round: number
   /** How far it stays behind the button that a finger has pulled out from under it. */
@@ -25,10 +25,10 @@ interface Surroundings {
 
 /** Shows the notifications one after the other, then rests for a while and begins anew. */
 export class AssistantBubbles extends Cubit<AssistantBubblesState> {
-  #notifications: readonly AssistantNotificationEntity[] = []
+  #notifications: readonly AssistantNotification[] = []
   #notificationIndex = 0
-  #closedNotifications: readonly AssistantNotificationEntity[] = []
-  readonly #impressedNotifications = new Set<AssistantNotificationEntity>()
+  #closedNotifications: readonly AssistantNotification[] = []
+  readonly #impressedNotifications = new Set<AssistantNotification>()
   #stopTimer = () => {}
   readonly #surroundings: Surroundings
 
@@ -124,11 +124,11 @@ export class AssistantBubbles extends Cubit<AssistantBubblesState> {
 }
 
 /** Another answer tells another time that remains. */
-const isSame = (one: AssistantNotificationEntity, other: AssistantNotificationEntity): boolean =>
-  AssistantNotificationEntity.same({ ...one, ...timeless }, { ...other, ...timeless })
+const isSame = (one: AssistantNotification, other: AssistantNotification): boolean =>
+  AssistantNotification.same({ ...one, ...timeless }, { ...other, ...timeless })
 const timeless = { remainingTime: 0, remainingTimeText: '' }
 
-const toEvent = ({ message, type }: AssistantNotificationEntity) => ({
+const toEvent = ({ message, type }: AssistantNotification) => ({
   content: message,
   contentType: type,
   floatType: 'small' as const,

@@ -19,7 +19,7 @@ export const AssistantItemEntity = record({
 export type AssistantItemEntity = Of<typeof AssistantItemEntity>
 
 /** What the assistant says by itself, in a bubble beside its button. */
-export const AssistantNotificationEntity = record({
+export const AssistantNotification = record({
   icon: text(),
   message: text(),
   deeplink: text(),
@@ -28,14 +28,14 @@ export const AssistantNotificationEntity = record({
   remainingTime: int('remaining_time'),
   remainingTimeText: text('remaining_time_text'),
 })
-export type AssistantNotificationEntity = Of<typeof AssistantNotificationEntity>
+export type AssistantNotification = Of<typeof AssistantNotification>
 
 export const AssistantEntity = record({
   isShow: bool('is_show'),
   image: text(),
   notificationCount: int('notification_count'),
   items: list(AssistantItemEntity),
-  notifications: list(AssistantNotificationEntity),
+  notifications: list(AssistantNotification),
   /** Seconds for each notification, and between the last and the first. */
   itemNotificationInterval: int('item_notification_interval'),
   loopNotificationInterval: int('loop_notification_interval'),

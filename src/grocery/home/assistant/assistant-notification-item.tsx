@@ -6,7 +6,7 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { AssistantBloc } from './assistant-bloc'
-import type { AssistantNotificationEntity } from './assistant-entity'
+import type { AssistantNotification } from './assistant-entity'
 import { AssistantRemainingTime } from './assistant-remaining-time'
 import { softGlow } from './soft-glow'
 import { usePan } from './use-pan'
@@ -69,10 +69,10 @@ export function AssistantNotificationItem({ maxWidth }: { maxWidth: number }) {
 
 const moving = 'block transition-transform duration-250 ease-in-out'
 
-const keyOf = ({ message, deeplink }: AssistantNotificationEntity) => `${message} ${deeplink}`
+const keyOf = ({ message, deeplink }: AssistantNotification) => `${message} ${deeplink}`
 
 interface MessageProps {
-  notification: AssistantNotificationEntity
+  notification: AssistantNotification
   isShown: boolean
   isRight: boolean
   maxWidth: number

@@ -2,10 +2,10 @@ import { formatDuration } from '@/platform/media/format-duration'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { AssistantBloc } from './assistant-bloc'
-import type { AssistantItemEntity, AssistantNotificationEntity } from './assistant-entity'
+import type { AssistantItemEntity, AssistantNotification } from './assistant-entity'
 
 interface AssistantRemainingTimeProps {
-  item: AssistantItemEntity | AssistantNotificationEntity
+  item: AssistantItemEntity | AssistantNotification
   /** What nobody sees isn't drawn every second. */
   isShown: boolean
 }

@@ -21,7 +21,7 @@ import { useSignal } from '@/platform/state/use-bloc'
 /** A partner's game on the whole screen, which ends when the game says so. */
 export default function QeltWebViewPage({ deeplink }: { deeplink: string }) {
   const close = useClose()
-  const [game, setGame] = useState<QeltWebViewDataEntity | 'loading' | 'failed'>('loading')
+  const [game, setGame] = useState<QeltWebViewData | 'loading' | 'failed'>('loading')
   const load = useCallback(async () => {
     setGame('loading')
     setGame((await fetchGame(deeplink)) ?? 'failed')
@@ -42,24 +42,24 @@ export default function QeltWebViewPage({ deeplink }: { deeplink: string }) {
   )
 }
 
-const QeltWebViewDataEntity = record({
+const QeltWebViewData = record({
   deeplink: text(),
   /** What the game's server wants to be told with the first request. */
   headers: object(),
 })
-type QeltWebViewDataEntity = Of<typeof QeltWebViewDataEntity>
+type QeltWebViewData = Of<typeof QeltWebViewData>
 
 /** The question carries the buyer's token: only the firm's own servers get it. */
-async function fetchGame(link: string): Promise<QeltWebViewDataEntity | undefined> {
+async function fetchGame(link: string): Promise<QeltWebViewData | undefined> {
   if (!isOwnWebPage(link)) return undefined
-  const answer = await groceryClient.get('', { base: link, as: QeltWebViewDataEntity })
+  const answer = await groceryClient.get('', { base: link, as: QeltWebViewData })
   return answer.ok && parseAddress(answer.value.deeplink)?.protocol.startsWith('http')
     ? answer.value
     : undefined
 }
 
 interface GameProps {
-  game: QeltWebViewDataEntity
+  game: QeltWebViewData
   leave: () => void
   /** The game has loaded, and offers a way out itself. */
   onRunning: () => void

@@ -2,15 +2,15 @@ import { useEffect, useRef } from 'react'
 import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { getBlock } from '@/grocery/base/blocks/get-block'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
-import { HeaderBannerEntity } from '@/grocery/base/goods/header-banner-entity'
+import { HeaderBanner } from '@/grocery/base/goods/header-banner'
 import { openBanner } from '@/grocery/base/listing/open-banner'
 import { trackBannerClick, trackBannerImpression } from '@/grocery/base/tracking/home-banner-events'
 import { int, list } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { BannersView, BannersViewLoading } from './banners-view'
 
-const HeaderBannersEntity = record({
-  banners: list(HeaderBannerEntity),
+const HeaderBanners = record({
+  banners: list(HeaderBanner),
   /** Milliseconds. */
   autoPlayInterval: int('auto_play_interval'),
 })
@@ -21,13 +21,13 @@ export default function BannerBlock(props: BlockProps) {
     () =>
       getBlock(props.block, {
         path: '/config/banner',
-        as: HeaderBannersEntity,
+        as: HeaderBanners,
         cacheTag: 'og_home_banners',
       }),
     ({ banners }) => banners.length > 0,
   )
-  const seen = useRef(new Set<HeaderBannerEntity>())
-  const onShown = (banner: HeaderBannerEntity, position: number) => {
+  const seen = useRef(new Set<HeaderBanner>())
+  const onShown = (banner: HeaderBanner, position: number) => {
     if (seen.current.has(banner)) return
     seen.current.add(banner)
     trackBannerImpression({ name: banner.name, position })

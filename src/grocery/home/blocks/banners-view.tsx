@@ -1,17 +1,17 @@
 import { useRef, useState } from 'react'
 import { EndlessCarousel } from '@/common/ui/scroll/endless-carousel'
 import { useVisibleShare } from '@/common/ui/scroll/use-visible-share'
-import type { HeaderBannerEntity } from '@/grocery/base/goods/header-banner-entity'
+import type { HeaderBanner } from '@/grocery/base/goods/header-banner'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 
 interface BannersViewProps {
-  banners: readonly HeaderBannerEntity[]
+  banners: readonly HeaderBanner[]
   /** Milliseconds until the next banner; 3000 when it isn't above 0. */
   autoPlayInterval: number
-  onTap: (banner: HeaderBannerEntity, position: number) => void
+  onTap: (banner: HeaderBanner, position: number) => void
   /** The carousel has come to another banner. */
-  onShown: (banner: HeaderBannerEntity, position: number) => void
+  onShown: (banner: HeaderBanner, position: number) => void
 }
 
 /** The home's banners: one alone stands still, several turn in a circle. */
@@ -66,7 +66,7 @@ function BannerCarousel({ banners, autoPlayInterval, onTap, onShown }: BannersVi
 }
 
 interface BannerProps {
-  banner: HeaderBannerEntity
+  banner: HeaderBanner
   onTap: () => void
   tabIndex?: number
   /** The picture's height. */

@@ -3,7 +3,7 @@ import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { BlockSurface } from '@/grocery/base/blocks/block-surface'
 import { getBlock } from '@/grocery/base/blocks/get-block'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
-import { ListProductEntity } from '@/grocery/base/goods/list-product-entity'
+import { ListProduct } from '@/grocery/base/goods/list-product'
 import { getImageWithResolution } from '@/grocery/base/goods/product-display'
 import type { ProductEntity } from '@/grocery/base/goods/product-entity'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
@@ -18,7 +18,7 @@ export default function GoodPriceDaily(props: BlockProps) {
   const content = useBlockContent(
     props,
     // Prices of another day would mislead: they are never taken from the cache.
-    () => getBlock(props.block, { path: '/product/collection/list', as: ListProductEntity }),
+    () => getBlock(props.block, { path: '/product/collection/list', as: ListProduct }),
     ({ products }) => products.length > 0,
   )
   if (content.kind === 'loading') return <BlockLoading height={100} hasHeader />

@@ -7,7 +7,7 @@ import { BlockSurface } from '@/grocery/base/blocks/block-surface'
 import { getBlock } from '@/grocery/base/blocks/get-block'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { handleSaveToCache } from '@/grocery/base/core/cached-answers'
-import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import type { HomeItem } from '@/grocery/base/goods/home-item'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
@@ -18,7 +18,7 @@ import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { HomeBloc } from '../home-bloc'
 
-const LivestreamEntity = record({
+const Livestream = record({
   viewCount: int('view_count'),
   commentCount: int('comment_count'),
   reactionCount: int('reaction_count'),
@@ -29,7 +29,7 @@ const LivestreamEntity = record({
   /** Without one there is no show right now. */
   deeplink: text(),
 })
-type LivestreamEntity = Of<typeof LivestreamEntity>
+type Livestream = Of<typeof Livestream>
 
 /** The show that is on right now, until the buyer closes it. */
 export default function LiveStream(props: BlockProps) {
@@ -59,7 +59,7 @@ export default function LiveStream(props: BlockProps) {
   )
 }
 
-const LivestreamCard = ({ show, onClose }: { show: LivestreamEntity; onClose: () => void }) => (
+const LivestreamCard = ({ show, onClose }: { show: Livestream; onClose: () => void }) => (
   <article className="relative isolate flex h-150 flex-col justify-between overflow-hidden rounded-12 bg-ink-soft text-white">
     <GroceryPicture
       url={show.backgroundImage}
@@ -119,11 +119,11 @@ const Count = ({ icon, label, count }: CountProps) =>
     </p>
   )
 
-async function getLivestream(block: HomeItemEntity) {
+async function getLivestream(block: HomeItem) {
   const cacheTag = 'og_home_livestream'
-  const answer = await getBlock(block, { path: '/product/collection/list', as: LivestreamEntity, cacheTag })
+  const answer = await getBlock(block, { path: '/product/collection/list', as: Livestream, cacheTag })
   if (answer.ok || answer.failure.kind !== 'refused') return answer
   // There is no show now, and the next opening mustn't start with the last one.
   void handleSaveToCache(block.cachedParams, {}, cacheTag)
-  return ok(LivestreamEntity.make())
+  return ok(Livestream.make())
 }

@@ -4,7 +4,7 @@ import { BlockSurface } from '@/grocery/base/blocks/block-surface'
 import { getBlock } from '@/grocery/base/blocks/get-block'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { nested } from '@/grocery/base/goods/product-fields'
-import { TrackingInternalEntity } from '@/grocery/base/goods/tracking-internal-entity'
+import { TrackingInternal } from '@/grocery/base/goods/tracking-internal'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -24,11 +24,11 @@ const EconomyPackEntity = record({
   savingText: text('saving_text'),
   products: list(nested(EconomyProductEntity)),
   orderNumber: text('order_number'),
-  trackingInternal: nested(TrackingInternalEntity, 'tracking_internal'),
+  trackingInternal: nested(TrackingInternal, 'tracking_internal'),
 })
 type EconomyPackEntity = Of<typeof EconomyPackEntity>
 
-const EconomyPacksEntity = record({ packs: list(nested(EconomyPackEntity), 'list') })
+const EconomyPacks = record({ packs: list(nested(EconomyPackEntity), 'list') })
 
 /** Packs of several deliveries that are paid at once and cost less. */
 export default function MembershipPackage(props: BlockProps) {
@@ -38,7 +38,7 @@ export default function MembershipPackage(props: BlockProps) {
     () =>
       getBlock(block, {
         path: '/saving-campaigns/list',
-        as: EconomyPacksEntity,
+        as: EconomyPacks,
         cacheTag: 'og_home_membership',
       }),
     ({ packs }) => packs.length > 0,

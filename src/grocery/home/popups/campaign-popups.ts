@@ -2,9 +2,9 @@ import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { precacheImages } from '@/grocery/base/resources/precache-images'
-import { EventPopupDataEntity, type EventPopupEntity, hasPopupData } from './event-popup-entity'
+import { EventPopupData, type EventPopupEntity, hasPopupData } from './event-popup-entity'
 import { canShowEventPopup, updateEventPopupData } from './event-popup-memory'
-import { type GamePopupEntity, GamePriorityInfoEntity } from './game-popup-entity'
+import { type GamePopupEntity, GamePriorityInfo } from './game-popup-entity'
 import type { HomePage, Outcome, ShowPopup } from './home-popups'
 import { showEventPopup } from './show-event-popup'
 import { showGamePopup } from './show-game-popup'
@@ -43,10 +43,10 @@ export async function campaignPopups(priorities: readonly string[]): Promise<Cam
 }
 
 /** Nothing when no game invites. */
-async function getGamePriorityInfo(): Promise<GamePriorityInfoEntity | undefined> {
+async function getGamePriorityInfo(): Promise<GamePriorityInfo | undefined> {
   const answer = await groceryClient.get('/game/popup-info', {
     query: getBaseUrlParams(),
-    as: GamePriorityInfoEntity,
+    as: GamePriorityInfo,
   })
   return answer.ok && answer.value.gamePriority.length > 0 ? answer.value : undefined
 }
@@ -55,7 +55,7 @@ async function getEventPopups(): Promise<readonly EventPopupEntity[]> {
   const answer = await groceryClient.get('/config/popup', {
     base: groceryAddresses.OG_URL_V2(),
     query: getBaseUrlParams(),
-    as: EventPopupDataEntity,
+    as: EventPopupData,
   })
   const popups = answer.ok ? answer.value.popups : []
   if (answer.ok) updateEventPopupData(popups.map(({ id }) => id))

@@ -1,4 +1,4 @@
-import { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import { MetaData } from '@/grocery/base/goods/meta-data'
 import { nested } from '@/grocery/base/goods/product-fields'
 import { int, list, object, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
@@ -16,14 +16,14 @@ export const EventPopupEntity = record({
   displayLimit: int('display_limit'),
   buttonImage: text('button_image'),
   buttonName: text('button_name'),
-  metaData: nested(MetaDataEntity, 'meta_data'),
+  metaData: nested(MetaData, 'meta_data'),
   /** So many days the buyer can put it away; 0 when that isn't offered. */
   hideDays: int('hide_days'),
   trackingInfo: object('tracking_info'),
 })
 export type EventPopupEntity = Of<typeof EventPopupEntity>
 
-export const EventPopupDataEntity = record({ popups: list(nested(EventPopupEntity)) })
+export const EventPopupData = record({ popups: list(nested(EventPopupEntity)) })
 
 export const hasPopupData = ({ displayLimit, image, deeplink }: EventPopupEntity): boolean =>
   displayLimit > 0 && image !== '' && deeplink !== ''

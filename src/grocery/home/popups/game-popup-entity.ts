@@ -10,7 +10,7 @@ export const GamePopupEntity = record({
 })
 export type GamePopupEntity = Of<typeof GamePopupEntity>
 
-export const GamePriorityInfoEntity = record({
+export const GamePriorityInfo = record({
   /** Which games invite, and in which order. */
   gamePriority: list(text(), 'game_priority'),
   /** The banner of the lucky wheel, and where it leads. */
@@ -18,4 +18,4 @@ export const GamePriorityInfoEntity = record({
   deeplink: text(),
   games: list(nested(GamePopupEntity)),
 })
-export type GamePriorityInfoEntity = Of<typeof GamePriorityInfoEntity>
+export type GamePriorityInfo = Of<typeof GamePriorityInfo>

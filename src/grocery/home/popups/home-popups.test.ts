@@ -10,7 +10,7 @@ import { homeServices } from '@/grocery/base/home/home-services'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { preferences } from '@/platform/storage/preferences'
-import { ConfigEntity } from '../config-entity'
+import { Config } from '../config'
 import { HomeBloc } from '../home-bloc'
 import { HomePopups } from './home-popups'
 
@@ -115,7 +115,7 @@ test('asks about an order only once', async () => {
 
 async function open(priorities: readonly string[], isCurrent = () => true): Promise<HomePopups> {
   const popups = new HomePopups({ home: new HomeBloc(), isCurrent, isOpenSurvey: false })
-  const config = ConfigEntity.make({
+  const config = Config.make({
     homePopup: { priorities, interval: 60 },
     genderConfirmMessage: 'Anh hay chị?',
   })

@@ -5,7 +5,7 @@ import {
   onPopupShown,
 } from '@/grocery/base/home/popup-order'
 import { reportError } from '@/platform/report/report-error'
-import type { ConfigEntity } from '../config-entity'
+import type { Config } from '../config'
 import type { HomeBloc } from '../home-bloc'
 import { campaignPopups } from './campaign-popups'
 import { fixedPopups } from './fixed-popups'
@@ -21,12 +21,12 @@ export interface HomePage {
   readonly isOpenSurvey: boolean
 }
 
-export type ShowPopup = (config: ConfigEntity, page: HomePage) => Outcome | Promise<Outcome>
+export type ShowPopup = (config: Config, page: HomePage) => Outcome | Promise<Outcome>
 
 /** Brings the home's popups one after the other, as `home-popup-manager` allows. */
 export class HomePopups {
   readonly #page: HomePage
-  #config: ConfigEntity | undefined
+  #config: Config | undefined
   #popups: ReadonlyMap<string, ShowPopup> = new Map()
   #offering: Promise<void> | undefined
 
@@ -35,7 +35,7 @@ export class HomePopups {
   }
 
   /** Takes over the order of a configuration, in which games and campaigns put in their own popups. */
-  async start(config: ConfigEntity): Promise<void> {
+  async start(config: Config): Promise<void> {
     const { priorities, interval } = config.homePopup
     const campaigns = await campaignPopups(priorities)
     await this.#offering
@@ -65,7 +65,7 @@ export class HomePopups {
   }
 
   /** A popup that fails, or that this version doesn't know, must not hold up the others. */
-  async #show(type: string, config: ConfigEntity): Promise<Outcome> {
+  async #show(type: string, config: Config): Promise<Outcome> {
     try {
       return (await this.#popups.get(type)?.(config, this.#page)) ?? 'next'
     } catch (error) {

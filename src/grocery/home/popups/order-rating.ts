@@ -4,24 +4,24 @@ import { nested } from '@/grocery/base/goods/product-fields'
 import { list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
-const RatingOrderEntity = record({
+const RatingOrder = record({
   orderNumber: text('order_number'),
   products: list(record({ productImage: text('product_image'), productName: text('product_name') })),
 })
 
 /** Delivered orders of one station. */
-const OrderRatingStationHomeEntity = record({
+const OrderRatingStationHome = record({
   title: text(),
   stationCode: text('station_code'),
   deliveryText: text('delivery_text'),
-  ratingOrders: list(nested(RatingOrderEntity), 'rating_orders'),
+  ratingOrders: list(nested(RatingOrder), 'rating_orders'),
 })
-export type OrderRatingStationHomeEntity = Of<typeof OrderRatingStationHomeEntity>
+export type OrderRatingStationHome = Of<typeof OrderRatingStationHome>
 
 /** The orders of one station that the buyer hasn't been asked about; nothing when there are none. */
-export async function fetchOrdersToRate(): Promise<OrderRatingStationHomeEntity | undefined> {
+export async function fetchOrdersToRate(): Promise<OrderRatingStationHome | undefined> {
   const answer = await groceryClient.get('/rating/order/home', {
-    as: record({ stations: list(nested(OrderRatingStationHomeEntity), 'rating_stations') }),
+    as: record({ stations: list(nested(OrderRatingStationHome), 'rating_stations') }),
   })
   if (!answer.ok) return undefined
   const offered = buyerPreferences.texts(key)
@@ -34,7 +34,7 @@ export async function fetchOrdersToRate(): Promise<OrderRatingStationHomeEntity 
 }
 
 /** The home asks about an order only once. */
-export function rememberOffered({ ratingOrders }: OrderRatingStationHomeEntity): void {
+export function rememberOffered({ ratingOrders }: OrderRatingStationHome): void {
   const numbers = ratingOrders.map(({ orderNumber }) => orderNumber)
   buyerPreferences.set(key, [...new Set([...buyerPreferences.texts(key), ...numbers])])
 }

@@ -2,17 +2,17 @@ import type { ReactNode } from 'react'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
-import type { SharedInfoEntity } from '../shared-info-entity'
+import type { SharedInfo } from '../shared-info'
 import { Arrow, ShowCaseButton, showCase, Tooltip } from './show-case'
 
 /** Explains the mission label of a product. `element` draws the label as it lies at `place`. */
-export const showAffiliateShowCase = (place: DOMRect, element: ReactNode, info: SharedInfoEntity): void =>
+export const showAffiliateShowCase = (place: DOMRect, element: ReactNode, info: SharedInfo): void =>
   showCase(<AffiliateShowCase place={place} element={element} info={info} />, info.inAppGuidance.title)
 
 interface AffiliateShowCaseProps {
   place: DOMRect
   element: ReactNode
-  info: SharedInfoEntity
+  info: SharedInfo
 }
 
 function AffiliateShowCase({ place, element, info }: AffiliateShowCaseProps) {
@@ -55,5 +55,5 @@ function AffiliateShowCase({ place, element, info }: AffiliateShowCaseProps) {
 }
 
 /** What the buyer gets for a mission, and how. */
-export const showMissionRule = ({ missionRule }: SharedInfoEntity) =>
+export const showMissionRule = ({ missionRule }: SharedInfo) =>
   showHtmlContentBottomSheet({ ...missionRule, buttonText: 'Đã hiểu' })

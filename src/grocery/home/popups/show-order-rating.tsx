@@ -6,10 +6,10 @@ import { openPage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
-import { type OrderRatingStationHomeEntity, rememberOffered } from './order-rating'
+import { type OrderRatingStationHome, rememberOffered } from './order-rating'
 
 /** Asks how the buyer liked the orders of a station. */
-export function showOrderRating(station: OrderRatingStationHomeEntity): void {
+export function showOrderRating(station: OrderRatingStationHome): void {
   rememberOffered(station)
   void showOGBottomSheet(<HomeRatingBottomSheet {...station} />, {
     label: station.title,
@@ -19,7 +19,7 @@ export function showOrderRating(station: OrderRatingStationHomeEntity): void {
   })
 }
 
-function HomeRatingBottomSheet({ title, deliveryText, ratingOrders }: OrderRatingStationHomeEntity) {
+function HomeRatingBottomSheet({ title, deliveryText, ratingOrders }: OrderRatingStationHome) {
   const close = useClose()
   const [stars, setStars] = useState(-1)
   const products = ratingOrders.flatMap((order) => order.products)

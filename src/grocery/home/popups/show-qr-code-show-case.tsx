@@ -2,15 +2,11 @@ import type { ReactNode } from 'react'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { useClose } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
-import type { AffiliateTooltipEntity } from '../shared-info-entity'
+import type { AffiliateTooltip } from '../shared-info'
 import { Arrow, ShowCaseButton, showCase, Tooltip } from './show-case'
 
 /** Points at the buyer's QR code in the search bar, once. `element` draws the code as it lies at `place`. */
-export function showQRCodeShowCase(
-  place: DOMRect,
-  element: ReactNode,
-  tooltip: AffiliateTooltipEntity,
-): void {
+export function showQRCodeShowCase(place: DOMRect, element: ReactNode, tooltip: AffiliateTooltip): void {
   preferences.set(shownQRCode, true)
   showCase(<QRCodeShowCase place={place} element={element} tooltip={tooltip} />, tooltip.title)
 }
@@ -21,7 +17,7 @@ export const shownQRCode = 'shown_qr_code_guidance'
 interface QRCodeShowCaseProps {
   place: DOMRect
   element: ReactNode
-  tooltip: AffiliateTooltipEntity
+  tooltip: AffiliateTooltip
 }
 
 function QRCodeShowCase({ place, element, tooltip }: QRCodeShowCaseProps) {

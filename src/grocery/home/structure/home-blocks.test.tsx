@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import type { BlockProps } from '@/grocery/base/blocks/block-props'
-import { ConfigEntity } from '../config-entity'
+import { Config } from '../config'
 import { HomeBloc } from '../home-bloc'
 import { HomeBlocks } from './home-blocks'
 import { HomeScroll } from './home-scroll'
@@ -26,7 +26,7 @@ test('a buyer who flings to the feed finds its place held, and gets all blocks f
       {/* Web views of iOS don't follow what moves down. */}
       <Scroller controller={scroll.controller} style={{ overflowAnchor: 'none' }}>
         <HomeBlocks
-          config={ConfigEntity.read({ widgets })}
+          config={Config.read({ widgets })}
           load={1}
           theme={undefined}
           scroll={scroll}

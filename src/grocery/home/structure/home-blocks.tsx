@@ -1,19 +1,19 @@
 import { type RefObject, useEffect, useMemo, useState } from 'react'
 import { useNearViewport } from '@/common/ui/scroll/use-near-viewport'
 import { ConfiguredAt } from '@/grocery/base/blocks/header-count-down'
-import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import type { HomeItem } from '@/grocery/base/goods/home-item'
 import { ProductListingLoading } from '@/grocery/base/listing/product-listing-loading'
 import { after } from '@/platform/time/timer'
-import type { ConfigEntity } from '../config-entity'
+import type { Config } from '../config'
 import { HomeBlock } from '../home-block'
 import { rest } from '../rest'
-import type { ThemeEntity } from '../theme-entity'
+import type { Theme } from '../theme'
 import type { HomeScroll } from './home-scroll'
 
 interface HomeBlocksProps {
-  config: ConfigEntity
+  config: Config
   load: number
-  theme: ThemeEntity | undefined
+  theme: Theme | undefined
   scroll: HomeScroll
   /** The block whose products the guide to shared missions points at. */
   sharedMission: RefObject<HTMLDivElement | null>
@@ -78,7 +78,7 @@ function useDrawnBlocks(count: number, { controller, feed }: HomeScroll): number
 }
 
 interface FeedProps {
-  block: HomeItemEntity
+  block: HomeItem
   load: number
   place: RefObject<HTMLElement | null>
   /** All blocks above it stand there. */
@@ -101,10 +101,10 @@ const green = 'bg-linear-to-b from-[#147309] from-40px to-[#dff1e1] to-40%'
 interface KeyedBlock {
   /** Keeps a block that another configuration has moved. */
   key: string
-  block: HomeItemEntity
+  block: HomeItem
 }
 
-function arrange(widgets: readonly HomeItemEntity[]) {
+function arrange(widgets: readonly HomeItem[]) {
   const counts = new Map<string, number>()
   const blocks = widgets.map((block): KeyedBlock => {
     const count = (counts.get(block.type) ?? 0) + 1
@@ -123,5 +123,5 @@ function arrange(widgets: readonly HomeItemEntity[]) {
 const isFeed = ({ block: { type } }: KeyedBlock) =>
   ['ProductListWidget', 'RecommendationsFeed', 'FeedListWidget'].includes(type)
 
-const isSharedMission = ({ type, trackingInternal }: HomeItemEntity) =>
+const isSharedMission = ({ type, trackingInternal }: HomeItem) =>
   type === 'ProductCardsWidget' && trackingInternal.blockId === 'og_top_sell'

@@ -12,9 +12,9 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Provide } from '@/platform/state/provide'
 import { homeMoments } from '../assistant/home-moments'
-import { ConfigEntity } from '../config-entity'
+import { Config } from '../config'
 import { HomeBloc } from '../home-bloc'
-import { AffiliateTooltipEntity, SharedInfoEntity } from '../shared-info-entity'
+import { AffiliateTooltip, SharedInfo } from '../shared-info'
 import { HomeStructure } from './home-structure'
 
 // Blocks of a known height, with a row that scrolls sideways and a counter that the buyer can turn up.
@@ -67,7 +67,7 @@ async function openHome({
   answerWith(http.get(`${pictureHost}/*`, () => new HttpResponse(null, { status: 404 })))
   const home = new HomeBloc({ isTargetHomeFeed })
   const show = (load: number, sent: readonly JsonObject[]) => {
-    const config = ConfigEntity.read({
+    const config = Config.read({
       theme,
       widgets: sent,
       affiliate_tooltip: { deep_link: 'https://zorvo.example/qr' },
@@ -283,12 +283,12 @@ test('guides lift out what they explain, wherever the home stands', async () => 
   const { screen, home, scroller, rest } = await openHome({ widgets: [...blocks.slice(0, 4), cards] })
   scroller.scrollTop = 600
   await rest()
-  home.moments.send({ kind: 'ScrollToQrCode', tooltip: AffiliateTooltipEntity.make({ title: 'Mã QR' }) })
+  home.moments.send({ kind: 'ScrollToQrCode', tooltip: AffiliateTooltip.make({ title: 'Mã QR' }) })
   await expect.element(screen.getByRole('heading', { name: 'Mã QR' })).toBeVisible()
   expect(scroller.scrollTop).toBe(0)
   await screen.getByRole('button', { name: 'Bỏ qua' }).click()
 
-  const sharedInfo = SharedInfoEntity.read({ in_app_guidance: { title: 'Nhiệm vụ' } })
+  const sharedInfo = SharedInfo.read({ in_app_guidance: { title: 'Nhiệm vụ' } })
   home.moments.send({ kind: 'ScrollToSharedMission', sharedInfo })
   await expect.element(screen.getByRole('heading', { name: 'Nhiệm vụ' })).toBeVisible()
   const [label, copy] = screen.getByText('Chia sẻ Bán chạy').elements()

@@ -3,7 +3,7 @@ import { toTextColor } from '@/common/ui/kit/to-text-color'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useIsActive } from '@/platform/navigation/use-route'
-import type { IntroductionEntity } from '../config-entity'
+import type { Introduction } from '../config'
 
 declare module '@/grocery/base/grocery-pages' {
   interface Pages {
@@ -13,7 +13,7 @@ declare module '@/grocery/base/grocery-pages' {
 }
 
 interface IntroductionsProps {
-  introductions: readonly IntroductionEntity[]
+  introductions: readonly Introduction[]
   /** The season's colour as the server writes it; white without one. */
   color: string | undefined
 }
@@ -50,7 +50,7 @@ export function Introductions({ introductions, color }: IntroductionsProps) {
   )
 }
 
-const HomeKeySellingPoint = ({ introduction }: { introduction: IntroductionEntity }) => (
+const HomeKeySellingPoint = ({ introduction }: { introduction: Introduction }) => (
   <span className="flex min-w-0 items-center">
     <GroceryPicture
       url={introduction.iconUrl}

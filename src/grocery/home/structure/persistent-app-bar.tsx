@@ -1,14 +1,14 @@
 import { useCallback, useRef } from 'react'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
-import { type ConfigEntity, isExpandedAppBar } from '../config-entity'
-import type { ThemeEntity } from '../theme-entity'
+import { type Config, isExpandedAppBar } from '../config'
+import type { Theme } from '../theme'
 import type { HomeScroll } from './home-scroll'
 import { Introductions } from './introductions'
 import { CollapsedThemePicture } from './theme-pictures'
 
 interface PersistentAppBarProps {
-  config: ConfigEntity
-  theme: ThemeEntity | undefined
+  config: Config
+  theme: Theme | undefined
   scroll: HomeScroll
 }
 

@@ -7,14 +7,14 @@ import { trackClick } from '@/grocery/base/tracking/product-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { ConfigEntity } from '../config-entity'
+import type { Config } from '../config'
 import { HomeBloc } from '../home-bloc'
 import type { HomeScroll } from './home-scroll'
 import { Profile } from './profile'
 import { CollapsedThemePicture } from './theme-pictures'
 
 interface PersistentSearchBarProps {
-  config: ConfigEntity
+  config: Config
   scroll: HomeScroll
   /** The picture that the guide to the buyer's QR code points at. */
   qrCode: RefObject<HTMLButtonElement | null>

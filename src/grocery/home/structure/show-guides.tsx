@@ -3,13 +3,13 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { showAffiliateShowCase } from '../popups/show-affiliate-show-case'
 import { showQRCodeShowCase } from '../popups/show-qr-code-show-case'
-import type { AffiliateTooltipEntity, SharedInfoEntity } from '../shared-info-entity'
+import type { AffiliateTooltip, SharedInfo } from '../shared-info'
 
 /** Explains the buyer's QR code, if the search bar has it. */
 export async function showGuideToQrCode(
   qrCode: RefObject<Element | null>,
   scroller: ScrollController,
-  tooltip: AffiliateTooltipEntity,
+  tooltip: AffiliateTooltip,
 ): Promise<void> {
   if (!qrCode.current) return
   await scroller.animateTo(0, timing)
@@ -23,7 +23,7 @@ export async function showGuideToQrCode(
 export async function showGuideToMissions(
   block: RefObject<Element | null>,
   scroller: ScrollController,
-  info: SharedInfoEntity,
+  info: SharedInfo,
 ): Promise<void> {
   const label = block.current?.querySelector('[data-testid="share_product_label"]')
   if (!label || label.getBoundingClientRect().left <= 0) return

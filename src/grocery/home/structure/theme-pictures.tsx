@@ -2,11 +2,11 @@ import { useRef } from 'react'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
 import { toGradient } from '@/grocery/base/goods/to-color'
-import type { ThemeEntity } from '../theme-entity'
+import type { Theme } from '../theme'
 import type { HomeScroll } from './home-scroll'
 
 interface HomeBackgroundProps {
-  theme: ThemeEntity | undefined
+  theme: Theme | undefined
   scroll: HomeScroll
 }
 
@@ -29,7 +29,7 @@ export function HomeBackground({ theme, scroll }: HomeBackgroundProps) {
 }
 
 /** The header's pictures. The large one gives way to the small one as the app bar collapses. */
-function HomeThemeImage({ theme, scroll }: { theme: ThemeEntity; scroll: HomeScroll }) {
+function HomeThemeImage({ theme, scroll }: { theme: Theme; scroll: HomeScroll }) {
   const pictures = useRef<HTMLDivElement>(null)
   useStyleVariables(pictures, scroll.appBarChanged, () => ({ '--expanded': scroll.expandedOpacity }))
   const { headerImageExpanded, headerImageCollapsed } = theme
@@ -47,7 +47,7 @@ function HomeThemeImage({ theme, scroll }: { theme: ThemeEntity; scroll: HomeScr
 }
 
 /** The season's picture as a bar shows it that the blocks pass below: the same piece as lies behind them. */
-export const CollapsedThemePicture = ({ theme }: { theme: ThemeEntity }) => (
+export const CollapsedThemePicture = ({ theme }: { theme: Theme }) => (
   // One layer: where a bar ends within a pixel, the lower pictures would shine through the upper ones.
   <div className="absolute inset-x-0 top-0 h-screen will-change-[opacity]">
     <ThemeColors colors={theme.backgroundColors} />

@@ -8,7 +8,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
 import { checkCanShow, saveClosedSurvey } from './closed-surveys'
-import { fetchNPS, type NPSEntity, sendNPS, type ThanksCardEntity } from './survey-api'
+import { fetchNPS, type NPS, sendNPS, type ThanksCard } from './survey-api'
 
 interface SurveyOptions {
   /** The buyer has asked for the survey: it comes however often it was closed. */
@@ -34,7 +34,7 @@ export async function showSurvey({ isOpenSurvey }: SurveyOptions): Promise<boole
 }
 
 interface NPSBottomSheetProps {
-  survey: NPSEntity
+  survey: NPS
   /** Closed without an answer. */
   onClose: () => void
 }
@@ -66,7 +66,7 @@ function NPSBottomSheet({ survey, onClose }: NPSBottomSheetProps) {
 }
 
 interface NPSSurveyProps {
-  survey: NPSEntity
+  survey: NPS
   onSubmit: (point: number | undefined, feedbackContent: string) => void
   onClose: () => void
 }
@@ -137,7 +137,7 @@ const RatingNumber = ({ number, isSelected, onTap }: RatingNumberProps) => (
 )
 
 /** Goes by itself. */
-function NPSThankYou({ card }: { card: ThanksCardEntity }) {
+function NPSThankYou({ card }: { card: ThanksCard }) {
   const navigator = useNavigator()
   const route = useRoute()
   const close = useClose()

@@ -4,11 +4,11 @@ import { nested } from '@/grocery/base/goods/product-fields'
 import { bool, int, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
-export const ThanksCardEntity = record({ image: text(), title: text(), description: text() })
-export type ThanksCardEntity = Of<typeof ThanksCardEntity>
+export const ThanksCard = record({ image: text(), title: text(), description: text() })
+export type ThanksCard = Of<typeof ThanksCard>
 
 /** Asks how likely the buyer is to recommend the grocery. */
-export const NPSEntity = record({
+export const NPS = record({
   isOpen: bool('is_open'),
   image: text(),
   title: text(),
@@ -21,15 +21,15 @@ export const NPSEntity = record({
   surveyId: int('survey_id'),
   /** The period that the survey belongs to. */
   quarter: text(),
-  thanksCard: nested(ThanksCardEntity, 'thanks_card'),
+  thanksCard: nested(ThanksCard, 'thanks_card'),
 })
-export type NPSEntity = Of<typeof NPSEntity>
+export type NPS = Of<typeof NPS>
 
 /** The survey; one that the buyer asked for is open more often. */
 export const fetchNPS = ({ isOpenSurvey }: { isOpenSurvey: boolean }) =>
   groceryClient.get('/form/nps', {
     query: { ...getBaseUrlParams(), ...(isOpenSurvey && { is_open_survey: true }) },
-    as: NPSEntity,
+    as: NPS,
   })
 
 interface NPSAnswer {

@@ -10,9 +10,9 @@ import { appInFront, useNavigator, useRoute } from '@/platform/navigation/use-ro
 import { useBlocListener, useSignal } from '@/platform/state/use-bloc'
 import type { DailyCheckInBoardBloc } from './daily-check-in-board-bloc'
 import type {
-  DailyCheckInActionEntity,
-  NotificationConfigAlertEntity,
-  SpecialGiftPopupEntity,
+  DailyCheckInAction,
+  NotificationConfigAlert,
+  SpecialGiftPopup,
 } from './daily-check-in-board-entity'
 import { type CheckInNotice, DailyCheckInSnackBar } from './daily-check-in-snack-bar'
 import { NotificationConfigDialog } from './notification-config-dialog'
@@ -55,16 +55,16 @@ export function CheckInNews({ board, onCampaignEnd, onBuyNow }: CheckInNewsProps
     }
   }
 
-  const askForNotifications = async (alert: NotificationConfigAlertEntity) => {
+  const askForNotifications = async (alert: NotificationConfigAlert) => {
     if (!alert.title && !alert.description) return
-    const action = await showOGDialog<DailyCheckInActionEntity>(<NotificationConfigDialog alert={alert} />, {
+    const action = await showOGDialog<DailyCheckInAction>(<NotificationConfigDialog alert={alert} />, {
       isDismissible: false,
       label: alert.title,
     })
     if (action?.deepLink) void goToUrl(action.deepLink)
     else if (action) void act(action.actionType, { isForReminder: true })
   }
-  const celebrate = async (specialPopUp: SpecialGiftPopupEntity) => {
+  const celebrate = async (specialPopUp: SpecialGiftPopup) => {
     const action = await openPage('ogDailyCheckInSpecialGiftPopup', { specialPopUp })
     if (action) void act(action.actionType)
   }

@@ -1,7 +1,7 @@
 import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import { ProgramDetailEntity } from '@/grocery/base/programme/program-detail-entity'
-import { DailyCheckInBoardEntity, UserReminderResultEntity } from './daily-check-in-board-entity'
+import { ProgramDetail } from '@/grocery/base/programme/program-detail'
+import { DailyCheckInBoardEntity, UserReminderResult } from './daily-check-in-board-entity'
 
 export const fetchDailyCheckInBoard = (query: Readonly<Record<string, string | boolean>>) =>
   groceryClient.get('/daily-checkin/checkin-board', { query, as: DailyCheckInBoardEntity })
@@ -11,11 +11,7 @@ export const receiveDailyCheckInGift = () =>
   groceryClient.post('/daily-checkin/check-in', {}, { as: DailyCheckInBoardEntity })
 
 export const changeReminderStatus = (isRemindMe: boolean) =>
-  groceryClient.post(
-    '/daily-checkin/remind-me',
-    { is_remind_me: isRemindMe },
-    { as: UserReminderResultEntity },
-  )
+  groceryClient.post('/daily-checkin/remind-me', { is_remind_me: isRemindMe }, { as: UserReminderResult })
 
 export const fetchLandingPageData = () =>
-  groceryClient.get('/daily-checkin/landing-page', { query: getBaseUrlParams(), as: ProgramDetailEntity })
+  groceryClient.get('/daily-checkin/landing-page', { query: getBaseUrlParams(), as: ProgramDetail })

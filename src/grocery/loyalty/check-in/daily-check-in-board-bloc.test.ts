@@ -8,7 +8,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { preferences } from '@/platform/storage/preferences'
 import { DailyCheckInBoardBloc } from './daily-check-in-board-bloc'
-import { DailyCheckInGiftItemEntity } from './daily-check-in-board-entity'
+import { DailyCheckInGiftItem } from './daily-check-in-board-entity'
 
 let permission: string
 
@@ -56,7 +56,7 @@ test.each([
   ['a special gift to come that nobody explains', { reward_type: '2' }, 'checks in'],
 ])('a tap on %s', async (_, gift, effect) => {
   const { bloc, told, sent } = await openBoard()
-  for (const _ of [1, 2, 3]) bloc.pressGift(DailyCheckInGiftItemEntity.read(gift))
+  for (const _ of [1, 2, 3]) bloc.pressGift(DailyCheckInGiftItem.read(gift))
   bloc.pressGift.flush()
   await vi.waitFor(() => expect(bloc.isCheckingIn.state).toBe(false))
   expect(sent('/check-in')).toEqual(effect === 'checks in' ? [{}] : [])
@@ -90,7 +90,7 @@ test.each<[string, JsonObject | undefined, JsonObject[]]>([
   bloc.receive()
   bloc.receive.flush()
   // Another way to the same gift, while it is on its way.
-  bloc.pressGift(DailyCheckInGiftItemEntity.read(todays))
+  bloc.pressGift(DailyCheckInGiftItem.read(todays))
   bloc.pressGift.flush()
   await vi.waitFor(() => expect(bloc.isCheckingIn.state).toBe(false))
   expect(told).toMatchObject(news)

@@ -7,15 +7,15 @@ import { Signal } from '@/platform/state/signal'
 import { debounced } from '@/platform/time/debounce'
 import { changeReminderStatus, fetchDailyCheckInBoard, receiveDailyCheckInGift } from './daily-check-in-api'
 import {
-  type DailyCheckInActionEntity,
+  type DailyCheckInAction,
   type DailyCheckInBoardEntity,
-  type DailyCheckInGiftItemEntity,
+  type DailyCheckInGiftItem,
   hasValue,
   isSpecial,
-  type NotificationConfigAlertEntity,
+  type NotificationConfigAlert,
   type ReminderGuidanceEntity,
-  type SpecialGiftDescriptionEntity,
-  type SpecialGiftPopupEntity,
+  type SpecialGiftDescription,
+  type SpecialGiftPopup,
   todaysGift,
 } from './daily-check-in-board-entity'
 
@@ -31,13 +31,13 @@ export type DailyCheckInNews =
       kind: 'DailyCheckInGiftReceivedFail' | 'DailyCheckInBoardRemindSuccess'
       title: string
       message: string
-      action?: DailyCheckInActionEntity
+      action?: DailyCheckInAction
     }
   /** The campaign is over: there is another page now. */
   | { kind: 'DailyCheckInCampaignEnd' }
-  | { kind: 'SpecialGiftPopupShow'; specialGiftPopup: SpecialGiftPopupEntity }
-  | { kind: 'SpecialGiftDescriptionShow'; specialGiftDesc: SpecialGiftDescriptionEntity }
-  | { kind: 'NotificationConfigAlertShow'; notificationConfigAlert: NotificationConfigAlertEntity }
+  | { kind: 'SpecialGiftPopupShow'; specialGiftPopup: SpecialGiftPopup }
+  | { kind: 'SpecialGiftDescriptionShow'; specialGiftDesc: SpecialGiftDescription }
+  | { kind: 'NotificationConfigAlertShow'; notificationConfigAlert: NotificationConfigAlert }
   | { kind: 'ReminderGuidanceShow'; reminderGuidance: ReminderGuidanceEntity }
 
 interface ReminderChange {
@@ -78,7 +78,7 @@ export class DailyCheckInBoardBloc extends Cubit<DailyCheckInBoardState> {
   /** Gets today's gift. Several taps in a row count as one, here and below. */
   readonly receive = debounced(() => void this.#checkIn(), 300)
 
-  readonly pressGift = debounced((gift: DailyCheckInGiftItemEntity) => {
+  readonly pressGift = debounced((gift: DailyCheckInGiftItem) => {
     const { isCurrent, isReceived, specialGiftDesc } = gift
     if (this.isCheckingIn.state || isReceived) return
     if (!isCurrent && isSpecial(gift) && hasValue(specialGiftDesc))

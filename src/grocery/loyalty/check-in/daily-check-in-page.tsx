@@ -10,8 +10,8 @@ import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
 import { EventLandingError } from '@/grocery/base/programme/event-landing-error'
 import { EventLandingProductListing } from '@/grocery/base/programme/event-landing-product-listing'
+import type { ProgrammeBlock } from '@/grocery/base/programme/program-detail'
 import { ProgramDetailBloc, type ProgramDetailState } from '@/grocery/base/programme/program-detail-bloc'
-import type { ProgrammeBlockEntity } from '@/grocery/base/programme/program-detail-entity'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { CheckInNews } from './check-in-news'
@@ -49,7 +49,7 @@ export default function DailyCheckInPage({ isFromDeeplink = false }: ArgumentsOf
 
   const { widgetConfigs = [], description: rulesHtml } =
     state.kind === 'ProgramDetailLoadSuccess' ? state.programDetail : {}
-  const drawBlock = ({ type, title, params }: ProgrammeBlockEntity, load: number) => {
+  const drawBlock = ({ type, title, params }: ProgrammeBlock, load: number) => {
     switch (type) {
       case 'DailyCheckInWidget':
         return <DailyCheckInBoard ref={card} bloc={board} {...{ params, load, walletAmount }} />
@@ -120,7 +120,7 @@ const RulesButton = ({ rulesHtml }: { rulesHtml: string }) => (
 interface BodyProps {
   state: ProgramDetailState
   scroll: ScrollController
-  drawBlock: (widget: ProgrammeBlockEntity, load: number) => ReactNode
+  drawBlock: (widget: ProgrammeBlock, load: number) => ReactNode
   onRetry: () => void
 }
 

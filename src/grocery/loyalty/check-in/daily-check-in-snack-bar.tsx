@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent } from 'react'
 import type { Notice } from '@/grocery/base/core/notices'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { after } from '@/platform/time/timer'
-import type { DailyCheckInActionEntity } from './daily-check-in-board-entity'
+import type { DailyCheckInAction } from './daily-check-in-board-entity'
 
 export interface CheckInNotice extends Notice {
-  action?: DailyCheckInActionEntity | undefined
+  action?: DailyCheckInAction | undefined
   isShowCloseButton?: boolean
 }
 

@@ -4,7 +4,7 @@ import type { ArgumentsOf, ResultOf } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
-import type { DailyCheckInActionEntity } from './daily-check-in-board-entity'
+import type { DailyCheckInAction } from './daily-check-in-board-entity'
 import { DailyCheckInButton } from './daily-check-in-button'
 
 /** Celebrates the special gift that the buyer has just got. */
@@ -13,7 +13,7 @@ export default function DailyCheckInSpecialGiftPopup({
 }: ArgumentsOf<'ogDailyCheckInSpecialGiftPopup'>) {
   const close = useClose<ResultOf<'ogDailyCheckInSpecialGiftPopup'>>()
   const { title, value, description, backgroundImage, giftImage, coinImage, actions } = specialPopUp
-  const follow = ({ deepLink, actionType }: DailyCheckInActionEntity) => {
+  const follow = ({ deepLink, actionType }: DailyCheckInAction) => {
     if (deepLink) {
       close()
       void goToUrl(deepLink)

@@ -1,11 +1,11 @@
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import { type DailyCheckInGiftItemEntity, isSpecial } from './daily-check-in-board-entity'
+import { type DailyCheckInGiftItem, isSpecial } from './daily-check-in-board-entity'
 
 interface DailyGiftItemProps {
-  gift: DailyCheckInGiftItemEntity
+  gift: DailyCheckInGiftItem
   isFirst: boolean
   isLast: boolean
-  onPressed: (gift: DailyCheckInGiftItemEntity) => void
+  onPressed: (gift: DailyCheckInGiftItem) => void
 }
 
 /** One day: its gift, its part of the line that joins the days, and its name. */
@@ -31,7 +31,7 @@ export function DailyGiftItem({ gift, isFirst, isLast, onPressed }: DailyGiftIte
   )
 }
 
-function GiftItemCard({ gift }: { gift: DailyCheckInGiftItemEntity }) {
+function GiftItemCard({ gift }: { gift: DailyCheckInGiftItem }) {
   const { isCurrent, isReceived, giftImage, backgroundImage, value } = gift
   return (
     <span

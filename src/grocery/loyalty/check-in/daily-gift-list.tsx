@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import { after } from '@/platform/time/timer'
-import type { DailyCheckInGiftItemEntity } from './daily-check-in-board-entity'
+import type { DailyCheckInGiftItem } from './daily-check-in-board-entity'
 import { DailyGiftItem } from './daily-gift-item'
 
 interface DailyGiftListProps {
-  gifts: readonly DailyCheckInGiftItemEntity[]
-  onGiftPressed: (gift: DailyCheckInGiftItemEntity) => void
+  gifts: readonly DailyCheckInGiftItem[]
+  onGiftPressed: (gift: DailyCheckInGiftItem) => void
 }
 
 /** The days beside each other. More than four are scrolled, below the last one: the buyer always sees what it is for. */

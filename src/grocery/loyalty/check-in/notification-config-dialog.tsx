@@ -3,11 +3,11 @@ import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose } from '@/platform/navigation/use-route'
-import type { DailyCheckInActionEntity, NotificationConfigAlertEntity } from './daily-check-in-board-entity'
+import type { DailyCheckInAction, NotificationConfigAlert } from './daily-check-in-board-entity'
 
 /** Asks the buyer to allow notifications, and closes with the button that was tapped. */
-export function NotificationConfigDialog({ alert }: { alert: NotificationConfigAlertEntity }) {
-  const close = useClose<DailyCheckInActionEntity>()
+export function NotificationConfigDialog({ alert }: { alert: NotificationConfigAlert }) {
+  const close = useClose<DailyCheckInAction>()
   const { title, description, image, actions } = alert
   return (
     <div className="relative px-16 pb-16">

@@ -1,7 +1,7 @@
 import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { bool } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import type { SpecialGiftPopupEntity } from './daily-check-in-board-entity'
+import type { SpecialGiftPopup } from './daily-check-in-board-entity'
 
 const DailyCheckInArguments = record({ isFromDeeplink: bool('is_from_deeplink') })
 
@@ -10,7 +10,7 @@ declare module '@/grocery/base/grocery-pages' {
     ogDailyCheckInPage: { arguments: Partial<Of<typeof DailyCheckInArguments>>; result: undefined }
     /** Answers what the page below is to do, by the name of an action. */
     ogDailyCheckInSpecialGiftPopup: {
-      arguments: { specialPopUp: SpecialGiftPopupEntity }
+      arguments: { specialPopUp: SpecialGiftPopup }
       result: { actionType: string }
     }
     DailyCheckInRulePage: { arguments: { rulesHtml: string }; result: undefined }

@@ -5,10 +5,10 @@ import { goToInternalDeepLink } from '@/grocery/base/core/grocery-channel'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { useClose } from '@/platform/navigation/use-route'
-import type { SpecialGiftDescriptionEntity } from './daily-check-in-board-entity'
+import type { SpecialGiftDescription } from './daily-check-in-board-entity'
 
 /** What a special gift holds and how the buyer gets it. Stands in a sheet. */
-export function SpecialGiftDesc({ description }: { description: SpecialGiftDescriptionEntity }) {
+export function SpecialGiftDesc({ description }: { description: SpecialGiftDescription }) {
   const close = useClose()
   const { giftImage, prizeDesc, howToGetDesc, note } = description
   return (

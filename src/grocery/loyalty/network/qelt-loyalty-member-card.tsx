@@ -6,10 +6,10 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { formatCurrency } from '@/platform/format/money'
 import { showQeltLoyaltyDetail } from '../tiers/show-qelt-loyalty-detail'
-import type { QeltNetworkTabInfoEntity } from './qelt-network-api'
+import type { QeltNetworkTabInfo } from './qelt-network-api'
 
 interface QeltLoyaltyMemberCardProps {
-  tabInfo: QeltNetworkTabInfoEntity
+  tabInfo: QeltNetworkTabInfo
   /** The buyer has this rank: it shows their points. */
   isOwn: boolean
 }

@@ -11,7 +11,7 @@ import { formatCurrency } from '@/platform/format/money'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { LoyaltyErrorPage } from '../loyalty-error-page'
-import { fetchQeltNetworkInfo, type QeltNetworkErrorEntity } from './qelt-network-api'
+import { fetchQeltNetworkInfo, type QeltNetworkError } from './qelt-network-api'
 import { QeltNetworkTabs } from './qelt-network-tabs'
 import { showLoyaltyPopup } from './show-loyalty-popup'
 
@@ -43,7 +43,7 @@ export default function QeltLoyaltyNetworkPage({ prevGlimroBalance = '' }: Argum
 
 const title = 'Chương trình Khách hàng thân thiết Qelt'
 
-const ServerError = ({ error }: { error: QeltNetworkErrorEntity }) => (
+const ServerError = ({ error }: { error: QeltNetworkError }) => (
   <LoyaltyErrorPage
     imageUrl={error.imageUrl}
     title={error.message}

@@ -5,9 +5,9 @@ import { type Of, record } from '@/platform/json/record'
 
 /** The ranks that buyers can have, first the buyer's own with their points. */
 export const fetchQeltNetworkInfo = () =>
-  groceryStatusClient.get('/loyalty/loyalty-network-rank', { as: QeltNetworkInfosEntity })
+  groceryStatusClient.get('/loyalty/loyalty-network-rank', { as: QeltNetworkInfos })
 
-export const QeltNetworkTabInfoEntity = record({
+export const QeltNetworkTabInfo = record({
   tabName: text('tab_name'),
   tierName: text('tier_name'),
   tierUrl: text('tier_url'),
@@ -28,7 +28,7 @@ export const QeltNetworkTabInfoEntity = record({
   titleInfo: text('title_info'),
   informations: list(nested(record({ subDescription: text('sub_description') }))),
 })
-export type QeltNetworkTabInfoEntity = Of<typeof QeltNetworkTabInfoEntity>
+export type QeltNetworkTabInfo = Of<typeof QeltNetworkTabInfo>
 
 const PopupEntity = record({
   headerImage: text('header_image'),
@@ -39,7 +39,7 @@ const PopupEntity = record({
 })
 export type PopupEntity = Of<typeof PopupEntity>
 
-const QeltNetworkErrorEntity = record({
+const QeltNetworkError = record({
   isError: bool('is_error'),
   message: text(),
   details: text(),
@@ -47,11 +47,11 @@ const QeltNetworkErrorEntity = record({
   buttonName: text('button_name'),
   imageUrl: text('image_url'),
 })
-export type QeltNetworkErrorEntity = Of<typeof QeltNetworkErrorEntity>
+export type QeltNetworkError = Of<typeof QeltNetworkError>
 
-const QeltNetworkInfosEntity = record({
-  tabs: list(nested(QeltNetworkTabInfoEntity), 'list'),
+const QeltNetworkInfos = record({
+  tabs: list(nested(QeltNetworkTabInfo), 'list'),
   popup: nested(PopupEntity),
   /** Said in place of the ranks, when there are none. */
-  error: nested(QeltNetworkErrorEntity),
+  error: nested(QeltNetworkError),
 })

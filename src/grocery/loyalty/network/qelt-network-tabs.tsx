@@ -6,13 +6,13 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { QeltLoyaltyAppbar } from '@/grocery/base/ui/qelt-loyalty-appbar'
 import { useBloc } from '@/platform/state/use-bloc'
 import { QeltLoyaltyMemberCard } from './qelt-loyalty-member-card'
-import type { QeltNetworkTabInfoEntity } from './qelt-network-api'
+import type { QeltNetworkTabInfo } from './qelt-network-api'
 import { TierInformation } from './tier-information'
 
 interface QeltNetworkTabsProps {
   title: string
   /** At least one; the first is the buyer's own. */
-  tabs: readonly QeltNetworkTabInfoEntity[]
+  tabs: readonly QeltNetworkTabInfo[]
 }
 
 /** A tab for each rank, below the look of the chosen one. */

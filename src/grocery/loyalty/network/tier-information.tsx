@@ -4,10 +4,10 @@ import { gender } from '@/grocery/base/core/grocery-shared'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { formatCurrency } from '@/platform/format/money'
-import type { QeltNetworkTabInfoEntity } from './qelt-network-api'
+import type { QeltNetworkTabInfo } from './qelt-network-api'
 
 interface TierInformationProps {
-  tab: QeltNetworkTabInfoEntity
+  tab: QeltNetworkTabInfo
   /** The buyer has this rank. */
   isOwn: boolean
 }

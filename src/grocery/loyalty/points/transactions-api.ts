@@ -5,7 +5,7 @@ import { type Of, record } from '@/platform/json/record'
 
 /** A page of what the buyer's points came from and went to, the latest first; pages are counted from 1. */
 export const fetchListTransactionInfo = (page: number) =>
-  groceryStatusClient.get('/loyalty/trans-history-list', { query: { page }, as: ListTransactionEntity })
+  groceryStatusClient.get('/loyalty/trans-history-list', { query: { page }, as: ListTransaction })
 
 const InfoEntity = record({
   label: text(),
@@ -32,7 +32,7 @@ export const TransactionItemEntity = record({
 })
 export type TransactionItemEntity = Of<typeof TransactionItemEntity>
 
-const ListTransactionEntity = record({
+const ListTransaction = record({
   transactions: list(nested(TransactionItemEntity), 'list'),
   /** Of all pages. */
   total: int(),

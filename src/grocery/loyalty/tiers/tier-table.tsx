@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { TierEntity } from './tiers-api'
+import type { Tier } from './tiers-api'
 
 interface TierTableProps<T> {
   tiers: readonly T[]
@@ -13,7 +13,7 @@ interface TierTableProps<T> {
 }
 
 /** Ranks, each in its own colours. */
-export const TierTable = <T extends TierEntity>({ tiers, titles, columns, children }: TierTableProps<T>) => (
+export const TierTable = <T extends Tier>({ tiers, titles, columns, children }: TierTableProps<T>) => (
   // A row of a real table has no corners.
   <table className="block">
     <thead className="block">
@@ -44,5 +44,5 @@ export const TierTable = <T extends TierEntity>({ tiers, titles, columns, childr
   </table>
 )
 
-const groundOf = ({ tierBg, tierBgEnd }: TierEntity) =>
+const groundOf = ({ tierBg, tierBgEnd }: Tier) =>
   `linear-gradient(${hexToColor(tierBg, '#ffe39a')}, ${hexToColor(tierBgEnd, '#ffbf44')} 50%)`

@@ -1,8 +1,8 @@
 import { TierTable } from './tier-table'
-import type { TierConditionEntity } from './tiers-api'
+import type { TierCondition } from './tiers-api'
 
 /** The points that each rank needs. */
-export const TierUpCondition = ({ conditions }: { conditions: readonly TierConditionEntity[] }) => (
+export const TierUpCondition = ({ conditions }: { conditions: readonly TierCondition[] }) => (
   <TierTable
     tiers={conditions}
     titles={['Hạng hội viên', 'Điểm xét hạng tương ứng']}

@@ -5,13 +5,13 @@ import { type Of, record } from '@/platform/json/record'
 
 /** The points that each rank needs. */
 export const fetchQeltLoyaltyDetailInfo = () =>
-  groceryStatusClient.get('/loyalty/qelt-tier-detail', { query: { version: 1 }, as: BottomSheetEntity })
+  groceryStatusClient.get('/loyalty/qelt-tier-detail', { query: { version: 1 }, as: BottomSheet })
 
 /** The points that each rank earns. */
 export const fetchGlimroEarnTier = () =>
-  groceryStatusClient.get('/loyalty/glimro-earn-tier', { as: GlimroEarnTierInfoEntity })
+  groceryStatusClient.get('/loyalty/glimro-earn-tier', { as: GlimroEarnTierInfo })
 
-const TierEntity = record({
+const Tier = record({
   /** HTML. */
   tierName: text('tier_name'),
   tierIcon: text('tier_icon'),
@@ -20,29 +20,29 @@ const TierEntity = record({
   tierBgEnd: text('tier_bg_end'),
   textColor: text('text_color'),
 })
-export type TierEntity = Of<typeof TierEntity>
+export type Tier = Of<typeof Tier>
 
-const TierConditionEntity = record({
-  ...TierEntity.fields,
+const TierCondition = record({
+  ...Tier.fields,
   /** The points that it needs. */
   nvm: text(),
 })
-export type TierConditionEntity = Of<typeof TierConditionEntity>
+export type TierCondition = Of<typeof TierCondition>
 
-const BottomSheetEntity = record({
-  conditions: list(nested(TierConditionEntity)),
+const BottomSheet = record({
+  conditions: list(nested(TierCondition)),
   notifyDescription: text('notify_description'),
 })
 
 const GlimroEarnTierEntity = record({
-  ...TierEntity.fields,
+  ...Tier.fields,
   /** What fresh food earns, and what other goods do; "0" for nothing. */
   fresh: text(),
   nonFresh: text('non_fresh'),
 })
 export type GlimroEarnTierEntity = Of<typeof GlimroEarnTierEntity>
 
-const GlimroEarnTierInfoEntity = record({
+const GlimroEarnTierInfo = record({
   title: text(),
   /** HTML. */
   description: text(),

@@ -1,13 +1,13 @@
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { openPage, type ResultOf } from '@/grocery/base/grocery-pages'
-import type { OrderStationEntity } from '@/grocery/base/orders/order-station-entity'
+import type { OrderStation } from '@/grocery/base/orders/order-station'
 import { findPlace } from '@/grocery/base/station/find-place'
 import { readInt } from '@/platform/json/readers'
 
 export type StationChoice = ResultOf<'searchStation'>
 
 /** Lets the buyer choose another station for an order. The one where the buyer shops stays as it is. */
-export async function chooseStation(station: OrderStationEntity): Promise<StationChoice | undefined> {
+export async function chooseStation(station: OrderStation): Promise<StationChoice | undefined> {
   const place = await withSpinner(findPlace())
   const { cabinetType, cityId, deliveryTimestamp } = station.searchInfo
   return openPage(

@@ -2,10 +2,10 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToInternalDeepLink } from '@/grocery/base/core/grocery-channel'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 import { launchUrl } from '@/platform/device/launch-url'
-import type { OrderDetailEntity } from './order-detail-entity'
+import type { OrderDetail } from './order-detail'
 
 interface ComplaintProps {
-  order: Pick<OrderDetailEntity, 'orderFeedback' | 'buttons'>
+  order: Pick<OrderDetail, 'orderFeedback' | 'buttons'>
   /** The buyer reads how to complain, and isn't to be asked for a rating now. */
   onOpen: () => void
 }

@@ -1,10 +1,10 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { OrderStationEntity } from '@/grocery/base/orders/order-station-entity'
+import type { OrderStation } from '@/grocery/base/orders/order-station'
 
 interface LeadTimeProps {
-  station: OrderStationEntity
+  station: OrderStation
   onTap: () => void
 }
 

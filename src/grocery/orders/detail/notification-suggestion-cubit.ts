@@ -2,14 +2,14 @@ import {
   checkTimeCanShowSuggestNotification,
   fetchSuggestNotification,
   needShowSuggestNotification,
-  type SuggestNotificationSnackBarEntity,
+  type SuggestNotificationSnackBar,
   setTimeRemindNotification,
 } from '@/grocery/base/notifications/suggest-notification'
 import { Cubit } from '@/platform/state/cubit'
 
 /** The words that ask the buyer to allow notifications; undefined while there is no reason to ask. */
-export class NotificationSuggestionCubit extends Cubit<SuggestNotificationSnackBarEntity | undefined> {
-  #known: SuggestNotificationSnackBarEntity | undefined
+export class NotificationSuggestionCubit extends Cubit<SuggestNotificationSnackBar | undefined> {
+  #known: SuggestNotificationSnackBar | undefined
 
   constructor() {
     super(undefined)
@@ -36,5 +36,5 @@ export class NotificationSuggestionCubit extends Cubit<SuggestNotificationSnackB
   }
 }
 
-const canShow = async (suggestion: SuggestNotificationSnackBarEntity | undefined) =>
+const canShow = async (suggestion: SuggestNotificationSnackBar | undefined) =>
   suggestion?.isShowMessage === true && (await checkTimeCanShowSuggestNotification(suggestion.reminderTime))

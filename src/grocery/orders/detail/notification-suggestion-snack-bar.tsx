@@ -1,10 +1,10 @@
 import { SmallButton } from '@/common/ui/kit/buttons'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { SuggestNotificationSnackBarEntity } from '@/grocery/base/notifications/suggest-notification'
+import type { SuggestNotificationSnackBar } from '@/grocery/base/notifications/suggest-notification'
 
 interface NotificationSuggestionSnackBarProps {
-  suggestion: SuggestNotificationSnackBarEntity
+  suggestion: SuggestNotificationSnackBar
   onPrimary: () => void
   onSecondary: () => void
   onClose: () => void

@@ -4,13 +4,13 @@ import { event } from '@/grocery/base/tracking/event'
 import { text } from '@/grocery/base/tracking/parameters'
 import { trackBuyAgain } from '@/grocery/base/tracking/profile-events'
 import { toFirebase } from '@/grocery/base/tracking/sinks'
-import type { OrderButtonEntity } from './order-button-entity'
+import type { OrderButton } from './order-button'
 import { type OrderDetailBloc, reloadOrderListSoon } from './order-detail-bloc'
 import { showOrderMessage } from './order-message'
 
 /** What the buttons of an order do. */
 export const orderActions = (bloc: OrderDetailBloc) => ({
-  async tap({ type, value }: OrderButtonEntity): Promise<void> {
+  async tap({ type, value }: OrderButton): Promise<void> {
     switch (type) {
       case 'rating': {
         bloc.cancelAutoDisplayRatingBottomSheet()

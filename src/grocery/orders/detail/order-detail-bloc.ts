@@ -2,13 +2,13 @@ import { buyerPreferences } from '@/common/session/buyer'
 import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
-import { type RepurchaseEntity, repurchase } from '@/grocery/base/orders/repurchase'
+import { type Repurchase, repurchase } from '@/grocery/base/orders/repurchase'
 import {
   type UpdateOrderEntity,
   type UpdateOrderParams,
   updateOrder,
 } from '@/grocery/base/orders/update-order'
-import type { CustomerNoteEntity } from '@/grocery/base/receiver/customer-note-entity'
+import type { CustomerNote } from '@/grocery/base/receiver/customer-note'
 import { adoptStation } from '@/grocery/base/station/adopt-station'
 import type { HttpFailure } from '@/platform/http/client'
 import type { Result } from '@/platform/result/result'
@@ -16,8 +16,8 @@ import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
 import { after } from '@/platform/time/timer'
 import type { StationChoice } from './choose-station'
+import type { OrderDetail, RatingBottomSheet } from './order-detail'
 import { confirmReceived, fetchOrderDetail, unexplained } from './order-detail-api'
-import type { OrderDetailEntity, RatingBottomSheetEntity } from './order-detail-entity'
 
 type OrderDetailEvent =
   | { kind: 'EventFetchOrderDetail' }
@@ -26,25 +26,25 @@ type OrderDetailEvent =
   /** `isConfirmed` when the buyer has agreed to what the server asked about this station. */
   | { kind: 'EventUpdateStation'; choice: StationChoice; isConfirmed?: boolean }
   | { kind: 'EventUpdateCustomer'; name: string; phone: string }
-  | { kind: 'EventUpdateCustomerNote'; customerNote: CustomerNoteEntity }
+  | { kind: 'EventUpdateCustomerNote'; customerNote: CustomerNote }
   | { kind: 'UpdateDeliveryTimeEvent'; deliveryTimestamp: string }
 
 interface OrderDetailState {
   /** The buyer waits for something. */
   isLoading: boolean
   /** As it was last loaded, with what the buyer has changed since. */
-  order?: OrderDetailEntity
+  order?: OrderDetail
   /** Stands in place of the order until it has been loaded anew. */
   error?: string | undefined
 }
 
 export type OrderDetailMoment =
-  | { kind: 'RepurchaseLoaded'; answer: RepurchaseEntity }
+  | { kind: 'RepurchaseLoaded'; answer: Repurchase }
   /** The server wants to know first whether the buyer is sure. */
   | { kind: 'StationToConfirm'; question: ErrorEntity; choice: StationChoice }
   | { kind: 'StationChanged' }
   | { kind: 'Refused'; message: string }
-  | { kind: 'ShowOrderRatingBottomSheet'; rating: RatingBottomSheetEntity }
+  | { kind: 'ShowOrderRatingBottomSheet'; rating: RatingBottomSheet }
 
 /** One order and all that the buyer does about it. Requests go out one after the other. */
 export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
@@ -164,18 +164,18 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
     this.moments.send({ kind: 'Refused', message: message || unexplained })
   }
 
-  #show(order: OrderDetailEntity): void {
+  #show(order: OrderDetail): void {
     this.update((state) => ({ ...state, order, error: undefined }))
   }
 
   /** Asks for a rating after a while: once at most, and not when the home has asked about this order. */
-  #offerRating(order: OrderDetailEntity): void {
+  #offerRating(order: OrderDetail): void {
     if (!order.isRatingBottomSheet || !canAsk(order) || this.#cancelRating) return
     if (buyerPreferences.texts('latest_order_numbers_rating_home_v2').includes(order.orderNumber)) return
     this.#cancelRating = after(3000, () => this.#askForRating(order))
   }
 
-  #askForRating(order: OrderDetailEntity): void {
+  #askForRating(order: OrderDetail): void {
     if (!canAsk(order)) return
     this.#cancelRating?.()
     this.#cancelRating = () => {}
@@ -183,8 +183,7 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
   }
 }
 
-const canAsk = ({ ratingBottomSheet: { title, message } }: OrderDetailEntity) =>
-  title !== '' && message !== ''
+const canAsk = ({ ratingBottomSheet: { title, message } }: OrderDetail) => title !== '' && message !== ''
 
 /** The server needs a moment until its list knows the news. The page may have been closed by then. */
 export function reloadOrderListSoon(): void {

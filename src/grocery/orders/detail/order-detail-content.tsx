@@ -14,9 +14,9 @@ import { Complaint } from './complaint'
 import { NotificationSuggestionCubit } from './notification-suggestion-cubit'
 import { NotificationSuggestionSnackBar } from './notification-suggestion-snack-bar'
 import { orderActions } from './order-actions'
-import { placeButtons } from './order-button-entity'
+import { placeButtons } from './order-button'
+import type { OrderDetail } from './order-detail'
 import { OrderDetailBloc } from './order-detail-bloc'
-import type { OrderDetailEntity } from './order-detail-entity'
 import { OrderFooter } from './order-footer'
 import { OrderInfoSection } from './order-info-section'
 import { showOrderMessage } from './order-message'
@@ -25,7 +25,7 @@ import { PickupSection } from './pickup-section'
 import { RatingInformation } from './rating-information'
 
 interface OrderDetailContentProps {
-  order: OrderDetailEntity
+  order: OrderDetail
   /** Every time the order has been loaded, the claim comes into view. */
   isViewClaimInfo: boolean
   /** The package has something to say about its days. */

@@ -1,11 +1,11 @@
 import { WideButton } from '@/common/ui/kit/buttons'
 import { CancelOrderButton } from './cancel/cancel-order-button'
-import { type OrderButtonEntity, placeButtons } from './order-button-entity'
-import type { OrderDetailEntity } from './order-detail-entity'
+import { type OrderButton, placeButtons } from './order-button'
+import type { OrderDetail } from './order-detail'
 
 interface OrderFooterProps {
-  order: OrderDetailEntity
-  onTap: (button: OrderButtonEntity) => void
+  order: OrderDetail
+  onTap: (button: OrderButton) => void
   onCancel: () => void
 }
 

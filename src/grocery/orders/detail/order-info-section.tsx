@@ -7,10 +7,10 @@ import { ReferenceOrder } from '../parts/reference-order'
 import { ProductItem } from '../product/product-item'
 import { RefundInDetail } from '../refund/refund'
 import { LeadTime } from './lead-time'
-import type { OrderDetailEntity } from './order-detail-entity'
+import type { OrderDetail } from './order-detail'
 
 interface OrderInfoSectionProps {
-  order: OrderDetailEntity
+  order: OrderDetail
   onChangeDay: () => void
   onClaimDetail: () => void
 }

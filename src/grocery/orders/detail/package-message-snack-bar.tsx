@@ -1,10 +1,10 @@
 import { SmallButton } from '@/common/ui/kit/buttons'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { PackageMessageEntity } from './order-detail-entity'
+import type { PackageMessage } from './order-detail'
 
 interface PackageMessageSnackBarProps {
-  packageMessage: PackageMessageEntity
+  packageMessage: PackageMessage
   onClose: () => void
   /** Gets the button's link, which may be empty. */
   onAction: (link: string) => void

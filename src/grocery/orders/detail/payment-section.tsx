@@ -2,17 +2,17 @@ import { type ReactNode, useState } from 'react'
 import { InfoButton } from '@/common/ui/kit/info-button'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { GlimroBadge } from '@/grocery/base/glimro/glimro-badge'
-import { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
+import { GlimroInfo } from '@/grocery/base/glimro/glimro-info'
 import { showGlimroDetailEarn } from '@/grocery/base/glimro/show-glimro-detail-earn'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { nameWithCard } from '@/grocery/base/orders/payment-records'
 import { TransferInfo } from '@/grocery/base/transfer/transfer-info'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { MoreToggle } from '@/grocery/base/ui/more-toggle'
-import type { OrderDetailEntity, TotalInfoEntity } from './order-detail-entity'
+import type { OrderDetail, TotalInfo } from './order-detail'
 
 interface PaymentSectionProps {
-  order: OrderDetailEntity
+  order: OrderDetail
   /** The time to pay the order has run out. */
   isTimedOut: boolean
 }
@@ -71,8 +71,8 @@ export function PaymentSection({ order, isTimedOut }: PaymentSectionProps) {
 }
 
 interface DetailRowProps {
-  row: TotalInfoEntity['totalDetails'][number]
-  order: OrderDetailEntity
+  row: TotalInfo['totalDetails'][number]
+  order: OrderDetail
 }
 
 /** Vouchers and points can be explained. */
@@ -87,7 +87,7 @@ function DetailRow({ row: { label, value, isVoucher, isGlimro }, order }: Detail
     )
   }
   if (isGlimro) {
-    const explain = () => void showGlimroDetailEarn({ ...GlimroInfoEntity.read({}), ...glimroInfo })
+    const explain = () => void showGlimroDetailEarn({ ...GlimroInfo.read({}), ...glimroInfo })
     return (
       <Row label={label} onExplain={glimroInfo.titleEarnGlimro ? explain : undefined}>
         <GlimroBadge text={value} />

@@ -3,7 +3,7 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { openPage } from '@/grocery/base/grocery-pages'
-import type { OrderStationEntity } from '@/grocery/base/orders/order-station-entity'
+import type { OrderStation } from '@/grocery/base/orders/order-station'
 import { CustomerNoteRow } from '@/grocery/base/receiver/customer-note-row'
 import { launchMap } from '@/grocery/base/station/launch-map'
 import { canShowZaloGroup, ZaloInfo } from '@/grocery/base/station/zalo-info'
@@ -12,12 +12,12 @@ import { launchUrl } from '@/platform/device/launch-url'
 import { useProvided } from '@/platform/state/provide'
 import { ChangeControl } from './change-control'
 import { chooseStation } from './choose-station'
+import type { OrderDetail } from './order-detail'
 import { OrderDetailBloc } from './order-detail-bloc'
-import type { OrderDetailEntity } from './order-detail-entity'
 import { showEditCustomerInfo } from './show-edit-customer-info'
 
 /** Who gets the order and where, as far as it can still be changed. */
-export function PickupSection({ order }: { order: OrderDetailEntity }) {
+export function PickupSection({ order }: { order: OrderDetail }) {
   const { customerInfo: receiver, stationInfo: station, customerNote, riderInfo } = order
   const bloc = useProvided(OrderDetailBloc)
   const isD2d = order.orderProgress.currentStage === 'd2d'
@@ -84,7 +84,7 @@ export function PickupSection({ order }: { order: OrderDetailEntity }) {
   )
 }
 
-function Station({ station }: { station: OrderStationEntity }) {
+function Station({ station }: { station: OrderStation }) {
   const { stationCode, stationName, stationPhone, fullAddress, zaloContact, lat, lng } = station
   const showWay = () => {
     if (lat !== 0 && lng !== 0) void launchMap(lat, lng)

@@ -1,9 +1,9 @@
 import { StarRating } from '@/common/ui/kit/star-rating'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { OrderRatingInfoEntity } from './order-detail-entity'
+import type { OrderRatingInfo } from './order-detail'
 
 /** What the buyer has said about the order. */
-export const RatingInformation = ({ rating }: { rating: OrderRatingInfoEntity }) => (
+export const RatingInformation = ({ rating }: { rating: OrderRatingInfo }) => (
   <section aria-label="Đánh giá của bạn" className="flex flex-col gap-12 bg-white p-16">
     <p className="flex justify-between gap-8">
       <strong className="min-w-0">{rating.ratingStarMessage}</strong>

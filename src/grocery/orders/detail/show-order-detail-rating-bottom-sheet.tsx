@@ -4,17 +4,17 @@ import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 import { type RatingResult, rateOrder } from '../parts/rate-order'
-import type { RatingBottomSheetEntity } from './order-detail-entity'
+import type { RatingBottomSheet } from './order-detail'
 
 /** Asks how the order was, and lets the buyer rate it. It stays until that is done or the buyer closes it. */
-export const showOrderDetailRatingBottomSheet = (rating: RatingBottomSheetEntity, orderNumber: string) =>
+export const showOrderDetailRatingBottomSheet = (rating: RatingBottomSheet, orderNumber: string) =>
   showOGBottomSheet<RatingResult>(
     <OrderDetailRatingBottomSheet rating={rating} orderNumber={orderNumber} />,
     { label: rating.title },
   )
 
 interface OrderDetailRatingBottomSheetProps {
-  rating: RatingBottomSheetEntity
+  rating: RatingBottomSheet
   orderNumber: string
 }
 

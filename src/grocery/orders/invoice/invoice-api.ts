@@ -19,7 +19,7 @@ export const InvoiceFieldEntity = record({
 })
 export type InvoiceFieldEntity = Of<typeof InvoiceFieldEntity>
 
-export const InvoiceEntity = record({
+export const Invoice = record({
   message: one(MessageEntity),
   /** HTML. */
   note: text(),
@@ -27,10 +27,10 @@ export const InvoiceEntity = record({
   /** The invoice can still be asked for. */
   editable: bool(),
 })
-export type InvoiceEntity = Of<typeof InvoiceEntity>
+export type Invoice = Of<typeof Invoice>
 
 /** What to tell the buyer who has asked for an invoice. */
-const InvoicePopupEntity = record({
+const InvoicePopup = record({
   image: text(),
   title: text(),
   description: text(),
@@ -39,8 +39,7 @@ const InvoicePopupEntity = record({
 
 const pathOf = (orderNumber: string) => `/order/${segment(orderNumber)}/invoice`
 
-export const fetchInvoice = (orderNumber: string) =>
-  groceryClient.get(pathOf(orderNumber), { as: InvoiceEntity })
+export const fetchInvoice = (orderNumber: string) => groceryClient.get(pathOf(orderNumber), { as: Invoice })
 
 export const issueInvoice = (orderNumber: string, values: Readonly<Record<string, string>>) =>
-  groceryClient.put(pathOf(orderNumber), values, { as: record({ popup: one(InvoicePopupEntity) }) })
+  groceryClient.put(pathOf(orderNumber), values, { as: record({ popup: one(InvoicePopup) }) })

@@ -1,5 +1,5 @@
 import { Cubit } from '@/platform/state/cubit'
-import { fetchInvoice, type InvoiceEntity, type InvoiceFieldEntity, issueInvoice } from './invoice-api'
+import { fetchInvoice, type Invoice, type InvoiceFieldEntity, issueInvoice } from './invoice-api'
 
 export interface InvoiceField extends InvoiceFieldEntity {
   /** It is shown as wrong. */
@@ -9,7 +9,7 @@ export interface InvoiceField extends InvoiceFieldEntity {
 type InvoiceState =
   | { kind: 'loading' }
   | { kind: 'failed' }
-  | { kind: 'loaded'; invoice: InvoiceEntity; fields: readonly InvoiceField[] }
+  | { kind: 'loaded'; invoice: Invoice; fields: readonly InvoiceField[] }
 
 /** The form with which the buyer asks for an order's VAT invoice. */
 export class InvoiceCubit extends Cubit<InvoiceState> {

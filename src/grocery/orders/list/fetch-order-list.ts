@@ -1,5 +1,5 @@
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import { OrderListDataEntity } from './order-list-entity'
+import { OrderListData } from './order-list'
 
 export interface FetchOrderListParams {
   /** The tab's value. */
@@ -23,5 +23,5 @@ export const fetchOrderList = ({ tab, skip, startAt, isProblem, orderNumber }: F
       version: 6,
       order_number: orderNumber || undefined,
     },
-    as: OrderListDataEntity,
+    as: OrderListData,
   })

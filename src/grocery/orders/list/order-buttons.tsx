@@ -1,10 +1,10 @@
 import { MediumButton } from '@/common/ui/kit/buttons'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { trackBuyAgain } from '@/grocery/base/tracking/profile-events'
-import type { ListOrderEntity } from './order-list-entity'
+import type { ListOrder } from './order-list'
 
 interface OrderButtonsProps {
-  order: ListOrderEntity
+  order: ListOrder
   /** There is time left to pay it. */
   isPayable: boolean
   /** The time has run out while the buyer looked on. */

@@ -6,9 +6,9 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import type { JsonObject } from '@/platform/json/json-object'
 import { OrderStatus } from '../status/order-status'
-import { OrderStepEntity } from '../status/order-step-entity'
+import { OrderStep } from '../status/order-step'
 import { OrderItem } from './order-item'
-import { ListOrderEntity } from './order-list-entity'
+import { ListOrder } from './order-list'
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] })
@@ -16,7 +16,7 @@ beforeEach(() => {
 
 const card = (changes: JsonObject = {}) => (
   <OrderItem
-    order={ListOrderEntity.read({ ...rowOf(addUnpaidOrder()), ...changes })}
+    order={ListOrder.read({ ...rowOf(addUnpaidOrder()), ...changes })}
     tabId="inprogress"
     onRepurchase={() => {}}
     onRating={() => {}}
@@ -34,7 +34,7 @@ async function sleep(seconds: number) {
 test('every clock loses exactly the time that the module was hidden', async () => {
   const onTimeOut = vi.fn()
   const steps = [
-    OrderStepEntity.read({
+    OrderStep.read({
       step_id: 1,
       message_order_status: { message: 'Còn {time}', timestamp_remain: 90 },
     }),

@@ -19,10 +19,10 @@ import { ReferenceOrder } from '../parts/reference-order'
 import { ProductItem } from '../product/product-item'
 import { RefundInList } from '../refund/refund'
 import { OrderButtons } from './order-buttons'
-import type { ListOrderEntity } from './order-list-entity'
+import type { ListOrder } from './order-list'
 
 interface OrderItemProps {
-  order: ListOrderEntity
+  order: ListOrder
   /** The tab's name in events. */
   tabId: string
   /** Stands below its station, with all of its products. */
@@ -114,7 +114,7 @@ export function OrderItem({ order, tabId, isGrouped = false, ...actions }: Order
 }
 
 interface OrderHeaderProps {
-  order: ListOrderEntity
+  order: ListOrder
   /** Milliseconds to pay it. */
   left: number
 }
@@ -149,7 +149,7 @@ function OrderHeader({ order, left }: OrderHeaderProps) {
   )
 }
 
-const BrandRow = ({ order: { logoGrelby, nameGrelby, orderNumber } }: { order: ListOrderEntity }) => (
+const BrandRow = ({ order: { logoGrelby, nameGrelby, orderNumber } }: { order: ListOrder }) => (
   <div className="flex items-center gap-8">
     <GroceryPicture url={logoGrelby} width={24} height={24} className="shrink-0" />
     <p className="min-w-0 grow truncate font-bold">{nameGrelby}</p>

@@ -1,12 +1,12 @@
 import { lostOrders } from '@/grocery/base/orders/lost-orders'
-import { fetchOrderListTab, type OrderListTabDataEntity } from '@/grocery/base/orders/order-list-tabs'
-import { type RepurchaseEntity, repurchase } from '@/grocery/base/orders/repurchase'
+import { fetchOrderListTab, type OrderListTabData } from '@/grocery/base/orders/order-list-tabs'
+import { type Repurchase, repurchase } from '@/grocery/base/orders/repurchase'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
 import { pause } from '@/platform/time/timer'
 import { fetchOrderList } from './fetch-order-list'
-import type { EmptyOrderEntity, ListOrderEntity, OrderListDataEntity } from './order-list-entity'
+import type { EmptyOrder, ListOrder, OrderListData } from './order-list'
 
 type OrderListEvent =
   | { kind: 'EventFetchListTab' }
@@ -15,11 +15,11 @@ type OrderListEvent =
 
 /** What is known of one tab. */
 export interface DataMapTab {
-  listItem: readonly ListOrderEntity[]
+  listItem: readonly ListOrder[]
   total: number
   isGroup: boolean
   isProblem: boolean
-  emptyOrder?: EmptyOrderEntity
+  emptyOrder?: EmptyOrder
   /** Where the next page begins: -1 before the first one has come, 0 after the last. */
   skip: number
   startAt: number
@@ -40,7 +40,7 @@ export interface OrderListState {
   /** Stands in place of everything else. */
   error: string | undefined
   /** Undefined until they have come. */
-  tabs?: readonly OrderListTabDataEntity[]
+  tabs?: readonly OrderListTabData[]
   /** By the tab's value. */
   dataMapTab: ReadonlyMap<string, DataMapTab>
   /** A picture by which the buyer is known at the station. */
@@ -51,7 +51,7 @@ export interface OrderListState {
 export class OrderListBloc extends Bloc<OrderListEvent, OrderListState> {
   protected override readonly queued = true
   /** What an order takes to be bought again. */
-  readonly repurchased = new Signal<{ orderNumber: string; answer: RepurchaseEntity }>()
+  readonly repurchased = new Signal<{ orderNumber: string; answer: Repurchase }>()
 
   constructor() {
     super({ isLoading: true, error: undefined, dataMapTab: new Map(), qrCode: '' })
@@ -170,7 +170,7 @@ const blank = {
 
 const isToBegin = ({ skip, isOld }: DataMapTab): boolean => skip === -1 || isOld
 
-function withPage(list: DataMapTab, page: OrderListDataEntity): DataMapTab {
+function withPage(list: DataMapTab, page: OrderListData): DataMapTab {
   // A page that leads back to itself would come again and again.
   if (page.skip === list.skip) return { ...list, isLoadingMore: false, skip: 0 }
   const { skip, total, startAt, isGroup, isProblem, emptyOrders: emptyOrder } = page

@@ -12,8 +12,8 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { useRoute } from '@/platform/navigation/use-route'
 import { OrderItem } from './order-item'
+import type { EmptyOrder, ListOrder } from './order-list'
 import type { DataMapTab } from './order-list-bloc'
-import type { EmptyOrderEntity, ListOrderEntity } from './order-list-entity'
 
 interface OrderTabViewProps {
   list: DataMapTab
@@ -72,12 +72,12 @@ export function OrderTabView({ list, tabId, onRefresh, onLoadMore, ...actions }:
   )
 }
 
-type Row = { kind: 'station'; name: string } | { kind: 'order'; order: ListOrderEntity }
+type Row = { kind: 'station'; name: string } | { kind: 'order'; order: ListOrder }
 
-const toRow = (order: ListOrderEntity): Row => ({ kind: 'order', order })
+const toRow = (order: ListOrder): Row => ({ kind: 'order', order })
 
 /** All orders of a station below its name, where its first one stands. */
-function groupedRows(orders: readonly ListOrderEntity[]): readonly Row[] {
+function groupedRows(orders: readonly ListOrder[]): readonly Row[] {
   const stations = new Map<string, Row[]>()
   for (const order of orders) {
     const name = order.groupInfo.groupName
@@ -87,7 +87,7 @@ function groupedRows(orders: readonly ListOrderEntity[]): readonly Row[] {
   return [...stations.values()].flat()
 }
 
-function EmptyOrders({ content, tabId }: { content: EmptyOrderEntity | undefined; tabId: string }) {
+function EmptyOrders({ content, tabId }: { content: EmptyOrder | undefined; tabId: string }) {
   const route = useRoute()
   const goHome = () => {
     trackBuyNow({ tabId })

@@ -3,7 +3,7 @@ import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabController } from '@/common/ui/frame/tab-controller'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { openPage } from '@/grocery/base/grocery-pages'
-import type { OrderListTabDataEntity } from '@/grocery/base/orders/order-list-tabs'
+import type { OrderListTabData } from '@/grocery/base/orders/order-list-tabs'
 import { trackMyOrderList } from '@/grocery/base/tracking/profile-events'
 import { TabTitle } from '@/grocery/base/ui/tab-title'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
@@ -16,7 +16,7 @@ import { OrderTabView } from './order-tab-view'
 interface OrderTabsProps {
   bloc: OrderListBloc
   /** At least one. */
-  tabs: readonly OrderListTabDataEntity[]
+  tabs: readonly OrderListTabData[]
   args: OrderListArguments
 }
 
@@ -86,10 +86,7 @@ export function OrderTabs({ bloc, tabs, args }: OrderTabsProps) {
 }
 
 /** Without a value, the place counts, never the server's choice. */
-function startIndex(
-  tabs: readonly OrderListTabDataEntity[],
-  { t = '', tab = 0 }: OrderListArguments,
-): number {
+function startIndex(tabs: readonly OrderListTabData[], { t = '', tab = 0 }: OrderListArguments): number {
   if (t === '') return tab
   const wanted = tabs.findIndex(({ value }) => value === t)
   return wanted === -1 ? tabs.findIndex(({ isSelected }) => isSelected) : wanted

@@ -2,12 +2,12 @@ import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
-import type { RepurchaseEntity } from '@/grocery/base/orders/repurchase'
+import type { Repurchase } from '@/grocery/base/orders/repurchase'
 import { trackBuyAgainFail } from '@/grocery/base/tracking/profile-events'
 
 interface BoughtAgain {
   orderNumber: string
-  answer: RepurchaseEntity
+  answer: Repurchase
   /** The page that the buyer comes from. */
   ref: string
 }

@@ -2,10 +2,10 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { ReferenceOrderInfoEntity } from './reference-order-info-entity'
+import type { ReferenceOrderInfo } from './reference-order-info'
 
 /** Leads to another order that this one belongs to. */
-export function ReferenceOrder({ info }: { info: ReferenceOrderInfoEntity }) {
+export function ReferenceOrder({ info }: { info: ReferenceOrderInfo }) {
   const { text, deeplink, productImages } = info
   const others = productImages.length - 3
   return (

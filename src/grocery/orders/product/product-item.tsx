@@ -4,10 +4,10 @@ import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { BadgeReward } from '@/grocery/base/ui/badge-reward'
 import { ComboProducts } from '@/grocery/base/ui/combo-products'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import { isGift, type OrderProductEntity, quantityText } from './order-product-entity'
+import { isGift, type OrderProduct, quantityText } from './order-product'
 
 interface ProductItemProps {
-  product: OrderProductEntity
+  product: OrderProduct
   /** Stands on an order's card, which leads to the order: the line says less and opens nothing. */
   isOnCard?: boolean
 }

@@ -1,8 +1,8 @@
 import { OrderStatus } from './order-status'
-import type { OrderStepEntity } from './order-step-entity'
+import type { OrderStep } from './order-step'
 
 interface OrderProcessProps {
-  order: { readonly orderStepsV2: readonly OrderStepEntity[] } | undefined
+  order: { readonly orderStepsV2: readonly OrderStep[] } | undefined
   /** The time that the message tells has ended. */
   onTimeOut: () => void
 }

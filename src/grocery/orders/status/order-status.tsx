@@ -2,11 +2,11 @@ import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { ZorvoLogo } from '@/common/ui/kit/zorvo-logo'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
-import type { OrderStepEntity } from './order-step-entity'
+import type { OrderStep } from './order-step'
 import { PopOverMessage } from './pop-over-message'
 
 interface OrderStatusProps {
-  steps: readonly OrderStepEntity[]
+  steps: readonly OrderStep[]
   onTimeOut: () => void
 }
 
@@ -51,12 +51,12 @@ export function OrderStatus({ steps, onTimeOut }: OrderStatusProps) {
 }
 
 /** Of the line that leads to a step. */
-function lineColor({ isOrderFailed }: OrderStepEntity, isPassed: boolean): string {
+function lineColor({ isOrderFailed }: OrderStep, isPassed: boolean): string {
   if (!isPassed) return '#cfd2d4'
   return isOrderFailed ? '#ee2624' : '#55ba78'
 }
 
-function StepIcon({ icon, backgroundColor, borderColor }: OrderStepEntity['iconOrderStatus']) {
+function StepIcon({ icon, backgroundColor, borderColor }: OrderStep['iconOrderStatus']) {
   const ring = hexToColor(borderColor, '')
   return (
     <span

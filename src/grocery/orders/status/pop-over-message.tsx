@@ -2,10 +2,10 @@ import { useCountdown } from '@/common/ui/countdown/use-countdown'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { clockText } from '../parts/clock-text'
-import type { MessageOrderStatusEntity } from './order-step-entity'
+import type { MessageOrderStatus } from './order-step'
 
 interface PopOverMessageProps {
-  message: MessageOrderStatusEntity
+  message: MessageOrderStatus
   /** The step that it points at, counted from 0. */
   arrowIndex: number
   stepCount: number

@@ -3,21 +3,21 @@ import type { TirselResult } from '@/common/payment/tirsel-result'
 import { Domain } from '@/common/services/domain'
 import type { MessageEntity } from '@/grocery/base/core/message-entity'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
-import type { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
+import type { Topup } from '@/grocery/base/grelby-wallet/topup'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { Busy } from '@/grocery/base/orders/busy'
 import {
   fetchPaymentMethodFromCard,
-  type PaymentMethodsByCardEntity,
+  type PaymentMethodsByCard,
 } from '@/grocery/base/orders/payment-methods-by-card'
 import {
   type BankEntity,
-  PaymentInfoEntity,
+  PaymentInfo,
   type PaymentMethodEntity,
-  type TirselInfoEntity,
+  type TirselInfo,
 } from '@/grocery/base/orders/payment-records'
 import { getRepaymentInfo } from '@/grocery/base/orders/repayment'
-import type { TotalInfoEntity } from '@/grocery/base/orders/total-info-entity'
+import type { TotalInfo } from '@/grocery/base/orders/total-info'
 import {
   trackCheckoutPaymentAddNew,
   trackCheckoutPaymentClick,
@@ -35,14 +35,14 @@ export interface PaymentMethodArguments extends ArgumentsOf<'ogPaymentMethod'> {
 export interface PaymentMethodState {
   /** "refused" is an order that can't be paid any more. */
   readonly content: 'empty' | 'loaded' | 'failed' | 'refused'
-  readonly paymentInfo: PaymentInfoEntity
-  readonly tirselInfo?: TirselInfoEntity | undefined
+  readonly paymentInfo: PaymentInfo
+  readonly tirselInfo?: TirselInfo | undefined
   readonly topMessage?: MessageEntity
   readonly refusal?: ErrorEntity | undefined
   /** Those of VNPay's banks whose application is on the phone. */
   readonly banks: readonly BankEntity[]
   /** Why the buyer can't put money into the grocery's wallet at home. */
-  readonly topupRefusal?: TopupEntity | undefined
+  readonly topupRefusal?: Topup | undefined
 }
 
 /** The ways to pay for one order, and the buyer's choice among them. */
@@ -52,7 +52,7 @@ export class PaymentMethodBloc extends Cubit<PaymentMethodState> {
   #totalInfo: Partial<Total> = {}
 
   constructor(args: PaymentMethodArguments) {
-    super({ content: 'empty', paymentInfo: PaymentInfoEntity.make(), banks: [] })
+    super({ content: 'empty', paymentInfo: PaymentInfo.make(), banks: [] })
     this.#args = args
   }
 
@@ -101,7 +101,7 @@ export class PaymentMethodBloc extends Cubit<PaymentMethodState> {
   }
 
   /** Stands above the list until the buyer closes it: then there is none. */
-  refuseTopup(topupRefusal?: TopupEntity): void {
+  refuseTopup(topupRefusal?: Topup): void {
     this.#show({ topupRefusal })
   }
 
@@ -120,11 +120,11 @@ export class PaymentMethodBloc extends Cubit<PaymentMethodState> {
     const { isError, errors, paymentInfo, ...order } = answer.value
     if (isError) return this.#show({ content: 'refused', refusal: errors[0] })
     const { currentPaymentMethod } = paymentInfo
-    await this.#loadMethods({ ...order, paymentInfo: PaymentInfoEntity.make({ currentPaymentMethod }) })
+    await this.#loadMethods({ ...order, paymentInfo: PaymentInfo.make({ currentPaymentMethod }) })
   }
 
   async #loadMethods(order: Order): Promise<void> {
-    const { paymentInfo = PaymentInfoEntity.make(), totalInfo, tirselInfo, regionId } = order
+    const { paymentInfo = PaymentInfo.make(), totalInfo, tirselInfo, regionId } = order
     this.#totalInfo = totalInfo ?? {}
     const answer = await fetchPaymentMethodFromCard(
       {
@@ -168,7 +168,7 @@ export class PaymentMethodBloc extends Cubit<PaymentMethodState> {
     this.update((state) => ({ ...state, ...changes }))
   }
 
-  #change(changes: (paymentInfo: PaymentInfoEntity) => Partial<PaymentInfoEntity>): void {
+  #change(changes: (paymentInfo: PaymentInfo) => Partial<PaymentInfo>): void {
     this.update((state) => ({
       ...state,
       paymentInfo: { ...state.paymentInfo, ...changes(state.paymentInfo) },
@@ -181,15 +181,15 @@ export const isVnPay = ({ paymentType }: PaymentMethodEntity): boolean => paymen
 
 /** What the methods depend on. */
 interface Order {
-  paymentInfo?: PaymentInfoEntity | undefined
+  paymentInfo?: PaymentInfo | undefined
   totalInfo?: Total | undefined
-  tirselInfo?: TirselInfoEntity | undefined
+  tirselInfo?: TirselInfo | undefined
   regionId?: number
 }
 
-type Total = Pick<TotalInfoEntity, 'grandTotal' | 'extraGrandTotal'>
+type Total = Pick<TotalInfo, 'grandTotal' | 'extraGrandTotal'>
 
-const listsOf = ({ showPaymentMethods, iconPaymentMethods }: PaymentMethodsByCardEntity) => ({
+const listsOf = ({ showPaymentMethods, iconPaymentMethods }: PaymentMethodsByCard) => ({
   showPaymentMethods,
   iconPaymentMethods,
 })

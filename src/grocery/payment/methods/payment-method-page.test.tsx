@@ -6,7 +6,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { PaymentInfoEntity, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import { PaymentInfo, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import type { PaymentMethodArguments } from './payment-method-bloc'
 
@@ -106,7 +106,7 @@ test('a wallet without enough money says why it can’t be filled at home', asyn
   add(http.post('*/grelby-wallet/top-up', () => ogAnswer(refusal)))
   const currentPaymentMethod = PaymentMethodEntity.make({ paymentType: 3, paymentMethod: 15 })
   void openMethods({
-    paymentInfo: PaymentInfoEntity.make({ currentPaymentMethod }),
+    paymentInfo: PaymentInfo.make({ currentPaymentMethod }),
     totalInfo: { subTotal: 0, grandTotal: 264_000, labelGrandTotal: '', extraGrandTotal: 0, totalDetail: [] },
   })
   await expect.element(button('Ví Grelby')).toBeDisabled()

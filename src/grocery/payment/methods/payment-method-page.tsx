@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { TopupRefusal } from '@/grocery/base/grelby-wallet/topup-refusal'
 import { replacePage } from '@/grocery/base/grocery-pages'
-import type { PaymentInfoEntity } from '@/grocery/base/orders/payment-records'
+import type { PaymentInfo } from '@/grocery/base/orders/payment-records'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { useClose, useRoute } from '@/platform/navigation/use-route'
@@ -16,7 +16,7 @@ export default function PaymentMethodPage(args: PaymentMethodArguments) {
   const methods = useOwnBloc(() => new PaymentMethodBloc(args))
   const { content, refusal, topupRefusal } = useBloc(methods)
   const isBusy = useBloc(methods.busy)
-  const close = useClose<PaymentInfoEntity>()
+  const close = useClose<PaymentInfo>()
   const route = useRoute()
 
   const leave = () => {

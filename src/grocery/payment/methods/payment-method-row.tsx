@@ -2,10 +2,7 @@ import { openTirsel } from '@/common/payment/open-tirsel'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { goToInternalDeepLink } from '@/grocery/base/core/grocery-channel'
-import type {
-  DetailPaymentGrelbyWalletEntity,
-  PaymentMethodEntity,
-} from '@/grocery/base/orders/payment-records'
+import type { DetailPaymentGrelbyWallet, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { showWalletDetail } from '../wallet/show-wallet-detail'
 
@@ -14,7 +11,7 @@ interface PaymentMethodProps {
   /** The buyer's token for the e-wallet. */
   merchantToken: string
   /** Why the grocery's wallet can't pay the order. */
-  walletDetail: DetailPaymentGrelbyWalletEntity
+  walletDetail: DetailPaymentGrelbyWallet
   onTap: () => void
   /** Offers the ways to put money into the grocery's wallet. */
   onTopUp: () => void

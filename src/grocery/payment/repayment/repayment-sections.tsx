@@ -2,13 +2,9 @@ import { useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { openPage } from '@/grocery/base/grocery-pages'
-import {
-  nameWithCard,
-  PaymentInfoEntity,
-  type PaymentMethodEntity,
-} from '@/grocery/base/orders/payment-records'
+import { nameWithCard, PaymentInfo, type PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import type { RepaymentEntity } from '@/grocery/base/orders/repayment'
-import { TotalInfoEntity } from '@/grocery/base/orders/total-info-entity'
+import { TotalInfo } from '@/grocery/base/orders/total-info'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { MoreToggle } from '@/grocery/base/ui/more-toggle'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
@@ -76,8 +72,8 @@ async function chooseMethod(repayment: RepaymentEntity): Promise<PaymentMethodEn
   const { grandTotal, extraGrandTotal } = totalInfo
   const args: PaymentMethodArguments = {
     ...{ stationCode: stationInfo.stationCode, tirselInfo, regionId, isFromRepayment: true },
-    paymentInfo: PaymentInfoEntity.make({ currentPaymentMethod }),
-    totalInfo: TotalInfoEntity.make({ grandTotal, extraGrandTotal }),
+    paymentInfo: PaymentInfo.make({ currentPaymentMethod }),
+    totalInfo: TotalInfo.make({ grandTotal, extraGrandTotal }),
   }
   return (await openPage('ogPaymentMethod', args))?.currentPaymentMethod
 }

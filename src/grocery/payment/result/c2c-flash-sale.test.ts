@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { FlashSaleProductEntity, soldPercentage } from './c2c-flash-sale'
+import { FlashSaleProduct, soldPercentage } from './c2c-flash-sale'
 
 test.for([
   ['10', '7', 0.3],
@@ -8,5 +8,5 @@ test.for([
   ['10', 'hết', 1],
   ['0', '0', 1],
 ])('of %s units %s are left: %f is sold', ([quantity, remain, sold]) => {
-  expect(soldPercentage(FlashSaleProductEntity.read({ quantity, remain }))).toBeCloseTo(Number(sold))
+  expect(soldPercentage(FlashSaleProduct.read({ quantity, remain }))).toBeCloseTo(Number(sold))
 })

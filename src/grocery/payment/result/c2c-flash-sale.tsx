@@ -4,7 +4,7 @@ import { BlockSurface } from '@/grocery/base/blocks/block-surface'
 import { getBlock } from '@/grocery/base/blocks/get-block'
 import { HeaderCountDown } from '@/grocery/base/blocks/header-count-down'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
-import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import type { HomeItem } from '@/grocery/base/goods/home-item'
 import { nested } from '@/grocery/base/goods/product-fields'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -13,7 +13,7 @@ import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
-export const FlashSaleProductEntity = record({
+export const FlashSaleProduct = record({
   image: text(),
   deeplink: text(),
   finalPriceText: text('final_price_text'),
@@ -21,16 +21,16 @@ export const FlashSaleProductEntity = record({
   remain: int(),
   quantity: int(),
 })
-export type FlashSaleProductEntity = Of<typeof FlashSaleProductEntity>
+export type FlashSaleProduct = Of<typeof FlashSaleProduct>
 
-const FlashSaleProductsEntity = record({ products: list(nested(FlashSaleProductEntity)) })
+const FlashSaleProducts = record({ products: list(nested(FlashSaleProduct)) })
 
 /** Deals of other sellers, for pages that follow an order; the home has no place for them. */
-export function C2CFlashSale({ block }: { block: HomeItemEntity }) {
+export function C2CFlashSale({ block }: { block: HomeItem }) {
   const { path, cachedParams, backgroundColor, header } = block
   const content = useBlockContent(
     { block, load: 0 },
-    () => getBlock({ path, params: '', cachedParams }, { path: '', as: FlashSaleProductsEntity }),
+    () => getBlock({ path, params: '', cachedParams }, { path: '', as: FlashSaleProducts }),
     ({ products }) => products.length > 0,
   )
   if (content.kind === 'hidden') return null
@@ -65,7 +65,7 @@ export function C2CFlashSale({ block }: { block: HomeItemEntity }) {
   )
 }
 
-function Title({ block: { title, remainingTime } }: { block: HomeItemEntity }) {
+function Title({ block: { title, remainingTime } }: { block: HomeItem }) {
   const { iconImage, titleText, moreLabel, moreLabelColor, moreLabelLink } = title
   return (
     <button
@@ -92,7 +92,7 @@ function Title({ block: { title, remainingTime } }: { block: HomeItemEntity }) {
   )
 }
 
-const Deal = ({ product }: { product: FlashSaleProductEntity }) => (
+const Deal = ({ product }: { product: FlashSaleProduct }) => (
   <button
     type="button"
     onClick={() => void goToUrl(product.deeplink)}
@@ -118,7 +118,7 @@ const PromotionBar = ({ sold }: { sold: number }) => (
 )
 
 /** From 0 to 1; a deal of no units is sold out. */
-export function soldPercentage({ remain, quantity }: FlashSaleProductEntity): number {
+export function soldPercentage({ remain, quantity }: FlashSaleProduct): number {
   if (quantity === 0) return 1
   return Math.min(Math.max((quantity - remain) / quantity, 0), 1)
 }

@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
-import type { OrderPaymentInfoEntity } from '@/grocery/base/orders/checkout-result-entity'
+import type { OrderPaymentInfo } from '@/grocery/base/orders/checkout-result-entity'
 import { useLifecycle } from '@/platform/navigation/use-route'
 
 /** The way to an invoice, with a bubble that explains it until the buyer does anything else. */
-export function InvoiceRow({ invoice }: { invoice: OrderPaymentInfoEntity['invoice'] }) {
+export function InvoiceRow({ invoice }: { invoice: OrderPaymentInfo['invoice'] }) {
   const { label, value, tooltipText, deeplink } = invoice
   const [isExplained, setIsExplained] = useState(false)
   const row = useRef<HTMLDivElement>(null)

@@ -5,7 +5,7 @@ import type { PaymentEnd } from '@/grocery/base/orders/fetch-checkout-result'
 import { showResult } from '@/grocery/base/orders/pay-order'
 import { endOfTirsel } from '@/grocery/base/orders/tirsel-payment'
 import { endOfZaloPay } from '@/grocery/base/orders/zalo-pay'
-import { ZaloPayCallbackEntity } from '@/platform/device/partner-wallets'
+import { ZaloPayCallback } from '@/platform/device/partner-wallets'
 import type { UnclaimedAnswer } from '@/platform/host/host'
 
 /** How a payment ended that was begun before the module was loaded anew; nothing when the answer is another's. */
@@ -15,7 +15,7 @@ export function endOfLatePayment(
 ): PaymentEnd | undefined {
   const value = answer.ok ? answer.value : undefined
   if (method === 'paymentZaloPay') {
-    const callback = ZaloPayCallbackEntity.read(value)
+    const callback = ZaloPayCallback.read(value)
     return ['', paymentId].includes(callback.zpTranstoken) ? endOfZaloPay(callback) : undefined
   }
   return method === 'actionGoToTirsel' ? endOfTirsel(TirselResult.read(value)) : undefined

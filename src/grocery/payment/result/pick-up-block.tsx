@@ -4,7 +4,7 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import {
   type CheckoutResultEntity,
   displayedStationAddress,
-  type OrderStationInfoEntity,
+  type OrderStationInfo,
 } from '@/grocery/base/orders/checkout-result-entity'
 import { launchMap } from '@/grocery/base/station/launch-map'
 import { canShowZaloGroup, ZaloInfo } from '@/grocery/base/station/zalo-info'
@@ -56,7 +56,7 @@ export function PickUpBlock({ result }: { result: CheckoutResultEntity }) {
 // The whole height of a finger, around a small text.
 const link = 'relative shrink-0 text-info after:absolute after:-inset-x-8 after:-inset-y-12'
 
-async function showWay({ stationCode, latitude, longitude }: OrderStationInfoEntity): Promise<void> {
+async function showWay({ stationCode, latitude, longitude }: OrderStationInfo): Promise<void> {
   trackStationDetailClick({ action: 'direction', stationCode })
   if (!(await launchMap(latitude, longitude))) trackStationDetailNoMapPopup()
 }

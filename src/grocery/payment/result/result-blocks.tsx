@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react'
 import { later } from '@/common/ui/frame/later'
-import { type HomeItemEntity, pageIdOf } from '@/grocery/base/goods/home-item-entity'
+import { type HomeItem, pageIdOf } from '@/grocery/base/goods/home-item'
 import { resultServices } from '@/grocery/base/orders/result-services'
 import { useBloc } from '@/platform/state/use-bloc'
 
@@ -8,13 +8,13 @@ const ProductCards = later(async () => (await import('@/grocery/base/blocks/prod
 const C2CFlashSale = later(async () => (await import('./c2c-flash-sale')).C2CFlashSale)
 
 /** Goods that the server suggests after an order. */
-export const ResultBlocks = ({ blocks }: { blocks: readonly HomeItemEntity[] }) =>
+export const ResultBlocks = ({ blocks }: { blocks: readonly HomeItem[] }) =>
   blocks.map((block, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the blocks of a result stay as they are
     <Fragment key={place}>{viewOf(block)}</Fragment>
   ))
 
-function viewOf(block: HomeItemEntity): ReactNode {
+function viewOf(block: HomeItem): ReactNode {
   if (block.type === 'ProductCardsWidget')
     return (
       <ProductCards block={block} load={0} pageId={pageIdOf(block)} sourcePageId="" hasDivider isRedirect />

@@ -1,13 +1,13 @@
 import { WideButton } from '@/common/ui/kit/buttons'
 import { openPage } from '@/grocery/base/grocery-pages'
-import type { SuggestNotificationBottomSheetEntity } from '@/grocery/base/notifications/suggest-notification'
+import type { SuggestNotificationBottomSheet } from '@/grocery/base/notifications/suggest-notification'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 
 /** Asks to allow notifications, and leads to their settings. */
-export const showNotificationSuggestion = (words: SuggestNotificationBottomSheetEntity): Promise<unknown> =>
+export const showNotificationSuggestion = (words: SuggestNotificationBottomSheet): Promise<unknown> =>
   showOGBottomSheet(<NotificationSuggestionBottomSheet words={words} />, {
     isDismissible: false,
     enableDrag: false,
@@ -15,7 +15,7 @@ export const showNotificationSuggestion = (words: SuggestNotificationBottomSheet
     label: words.title,
   })
 
-function NotificationSuggestionBottomSheet({ words }: { words: SuggestNotificationBottomSheetEntity }) {
+function NotificationSuggestionBottomSheet({ words }: { words: SuggestNotificationBottomSheet }) {
   const close = useClose()
   const openSettings = async () => {
     await openPage('ogSettingNotifications')

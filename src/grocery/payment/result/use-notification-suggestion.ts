@@ -3,7 +3,7 @@ import {
   checkTimeCanShowSuggestNotification,
   fetchSuggestNotification,
   needShowSuggestNotification,
-  type SuggestNotificationBottomSheetEntity,
+  type SuggestNotificationBottomSheet,
   setTimeRemindNotification,
 } from '@/grocery/base/notifications/suggest-notification'
 import { useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
@@ -14,11 +14,11 @@ import { showNotificationSuggestion } from './show-notification-suggestion'
 export function useNotificationSuggestion({ isWanted }: { isWanted: boolean }): void {
   const navigator = useNavigator()
   const route = useRoute()
-  const suggestion = useRef<SuggestNotificationBottomSheetEntity>(undefined)
+  const suggestion = useRef<SuggestNotificationBottomSheet>(undefined)
   const isAsking = useRef(false)
   const stop = useRef(() => {})
 
-  const ask = async (words: SuggestNotificationBottomSheetEntity) => {
+  const ask = async (words: SuggestNotificationBottomSheet) => {
     if (!navigator.isTop(route)) return
     isAsking.current = true
     await showNotificationSuggestion(words)
@@ -42,7 +42,7 @@ export function useNotificationSuggestion({ isWanted }: { isWanted: boolean }): 
   useLifecycle({ onResume: () => void check() })
 }
 
-async function fetchWords(): Promise<SuggestNotificationBottomSheetEntity | undefined> {
+async function fetchWords(): Promise<SuggestNotificationBottomSheet | undefined> {
   const answer = await fetchSuggestNotification('checkoutResult')
   return answer.ok ? answer.value.bottomSheet : undefined
 }

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
-import { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
+import { Voucher } from '@/grocery/base/vouchers/voucher'
 import { mergeVouchers } from './merge-vouchers'
 
 /** "A*" is applied; "A!" is the server's new word. */
 const list = (text: string) =>
   text.split(' ').map((one) =>
-    VoucherEntity.make({
+    Voucher.make({
       voucherCode: one.replace(/[*!]/g, ''),
       isSelected: one.includes('*'),
       voucherMessage: one.includes('!') ? 'mới' : '',
@@ -42,8 +42,8 @@ test.each([
 
 test('two vouchers with one code differ by their type', () => {
   const [one, other] = [
-    VoucherEntity.make({ voucherType: 'a', isSelected: true }),
-    VoucherEntity.make({ voucherType: 'b' }),
+    Voucher.make({ voucherType: 'a', isSelected: true }),
+    Voucher.make({ voucherType: 'b' }),
   ]
   const answered = [{ ...one, voucherMessage: 'mới' }]
   expect(mergeVouchers([one, other], answered, { isChoice: true })).toEqual([...answered, other])

@@ -1,14 +1,14 @@
-import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
+import type { Voucher } from '@/grocery/base/vouchers/voucher'
 
 /**
  * The vouchers as the buyer saw them, with the server's new word only where it concerns the one that was applied and,
  * after a choice in the list, the one that is now.
  */
 export function mergeVouchers(
-  shown: readonly VoucherEntity[],
-  answered: readonly VoucherEntity[],
+  shown: readonly Voucher[],
+  answered: readonly Voucher[],
   { isChoice }: { isChoice: boolean },
-): readonly VoucherEntity[] {
+): readonly Voucher[] {
   const former = shown.find(({ isSelected }) => isSelected)
   const renewed = [
     isChoice && answered.find(({ isSelected }) => isSelected),
@@ -20,5 +20,5 @@ export function mergeVouchers(
 }
 
 /** Codes are unique within a type. */
-const isSame = (one: VoucherEntity, other: VoucherEntity): boolean =>
+const isSame = (one: Voucher, other: Voucher): boolean =>
   one.voucherCode === other.voucherCode && one.voucherType === other.voucherType

@@ -1,9 +1,9 @@
 import { type CheckoutInfoEntity, copyCheckoutInfo } from '@/grocery/base/orders/checkout-info-entity'
 import { getCheckoutInfo } from '@/grocery/base/orders/get-checkout-info'
-import type { PaymentInfoEntity } from '@/grocery/base/orders/payment-records'
-import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
+import type { PaymentInfo } from '@/grocery/base/orders/payment-records'
+import { VoucherInfo } from '@/grocery/base/orders/voucher-records'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
-import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
+import type { Voucher } from '@/grocery/base/vouchers/voucher'
 import { Cubit } from '@/platform/state/cubit'
 import { after } from '@/platform/time/timer'
 import { mergeVouchers } from './merge-vouchers'
@@ -35,7 +35,7 @@ export class VoucherBloc extends Cubit<VoucherState> {
   }
 
   /** True when the server takes the voucher: then nothing is left to do in the list. */
-  async applyVoucher({ voucherCode }: VoucherEntity): Promise<boolean> {
+  async applyVoucher({ voucherCode }: Voucher): Promise<boolean> {
     const answer = await this.#ask({ promotionVoucher: { voucherCode } })
     const error = errorOf(answer)
     if (answer) this.#onAnswer(answer)
@@ -68,7 +68,7 @@ export class VoucherBloc extends Cubit<VoucherState> {
   }
 
   /** Pays in the way for which a voucher is. */
-  async changePaymentMethod(voucher: VoucherEntity, paymentInfo: PaymentInfoEntity): Promise<boolean> {
+  async changePaymentMethod(voucher: Voucher, paymentInfo: PaymentInfo): Promise<boolean> {
     const { voucherCode } = voucher
     const answer = await this.#ask({ promotionVoucher: { voucherCode } }, paymentInfo)
     if (answer) this.#onAnswer(answer)
@@ -77,12 +77,12 @@ export class VoucherBloc extends Cubit<VoucherState> {
   }
 
   async #ask(
-    choice: Partial<VoucherInfoEntity>,
-    paymentInfo?: PaymentInfoEntity,
+    choice: Partial<VoucherInfo>,
+    paymentInfo?: PaymentInfo,
   ): Promise<CheckoutInfoEntity | undefined> {
     const { checkoutInfo = {} } = this.state
     const oldPromotionVoucherCode = checkoutInfo.voucherInfo?.promotionVoucher.voucherCode ?? ''
-    const voucherInfo = VoucherInfoEntity.make({ ...choice, oldPromotionVoucherCode })
+    const voucherInfo = VoucherInfo.make({ ...choice, oldPromotionVoucherCode })
     this.#show({ isLoading: true })
     const request = copyCheckoutInfo(checkoutInfo, { voucherInfo, paymentInfo })
     const answer = await getCheckoutInfo({ checkoutInfo: request })

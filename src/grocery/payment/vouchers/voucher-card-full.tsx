@@ -3,14 +3,14 @@ import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { Ticket } from '@/common/ui/kit/ticket'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { RemovedProductIds } from '@/grocery/base/vouchers/removed-product-ids'
+import type { Voucher } from '@/grocery/base/vouchers/voucher'
 import { VoucherContent } from '@/grocery/base/vouchers/voucher-content'
-import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { useMaybeProvided } from '@/platform/state/provide'
 import { messageLook } from './message-look'
 import { showVoucherDetail } from './show-voucher-detail'
 
 interface VoucherCardFullProps {
-  voucher: VoucherEntity
+  voucher: Voucher
   /** It can't be used for this order. */
   isDisable?: boolean
   onApplyOrDrop?: () => void

@@ -4,15 +4,15 @@ import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { TitleBar } from '@/common/ui/kit/title-bar'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
+import type { Voucher } from '@/grocery/base/vouchers/voucher'
 import { VoucherCardBrief } from '@/grocery/base/vouchers/voucher-card-brief'
-import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { useClose } from '@/platform/navigation/use-route'
 import { messageLook } from './message-look'
 
 export type VoucherDetailChoice = 'use' | 'changePaymentMethod'
 
 export interface VoucherDetailProps {
-  voucher: VoucherEntity
+  voucher: Voucher
   /** It can't be used from here. */
   isDisable?: boolean
   /** It is on the order. */
@@ -57,7 +57,7 @@ export function VoucherDetail({ voucher, isDisable = false, ...state }: VoucherD
 }
 
 interface DetailMessageProps {
-  voucher: VoucherEntity
+  voucher: Voucher
   isDisable: boolean
   onAction: () => void
 }

@@ -4,9 +4,9 @@ import { useDragShut } from '@/common/ui/popup/use-drag-shut'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { checkoutCache } from '@/grocery/base/orders/checkout-cache'
-import { VoucherInfoEntity } from '@/grocery/base/orders/voucher-records'
+import { VoucherInfo } from '@/grocery/base/orders/voucher-records'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
-import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
+import type { Voucher } from '@/grocery/base/vouchers/voucher'
 import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -68,14 +68,14 @@ interface VoucherListProps {
 function VoucherList({ vouchers, closeIf }: VoucherListProps) {
   const checkoutInfo = useBloc(vouchers, { select: (state) => state.checkoutInfo })
   if (!checkoutInfo) return null
-  const { vouchersAvailable, vouchersUnavailable } = checkoutInfo.voucherInfo ?? VoucherInfoEntity.make()
+  const { vouchersAvailable, vouchersUnavailable } = checkoutInfo.voucherInfo ?? VoucherInfo.make()
   if (vouchersAvailable.length + vouchersUnavailable.length === 0) return <NoVouchers />
 
-  const applyOrDrop = (voucher: VoucherEntity) => {
+  const applyOrDrop = (voucher: Voucher) => {
     if (voucher.isSelected) void vouchers.dropVoucher()
     else closeIf(vouchers.applyVoucher(voucher))
   }
-  const changePaymentMethod = async (voucher: VoucherEntity) => {
+  const changePaymentMethod = async (voucher: Voucher) => {
     const { stationInfo, paymentInfo, totalInfo, tirselInfo, regionId = 0 } = checkoutInfo
     const stationCode = stationInfo?.stationCode ?? ''
     const chosen = await openPage('ogPaymentMethod', {
@@ -110,7 +110,7 @@ function VoucherList({ vouchers, closeIf }: VoucherListProps) {
   )
 }
 
-const keyOf = ({ voucherCode, voucherType }: VoucherEntity): string => `${voucherType} ${voucherCode}`
+const keyOf = ({ voucherCode, voucherType }: Voucher): string => `${voucherType} ${voucherCode}`
 
 const NoVouchers = () => (
   <div className="flex flex-col items-center px-16 pt-40 text-center">

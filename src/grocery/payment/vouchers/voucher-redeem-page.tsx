@@ -2,18 +2,18 @@ import { useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
-import type { VoucherApplyDetailEntity } from '@/grocery/base/orders/voucher-records'
+import type { VoucherApplyDetail } from '@/grocery/base/orders/voucher-records'
 import { ComboProducts } from '@/grocery/base/ui/combo-products'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { MoreToggle } from '@/grocery/base/ui/more-toggle'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
+import type { Voucher } from '@/grocery/base/vouchers/voucher'
 import { VoucherCardBrief } from '@/grocery/base/vouchers/voucher-card-brief'
-import type { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
 import { useClose } from '@/platform/navigation/use-route'
 import { SheetPage } from '../parts/sheet-page'
 import { showVoucherDetail } from './show-voucher-detail'
 
-type Products = VoucherApplyDetailEntity['voucherForProduct']['voucherProducts']
+type Products = VoucherApplyDetail['voucherForProduct']['voucherProducts']
 
 /** How much a voucher takes off each product. */
 export default function VoucherRedeemPage({ voucher, detail }: ArgumentsOf<'VoucherRedeemPage'>) {
@@ -99,7 +99,7 @@ function Product({ product }: { product: Products[number] }) {
 }
 
 /** Which products the voucher leaves out. */
-const Note = ({ note, voucher }: { note: string; voucher: VoucherEntity | undefined }) => (
+const Note = ({ note, voucher }: { note: string; voucher: Voucher | undefined }) => (
   <div className="pb-12 text-muted">
     <HtmlView html={note} className="inline" />{' '}
     {voucher?.voucherCode && voucher.voucherName && (

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { BigButton } from '@/common/ui/kit/buttons'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { DetailPaymentGrelbyWalletEntity } from '@/grocery/base/orders/payment-records'
+import type { DetailPaymentGrelbyWallet } from '@/grocery/base/orders/payment-records'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { MoreToggle } from '@/grocery/base/ui/more-toggle'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
@@ -10,10 +10,10 @@ import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 
 /** Tells why the grocery's wallet can't pay the whole order. Answers "topUp" when the buyer wants to change that. */
-export const showWalletDetail = (detail: DetailPaymentGrelbyWalletEntity): Promise<'topUp' | undefined> =>
+export const showWalletDetail = (detail: DetailPaymentGrelbyWallet): Promise<'topUp' | undefined> =>
   showOGBottomSheet(<DetailPaymentGrelbyWalletBottomSheet detail={detail} />, { label: detail.title })
 
-function DetailPaymentGrelbyWalletBottomSheet({ detail }: { detail: DetailPaymentGrelbyWalletEntity }) {
+function DetailPaymentGrelbyWalletBottomSheet({ detail }: { detail: DetailPaymentGrelbyWallet }) {
   const { title, topMessageHtml, productsDetail, totalDetail } = detail
   const { products } = productsDetail
   const [isExpanded, setIsExpanded] = useState(false)

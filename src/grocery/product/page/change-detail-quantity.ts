@@ -10,7 +10,7 @@ import { updateQuantity } from '@/grocery/base/cart/update-quantity'
 import { getTrackingOrderSourceMap } from '@/grocery/base/core/grocery-channel'
 import { isActiveNewBuyerPromotion } from '@/grocery/base/goods/new-buyer-promotion'
 import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
-import { toProductNewBuyerEntity } from '@/grocery/base/goods/product-new-buyer-entity'
+import { toProductNewBuyer } from '@/grocery/base/goods/product-new-buyer'
 import { toUpdatedQuantityProduct } from '@/grocery/base/goods/updated-quantity-product'
 import { validateUpdateQuantity } from '@/grocery/base/goods/validate-update-quantity'
 import { overLimitMessage } from '@/grocery/base/listing/over-limit-message'
@@ -51,7 +51,7 @@ const soldOut = 'Sản phẩm này vừa mới hết hàng bạn nhé.'
 
 /** A new buyer says which product gets the special price. The sheet changes the cart itself. */
 async function letChooseProduct(detail: ProductDetailEntity): Promise<void> {
-  const candidate = toProductNewBuyerEntity(detail)
+  const candidate = toProductNewBuyer(detail)
   if (isActiveNewBuyerPromotion()) await showApplyPromotionBottomSheet(candidate)
   else await showSelectProductBottomSheet({ currentProduct: toCartProduct(candidate) })
 }

@@ -1,8 +1,8 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { UpdateDobSuggestionEntity } from '@/grocery/base/home/update-dob-suggestion-entity'
+import type { UpdateDobSuggestion } from '@/grocery/base/home/update-dob-suggestion'
 
 interface BirthdayUpdatingSuggestionTooltipProps {
-  suggestion: UpdateDobSuggestionEntity
+  suggestion: UpdateDobSuggestion
   onTap: () => void
 }
 

@@ -1,13 +1,13 @@
 import { buyerPreferences } from '@/common/session/buyer'
 import { actionGetUserInfo } from '@/grocery/base/core/grocery-channel'
 import { openPage } from '@/grocery/base/grocery-pages'
-import type { UpdateDobSuggestionEntity } from '@/grocery/base/home/update-dob-suggestion-entity'
+import type { UpdateDobSuggestion } from '@/grocery/base/home/update-dob-suggestion'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { UpdateDobSuggestionBottomSheet } from './update-dob-suggestion-bottom-sheet'
 
 /** Asks for the date of birth above the home; false when it is known or the buyer has put it off lately. */
 export async function suggestBirthday(
-  suggestion: UpdateDobSuggestionEntity,
+  suggestion: UpdateDobSuggestion,
   isCurrent: () => boolean,
 ): Promise<boolean> {
   const user = await actionGetUserInfo()
@@ -18,7 +18,7 @@ export async function suggestBirthday(
   return true
 }
 
-async function ask(suggestion: UpdateDobSuggestionEntity): Promise<void> {
+async function ask(suggestion: UpdateDobSuggestion): Promise<void> {
   const answer = await showOGBottomSheet<'cancel' | 'update'>(
     <UpdateDobSuggestionBottomSheet {...suggestion} />,
     { isDismissible: false, enableDrag: false, label: suggestion.title },

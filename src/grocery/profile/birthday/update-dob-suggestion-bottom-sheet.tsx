@@ -1,11 +1,11 @@
 import { WideButton } from '@/common/ui/kit/buttons'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { UpdateDobSuggestionEntity } from '@/grocery/base/home/update-dob-suggestion-entity'
+import type { UpdateDobSuggestion } from '@/grocery/base/home/update-dob-suggestion'
 import { useClose } from '@/platform/navigation/use-route'
 
 /** Closes with what the buyer chose. */
-export function UpdateDobSuggestionBottomSheet({ title, message, button }: UpdateDobSuggestionEntity) {
+export function UpdateDobSuggestionBottomSheet({ title, message, button }: UpdateDobSuggestion) {
   const close = useClose<'cancel' | 'update'>()
   return (
     <section className="relative text-center">

@@ -4,10 +4,10 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type {
   AppKeywordEntity,
-  FirstScreenEntity,
+  FirstScreen,
   ProcedureEntity,
-  SecondScreenEntity,
-  ThirdScreenEntity,
+  SecondScreen,
+  ThirdScreen,
 } from './on-boarding-api'
 
 interface Skippable {
@@ -15,7 +15,7 @@ interface Skippable {
 }
 
 /** What the grocery stands for. */
-export const FirstOnBoardingPage = ({ logo, title, appKeywords, onSkip }: FirstScreenEntity & Skippable) => (
+export const FirstOnBoardingPage = ({ logo, title, appKeywords, onSkip }: FirstScreen & Skippable) => (
   <Screen onSkip={onSkip}>
     <GroceryPicture url={logo} placeholder={null} width={84} height={64} fit="contain" className="mx-auto" />
     <HtmlView html={title} className="mt-16 text-center text-20 leading-28" />
@@ -45,7 +45,7 @@ const AppKeyword = ({ badge, keyword, descriptions, suppliers }: AppKeywordEntit
 )
 
 /** How one shops here. */
-export const SecondOnBoardingPage = ({ logo, title, procedures, onSkip }: SecondScreenEntity & Skippable) => (
+export const SecondOnBoardingPage = ({ logo, title, procedures, onSkip }: SecondScreen & Skippable) => (
   <Screen onSkip={onSkip}>
     <GroceryPicture url={logo} placeholder={null} width={64} height={64} className="mx-auto" />
     <h1 className="mt-16 truncate text-center text-24 leading-32 font-bold">{title}</h1>
@@ -87,7 +87,7 @@ export const ThirdOnBoardingPage = ({
   title,
   descriptions,
   onSkip,
-}: ThirdScreenEntity & Skippable) => (
+}: ThirdScreen & Skippable) => (
   <>
     <div className="size-full overflow-y-auto">
       <GroceryPicture url={illustration} className="w-full" />

@@ -14,13 +14,13 @@ const AppKeywordEntity = record({
 })
 export type AppKeywordEntity = Of<typeof AppKeywordEntity>
 
-const FirstScreenEntity = record({
+const FirstScreen = record({
   logo: text(),
   /** HTML. */
   title: text(),
   appKeywords: list(AppKeywordEntity, 'app_keywords'),
 })
-export type FirstScreenEntity = Of<typeof FirstScreenEntity>
+export type FirstScreen = Of<typeof FirstScreen>
 
 const ProcedureEntity = record({
   title: text(),
@@ -28,11 +28,11 @@ const ProcedureEntity = record({
 })
 export type ProcedureEntity = Of<typeof ProcedureEntity>
 
-const SecondScreenEntity = record({ logo: text(), title: text(), procedures: list(ProcedureEntity) })
-export type SecondScreenEntity = Of<typeof SecondScreenEntity>
+const SecondScreen = record({ logo: text(), title: text(), procedures: list(ProcedureEntity) })
+export type SecondScreen = Of<typeof SecondScreen>
 
-const ThirdScreenEntity = record({ illustration: text(), title: text(), descriptions: list(text()) })
-export type ThirdScreenEntity = Of<typeof ThirdScreenEntity>
+const ThirdScreen = record({ illustration: text(), title: text(), descriptions: list(text()) })
+export type ThirdScreen = Of<typeof ThirdScreen>
 
 const RegionSelectionEntity = record({
   image: text(),
@@ -44,18 +44,18 @@ const RegionSelectionEntity = record({
 export type RegionSelectionEntity = Of<typeof RegionSelectionEntity>
 
 /** What a new buyer is told: three screens, and the regions to choose from. */
-const OnBoardingEntity = record({
-  firstScreen: one(FirstScreenEntity, 'first_screen'),
-  secondScreen: one(SecondScreenEntity, 'second_screen'),
-  thirdScreen: one(ThirdScreenEntity, 'third_screen'),
+const OnBoarding = record({
+  firstScreen: one(FirstScreen, 'first_screen'),
+  secondScreen: one(SecondScreen, 'second_screen'),
+  thirdScreen: one(ThirdScreen, 'third_screen'),
   regionSelection: one(RegionSelectionEntity, 'region_selection'),
 })
-export type OnBoardingEntity = Of<typeof OnBoardingEntity>
+export type OnBoarding = Of<typeof OnBoarding>
 
 /** What was loaded last for the introduction; the choice of the region after it needs no request. */
-let saved: OnBoardingEntity | undefined
+let saved: OnBoarding | undefined
 
-export async function getOnBoarding(): Promise<OnBoardingEntity | undefined> {
+export async function getOnBoarding(): Promise<OnBoarding | undefined> {
   const content = await fetchOnBoarding()
   if (content) saved = content
   return content
@@ -67,11 +67,11 @@ export async function getRegionSelection(): Promise<RegionSelectionEntity> {
   return selection && selection.regions.length > 0 ? selection : localRegionSelection
 }
 
-async function fetchOnBoarding(): Promise<OnBoardingEntity | undefined> {
+async function fetchOnBoarding(): Promise<OnBoarding | undefined> {
   const answer = await groceryStatusClient.get('/onboarding', {
     base: groceryAddresses.OG_URL_V2(),
     query: getBaseUrlParams(),
-    as: OnBoardingEntity,
+    as: OnBoarding,
   })
   return answer.ok ? answer.value : undefined
 }

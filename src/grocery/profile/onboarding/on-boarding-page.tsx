@@ -10,14 +10,14 @@ import {
 import { useRoute } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
 import { FirstOnBoardingPage, SecondOnBoardingPage, ThirdOnBoardingPage } from './introduction-screens'
-import { getOnBoarding, type OnBoardingEntity } from './on-boarding-api'
+import { getOnBoarding, type OnBoarding } from './on-boarding-api'
 import type { OnBoardingArguments } from './on-boarding-arguments'
 import { ScreenPager } from './screen-pager'
 
 /** Introduces the grocery to a new buyer, and goes on to the home or to the question where the buyer shops. */
 export default function OnBoardingPage(args: OnBoardingArguments) {
   const route = useRoute()
-  const [content, setContent] = useState<OnBoardingEntity>()
+  const [content, setContent] = useState<OnBoarding>()
 
   const goOn = () => {
     preferences.set('already_shown_on_boarding', true)

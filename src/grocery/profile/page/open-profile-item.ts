@@ -7,7 +7,7 @@ import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import type { ProfileBloc } from './profile-bloc'
-import type { ProfileItemEntity } from './profile-config-entity'
+import type { ProfileItemEntity } from './profile-config'
 
 declare module '@/grocery/base/grocery-pages' {
   interface Pages {

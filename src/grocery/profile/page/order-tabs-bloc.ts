@@ -1,12 +1,12 @@
 import {
   fetchOrderListTab,
   getOrderListTabLocal,
-  type OrderListTabDataEntity,
+  type OrderListTabData,
 } from '@/grocery/base/orders/order-list-tabs'
 import { Cubit } from '@/platform/state/cubit'
 
 /** How many orders the buyer has in each state, first as last time; nothing until that is known. */
-export type OrderTabs = readonly OrderListTabDataEntity[] | 'failed' | undefined
+export type OrderTabs = readonly OrderListTabData[] | 'failed' | undefined
 
 export class OrderTabsBloc extends Cubit<OrderTabs> {
   constructor() {

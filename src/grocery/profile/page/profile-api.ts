@@ -4,7 +4,7 @@ import { isLogin } from '@/grocery/base/core/buyer'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { parseWhole, readMap } from '@/platform/json/readers'
 import type { Codec } from '@/platform/json/record'
-import { ProfileConfigEntity } from './profile-config-entity'
+import { ProfileConfig } from './profile-config'
 
 /** What the profile shows. It is kept, so that the page stands there at once the next time. */
 export async function getProfile() {
@@ -15,25 +15,24 @@ export async function getProfile() {
     },
     as: Profile,
   })
-  if (answer.ok && isLogin())
-    buyerPreferences.set(key, ProfileConfigEntity.write(withoutTokens(answer.value)))
+  if (answer.ok && isLogin()) buyerPreferences.set(key, ProfileConfig.write(withoutTokens(answer.value)))
   return answer
 }
 
 /** A yes without data would empty the page, and what is kept for the next time. */
-const Profile: Codec<ProfileConfigEntity> = {
-  ...ProfileConfigEntity,
+const Profile: Codec<ProfileConfig> = {
+  ...ProfileConfig,
   read(data) {
     if (Object.keys(readMap(data)).length === 0) throw new TypeError('The answer holds no profile')
-    return ProfileConfigEntity.read(data)
+    return ProfileConfig.read(data)
   },
 }
 
 /** The profile of last time. */
-export const getProfileLocal = (): ProfileConfigEntity | undefined =>
-  buyerPreferences.has(key) ? ProfileConfigEntity.read(buyerPreferences.json(key)) : undefined
+export const getProfileLocal = (): ProfileConfig | undefined =>
+  buyerPreferences.has(key) ? ProfileConfig.read(buyerPreferences.json(key)) : undefined
 
-const withoutTokens = (config: ProfileConfigEntity): ProfileConfigEntity => ({
+const withoutTokens = (config: ProfileConfig): ProfileConfig => ({
   ...config,
   menu: config.menu.map((group) => ({
     ...group,

@@ -1,6 +1,6 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { BadgeEntity } from './profile-config-entity'
+import type { BadgeEntity } from './profile-config'
 
 /** A coloured label behind the name of a menu item. */
 export const ProfileBadge = ({

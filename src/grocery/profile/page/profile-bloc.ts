@@ -2,11 +2,11 @@ import { session } from '@/common/session/session'
 import { actionGetUserInfo } from '@/grocery/base/core/grocery-channel'
 import { Cubit } from '@/platform/state/cubit'
 import { getProfile, getProfileLocal } from './profile-api'
-import type { ProfileConfigEntity } from './profile-config-entity'
+import type { ProfileConfig } from './profile-config'
 
 export interface ProfileState {
   /** Until it is there, the page shows that it is loading. */
-  readonly config?: ProfileConfigEntity
+  readonly config?: ProfileConfig
   /** There was no answer, and nothing is known from last time. */
   readonly hasFailed?: boolean
   readonly userName: string

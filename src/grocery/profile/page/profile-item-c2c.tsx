@@ -4,7 +4,7 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { ProfileBadge } from './profile-badge'
-import type { ProfileItemEntity, ProfileSubItemEntity } from './profile-config-entity'
+import type { ProfileItemEntity, ProfileSubItemEntity } from './profile-config'
 import { ProfileItemMessage } from './profile-item-message'
 
 /** The marketplace's utilities: a row of tiles, each with its own link. */

@@ -2,7 +2,7 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { ProfileBadge } from './profile-badge'
-import type { ProfileItemEntity } from './profile-config-entity'
+import type { ProfileItemEntity } from './profile-config'
 import { ProfileItemMessage } from './profile-item-message'
 
 interface ProfileItemProps {

@@ -1,12 +1,12 @@
 import { Fragment } from 'react'
 import { Divider } from '@/common/ui/kit/divider'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
-import type { ProfileConfigEntity, ProfileItemEntity } from './profile-config-entity'
+import type { ProfileConfig, ProfileItemEntity } from './profile-config'
 import { ProfileItem } from './profile-item'
 import { ProfileItemC2C } from './profile-item-c2c'
 
 interface ProfileMenuProps {
-  tabs: ProfileConfigEntity['menu'] | undefined
+  tabs: ProfileConfig['menu'] | undefined
   onTap: (item: ProfileItemEntity) => void
 }
 

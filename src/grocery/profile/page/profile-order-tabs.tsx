@@ -1,7 +1,7 @@
 import { Divider } from '@/common/ui/kit/divider'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { openPage } from '@/grocery/base/grocery-pages'
-import type { OrderListTabDataEntity } from '@/grocery/base/orders/order-list-tabs'
+import type { OrderListTabData } from '@/grocery/base/orders/order-list-tabs'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 import type { OrderTabs } from './order-tabs-bloc'
@@ -46,7 +46,7 @@ export function ProfileOrderTabs({ tabs, onRetry }: ProfileOrderTabsProps) {
 }
 
 interface ProfileOrderTabItemProps {
-  tab: OrderListTabDataEntity
+  tab: OrderListTabData
   onTap: () => void
 }
 

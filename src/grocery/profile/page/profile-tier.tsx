@@ -3,10 +3,10 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { ProfileConfigEntity } from './profile-config-entity'
+import type { ProfileConfig } from './profile-config'
 
 interface ProfileTierProps {
-  config: ProfileConfigEntity | undefined
+  config: ProfileConfig | undefined
   /** In the title bar it stands small and grey. */
   isCompact?: boolean
 }

@@ -11,7 +11,7 @@ import type { Route } from '@/platform/navigation/route'
 import { showDialog } from '@/platform/navigation/show-dialog'
 import { useClose } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
-import type { ProfileConfigEntity } from './profile-config-entity'
+import type { ProfileConfig } from './profile-config'
 
 declare module '@/platform/host/contract' {
   interface HostCalls {
@@ -25,7 +25,7 @@ declare module '@/platform/host/contract' {
  * utilities, once on this phone.
  */
 export async function showGuidance(
-  config: ProfileConfigEntity,
+  config: ProfileConfig,
   scroller: ScrollController,
   route: Route,
 ): Promise<void> {

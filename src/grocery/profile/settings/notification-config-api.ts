@@ -3,7 +3,7 @@ import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
-const NotificationItemConfigEntity = record({
+const NotificationItemConfig = record({
   id: int(),
   /** Items of different types may share an id. */
   type: int(),
@@ -12,32 +12,32 @@ const NotificationItemConfigEntity = record({
   /** 1 is off, all others are on. */
   status: int(),
 })
-export type NotificationItemConfigEntity = Of<typeof NotificationItemConfigEntity>
+export type NotificationItemConfig = Of<typeof NotificationItemConfig>
 
-const NotificationSectionEntity = record({
+const NotificationSection = record({
   label: text(),
   icon: text(),
-  items: list(NotificationItemConfigEntity, 'config'),
+  items: list(NotificationItemConfig, 'config'),
 })
-export type NotificationSectionEntity = Of<typeof NotificationSectionEntity>
+export type NotificationSection = Of<typeof NotificationSection>
 
-const NotificationConfigEntity = record({
-  notificationSections: list(NotificationSectionEntity, 'configs'),
+const NotificationConfig = record({
+  notificationSections: list(NotificationSection, 'configs'),
   /** What to say to a buyer whose phone keeps all notifications away. */
   allowNotificationTitle: text('allow_noti_title'),
   allowNotificationMessage: text('allow_noti_message'),
 })
-export type NotificationConfigEntity = Of<typeof NotificationConfigEntity>
+export type NotificationConfig = Of<typeof NotificationConfig>
 
-export const isOn = ({ status }: NotificationItemConfigEntity): boolean => status !== 1
+export const isOn = ({ status }: NotificationItemConfig): boolean => status !== 1
 
 export const fetchNotificationConfig = () =>
-  groceryClient.get('/noti-config', { base: groceryAddresses.OG_BAPI_URL(), as: NotificationConfigEntity })
+  groceryClient.get('/noti-config', { base: groceryAddresses.OG_BAPI_URL(), as: NotificationConfig })
 
 /** Takes all items, changed or not, and answers with what holds from now on. */
-export const changeNotificationConfigStatus = (items: readonly NotificationItemConfigEntity[]) =>
+export const changeNotificationConfigStatus = (items: readonly NotificationItemConfig[]) =>
   groceryClient.post(
     '/noti-config',
     { configs: items.map(({ id, type, status }) => ({ id, type, status })) },
-    { base: groceryAddresses.OG_BAPI_URL(), as: NotificationConfigEntity },
+    { base: groceryAddresses.OG_BAPI_URL(), as: NotificationConfig },
   )

@@ -2,15 +2,11 @@ import { Switch } from '@/common/ui/input/switch'
 import { Divider } from '@/common/ui/kit/divider'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import {
-  isOn,
-  type NotificationItemConfigEntity,
-  type NotificationSectionEntity,
-} from './notification-config-api'
+import { isOn, type NotificationItemConfig, type NotificationSection } from './notification-config-api'
 
 interface NotificationSectionsProps {
-  sections: readonly NotificationSectionEntity[]
-  onToggle: (item: NotificationItemConfigEntity) => void
+  sections: readonly NotificationSection[]
+  onToggle: (item: NotificationItemConfig) => void
 }
 
 /** The switches as the server groups them. */
@@ -38,7 +34,7 @@ const NotificationConfigItem = ({
   item,
   onToggle,
 }: {
-  item: NotificationItemConfigEntity
+  item: NotificationItemConfig
   onToggle: () => void
 }) => (
   // biome-ignore lint/a11y/noLabelWithoutControl: it holds the switch

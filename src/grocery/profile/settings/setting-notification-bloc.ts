@@ -3,13 +3,13 @@ import { Cubit } from '@/platform/state/cubit'
 import {
   changeNotificationConfigStatus,
   fetchNotificationConfig,
-  type NotificationConfigEntity,
-  type NotificationItemConfigEntity,
+  type NotificationConfig,
+  type NotificationItemConfig,
 } from './notification-config-api'
 
 interface SettingNotificationState {
   /** As the server last told it: a switch moves only with its answer. */
-  config?: NotificationConfigEntity
+  config?: NotificationConfig
   isLoading: boolean
   hasFailed: boolean
 }
@@ -30,7 +30,7 @@ export class SettingNotificationBloc extends Cubit<SettingNotificationState> {
    * has words to ask for them.
    */
   async changeStatus(
-    touched: NotificationItemConfigEntity,
+    touched: NotificationItemConfig,
     isOn: boolean,
   ): Promise<'failed' | 'notAllowed' | undefined> {
     const { config, isLoading } = this.state

@@ -6,7 +6,7 @@ import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { hideSnackBar, showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { isOn, type NotificationItemConfigEntity } from './notification-config-api'
+import { isOn, type NotificationItemConfig } from './notification-config-api'
 import { NotificationSections } from './notification-sections'
 import { SettingNotificationBloc } from './setting-notification-bloc'
 import { showNotificationSuggestionDialog } from './show-notification-suggestion-dialog'
@@ -19,7 +19,7 @@ export default function SettingNotificationsPage() {
   // What failed here says nothing to the next page.
   useEffect(() => hideSnackBar, [])
 
-  const toggle = async (item: NotificationItemConfigEntity) => {
+  const toggle = async (item: NotificationItemConfig) => {
     const outcome = await bloc.changeStatus(item, !isOn(item))
     if (bloc.isDisposed) return
     if (outcome === 'failed') showSnackBar({ type: 'error', message: notChanged })

@@ -3,9 +3,9 @@ import { CloseButton } from '@/common/ui/kit/close-button'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
 import { useClose } from '@/platform/navigation/use-route'
-import type { NotificationConfigEntity } from './notification-config-api'
+import type { NotificationConfig } from './notification-config-api'
 
-type Words = Pick<NotificationConfigEntity, 'allowNotificationTitle' | 'allowNotificationMessage'>
+type Words = Pick<NotificationConfig, 'allowNotificationTitle' | 'allowNotificationMessage'>
 
 /** Asks a buyer whose phone keeps all notifications away to allow them; true when they want to. */
 export const showNotificationSuggestionDialog = async (words: Words): Promise<boolean> =>

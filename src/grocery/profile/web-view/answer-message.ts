@@ -1,6 +1,6 @@
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { share } from '@/grocery/base/share/share'
-import { SharingMethodEntity } from '@/grocery/base/share/sharing-method-entity'
+import { SharingMethod } from '@/grocery/base/share/sharing-method'
 import { showShareBottomSheet } from '@/grocery/base/share/show-share-bottom-sheet'
 import { launchUrl } from '@/platform/device/launch-url'
 import type { WebviewPlugin } from '@/platform/device/webview-plugin'
@@ -30,7 +30,7 @@ export function answerMessage(message: unknown, { webView, leave }: Asking): voi
 }
 
 const ShareRequest = record({
-  methods: list(SharingMethodEntity, 'sharing_methods'),
+  methods: list(SharingMethod, 'sharing_methods'),
   image: text(),
   title: text(),
   link: text('share_link'),

@@ -1,5 +1,5 @@
 import { Icon } from '@/common/ui/media/icon'
-import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import type { MetaData } from '@/grocery/base/goods/meta-data'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { SharedLinkIcon } from '@/grocery/base/share/shared-link-icon'
 import { PageBar } from '@/grocery/base/ui/page-bar'
@@ -7,7 +7,7 @@ import { PageBar } from '@/grocery/base/ui/page-bar'
 interface CampaignAppBarViewProps {
   title: string
   /** Without it there is nothing to share. */
-  metaData?: MetaDataEntity | undefined
+  metaData?: MetaData | undefined
   /** Takes the place of going back one page. */
   onBack?: () => void
   /** Where the search is opened from. */

@@ -1,5 +1,5 @@
-import type { CampaignTabEntity } from '@/grocery/base/goods/campaign-entity'
-import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import type { CampaignTab } from '@/grocery/base/goods/campaign'
+import type { MetaData } from '@/grocery/base/goods/meta-data'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { fetchCampaignProduct } from '@/grocery/base/listing/fetch-campaign-product'
 import type { PageRequest, ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
@@ -12,9 +12,9 @@ interface CampaignState {
   /** The banner and the HTML above the products; empty where there are none. */
   readonly bannerUrl: string
   readonly description: string
-  readonly tabs: readonly CampaignTabEntity[]
+  readonly tabs: readonly CampaignTab[]
   /** What the page shares. */
-  readonly metaData: MetaDataEntity | undefined
+  readonly metaData: MetaData | undefined
   readonly pageId: string
 }
 

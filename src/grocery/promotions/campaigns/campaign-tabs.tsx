@@ -1,8 +1,8 @@
-import type { CampaignTabEntity } from '@/grocery/base/goods/campaign-entity'
+import type { CampaignTab } from '@/grocery/base/goods/campaign'
 import { ChipTabs } from '@/grocery/base/ui/chip-tabs'
 
 interface CampaignTabsProps {
-  tabs: readonly CampaignTabEntity[]
+  tabs: readonly CampaignTab[]
   onSelected: (index: number) => void
 }
 

@@ -1,15 +1,15 @@
 import { toTextColor } from '@/common/ui/kit/to-text-color'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
+import { Voucher } from '@/grocery/base/vouchers/voucher'
 import { VoucherCardBrief } from '@/grocery/base/vouchers/voucher-card-brief'
-import { VoucherEntity } from '@/grocery/base/vouchers/voucher-entity'
-import type { OfferEntity } from './promotional-offers-api'
+import type { Offer } from './promotional-offers-api'
 
 /** "rw" stands for a reward in links; everything else is a voucher. */
 export type PromotionalOffersType = 'voucher' | 'reward'
 
 interface HeadInfoProps {
-  offer: OfferEntity
+  offer: Offer
   type: PromotionalOffersType
 }
 
@@ -18,10 +18,10 @@ export function HeadInfo({ offer, type }: HeadInfoProps) {
   if (type === 'reward') return <ProductOfferInfo offer={offer} />
   const { title, labelEndDate, valueEndDate, labels: voucherLabels } = offer
   const voucher = { labelEndDate, valueEndDate, voucherLabels, voucherName: title.text }
-  return <VoucherCardBrief voucher={VoucherEntity.make({ ...voucher, voucherTextColor: title.color })} />
+  return <VoucherCardBrief voucher={Voucher.make({ ...voucher, voucherTextColor: title.color })} />
 }
 
-const ProductOfferInfo = ({ offer }: { offer: OfferEntity }) => (
+const ProductOfferInfo = ({ offer }: { offer: Offer }) => (
   <div className="flex items-center gap-12 rounded-8 bg-white p-12 shadow-[0_2px_4px_var(--color-faint)]">
     <GroceryPicture url={offer.imageUrl} alt="" width={48} height={48} fit="contain" className="shrink-0" />
     <div className="min-w-0 grow">

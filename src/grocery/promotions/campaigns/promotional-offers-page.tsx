@@ -17,12 +17,12 @@ import { pop } from '@/platform/navigation/wing-pages'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { HeadInfo, type PromotionalOffersType } from './head-info'
 import { leaveOffers } from './leave-offers'
-import { fetchPromotionalOffers, type OfferEntity } from './promotional-offers-api'
+import { fetchPromotionalOffers, type Offer } from './promotional-offers-api'
 
 /** The products for which a voucher or a reward is. */
 export default function PromotionalOffersPage({ parameters }: ArgumentsOf<'ogPromotionalOffers'>) {
   const [selectedBefore] = useState(() => savedCart.state.selected)
-  const [offer, setOffer] = useState<OfferEntity | 'loading' | 'failed'>('loading')
+  const [offer, setOffer] = useState<Offer | 'loading' | 'failed'>('loading')
   const collection = useOwnBloc(
     () =>
       new ProductCollectionCubit({

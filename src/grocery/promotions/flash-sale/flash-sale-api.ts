@@ -5,14 +5,14 @@ import { fetchCampaignProduct } from '@/grocery/base/listing/fetch-campaign-prod
 import type { FeedListingLoadFailure, PageRequest } from '@/grocery/base/listing/product-listing-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
 import { fail } from '@/platform/result/result'
-import { FlashSaleDataEntity } from './flash-sale-entity'
+import { FlashSaleData } from './flash-sale'
 
 /** The sale that the parameters of a link choose. */
 export const fetchFlashSaleData = (parameters: JsonObject) =>
   groceryClient.get('/flashsale', {
     base: groceryAddresses.OG_URL_V2(),
     query: { ...parameters, ...getBaseUrlParams() },
-    as: FlashSaleDataEntity,
+    as: FlashSaleData,
   })
 
 /** A page of a category's products; `query` is what the sale gave it to ask with. */

@@ -2,16 +2,16 @@ import { useRef } from 'react'
 import { Toolbar } from '@/common/ui/frame/toolbar'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
-import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import type { MetaData } from '@/grocery/base/goods/meta-data'
 import { SharedLinkIcon } from '@/grocery/base/share/shared-link-icon'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
-import type { FlashSaleDataEntity } from './flash-sale-entity'
+import type { FlashSaleData } from './flash-sale'
 
 interface FlashSaleAppBarProps {
-  title: FlashSaleDataEntity['title'] | undefined
+  title: FlashSaleData['title'] | undefined
   canShare: boolean
-  getMetaData: () => MetaDataEntity | undefined
+  getMetaData: () => MetaData | undefined
   /** The sale's: the bar turns from see-through to white as it begins to move. */
   scroll: ScrollController
   onBack: () => void

@@ -1,9 +1,9 @@
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import type { TabController } from '@/common/ui/frame/tab-controller'
-import type { FlashSaleCateTabEntity } from './flash-sale-entity'
+import type { FlashSaleCateTab } from './flash-sale'
 
 interface FlashSaleCateTabBarProps {
-  categories: readonly FlashSaleCateTabEntity[]
+  categories: readonly FlashSaleCateTab[]
   tabs: TabController
 }
 

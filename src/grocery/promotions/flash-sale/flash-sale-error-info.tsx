@@ -2,7 +2,7 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { FlashSaleErrorInfoEntity } from './flash-sale-entity'
+import type { FlashSaleErrorInfoEntity } from './flash-sale'
 
 /** What the server has to say in place of the sale. */
 export const FlashSaleErrorInfo = ({ errorInfo }: { errorInfo: FlashSaleErrorInfoEntity }) => {

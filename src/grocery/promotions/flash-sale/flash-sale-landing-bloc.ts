@@ -1,23 +1,23 @@
 import { TabController } from '@/common/ui/frame/tab-controller'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { addFlashSaleEvent, remindedSlots } from '@/grocery/base/goods/flash-sale-reminders'
-import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import type { MetaData } from '@/grocery/base/goods/meta-data'
 import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { after } from '@/platform/time/timer'
-import { fetchCateProducts, fetchFlashSaleData } from './flash-sale-api'
 import {
-  type FlashSaleCateTabEntity,
-  type FlashSaleDataEntity,
+  type FlashSaleCateTab,
+  type FlashSaleData,
   type FlashSaleErrorInfoEntity,
-  type FlashSalePopUpEntity,
-  type FlashSaleReminderEntity,
+  type FlashSalePopUp,
+  type FlashSaleReminder,
   type FlashSaleTabEntity,
   placeOf,
-} from './flash-sale-entity'
+} from './flash-sale'
+import { fetchCateProducts, fetchFlashSaleData } from './flash-sale-api'
 
 /** A time slot with the products of its categories. */
 export interface FlashSaleSlot {
@@ -32,7 +32,7 @@ export interface FlashSaleDataLoadSuccess {
   readonly kind: 'FlashSaleDataLoadSuccess'
   /** How often the sale was loaded. */
   readonly revision: number
-  readonly data: FlashSaleDataEntity
+  readonly data: FlashSaleData
   readonly slots: readonly FlashSaleSlot[]
   readonly tabs: TabController
 }
@@ -47,16 +47,16 @@ export class FlashSaleLandingBloc extends Cubit<FlashSaleLandingState> {
   /** The server has something to say above the page. */
   readonly errorTold = new Signal<FlashSaleErrorInfoEntity>()
   /** A slot has come to its end, so that there will be others; or the one that was shared had done so before. */
-  readonly slotOver = new Signal<{ popUp: FlashSalePopUpEntity; isExpired: boolean }>()
+  readonly slotOver = new Signal<{ popUp: FlashSalePopUp; isExpired: boolean }>()
   /** What the buyer is told of a new reminder. */
-  readonly snackBar = new Cubit<FlashSaleReminderEntity | undefined>(undefined)
+  readonly snackBar = new Cubit<FlashSaleReminder | undefined>(undefined)
   readonly #parameters: JsonObject
   #requests = 0
   #isSharedSlotVerified = false
   #isExpired = false
   #loaded = new Set<ProductListingBloc>()
   /** How each slot can be shared, as its products tell. */
-  readonly #links = new Map<string, MetaDataEntity>()
+  readonly #links = new Map<string, MetaData>()
   #stopSnackBar = () => {}
 
   constructor(parameters: JsonObject) {
@@ -98,7 +98,7 @@ export class FlashSaleLandingBloc extends Cubit<FlashSaleLandingState> {
   }
 
   /** How the slot that the buyer looks at can be shared. */
-  readonly getMetaData = (): MetaDataEntity | undefined => {
+  readonly getMetaData = (): MetaData | undefined => {
     const { state } = this
     const slot = state.kind === 'FlashSaleDataLoadSuccess' ? state.slots[state.tabs.index] : undefined
     return slot && this.#links.get(slot.tab.slotId)
@@ -154,7 +154,7 @@ export class FlashSaleLandingBloc extends Cubit<FlashSaleLandingState> {
     return { tab, lists, categories }
   }
 
-  #listOf({ name, params }: FlashSaleCateTabEntity, slotId: string, isShared: boolean): ProductListingBloc {
+  #listOf({ name, params }: FlashSaleCateTab, slotId: string, isShared: boolean): ProductListingBloc {
     const list = new ProductListingBloc({
       pageId: readText(this.#parameters.page_id),
       sourcePageId: readText(this.#parameters.source_page_id),
@@ -172,7 +172,7 @@ export class FlashSaleLandingBloc extends Cubit<FlashSaleLandingState> {
   }
 
   /** Turns to the slot that the buyer was sent, once. */
-  #showSharedSlot({ popUp, slots }: FlashSaleDataEntity, tabs: TabController): void {
+  #showSharedSlot({ popUp, slots }: FlashSaleData, tabs: TabController): void {
     const wanted = readText(this.#parameters.slot_id)
     if (wanted && !this.#isSharedSlotVerified) {
       const position = slots.findIndex(({ slotId }) => slotId === wanted)

@@ -7,14 +7,10 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
-import type {
-  FlashSaleActionEntity,
-  FlashSaleErrorInfoEntity,
-  FlashSalePopUpEntity,
-} from './flash-sale-entity'
+import type { FlashSaleAction, FlashSaleErrorInfoEntity, FlashSalePopUp } from './flash-sale'
 
 /** Tells that a time slot is over. */
-export function FlashSaleEndPopup({ popUp }: { popUp: FlashSalePopUpEntity }) {
+export function FlashSaleEndPopup({ popUp }: { popUp: FlashSalePopUp }) {
   const close = useClose()
   const { image, title, description, buttonText } = popUp
   return (
@@ -40,7 +36,7 @@ export function FlashSaleNotice({ errorInfo }: { errorInfo: FlashSaleErrorInfoEn
   const { image, title, description } = errorInfo
   // The design knows one button, or two beside each other.
   const actions = errorInfo.actions.length <= 2 ? errorInfo.actions.filter(({ label }) => label !== '') : []
-  const follow = ({ deepLink }: FlashSaleActionEntity) => {
+  const follow = ({ deepLink }: FlashSaleAction) => {
     // One that presses itself may have been tapped just before.
     if (!navigator.isOpen(route)) return
     close()
@@ -70,7 +66,7 @@ export function FlashSaleNotice({ errorInfo }: { errorInfo: FlashSaleErrorInfoEn
 }
 
 interface ActionButtonProps {
-  action: FlashSaleActionEntity
+  action: FlashSaleAction
   isPrimary: boolean
   onPressed: () => void
 }

@@ -3,7 +3,7 @@ import type { TabController } from '@/common/ui/frame/tab-controller'
 import { DigitCountdown } from '@/grocery/base/countdown/digit-countdown'
 import { SelectedTabShape } from '@/grocery/base/ui/selected-tab-shape'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { FlashSaleTabEntity } from './flash-sale-entity'
+import type { FlashSaleTabEntity } from './flash-sale'
 
 interface FlashSaleTabBarProps {
   slots: readonly FlashSaleTabEntity[]

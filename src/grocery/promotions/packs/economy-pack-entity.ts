@@ -1,15 +1,15 @@
 import { nested } from '@/grocery/base/goods/product-fields'
-import { TrackingInternalEntity } from '@/grocery/base/goods/tracking-internal-entity'
+import { TrackingInternal } from '@/grocery/base/goods/tracking-internal'
 import { bool, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** A line about how the pack is received. */
-export const ReceiptInfoEntity = record({
+export const ReceiptInfo = record({
   iconUrl: text('icon_url'),
   /** HTML. */
   text: text(),
 })
-export type ReceiptInfoEntity = Of<typeof ReceiptInfoEntity>
+export type ReceiptInfo = Of<typeof ReceiptInfo>
 
 /** What stands at the head of a pack, in lists and on its own page. */
 export const packHead = {
@@ -17,7 +17,7 @@ export const packHead = {
   name: text(),
   savingIcon: text('saving_icon'),
   savingText: text('saving_text'),
-  receiptInfos: list(nested(ReceiptInfoEntity), 'receipt_infos'),
+  receiptInfos: list(nested(ReceiptInfo), 'receipt_infos'),
   /** HTML. */
   pricePerReceipt: text('price_per_receipt'),
   orderNumber: text('order_number'),
@@ -32,6 +32,6 @@ export const EconomyPackEntity = record({
   /** It can't be opened. */
   isDisable: bool('is_disable'),
   isDeliveryCompleted: bool('is_delivery_completed'),
-  trackingInternal: nested(TrackingInternalEntity, 'tracking_internal'),
+  trackingInternal: nested(TrackingInternal, 'tracking_internal'),
 })
 export type EconomyPackEntity = Of<typeof EconomyPackEntity>

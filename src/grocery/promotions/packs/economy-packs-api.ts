@@ -7,54 +7,54 @@ import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { int, list, text } from '@/platform/json/fields'
 import { type Codec, type Of, record } from '@/platform/json/record'
 import { ok, type Result } from '@/platform/result/result'
-import { EconomyPackDetailEntity } from './economy-pack-detail-entity'
+import { EconomyPackDetail } from './economy-pack-detail'
 import { EconomyPackEntity } from './economy-pack-entity'
 
 /** The tabs of the list: first what is sold, then what the buyer has bought. */
-export const EconomyPackConfigEntity = record({
+export const EconomyPackConfig = record({
   tabs: list(nested(record({ title: text(), name: text(), totalPackages: int('total_packages') }))),
   /** Explains the packs. */
   deepLink: text('deep_link'),
   initialTab: text('initial_tab'),
 })
-export type EconomyPackConfigEntity = Of<typeof EconomyPackConfigEntity>
+export type EconomyPackConfig = Of<typeof EconomyPackConfig>
 
 /** Stands in a list without packs. */
-export const EmptyEconomyPacksEntity = record({
+export const EmptyEconomyPacks = record({
   image: text(),
   title: text(),
   description: text(),
   buttonText: text('button_text'),
 })
-export type EmptyEconomyPacksEntity = Of<typeof EmptyEconomyPacksEntity>
+export type EmptyEconomyPacks = Of<typeof EmptyEconomyPacks>
 
-export const EconomySectionEntity = record({
+export const EconomySection = record({
   id: text(),
   name: text(),
   description: text(),
   packages: list(nested(EconomyPackEntity)),
 })
-export type EconomySectionEntity = Of<typeof EconomySectionEntity>
+export type EconomySection = Of<typeof EconomySection>
 
-const emptySavingPackages = nested(EmptyEconomyPacksEntity, 'empty_saving_packages')
-const EconomySectionsEntity = record({ list: list(nested(EconomySectionEntity)), emptySavingPackages })
-type EconomySectionsEntity = Of<typeof EconomySectionsEntity>
-const EconomyPacksEntity = record({ list: list(nested(EconomyPackEntity)), emptySavingPackages })
+const emptySavingPackages = nested(EmptyEconomyPacks, 'empty_saving_packages')
+const EconomySections = record({ list: list(nested(EconomySection)), emptySavingPackages })
+type EconomySections = Of<typeof EconomySections>
+const EconomyPacks = record({ list: list(nested(EconomyPackEntity)), emptySavingPackages })
 
-export const fetchEconomyConfig = () => get('/saving-campaigns/config', EconomyPackConfigEntity)
+export const fetchEconomyConfig = () => get('/saving-campaigns/config', EconomyPackConfig)
 
 /** What is sold: sections that hold nothing are left out. */
-export async function fetchEconomySections(): Promise<Result<EconomySectionsEntity, HttpFailure | Refusal>> {
-  const answer = await get('/saving-campaigns', EconomySectionsEntity)
+export async function fetchEconomySections(): Promise<Result<EconomySections, HttpFailure | Refusal>> {
+  const answer = await get('/saving-campaigns', EconomySections)
   if (!answer.ok) return answer
   const { value } = answer
   return ok({ ...value, list: value.list.filter(({ packages }) => packages.length > 0) })
 }
 
-export const fetchPurchasedEconomyPacks = () => get('/saving-campaigns/bought-package', EconomyPacksEntity)
+export const fetchPurchasedEconomyPacks = () => get('/saving-campaigns/bought-package', EconomyPacks)
 
 export const fetchEconomyPackDetail = (packageId: string, orderNumber: string) =>
-  get(`/saving-packages/${segment(packageId)}`, EconomyPackDetailEntity, {
+  get(`/saving-packages/${segment(packageId)}`, EconomyPackDetail, {
     order_number: orderNumber || undefined,
   })
 

@@ -11,8 +11,8 @@ import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-payment'
 import { EventLandingError } from '@/grocery/base/programme/event-landing-error'
 import { EventLandingProductListing } from '@/grocery/base/programme/event-landing-product-listing'
+import type { ProgrammeBlock } from '@/grocery/base/programme/program-detail'
 import { ProgramDetailBloc, type ProgramDetailState } from '@/grocery/base/programme/program-detail-bloc'
-import type { ProgrammeBlockEntity } from '@/grocery/base/programme/program-detail-entity'
 import { trackEventPage } from '@/grocery/base/tracking/shopping-events'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
@@ -113,7 +113,7 @@ function Body({ state, sourcePageId, onRetry }: BodyProps) {
 }
 
 interface BlocksProps {
-  blocks: readonly ProgrammeBlockEntity[]
+  blocks: readonly ProgrammeBlock[]
   load: number
   pageId: string
   sourcePageId: string

@@ -1,7 +1,7 @@
 import type { PageEntries } from '@/grocery/base/grocery-pages'
-import type { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
+import type { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section'
 import type { JsonObject } from '@/platform/json/json-object'
-import type { VoucherCampaignSavingEntity } from './voucher-campaign-saving-entity'
+import type { VoucherCampaignSaving } from './voucher-campaign-saving'
 
 declare module '@/grocery/base/grocery-pages' {
   interface Pages {
@@ -10,7 +10,7 @@ declare module '@/grocery/base/grocery-pages' {
     /** Saves a voucher once the buyer has agreed. Nothing comes back when the buyer turns back. */
     ogVoucherSaving: {
       arguments: { voucherInfo: VoucherCampaignEntity }
-      result: VoucherCampaignSavingEntity | 'voucher_saving_failed'
+      result: VoucherCampaignSaving | 'voucher_saving_failed'
     }
   }
 }

@@ -1,12 +1,12 @@
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import { VoucherCampaignSectionEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
+import { VoucherCampaignSection } from '@/grocery/base/vouchers/voucher-campaign-section'
 import { Cubit } from '@/platform/state/cubit'
 
 export type VoucherCampaignState =
   | { readonly kind: 'VoucherCampaignInitial' }
   | {
       readonly kind: 'VoucherCampaignLoadSuccess'
-      readonly section: VoucherCampaignSectionEntity
+      readonly section: VoucherCampaignSection
       /** The section's times count from here. */
       readonly loadedAt: number
     }
@@ -25,7 +25,7 @@ export class VoucherCampaignBloc extends Cubit<VoucherCampaignState> {
     const load = ++this.#load
     const answer = await groceryClient.get('/voucher/new-buyer', {
       query: Object.fromEntries(new URLSearchParams(params)),
-      as: VoucherCampaignSectionEntity,
+      as: VoucherCampaignSection,
     })
     if (load !== this.#load) return
     if (answer.ok)

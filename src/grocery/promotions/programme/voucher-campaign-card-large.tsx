@@ -1,7 +1,7 @@
 import { FDottedLine } from '@/common/ui/kit/f-dotted-line'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SidewaysList } from '@/grocery/base/ui/sideways-list'
-import type { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
+import type { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section'
 
 /** A voucher as a large ticket: its worth, how long it holds, and where. */
 export const VoucherCampaignCardLarge = ({ voucher }: { voucher: VoucherCampaignEntity }) => {

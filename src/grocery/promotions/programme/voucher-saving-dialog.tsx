@@ -1,6 +1,6 @@
 import { WideButton } from '@/common/ui/kit/buttons'
 import { CloseButton } from '@/common/ui/kit/close-button'
-import type { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section-entity'
+import type { VoucherCampaignEntity } from '@/grocery/base/vouchers/voucher-campaign-section'
 import { VoucherCampaignCardLarge } from './voucher-campaign-card-large'
 
 interface VoucherSavingDialogProps {

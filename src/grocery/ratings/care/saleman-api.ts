@@ -7,13 +7,13 @@ import { isJsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
 
-const SalemanEntity = record({
+const Saleman = record({
   fullName: text(),
   avatar: text(),
   /** The code that binds a buyer to them. */
   referralCode: text(),
 })
-export type SalemanEntity = Of<typeof SalemanEntity>
+export type Saleman = Of<typeof Saleman>
 
 const SalemanBaseResponse = record({ status: text(), description: text(), data: object() })
 
@@ -31,7 +31,7 @@ const takeCareClient = createClient<Refusal>({
 })
 
 /** The staff member who takes care of the buyer, if there is one. A refusal says that there is none. */
-export async function getSaleman(): Promise<Result<SalemanEntity | undefined, HttpFailure>> {
+export async function getSaleman(): Promise<Result<Saleman | undefined, HttpFailure>> {
   const answer = await takeCareClient.get('/referral/buyer/info')
   if (answer.ok) return ok(salemanIn(answer.value))
   const { failure } = answer
@@ -49,7 +49,7 @@ export interface BindingFailure {
 /** Binds the buyer to a staff member. Who is bound already keeps theirs, and `isNew` is false. */
 export async function setSaleman(
   code: string,
-): Promise<Result<{ saleman: SalemanEntity | undefined; isNew: boolean }, BindingFailure>> {
+): Promise<Result<{ saleman: Saleman | undefined; isNew: boolean }, BindingFailure>> {
   const answer = await takeCareClient.post('/referral/take-care-code', { take_care_code: code })
   if (answer.ok) return ok({ saleman: salemanIn(answer.value), isNew: true })
   const { failure } = answer
@@ -63,9 +63,9 @@ export async function setSaleman(
 const unknownFailure = 'Đã có lỗi xảy ra. Xin thử lại sau!'
 
 /** Nobody without a code. The service has two ways to write it. */
-function salemanIn(data: unknown): SalemanEntity | undefined {
+function salemanIn(data: unknown): Saleman | undefined {
   const partner = isJsonObject(data) && 'partner' in data ? data.partner : data
-  const saleman = SalemanEntity.read(partner)
+  const saleman = Saleman.read(partner)
   const referralCode = saleman.referralCode || record({ code: text('referral_code') }).read(partner).code
   return referralCode === '' ? undefined : { ...saleman, referralCode }
 }

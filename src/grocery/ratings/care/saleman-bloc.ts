@@ -1,10 +1,10 @@
 import { Cubit } from '@/platform/state/cubit'
-import { getSaleman, type SalemanEntity, setSaleman } from './saleman-api'
+import { getSaleman, type Saleman, setSaleman } from './saleman-api'
 
 export interface SalemanState {
   /** Only a loaded one tells that there is nobody. */
   status: 'loading' | 'loaded' | 'failed'
-  saleman?: SalemanEntity | undefined
+  saleman?: Saleman | undefined
 }
 
 /** Who takes care of the buyer. */

@@ -11,7 +11,7 @@ import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { SalemanArguments } from '../pages'
-import type { SalemanEntity } from './saleman-api'
+import type { Saleman } from './saleman-api'
 import { SalemanBloc } from './saleman-bloc'
 
 /** Who takes care of the buyer; without anybody, the buyer finds someone by a code. */
@@ -57,7 +57,7 @@ export default function SalemanPage({ salesmanCode = '' }: SalemanArguments) {
   )
 }
 
-const Staff = ({ saleman, onRefresh }: { saleman: SalemanEntity; onRefresh: () => Promise<void> }) => (
+const Staff = ({ saleman, onRefresh }: { saleman: Saleman; onRefresh: () => Promise<void> }) => (
   <Scroller>
     <RefreshIndicator onRefresh={onRefresh} />
     <div className="flex flex-col items-center px-16 pt-48 pb-32 text-center">

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { OrderRatingBar } from '@/grocery/base/ui/order-rating-bar'
-import type { OrderRatingHistoryEntity, OrderWaitRatingEntity } from './user-rating-api'
+import type { OrderRatingHistory, OrderWaitRating } from './user-rating-api'
 
 interface RatingOrderItemProps {
-  order: OrderWaitRatingEntity
+  order: OrderWaitRating
   /** Without stars, they are chosen on the next page. */
   onRate: (stars: number) => void
 }
@@ -37,7 +37,7 @@ export function RatingOrderItem({ order, onRate }: RatingOrderItemProps) {
 }
 
 /** What the buyer told of an order. */
-export const HistoryRatingOrderItem = ({ order }: { order: OrderRatingHistoryEntity }) => (
+export const HistoryRatingOrderItem = ({ order }: { order: OrderRatingHistory }) => (
   <Card order={order}>
     <div className="flex gap-12 px-16 py-12">
       <ProductImage {...order.product} totalProduct={order.totalProduct} className="size-80" />
@@ -53,7 +53,7 @@ export const HistoryRatingOrderItem = ({ order }: { order: OrderRatingHistoryEnt
   </Card>
 )
 
-const Card = ({ order, children }: { order: OrderWaitRatingEntity; children: ReactNode }) => (
+const Card = ({ order, children }: { order: OrderWaitRating; children: ReactNode }) => (
   <article aria-label={`Đơn hàng ${order.orderNumber}`} className="relative bg-white">
     <header className="mx-16 flex justify-between gap-8 border-b border-line py-12 text-12 text-muted">
       <span className="truncate">Mã ĐH: {order.orderNumber}</span>

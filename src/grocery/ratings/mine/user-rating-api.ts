@@ -2,7 +2,7 @@ import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { int, list, one, text } from '@/platform/json/fields'
 import { type Of, type RecordOf, record } from '@/platform/json/record'
 
-export const OrderWaitRatingEntity = record({
+export const OrderWaitRating = record({
   orderNumber: text('order_number'),
   /** As it is to be shown. */
   orderCreatedAt: text('order_created_at'),
@@ -13,16 +13,16 @@ export const OrderWaitRatingEntity = record({
   ),
   totalProduct: int('total_product'),
 })
-export type OrderWaitRatingEntity = Of<typeof OrderWaitRatingEntity>
+export type OrderWaitRating = Of<typeof OrderWaitRating>
 
-export const OrderRatingHistoryEntity = record({
-  ...OrderWaitRatingEntity.fields,
+export const OrderRatingHistory = record({
+  ...OrderWaitRating.fields,
   ratingStar: int('rating_star'),
   ratingStarMessage: text('rating_star_message'),
   ratingDescription: text('rating_description'),
   ratingTime: text('rating_time'),
 })
-export type OrderRatingHistoryEntity = Of<typeof OrderRatingHistoryEntity>
+export type OrderRatingHistory = Of<typeof OrderRatingHistory>
 
 /** What to show when there are no orders. */
 export const EmptyRatingEntity = record({
@@ -51,10 +51,10 @@ export interface OrderRatingPage<T> {
 
 /** The received orders that the buyer hasn't rated. */
 export const fetchOrderWaitRatingList = (skip: number) =>
-  groceryClient.get('/rating/order/await-rating', { query: { skip }, as: pageOf(OrderWaitRatingEntity) })
+  groceryClient.get('/rating/order/await-rating', { query: { skip }, as: pageOf(OrderWaitRating) })
 
 export const fetchOrderRatingHistoryList = (skip: number) =>
   groceryClient.get('/rating/order/rating-history', {
     query: { skip, version: '4.4' },
-    as: pageOf(OrderRatingHistoryEntity),
+    as: pageOf(OrderRatingHistory),
   })

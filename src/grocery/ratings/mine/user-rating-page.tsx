@@ -14,8 +14,8 @@ import { HistoryRatingOrderItem, RatingOrderItem } from './rating-order-item'
 import {
   fetchOrderRatingHistoryList,
   fetchOrderWaitRatingList,
-  type OrderRatingHistoryEntity,
-  type OrderWaitRatingEntity,
+  type OrderRatingHistory,
+  type OrderWaitRating,
 } from './user-rating-api'
 
 /** The orders that the buyer can rate, and what they told of others. */
@@ -43,7 +43,7 @@ export default function UserRatingPage() {
     else goHome()
   })
 
-  const rate = async (order: OrderWaitRatingEntity, totalStars: number) => {
+  const rate = async (order: OrderWaitRating, totalStars: number) => {
     const result = await openPage('ogOrderRating', { orderNumber: order.orderNumber, totalStars })
     if (!result) return
     setRated((others) => [...others, order.orderNumber])
@@ -60,11 +60,11 @@ export default function UserRatingPage() {
 }
 
 interface TabsProps {
-  waiting: OrderList<OrderWaitRatingEntity>
-  history: OrderList<OrderRatingHistoryEntity>
+  waiting: OrderList<OrderWaitRating>
+  history: OrderList<OrderRatingHistory>
   /** The orders that the buyer has rated here. */
   rated: readonly string[]
-  onRate: (order: OrderWaitRatingEntity, stars: number) => void
+  onRate: (order: OrderWaitRating, stars: number) => void
 }
 
 function Tabs({ waiting, history, rated, onRate }: TabsProps) {

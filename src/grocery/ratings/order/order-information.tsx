@@ -1,9 +1,9 @@
 import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { OrderRatingDetailEntity } from './order-rating-api'
+import type { OrderRatingDetail } from './order-rating-api'
 
 /** Which order is rated: where it was picked up, and its first products. */
-export const OrderInformation = ({ form }: { form: OrderRatingDetailEntity }) => {
+export const OrderInformation = ({ form }: { form: OrderRatingDetail }) => {
   const { stationInfo, products } = form
   const others = products.length - shown
   return (

@@ -5,10 +5,10 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
 import { compressToJpg, rewriteAsJpg } from '@/platform/media/compress-to-jpg'
 
-const OrderRatingCommentItemEntity = record({ id: or(maybe.int(), -1), name: text() })
-export type OrderRatingCommentItemEntity = Of<typeof OrderRatingCommentItemEntity>
+const OrderRatingCommentItem = record({ id: or(maybe.int(), -1), name: text() })
+export type OrderRatingCommentItem = Of<typeof OrderRatingCommentItem>
 
-const comments = list(OrderRatingCommentItemEntity)
+const comments = list(OrderRatingCommentItem)
 /** The comments that a buyer can choose from for each number of stars. */
 const CommentsByStar = record({
   star1: comments,
@@ -18,17 +18,17 @@ const CommentsByStar = record({
   star5: comments,
 })
 
-const OrderRatingProductEntity = record({
+const OrderRatingProduct = record({
   productId: text('product_id'),
   productName: text('product_name'),
   image: text(),
 })
-export type OrderRatingProductEntity = Of<typeof OrderRatingProductEntity>
+export type OrderRatingProduct = Of<typeof OrderRatingProduct>
 
 /** What can be told of an order. */
-export const OrderRatingDetailEntity = record({
+export const OrderRatingDetail = record({
   stationInfo: one(record({ text: text(), fullAddress: text('full_address') }), 'station_info'),
-  products: list(OrderRatingProductEntity, 'product_list'),
+  products: list(OrderRatingProduct, 'product_list'),
   comments: one(
     record({
       general: one(CommentsByStar, 'general_rating'),
@@ -39,14 +39,14 @@ export const OrderRatingDetailEntity = record({
   ),
   ratingSuccessMessage: text('rating_success_message'),
 })
-export type OrderRatingDetailEntity = Of<typeof OrderRatingDetailEntity>
+export type OrderRatingDetail = Of<typeof OrderRatingDetail>
 
 const version = '4.4'
 
 export const fetchOrderRatingDetail = (orderNumber: string) =>
   groceryClient.get(`/rating/order/${segment(orderNumber)}`, {
     query: { version },
-    as: OrderRatingDetailEntity,
+    as: OrderRatingDetail,
   })
 
 /** Answers the photo's address; nothing when it couldn't be stored. */

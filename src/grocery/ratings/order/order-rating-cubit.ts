@@ -4,7 +4,7 @@ import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import {
   fetchOrderRatingDetail,
-  type OrderRatingDetailEntity,
+  type OrderRatingDetail,
   saveOrderRating,
   uploadImage,
 } from './order-rating-api'
@@ -21,7 +21,7 @@ import {
 export interface OrderRatingState {
   /** The buyer waits for the form, or for the rating to be sent. */
   isLoading: boolean
-  form?: OrderRatingDetailEntity
+  form?: OrderRatingDetail
   sections: RatingSections
   photos: readonly RatingPhoto[]
 }

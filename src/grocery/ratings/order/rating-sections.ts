@@ -1,9 +1,5 @@
 import type { JsonObject } from '@/platform/json/json-object'
-import {
-  type OrderRatingCommentItemEntity,
-  OrderRatingDetailEntity,
-  type OrderRatingProductEntity,
-} from './order-rating-api'
+import { type OrderRatingCommentItem, OrderRatingDetail, type OrderRatingProduct } from './order-rating-api'
 
 /** What an order is rated by. */
 export type RatingSubject = 'general' | 'station' | 'product'
@@ -18,13 +14,13 @@ interface RatingSection {
 }
 
 export interface RatingLevel {
-  comments: readonly (OrderRatingCommentItemEntity & { isSelected?: boolean })[]
+  comments: readonly (OrderRatingCommentItem & { isSelected?: boolean })[]
   /** Only the products' section has them. */
-  products: readonly (OrderRatingProductEntity & { star?: number })[]
+  products: readonly (OrderRatingProduct & { star?: number })[]
 }
 
 /** Nothing is rated yet. Without a form there are stars alone. */
-export function sectionsOf({ comments, products } = OrderRatingDetailEntity.make()): RatingSections {
+export function sectionsOf({ comments, products } = OrderRatingDetail.make()): RatingSections {
   const section = (subject: RatingSubject): RatingSection => ({
     levels: Object.values(comments[subject]).map((items) => ({
       comments: items,

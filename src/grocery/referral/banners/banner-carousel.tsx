@@ -7,12 +7,12 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { wantsLessMotion } from '@/platform/device/less-motion'
 import { appInFront } from '@/platform/navigation/use-route'
 import { debounced } from '@/platform/time/debounce'
-import type { BannerItemEntity } from './banner-item-entity'
+import type { BannerItem } from './banner-item'
 
 interface BannerCarouselProps {
   /** As analytics calls it. */
   pageId: string
-  banners: readonly BannerItemEntity[]
+  banners: readonly BannerItem[]
 }
 
 /** Banners as wide as the page, one after the other. */
@@ -80,7 +80,7 @@ export function BannerCarousel({ pageId, banners }: BannerCarouselProps) {
   )
 }
 
-function open({ deeplink }: BannerItemEntity, place: { pageId: string; position: number }): void {
+function open({ deeplink }: BannerItem, place: { pageId: string; position: number }): void {
   if (deeplink === '') return
   trackBanner('og_banner_widget_ref_click', place)
   // A path alone would be taken for an article, too.

@@ -1,20 +1,20 @@
 import { useEffect } from 'react'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import type { ReferralBuyerConfigEntity } from '../buyer/buyer-config-entity'
+import type { ReferralBuyerConfig } from '../buyer/buyer-config'
 import { fetchReferralConfig } from '../referral-api'
 import { referralConfig } from '../referral-config'
 import { BannerCarousel } from './banner-carousel'
-import type { BannerItemEntity } from './banner-item-entity'
+import type { BannerItem } from './banner-item'
 import { SliderBannersCubit } from './slider-banners-cubit'
 
 interface SliderBannerProps {
   /** Where it stands; the server has banners for each place. */
   pageId: string
   /** Those that came with the page's own data. */
-  banners?: readonly BannerItemEntity[] | undefined
+  banners?: readonly BannerItem[] | undefined
   /** Spares a request where the page knows the buyer. */
-  buyer?: ReferralBuyerConfigEntity | undefined
+  buyer?: ReferralBuyerConfig | undefined
 }
 
 /** The programme's banners. Without any, its own picture stands there, but not after an order. */
@@ -31,7 +31,7 @@ function FetchedBanners({ pageId, buyer }: Omit<SliderBannerProps, 'banners'>) {
   return <div role="status" aria-label="Đang tải ưu đãi" className="m-16 aspect-7/3 rounded-8 bg-line" />
 }
 
-function Banners({ pageId, banners }: { pageId: string; banners: readonly BannerItemEntity[] }) {
+function Banners({ pageId, banners }: { pageId: string; banners: readonly BannerItem[] }) {
   if (banners.length > 0) return <BannerCarousel pageId={pageIds[pageId] ?? pageId} banners={banners} />
   return pageId !== 'og_thankyoupage' && <DefaultBanner />
 }

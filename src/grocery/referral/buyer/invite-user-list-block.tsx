@@ -6,7 +6,7 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { ReferralBuyerInviteUserEntity } from './invite-user-entity'
+import type { ReferralBuyerInviteUser } from './invite-user'
 import type { ReferralBuyerBloc } from './referral-buyer-bloc'
 
 type Friends = ReferralBuyerBloc['friends']
@@ -75,7 +75,7 @@ const InviteUserListPopup = ({ friends }: { friends: Friends }) => (
 const InviteUserListItem = ({
   friend: { avatar, fullName, referredAt },
 }: {
-  friend: ReferralBuyerInviteUserEntity
+  friend: ReferralBuyerInviteUser
 }) => (
   <div className="flex h-56 items-center gap-12 px-16">
     <ImageEx

@@ -1,9 +1,9 @@
 import { Cubit } from '@/platform/state/cubit'
 import { PagedList } from '@/platform/state/paged-list'
 import { getInviteUsers, type getPage, getReferralBuyerConfig, getReferralVouchers } from '../referral-api'
-import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
+import type { ReferralBuyerConfig } from './buyer-config'
 
-type ReferralBuyerState = 'loading' | 'failed' | ReferralBuyerConfigEntity
+type ReferralBuyerState = 'loading' | 'failed' | ReferralBuyerConfig
 
 /** The buyer as one who invites friends, with those friends and what they have brought. */
 export class ReferralBuyerBloc extends Cubit<ReferralBuyerState> {

@@ -10,7 +10,7 @@ import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
+import type { ReferralBuyerConfig } from './buyer-config'
 import { ReferralBuyerBloc } from './referral-buyer-bloc'
 import { ReferralInviteUserTabScreen } from './referral-invite-user-tab-screen'
 import { ReferralVoucherListTabScreen } from './referral-voucher-list-tab-screen'
@@ -53,7 +53,7 @@ export default function ReferralBuyerPage({
 
 interface ContentProps {
   bloc: ReferralBuyerBloc
-  config: ReferralBuyerConfigEntity
+  config: ReferralBuyerConfig
   isOnRewards: boolean
   track: TrackInvitation
 }

@@ -6,7 +6,7 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { ExpandedSection } from '@/grocery/base/ui/expanded-section'
 import { SliderBanner } from '../banners/slider-banner'
-import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
+import type { ReferralBuyerConfig } from './buyer-config'
 import { InviteUserListBlock } from './invite-user-list-block'
 import { InviteUserShareReferralBlock } from './invite-user-share-referral-block'
 import type { ReferralBuyerBloc } from './referral-buyer-bloc'
@@ -16,7 +16,7 @@ import type { TrackInvitation } from './track-invitation'
 
 interface ReferralInviteUserTabScreenProps {
   bloc: ReferralBuyerBloc
-  config: ReferralBuyerConfigEntity
+  config: ReferralBuyerConfig
   track: TrackInvitation
 }
 

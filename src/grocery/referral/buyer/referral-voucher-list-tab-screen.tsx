@@ -3,16 +3,16 @@ import { showZenDeskScreen } from '@/common/help/zen-desk-screen'
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { useClose } from '@/platform/navigation/use-route'
-import type { ReferralBuyerVoucherEntity } from '../vouchers/buyer-voucher-entity'
+import type { ReferralBuyerVoucher } from '../vouchers/buyer-voucher'
 import { copyVoucherCode } from '../vouchers/copy-voucher-code'
 import { ReferralVoucherItem } from '../vouchers/referral-voucher-item'
-import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
+import type { ReferralBuyerConfig } from './buyer-config'
 import type { ReferralBuyerBloc } from './referral-buyer-bloc'
 import type { TrackInvitation } from './track-invitation'
 
 interface ReferralVoucherListTabScreenProps {
   vouchers: ReferralBuyerBloc['vouchers']
-  config: ReferralBuyerConfigEntity
+  config: ReferralBuyerConfig
   track: TrackInvitation
 }
 
@@ -22,7 +22,7 @@ export function ReferralVoucherListTabScreen({ vouchers, config, track }: Referr
   const start = useEffectEvent(() => track({ action: 'view', iconName: 'reward' }))
   useEffect(() => start(), [])
 
-  const use = ({ voucherCode }: ReferralBuyerVoucherEntity) => {
+  const use = ({ voucherCode }: ReferralBuyerVoucher) => {
     if (voucherCode === '') return
     track({ action: 'click_voucher_purchase', iconName: 'reward', code: voucherCode })
     void copyVoucherCode(voucherCode)

@@ -2,10 +2,10 @@ import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { getQRShareLink } from '../invitation/invitation'
 import { QRCode } from '../invitation/qr-code'
-import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
+import type { ReferralBuyerConfig } from './buyer-config'
 
 /** Lets a friend beside the buyer scan the invitation. */
-export const showQrCodePopup = (config: ReferralBuyerConfigEntity) =>
+export const showQrCodePopup = (config: ReferralBuyerConfig) =>
   showOGBottomSheet(
     <section className="flex flex-col items-center gap-16 pt-8 pb-32">
       <div className="self-stretch">

@@ -6,17 +6,17 @@ import { useClose } from '@/platform/navigation/use-route'
 import { copyCode } from '../invitation/copy-code'
 import { getShareContent, getShareLink } from '../invitation/invitation'
 import { type ShareTarget, shareInvitation } from '../invitation/share-invitation'
-import type { ReferralBuyerConfigEntity } from './buyer-config-entity'
+import type { ReferralBuyerConfig } from './buyer-config'
 import type { TrackInvitation } from './track-invitation'
 
 /** Offers ways to send friends an invitation. */
-export const showShareReferralCodePopup = (config: ReferralBuyerConfigEntity, track: TrackInvitation) =>
+export const showShareReferralCodePopup = (config: ReferralBuyerConfig, track: TrackInvitation) =>
   showOGBottomSheet(<ShareReferralCodePopup config={config} track={track} />, { label: title })
 
 const title = 'Giới thiệu ngay'
 
 interface ShareReferralCodePopupProps {
-  config: ReferralBuyerConfigEntity
+  config: ReferralBuyerConfig
   track: TrackInvitation
 }
 

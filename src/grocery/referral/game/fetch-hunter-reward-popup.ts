@@ -1,6 +1,6 @@
 import type { HunterRewardPopup } from '@/grocery/base/home/home-services'
 import { fetchGamePopup } from './game-api'
-import { RFGamePlayPopupEntity } from './play/play-popup-entity'
+import { RFGamePlayPopup } from './play/play-popup'
 
 export async function fetchHunterRewardPopup(): Promise<HunterRewardPopup | undefined> {
   const answer = await fetchGamePopup()
@@ -10,6 +10,6 @@ export async function fetchHunterRewardPopup(): Promise<HunterRewardPopup | unde
     flareBackground,
     gameStartBackground: gameStart.background,
     skipDays: gameStart.skipCheckbox.dayNumber,
-    data: RFGamePlayPopupEntity.write(answer.value),
+    data: RFGamePlayPopup.write(answer.value),
   }
 }

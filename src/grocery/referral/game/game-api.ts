@@ -1,24 +1,23 @@
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import { nested } from '@/grocery/base/goods/product-fields'
-import { ProgramDetailErrorEntity } from '@/grocery/base/programme/program-detail-entity'
+import { ProgramDetailError } from '@/grocery/base/programme/program-detail'
 import { list, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { fail, mapResult } from '@/platform/result/result'
-import { RFGameTabEntity } from './game-records'
-import { GameHistoryPage, RFGameActivityEntity } from './history/history-entity'
-import { RFGameLandingPageDataEntity } from './landing/landing-page-data-entity'
-import { RFGamePlayPopupEntity, RFGamePopupEntity } from './play/play-popup-entity'
+import { RFGameTab } from './game-records'
+import { GameHistoryPage, RFGameActivity } from './history/history-entity'
+import { RFGameLandingPageData } from './landing/landing-page-data'
+import { RFGamePlayPopup, RFGamePopup } from './play/play-popup'
 
 export const fetchLandingPage = () =>
-  groceryClient.get('/game-referral/landing-page', { as: RFGameLandingPageDataEntity })
+  groceryClient.get('/game-referral/landing-page', { as: RFGameLandingPageData })
 
 /** The game that the home may offer. */
-export const fetchGamePopup = () =>
-  groceryClient.get('/game-referral/popup-game', { as: RFGamePlayPopupEntity })
+export const fetchGamePopup = () => groceryClient.get('/game-referral/popup-game', { as: RFGamePlayPopup })
 
 export async function fetchHistoryTabs() {
   const answer = await groceryClient.get('/game-referral/activities-tabs', {
-    as: record({ tabs: list(nested(RFGameTabEntity)) }),
+    as: record({ tabs: list(nested(RFGameTab)) }),
   })
   return mapResult(answer, ({ tabs }) => tabs)
 }
@@ -39,7 +38,7 @@ export const remindOrder = (zorvoId: string) =>
     { zorvo_id: zorvoId },
     {
       as: record({
-        activity: nested(RFGameActivityEntity),
+        activity: nested(RFGameActivity),
         title: text(),
         messageRemind: text('message_remind'),
       }),
@@ -53,8 +52,8 @@ export async function shakePackage() {
     {},
     {
       as: record({
-        successResult: nested(RFGamePopupEntity, 'success_result'),
-        error: nested(ProgramDetailErrorEntity),
+        successResult: nested(RFGamePopup, 'success_result'),
+        error: nested(ProgramDetailError),
       }),
     },
   )

@@ -3,7 +3,7 @@ import { int, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** What a button of the game does. */
-export const RFGameActionEntity = record({
+export const RFGameAction = record({
   label: text(),
   /** Counts only without a link: "sharing", "remind_order". */
   actionType: text('action_type'),
@@ -11,34 +11,34 @@ export const RFGameActionEntity = record({
   // Some buttons have their link here.
   otherDeeplink: text('deep_link'),
 })
-export type RFGameActionEntity = Of<typeof RFGameActionEntity>
+export type RFGameAction = Of<typeof RFGameAction>
 
-export const linkOf = ({ deeplink, otherDeeplink }: RFGameActionEntity): string => deeplink || otherDeeplink
+export const linkOf = ({ deeplink, otherDeeplink }: RFGameAction): string => deeplink || otherDeeplink
 
-export const RFGameRuleEntity = record({
+export const RFGameRule = record({
   title: text(),
   /** HTML; without it there is nothing to read. */
   description: text(),
   actionLabel: text('action_label'),
 })
-export type RFGameRuleEntity = Of<typeof RFGameRuleEntity>
+export type RFGameRule = Of<typeof RFGameRule>
 
 /** A step of a guide. Its texts are HTML. */
-export const RFGameStepEntity = record({
+export const RFGameStep = record({
   label: text(),
   description: text(),
   icon: text(),
-  rule: nested(RFGameRuleEntity),
+  rule: nested(RFGameRule),
 })
-export type RFGameStepEntity = Of<typeof RFGameStepEntity>
+export type RFGameStep = Of<typeof RFGameStep>
 
-export const RFGameTabEntity = record({
+export const RFGameTab = record({
   label: text(),
   /** One of `TabType`; others are empty. */
   type: int(),
   /** The query of its histories. */
   params: text(),
 })
-export type RFGameTabEntity = Of<typeof RFGameTabEntity>
+export type RFGameTab = Of<typeof RFGameTab>
 
 export const TabType = { guide: 1, activities: 2 } as const

@@ -1,9 +1,9 @@
 import type { PageEntries } from '@/grocery/base/grocery-pages'
-import type { SharingMethodEntity } from '@/grocery/base/share/sharing-method-entity'
+import type { SharingMethod } from '@/grocery/base/share/sharing-method'
 import { bool, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { popUp } from '@/platform/navigation/wing-pages'
-import type { RFGameLandingPageDataEntity } from './landing/landing-page-data-entity'
+import type { RFGameLandingPageData } from './landing/landing-page-data'
 import type { RFGameSharingBottomSheetEntity } from './sharing/sharing-bottom-sheet-entity'
 
 /** Where the buyer comes from, for analytics. */
@@ -17,7 +17,7 @@ declare module '@/grocery/base/grocery-pages' {
   interface Pages {
     ogReferralGameLoadingPage: { arguments: GameArguments; result: undefined }
     ogReferralGameLandingPage: {
-      arguments: GameArguments & { rfGameLandingPageData: RFGameLandingPageDataEntity }
+      arguments: GameArguments & { rfGameLandingPageData: RFGameLandingPageData }
       result: undefined
     }
     ogReferralGamePlayPopup: {
@@ -29,7 +29,7 @@ declare module '@/grocery/base/grocery-pages' {
     /** Answers without a method when the buyer closes it. */
     ogReferralGameSharingBottomSheet: {
       arguments: { sharingData: RFGameSharingBottomSheetEntity }
-      result: { sharingMethod?: SharingMethodEntity }
+      result: { sharingMethod?: SharingMethod }
     }
   }
 }

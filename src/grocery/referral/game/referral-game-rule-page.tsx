@@ -1,10 +1,10 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
-import type { RFGameRuleEntity } from './game-records'
+import type { RFGameRule } from './game-records'
 
 /** The rules on a card. */
-export const ReferralGameRulePage = ({ rule }: { rule: RFGameRuleEntity }) => (
+export const ReferralGameRulePage = ({ rule }: { rule: RFGameRule }) => (
   <main className="flex size-full flex-col bg-linear-to-b from-[#ffce7d] via-[#fcedc6] to-[#fbf0d2] pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)]">
     <header className="flex h-44 shrink-0 items-center">
       <PageBackButton className="h-44 w-48 text-body" />

@@ -4,7 +4,7 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { MessageBox } from '@/common/ui/kit/message-box'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
-import type { BannerItemEntity } from '../banners/banner-item-entity'
+import type { BannerItem } from '../banners/banner-item'
 import { SliderBanner } from '../banners/slider-banner'
 
 interface InputReferralProps {
@@ -12,7 +12,7 @@ interface InputReferralProps {
   isDisabled: boolean
   /** Otherwise, what was wrong with the last code. */
   errorMessage: string
-  banners: readonly BannerItemEntity[]
+  banners: readonly BannerItem[]
   onSubmit: (code: string) => void
   onClear: () => void
 }

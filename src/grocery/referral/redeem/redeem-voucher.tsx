@@ -8,14 +8,14 @@ import { trackReferralSuccess } from '@/grocery/base/tracking/referral-events'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { useClose } from '@/platform/navigation/use-route'
 import { SliderBanner } from '../banners/slider-banner'
-import type { ReferralBuyerVoucherEntity } from '../vouchers/buyer-voucher-entity'
+import type { ReferralBuyerVoucher } from '../vouchers/buyer-voucher'
 import { copyVoucherCode } from '../vouchers/copy-voucher-code'
-import type { ReferralDataEntity } from './referral-data-entity'
+import type { ReferralData } from './referral-data'
 import { hasRewards, ReferralRedeemListBlock } from './referral-redeem-list-block'
 
 interface RedeemVoucherProps {
   code: string
-  data: ReferralDataEntity
+  data: ReferralData
 }
 
 /** Confirms the code, and shows what it has brought. */
@@ -26,7 +26,7 @@ export function RedeemVoucher({ code, data }: RedeemVoucherProps) {
     close()
     void goToUrl(groceryAddresses.WEB_HOME_URL())
   }
-  const spend = ({ voucherCode }: ReferralBuyerVoucherEntity, position: number) => {
+  const spend = ({ voucherCode }: ReferralBuyerVoucher, position: number) => {
     if (voucherCode === '') return
     const sourcePageId = 'og_referral_input'
     trackReferralSuccess({ action: 'click', sourcePageId, coupon: voucherCode, position })

@@ -2,7 +2,7 @@ import { isRefusal } from '@/grocery/base/core/lost-answer'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { trackReferralManual, trackReferralSuccess } from '@/grocery/base/tracking/referral-events'
 import { Cubit } from '@/platform/state/cubit'
-import type { BannerItemEntity } from '../banners/banner-item-entity'
+import type { BannerItem } from '../banners/banner-item'
 import {
   checkReferralCondition,
   failureText,
@@ -10,7 +10,7 @@ import {
   redeemedBefore,
   verifyRedemption,
 } from '../referral-api'
-import type { ReferralDataEntity } from './referral-data-entity'
+import type { ReferralData } from './referral-data'
 
 export type ReferralState =
   | { step: 'checking' }
@@ -18,12 +18,12 @@ export type ReferralState =
   | { step: 'entry'; isBusy: boolean; errorMessage: string }
   /** The buyer may not, and the message tells why. */
   | { step: 'barred'; errorMessage: string }
-  | { step: 'redeemed'; code: string; data: ReferralDataEntity }
+  | { step: 'redeemed'; code: string; data: ReferralData }
 
 /** Takes a friend's code from the buyer. */
 export class ReferralBloc extends Cubit<ReferralState> {
   /** They stand above the field. */
-  banners: readonly BannerItemEntity[] = []
+  banners: readonly BannerItem[] = []
 
   constructor() {
     super({ step: 'checking' })
@@ -84,7 +84,7 @@ export class ReferralBloc extends Cubit<ReferralState> {
     this.update({ step: 'barred', errorMessage })
   }
 
-  #finish(code: string, data: ReferralDataEntity): void {
+  #finish(code: string, data: ReferralData): void {
     trackReferralManual({ action: 'click', status: 'pass', successCode: code })
     trackReferralSuccess({ action: 'view', sourcePageId: 'og_referral_input' })
     this.update({ step: 'redeemed', code, data })

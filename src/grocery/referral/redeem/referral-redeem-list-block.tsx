@@ -2,13 +2,13 @@ import type { ReactNode } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { ReferralBuyerVoucherEntity } from '../vouchers/buyer-voucher-entity'
+import type { ReferralBuyerVoucher } from '../vouchers/buyer-voucher'
 import { ReferralVoucherItem } from '../vouchers/referral-voucher-item'
-import type { ReferralDataEntity, ReferralGiftEntity, ReferralTopUpEntity } from './referral-data-entity'
+import type { ReferralData, ReferralGift, ReferralTopUp } from './referral-data'
 
 interface ReferralRedeemListBlockProps {
-  data: ReferralDataEntity
-  onUseVoucher: (voucher: ReferralBuyerVoucherEntity, position: number) => void
+  data: ReferralData
+  onUseVoucher: (voucher: ReferralBuyerVoucher, position: number) => void
   /** Goes where money and gifts are spent. */
   onUse: () => void
 }
@@ -56,17 +56,17 @@ export function ReferralRedeemListBlock(props: ReferralRedeemListBlockProps) {
   )
 }
 
-const giftsOf = ({ gift, gifts }: ReferralDataEntity): readonly ReferralGiftEntity[] =>
+const giftsOf = ({ gift, gifts }: ReferralData): readonly ReferralGift[] =>
   gifts.length > 0 || !gift ? gifts : [gift]
 
-export function hasRewards(data: ReferralDataEntity): boolean {
+export function hasRewards(data: ReferralData): boolean {
   const { vouchers, topUpGrelbyWallets } = data
   const reward = rewardOf(data)
   if (reward === 'gift') return giftsOf(data).length > 0
   return (reward === 'wallet' ? topUpGrelbyWallets : vouchers).length > 0
 }
 
-const rewardOf = ({ referralInfo: { issueType } }: ReferralDataEntity) =>
+const rewardOf = ({ referralInfo: { issueType } }: ReferralData) =>
   issueType === 1 ? 'wallet' : issueType === 3 ? 'gift' : 'vouchers'
 
 interface RewardsProps<T> {
@@ -127,13 +127,13 @@ const GiftBox = ({ label = '', description, onUse, children }: GiftBoxProps) => 
 const Description = ({ text }: { text: string }) =>
   text && <p className="line-clamp-3 text-center text-12 leading-16 text-muted">{text}</p>
 
-const TopUp = ({ topUp }: { topUp: ReferralTopUpEntity }) => (
+const TopUp = ({ topUp }: { topUp: ReferralTopUp }) => (
   <Reward name={topUp.topUpName}>
     <DateLine label={topUp.labelEndDate} value={topUp.valueEndDate} color={topUp.colorEndDate} />
   </Reward>
 )
 
-const Gift = ({ gift }: { gift: ReferralGiftEntity }) => (
+const Gift = ({ gift }: { gift: ReferralGift }) => (
   <Reward name={gift.giftName}>
     {gift.labelStartDate && (
       <DateLine label={gift.labelStartDate} value={gift.valueStartDate} color={gift.colorEndDate} />

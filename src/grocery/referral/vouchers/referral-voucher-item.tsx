@@ -3,11 +3,11 @@ import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { TicketCard } from '@/common/ui/media/ticket-card'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
-import { getVoucherLabels, type ReferralBuyerVoucherEntity } from './buyer-voucher-entity'
+import { getVoucherLabels, type ReferralBuyerVoucher } from './buyer-voucher'
 import { getVoucherTime } from './voucher-time'
 
 interface ReferralVoucherItemProps {
-  voucher: ReferralBuyerVoucherEntity
+  voucher: ReferralBuyerVoucher
   onUse: () => void
 }
 
@@ -85,7 +85,7 @@ export function ReferralVoucherItem({ voucher, onUse }: ReferralVoucherItemProps
 }
 
 /** The server's colour, or that of what the voucher is: money back, a discount, anything else. */
-const nameColor = ({ voucherNameColor, voucherType }: ReferralBuyerVoucherEntity): string =>
+const nameColor = ({ voucherNameColor, voucherType }: ReferralBuyerVoucher): string =>
   hexToColor(voucherNameColor, typeColors[voucherType] ?? '#0f1e29')
 
 const typeColors: Readonly<Record<string, string>> = { cashback_og: '#112b86', zorvo_og: '#d5600c' }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { DateTime } from '@/platform/format/date-time'
-import { ReferralBuyerVoucherEntity } from './buyer-voucher-entity'
+import { ReferralBuyerVoucher } from './buyer-voucher'
 import { getVoucherTime } from './voucher-time'
 
 const now = DateTime.local(2026, 10, 12, 9, 5).epoch
@@ -17,7 +17,7 @@ test.each([
   ['over', { ends: -0.1 }, 'expired', 'Hết hạn', 'Hạn dùng:', '<b>ngày cuối</b>'],
   ['without an end', {}, 'running', undefined, 'Hạn dùng:', '<b>ngày cuối</b>'],
 ])('%s', (_, { starts = -9, ends }: { starts?: number; ends?: number }, state, tag, title, value) => {
-  const voucher = ReferralBuyerVoucherEntity.read({
+  const voucher = ReferralBuyerVoucher.read({
     start_date_timestamp: seconds(starts),
     end_date_timestamp: ends === undefined ? '' : seconds(ends),
     label_end_date: 'Hạn dùng:',

@@ -1,5 +1,5 @@
 import { DateTime } from '@/platform/format/date-time'
-import type { ReferralBuyerVoucherEntity } from './buyer-voucher-entity'
+import type { ReferralBuyerVoucher } from './buyer-voucher'
 
 export type VoucherState = 'comingSoon' | 'running' | 'expired'
 
@@ -15,7 +15,7 @@ interface VoucherTime {
 }
 
 /** What a card tells of the time in which its voucher counts. One without a date has no limit there. */
-export function getVoucherTime(voucher: ReferralBuyerVoucherEntity, now = Date.now()): VoucherTime {
+export function getVoucherTime(voucher: ReferralBuyerVoucher, now = Date.now()): VoucherTime {
   const { startsAt = Number.NEGATIVE_INFINITY, endsAt = Number.POSITIVE_INFINITY } = voucher
   const { labelEndDate: title, valueEndDate: value } = voucher
   if (startsAt * 1000 >= now)

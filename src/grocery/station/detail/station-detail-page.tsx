@@ -6,10 +6,10 @@ import { CloseButton } from '@/common/ui/kit/close-button'
 import { TitleBar } from '@/common/ui/kit/title-bar'
 import type { NameImage } from '@/common/ui/media/name-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { SearchStationLabelEntity } from '@/grocery/base/core/grocery-station'
+import type { SearchStationLabel } from '@/grocery/base/core/grocery-station'
 import { launchMap } from '@/grocery/base/station/launch-map'
+import type { StationDetail } from '@/grocery/base/station/station-detail'
 import { StationDetailBloc } from '@/grocery/base/station/station-detail-bloc'
-import type { StationDetailEntity } from '@/grocery/base/station/station-detail-entity'
 import { canShowZaloGroup, ZaloInfo } from '@/grocery/base/station/zalo-info'
 import {
   trackStationDetailClick,
@@ -104,7 +104,7 @@ export default function StationDetailPage({ stationCode, ref }: StationDetailArg
 }
 
 interface StationInformationProps {
-  station: StationDetailEntity
+  station: StationDetail
   onTapDirection: () => void
 }
 
@@ -156,7 +156,7 @@ const Row = ({ icon, size, children }: { icon: NameImage; size: number; children
 )
 
 /** What a label of the station means. */
-const StationDetailBadge = ({ description, ...label }: SearchStationLabelEntity) => (
+const StationDetailBadge = ({ description, ...label }: SearchStationLabel) => (
   <div className="rounded-8 border border-line p-12">
     <Badge {...label} />
     <p className="mt-8 text-body">{description}</p>

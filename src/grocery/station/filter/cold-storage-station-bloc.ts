@@ -2,7 +2,7 @@ import { session } from '@/common/session/session'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import type { GroceryStation } from '@/grocery/base/core/grocery-station'
 import { fetchStation } from '@/grocery/base/station/fetch-station'
-import type { HomeStationEntity } from '@/grocery/base/station/home-station-entity'
+import type { HomeStation } from '@/grocery/base/station/home-station'
 import { readInt } from '@/platform/json/readers'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
@@ -24,7 +24,7 @@ export interface ColdStorageStationState {
 export class ColdStorageStationBloc extends Bloc<ColdStorageStationEvent, ColdStorageStationState> {
   protected override readonly queued = true
   /** All is known of the station that the buyer tapped. */
-  readonly selectedStationLoaded = new Signal<HomeStationEntity>()
+  readonly selectedStationLoaded = new Signal<HomeStation>()
 
   constructor() {
     super({ isLoading: true })

@@ -5,7 +5,7 @@ import { TitleBar } from '@/common/ui/kit/title-bar'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { saveStationInfo } from '@/grocery/base/core/save-station-info'
 import { isOtherStation } from '@/grocery/base/station/adopt-station'
-import { type HomeStationEntity, homeStationToJson } from '@/grocery/base/station/home-station-entity'
+import { type HomeStation, homeStationToJson } from '@/grocery/base/station/home-station'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
@@ -94,5 +94,5 @@ export default function FilterStationListPage(goods: FilterStationListArguments)
   )
 }
 
-const isStillMeant = async ({ stationPopup }: HomeStationEntity) =>
+const isStillMeant = async ({ stationPopup }: HomeStation) =>
   (await showStationNotice(stationPopup)) === 'on_tap_still_shopping'

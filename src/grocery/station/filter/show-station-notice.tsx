@@ -1,17 +1,17 @@
 import { BigButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { showOGDialog } from '@/grocery/base/dialogs/show-og-dialog'
-import type { PopupInfoEntity } from '@/grocery/base/station/home-station-entity'
+import type { PopupInfo } from '@/grocery/base/station/home-station'
 import { trackInactiveStationPopupButton } from '@/grocery/base/tracking/shopping-events'
 import { useClose } from '@/platform/navigation/use-route'
 
 type Answer = 'on_tap_change_station' | 'on_tap_still_shopping'
 
 /** Tells the catch of a station that the buyer is about to take. */
-export const showStationNotice = (notice: PopupInfoEntity) =>
+export const showStationNotice = (notice: PopupInfo) =>
   showOGDialog<Answer>(<StationDialog {...notice} />, { isDismissible: false, label: notice.title })
 
-function StationDialog({ title, subTitle, text, btnText, secondaryBtnText }: PopupInfoEntity) {
+function StationDialog({ title, subTitle, text, btnText, secondaryBtnText }: PopupInfo) {
   const close = useClose<Answer>()
   return (
     <div className="flex flex-col gap-16 p-16">

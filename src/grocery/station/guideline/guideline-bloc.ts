@@ -15,7 +15,7 @@ const GuidelineEntity = record({
 })
 export type GuidelineEntity = Of<typeof GuidelineEntity>
 
-const IntroductionStationEntity = record({
+const IntroductionStation = record({
   header: one(record({ imageUrl: text('image_url'), title: text() })),
   contents: list(GuidelineEntity),
   toast: one(SnackBarEntity, 'toast_message'),
@@ -40,7 +40,7 @@ export class GuidelineBloc extends Bloc<{ kind: 'GetOGGuidelineEvent' }, Guideli
   protected override readonly on: Handlers<{ kind: 'GetOGGuidelineEvent' }> = {
     GetOGGuidelineEvent: async () => {
       this.emit({ ...this.state, status: 'loading' })
-      const answer = await getStationData('/config/introduction', {}, IntroductionStationEntity)
+      const answer = await getStationData('/config/introduction', {}, IntroductionStation)
       if (!answer.ok) return this.emit({ ...this.state, status: 'empty' })
       const { header, contents, toast } = answer.value
       this.emit({

@@ -5,23 +5,23 @@ import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { tryAgainText } from '../station-api'
 
 /** A region with stations, or a word on how they work. */
-const AvailableStationDataEntity = record({
+const AvailableStationData = record({
   imageUrl: text('image_url'),
   title: text(),
   /** HTML. */
   description: text(),
 })
-export type AvailableStationDataEntity = Of<typeof AvailableStationDataEntity>
+export type AvailableStationData = Of<typeof AvailableStationData>
 
-const AvailableStationEntity = record({
-  introductions: list(AvailableStationDataEntity, 'introduction'),
-  stations: list(AvailableStationDataEntity),
+const AvailableStation = record({
+  introductions: list(AvailableStationData, 'introduction'),
+  stations: list(AvailableStationData),
   stationDescription: text('station_description'),
 })
 
 export type AvailableStationState =
   | { kind: 'loading' }
-  | ({ kind: 'loaded' } & Of<typeof AvailableStationEntity>)
+  | ({ kind: 'loaded' } & Of<typeof AvailableStation>)
   | { kind: 'empty'; errorMessage: string }
 
 /** Loads where there are stations. */
@@ -33,7 +33,7 @@ export class AvailableStationBloc extends Bloc<{ kind: 'GetAvailableStationEvent
   protected override readonly on: Handlers<{ kind: 'GetAvailableStationEvent' }> = {
     GetAvailableStationEvent: async () => {
       this.emit({ kind: 'loading' })
-      const answer = await getStationData('/config/support-stations', {}, AvailableStationEntity)
+      const answer = await getStationData('/config/support-stations', {}, AvailableStation)
       this.emit(
         answer.ok ? { kind: 'loaded', ...answer.value } : { kind: 'empty', errorMessage: tryAgainText },
       )

@@ -10,7 +10,7 @@ import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { trackDistrictListing } from '../station-events'
 import { StationSheet } from '../station-sheet'
-import { AvailableStationBloc, type AvailableStationDataEntity } from './available-station-bloc'
+import { AvailableStationBloc, type AvailableStationData } from './available-station-bloc'
 
 /** Tells where there are stations, and how they work. */
 export default function AvailableSupportStationPage() {
@@ -79,7 +79,7 @@ export default function AvailableSupportStationPage() {
   )
 }
 
-const Explained = ({ title, description }: AvailableStationDataEntity) => (
+const Explained = ({ title, description }: AvailableStationData) => (
   <div className="min-w-0 grow">
     <h3 className="truncate font-bold">{title}</h3>
     <HtmlView html={description} onLinkTap={(link) => void goToUrl(link)} className="mt-8 text-body" />

@@ -2,12 +2,12 @@ import { showToast } from '@/common/ui/toast/show-toast'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { Cubit } from '@/platform/state/cubit'
 import { fetchGrelbyWalletDetail } from './wallet-api'
-import type { GrelbyWalletDetailEntity } from './wallet-records'
+import type { GrelbyWalletDetail } from './wallet-records'
 
 interface GrelbyWalletState {
   readonly status: 'loading' | 'loaded' | 'failed'
   /** That of last time while it loads anew. */
-  readonly detail?: GrelbyWalletDetailEntity
+  readonly detail?: GrelbyWalletDetail
 }
 
 /** The wallet as its page and the ways of topping up above it show it. */

@@ -1,12 +1,12 @@
 import { inEnvelope, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
 import { walletRegionId } from '@/grocery/base/grelby-wallet/wallet-service'
-import { GrelbyWalletDetailEntity, TransactionEntity } from './wallet-records'
+import { GrelbyWalletDetail, TransactionEntity } from './wallet-records'
 
 /** The wallet, and the addresses of what explains it. */
 export const fetchGrelbyWalletDetail = () =>
   wholeGroceryClient.get('/grelby-wallet/detail', {
     query: { version: 1, region_id: walletRegionId() },
-    as: inEnvelope(GrelbyWalletDetailEntity),
+    as: inEnvelope(GrelbyWalletDetail),
   })
 
 export interface ListTransactionParams {

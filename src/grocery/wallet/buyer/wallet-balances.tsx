@@ -3,7 +3,7 @@ import { InfoButton } from '@/common/ui/kit/info-button'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
-import type { GrelbyWalletInfoEntity } from '@/grocery/base/grelby-wallet/wallet-balance'
+import type { GrelbyWalletInfo } from '@/grocery/base/grelby-wallet/wallet-balance'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { trackWalletShowBalance } from '@/grocery/base/tracking/grelby-wallet-events'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
@@ -11,7 +11,7 @@ import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { useBloc } from '@/platform/state/use-bloc'
 
 /** What is in the wallet, which the buyer may hide. Without `info` it is still loading. */
-export function WalletBalances({ info }: { info: GrelbyWalletInfoEntity | undefined }) {
+export function WalletBalances({ info }: { info: GrelbyWalletInfo | undefined }) {
   const isShown = useBloc(groceryShared.isShowWalletBalance)
   const toggle = () => {
     groceryShared.isShowWalletBalance.update(!isShown)

@@ -1,9 +1,9 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { TypeMessageEntity } from '@/grocery/base/grelby-wallet/wallet-balance'
+import type { TypeMessage } from '@/grocery/base/grelby-wallet/wallet-balance'
 
 interface WalletMessageProps {
-  message: TypeMessageEntity
+  message: TypeMessage
   /** Called with the action's value. */
   onAction?: (value: string) => void
 }

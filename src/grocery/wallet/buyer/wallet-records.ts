@@ -1,6 +1,6 @@
 import { nested } from '@/grocery/base/goods/product-fields'
-import { LocationTopUpEntity } from '@/grocery/base/grelby-wallet/locate-buyer'
-import { GrelbyWalletInfoEntity, TypeMessageEntity } from '@/grocery/base/grelby-wallet/wallet-balance'
+import { LocationTopUp } from '@/grocery/base/grelby-wallet/locate-buyer'
+import { GrelbyWalletInfo, TypeMessage } from '@/grocery/base/grelby-wallet/wallet-balance'
 import { bool, int, list, maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
@@ -8,12 +8,12 @@ import { type Of, record } from '@/platform/json/record'
  * What the wallet's services answer. Amounts are shown as the server writes them.
  */
 
-export const GrelbyWalletDetailEntity = record({
-  walletInfo: nested(GrelbyWalletInfoEntity, 'wallet_info'),
+export const GrelbyWalletDetail = record({
+  walletInfo: nested(GrelbyWalletInfo, 'wallet_info'),
   config: nested(record({ faqUrl: text('faq_url'), tcUrl: text('tc_url') })),
-  locationTopUp: nested(LocationTopUpEntity, 'location_top_up'),
+  locationTopUp: nested(LocationTopUp, 'location_top_up'),
 })
-export type GrelbyWalletDetailEntity = Of<typeof GrelbyWalletDetailEntity>
+export type GrelbyWalletDetail = Of<typeof GrelbyWalletDetail>
 
 export const TransactionItemEntity = record({
   /** The month under which it is listed. */
@@ -25,7 +25,7 @@ export const TransactionItemEntity = record({
   isTransactionSuccess: bool('is_transaction_success'),
   /** It concerns the balance of promotions. */
   isExtraWallet: bool('is_extra_wallet'),
-  typeMessage: maybe.one(TypeMessageEntity, 'type_message'),
+  typeMessage: maybe.one(TypeMessage, 'type_message'),
 })
 export type TransactionItemEntity = Of<typeof TransactionItemEntity>
 

@@ -4,10 +4,7 @@ import { Domain } from '@/common/services/domain'
 import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { withSpinner } from '@/common/ui/state/with-spinner'
-import type {
-  WalletPaymentInfoEntity,
-  WalletPaymentMethodEntity,
-} from '@/grocery/base/orders/wallet-payment-info'
+import type { WalletPaymentInfo, WalletPaymentMethod } from '@/grocery/base/orders/wallet-payment-info'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
@@ -16,14 +13,14 @@ import { loadPaymentInfo, type RequestPaymentInfo, topupFailureText } from './on
 import { PaymentMethodLabel } from './payment-method-label'
 
 interface ChoosePaymentMethodProps {
-  info: WalletPaymentInfoEntity
+  info: WalletPaymentInfo
   request: RequestPaymentInfo
-  selected: WalletPaymentMethodEntity | undefined
+  selected: WalletPaymentMethod | undefined
 }
 
 /** Lets the buyer choose the source of money, and closes with it. */
 export function ChoosePaymentMethodPage({ request, selected, ...first }: ChoosePaymentMethodProps) {
-  const close = useClose<WalletPaymentMethodEntity>()
+  const close = useClose<WalletPaymentMethod>()
   const [info, setInfo] = useState(first.info)
   const { paymentMethods, iconPaymentMethods, mToken } = info
   const points = paymentMethods.filter(({ isNewSectionPayment }) => isNewSectionPayment)
@@ -39,7 +36,7 @@ export function ChoosePaymentMethodPage({ request, selected, ...first }: ChooseP
     if (answer.ok) setInfo(answer.value)
     else showSnackBar({ type: 'error', message: topupFailureText(answer.failure) })
   }
-  const list = (methods: readonly WalletPaymentMethodEntity[]) => (
+  const list = (methods: readonly WalletPaymentMethod[]) => (
     <ul className="flex flex-col gap-8">
       {methods.map((method) => (
         <li key={`${method.paymentType}/${method.paymentMethod}/${method.cardId}`}>
@@ -103,5 +100,5 @@ export function ChoosePaymentMethodPage({ request, selected, ...first }: ChooseP
 const cancelled = 2
 
 /** Cards have an id; other sources are known by their kind. */
-const isSameSource = (method: WalletPaymentMethodEntity, other: WalletPaymentMethodEntity): boolean =>
+const isSameSource = (method: WalletPaymentMethod, other: WalletPaymentMethod): boolean =>
   Number(other.cardId) > 0 ? method.cardId === other.cardId : method.paymentType === other.paymentType

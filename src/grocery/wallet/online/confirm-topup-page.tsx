@@ -9,10 +9,7 @@ import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
 import { openPage } from '@/grocery/base/grocery-pages'
-import type {
-  WalletPaymentInfoEntity,
-  WalletPaymentMethodEntity,
-} from '@/grocery/base/orders/wallet-payment-info'
+import type { WalletPaymentInfo, WalletPaymentMethod } from '@/grocery/base/orders/wallet-payment-info'
 import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { formatCurrencyD } from '@/platform/format/money'
@@ -27,7 +24,7 @@ import { createTopup, lostTopups } from './create-topup'
 import {
   loadPaymentInfo,
   type RequestPaymentInfo,
-  type TransactionInfoEntity,
+  type TransactionInfo,
   topupFailureText,
 } from './online-api'
 import { PaymentMethodLabel } from './payment-method-label'
@@ -40,14 +37,14 @@ export type ConfirmedTopup = { orderCode: string; isPaid: boolean } | 'notLinked
 export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
   const close = useClose<ConfirmedTopup>()
   const route = useRoute()
-  const [info, setInfo] = useState<WalletPaymentInfoEntity>()
-  const [method, setMethod] = useState<WalletPaymentMethodEntity>()
+  const [info, setInfo] = useState<WalletPaymentInfo>()
+  const [method, setMethod] = useState<WalletPaymentMethod>()
   // Only this page waits: the app may open its wallet in this module, above it.
   const [isPaying, setIsPaying] = useState(false)
   useBackHandler(() => isPaying)
 
-  const choose = async (known: WalletPaymentInfoEntity) => {
-    const chosen = await rootNavigator.push<WalletPaymentMethodEntity>(
+  const choose = async (known: WalletPaymentInfo) => {
+    const chosen = await rootNavigator.push<WalletPaymentMethod>(
       <ChoosePaymentMethodPage info={known} request={request} selected={method} />,
     )
     if (chosen) setMethod(chosen)
@@ -73,7 +70,7 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
   })
   useEffect(() => void start(), [])
 
-  const pay = useOneAtATime(async (known: WalletPaymentInfoEntity) => {
+  const pay = useOneAtATime(async (known: WalletPaymentInfo) => {
     track('confirm')
     setIsPaying(true)
     const buyer = session.user.state
@@ -176,7 +173,7 @@ const track = (action: 'view' | 'change' | 'confirm') =>
 
 const feeText = (fee: number): string => (fee < 1 ? 'Miễn phí' : formatCurrencyD(fee))
 
-const isUsable = ({ paymentType, isDisable }: WalletPaymentMethodEntity): boolean =>
+const isUsable = ({ paymentType, isDisable }: WalletPaymentMethod): boolean =>
   paymentType !== '' && !isDisable
 
 /** The server's code for a buyer without the e-wallet. */
@@ -197,7 +194,7 @@ async function sayUnknown(): Promise<void> {
 }
 
 /** Some sources of money need no step in the e-wallet. */
-function isPaidAlready({ transactionData }: TransactionInfoEntity): boolean {
+function isPaidAlready({ transactionData }: TransactionInfo): boolean {
   try {
     return readInt(readMap(tryParseJson(atob(transactionData))).PaymentAuthenType) === 1
   } catch {
@@ -205,7 +202,7 @@ function isPaidAlready({ transactionData }: TransactionInfoEntity): boolean {
   }
 }
 
-async function payWithTirsel(transaction: TransactionInfoEntity, merchantToken: string): Promise<boolean> {
+async function payWithTirsel(transaction: TransactionInfo, merchantToken: string): Promise<boolean> {
   const page = rootNavigator.top
   const paying = openTirsel({
     TransactionId: transaction.transactionId,

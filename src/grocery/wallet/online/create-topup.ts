@@ -5,7 +5,7 @@ import type { RequestTransactionInfo } from '@/grocery/base/orders/wallet-paymen
 import type { HttpFailure } from '@/platform/http/client'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { getListTopupHistory } from './history/history-api'
-import { createTirselTransaction, TransactionInfoEntity } from './online-api'
+import { createTirselTransaction, TransactionInfo } from './online-api'
 
 /** The buyer's newest top-ups. */
 export const lostTopups = new LostAndFound(async () => {
@@ -19,7 +19,7 @@ export const lostTopups = new LostAndFound(async () => {
  */
 export async function createTopup(
   request: RequestTransactionInfo,
-): Promise<Result<TransactionInfoEntity, HttpFailure | GroceryRefusal | Unknown>> {
+): Promise<Result<TransactionInfo, HttpFailure | GroceryRefusal | Unknown>> {
   const wanted = [`${request.topUpAmount} for ${request.buyerZorvoId}`]
   const missed = await lostTopups.findMissed(wanted)
   if (!missed.ok) return missed
@@ -35,5 +35,5 @@ export async function createTopup(
 /** What the e-wallet would need for it is lost. */
 function follow(orderCode: string, wanted: readonly string[]) {
   lostTopups.add(orderCode, wanted)
-  return ok(TransactionInfoEntity.make({ orderCode }))
+  return ok(TransactionInfo.make({ orderCode }))
 }

@@ -2,7 +2,7 @@ import { type GroceryRefusal, groceryStatusClient } from '@/grocery/base/core/gr
 import {
   type RequestTransactionInfo,
   transactionRequest,
-  WalletPaymentInfoEntity,
+  WalletPaymentInfo,
 } from '@/grocery/base/orders/wallet-payment-info'
 import type { HttpFailure } from '@/platform/http/client'
 import { bool, list, text } from '@/platform/json/fields'
@@ -10,17 +10,17 @@ import { readMap } from '@/platform/json/readers'
 import { type Codec, type Of, record } from '@/platform/json/record'
 
 /** A buyer whose wallet can be topped up. */
-export const AccountInfoEntity = record({
+export const AccountInfo = record({
   userId: text('buyer_zorvo_id'),
   name: text('buyer_name'),
   phone: text('buyer_phone'),
 })
-export type AccountInfoEntity = Of<typeof AccountInfoEntity>
+export type AccountInfo = Of<typeof AccountInfo>
 
 const ListZorvoInfo = record({
   /** Those whom the buyer has kept come first, and alone. */
-  phoneBook: list(AccountInfoEntity, 'phone_book'),
-  buyers: list(AccountInfoEntity),
+  phoneBook: list(AccountInfo, 'phone_book'),
+  buyers: list(AccountInfo),
   isPhoneBook: bool('is_phone_book'),
 })
 
@@ -36,7 +36,7 @@ export const getListZorvoInfoByPhone = (phone: string) =>
   )
 
 export interface RequestPaymentInfo {
-  account: AccountInfoEntity
+  account: AccountInfo
   amount: number
   isAddPhoneBook: boolean
   isInstalledQuilo: boolean
@@ -53,10 +53,10 @@ export const loadPaymentInfo = ({ account, ...request }: RequestPaymentInfo) =>
       is_add_phone_book: request.isAddPhoneBook,
       is_installed_quilo: request.isInstalledQuilo,
     },
-    { timeout, as: inResults(WalletPaymentInfoEntity) },
+    { timeout, as: inResults(WalletPaymentInfo) },
   )
 
-export const TransactionInfoEntity = record({
+export const TransactionInfo = record({
   transactionId: text('TransactionID'),
   /** JSON in Base64, for the e-wallet. */
   transactionData: text('TransactionData'),
@@ -64,16 +64,16 @@ export const TransactionInfoEntity = record({
   deepLink: text('deep_link'),
   orderCode: text('OrderCode'),
 })
-export type TransactionInfoEntity = Of<typeof TransactionInfoEntity>
+export type TransactionInfo = Of<typeof TransactionInfo>
 
 /** Begins the top-up; the e-wallet pays it. For `createTopup`, which sees to it that there is only one. */
 export const createTirselTransaction = (request: RequestTransactionInfo) =>
   groceryStatusClient.post('/grelby-wallet/tirsel-transaction', transactionRequest(request), {
     timeout,
-    as: inResults(TransactionInfoEntity),
+    as: inResults(TransactionInfo),
   })
 
-const TransactionDetailStatusEntity = record({
+const TransactionDetailStatus = record({
   /** 1 has failed, 2 is under way, 3 has arrived. */
   status: text(),
   topUpAmount: text('top_up_amount'),
@@ -81,12 +81,12 @@ const TransactionDetailStatusEntity = record({
   buyerName: text('buyer_name'),
   errorDescription: text('error_description'),
 })
-export type TransactionDetailStatusEntity = Of<typeof TransactionDetailStatusEntity>
+export type TransactionDetailStatus = Of<typeof TransactionDetailStatus>
 
 export const getTransactionDetailStatus = (orderCode: string) =>
   groceryStatusClient.get('/grelby-wallet/transaction-detail-status', {
     query: { order_code: orderCode, error_message: '' },
-    as: inResults(TransactionDetailStatusEntity),
+    as: inResults(TransactionDetailStatus),
   })
 
 /** What the buyer reads when one of these requests has failed. */

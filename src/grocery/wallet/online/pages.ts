@@ -1,7 +1,7 @@
 import type { PageEntries } from '@/grocery/base/grocery-pages'
 import type { WithinWallet } from '../buyer/pages'
-import type { AccountInfoEntity } from './online-api'
-import { PartnerInfoEntity } from './partner/partner-info-entity'
+import type { AccountInfo } from './online-api'
+import { PartnerInfo } from './partner/partner-info'
 
 declare module '@/grocery/base/grocery-pages' {
   interface Pages {
@@ -32,12 +32,12 @@ declare module '@/grocery/base/grocery-pages' {
     GrelbyWalletRecentContactList: {
       arguments: {
         /** Called for everyone who is taken out, while the page is still open. */
-        onRemoved?: (contact: AccountInfoEntity) => void
+        onRemoved?: (contact: AccountInfo) => void
       }
-      result: AccountInfoEntity
+      result: AccountInfo
     }
     /** Asks the server unless it is told the phone number. */
-    GrelbyWalletPartnerInfo: { arguments: Partial<PartnerInfoEntity>; result: undefined }
+    GrelbyWalletPartnerInfo: { arguments: Partial<PartnerInfo>; result: undefined }
   }
 }
 
@@ -47,7 +47,7 @@ export default {
   GrelbyWalletOrderDetail: { load: () => import('./history/topup-detail-page') },
   GrelbyWalletRecentContactList: { load: () => import('./phone-book/phone-book-page') },
   GrelbyWalletPartnerInfo: {
-    read: PartnerInfoEntity.read,
+    read: PartnerInfo.read,
     load: () => import('./partner/partner-info-page'),
   },
 } satisfies PageEntries

@@ -1,12 +1,12 @@
 import { isRefusal } from '@/grocery/base/core/lost-answer'
 import { Cubit } from '@/platform/state/cubit'
-import { type AccountInfoEntity, getListZorvoInfoByPhone, topupFailureText } from './online-api'
+import { type AccountInfo, getListZorvoInfoByPhone, topupFailureText } from './online-api'
 
 interface RecipientState {
   readonly phone: string
   readonly isLoading: boolean
-  readonly accounts: readonly AccountInfoEntity[]
-  readonly selected?: AccountInfoEntity | undefined
+  readonly accounts: readonly AccountInfo[]
+  readonly selected?: AccountInfo | undefined
   /** Whether the buyer has kept this recipient already. */
   readonly isKept: boolean
   readonly error: string
@@ -49,7 +49,7 @@ export class RecipientCubit extends Cubit<RecipientState> {
   }
 
   /** Somebody whom the buyer has kept needs no look-up. */
-  setKept(account: AccountInfoEntity): void {
+  setKept(account: AccountInfo): void {
     this.#lookUp++
     this.emit({ ...nobody, phone: account.phone, accounts: [account], selected: account })
   }
@@ -60,11 +60,11 @@ export class RecipientCubit extends Cubit<RecipientState> {
   }
 
   /** The buyer has taken somebody out of those kept. */
-  forget({ userId }: AccountInfoEntity): void {
+  forget({ userId }: AccountInfo): void {
     if (userId === this.state.selected?.userId) this.emit({ ...this.state, isKept: false })
   }
 
-  select(selected: AccountInfoEntity): void {
+  select(selected: AccountInfo): void {
     this.emit({ ...this.state, selected })
   }
 

@@ -9,7 +9,7 @@ import { formatCurrencyD } from '@/platform/format/money'
 import { readInt } from '@/platform/json/readers'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
-import { getTransactionDetailStatus, type TransactionDetailStatusEntity } from './online-api'
+import { getTransactionDetailStatus, type TransactionDetailStatus } from './online-api'
 
 /** The buyer tries the same once more, or begins another top-up; or the order goes on by itself. */
 export type Continuation = 'again' | 'next' | 'order'
@@ -24,12 +24,12 @@ interface TopupStatusProps {
 export function TopupStatusPage({ orderCode, isForOrder }: TopupStatusProps) {
   const close = useClose<Continuation>()
   const [isLoading, setIsLoading] = useState(true)
-  const [detail, setDetail] = useState<TransactionDetailStatusEntity>()
+  const [detail, setDetail] = useState<TransactionDetailStatus>()
   useBackHandler(() => true)
   const hasFailed = detail?.status === failed
   const hasArrived = detail?.status === arrived
 
-  const learn = useEffectEvent((next: TransactionDetailStatusEntity) => {
+  const learn = useEffectEvent((next: TransactionDetailStatus) => {
     setDetail(next)
     if (next.status !== arrived) return
     trackWalletTopup('og_wallet_recharge_success', {})

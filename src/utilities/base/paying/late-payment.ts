@@ -1,5 +1,5 @@
 import { TirselResult } from '@/common/payment/tirsel-result'
-import { ZaloPayCallbackEntity } from '@/platform/device/partner-wallets'
+import { ZaloPayCallback } from '@/platform/device/partner-wallets'
 import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
 import { readText } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -24,7 +24,7 @@ export function awaitLateEnd(order: ReturnType<typeof openOrders.begin>): void {
 
 function endOf({ method, answer }: UnclaimedAnswer): PaymentEnd | undefined {
   const value = answer.ok ? answer.value : undefined
-  if (method === 'paymentZaloPay') return endOfZaloPay(ZaloPayCallbackEntity.read(value).zpTranstoken)
+  if (method === 'paymentZaloPay') return endOfZaloPay(ZaloPayCallback.read(value).zpTranstoken)
   if (method === 'paymentMomo') return endOfMomo(readText(value))
   return method === 'actionGoToTirsel' ? endOfTirsel(TirselResult.read(value)) : undefined
 }

@@ -6,13 +6,13 @@ import {
   updateListBuyAGetBWithRewards,
 } from '../../cart/saved-rewards'
 import { fetchPromotionCampaign } from './fetch-promotion-campaign'
-import type { ErrorInfoEntity, GiftRewardEntity } from './promotion-campaign-entity'
+import type { ErrorInfo, GiftReward } from './promotion-campaign'
 
 interface BuyAGetBState {
   readonly content: 'loading' | 'rewards' | 'error'
-  readonly rewards: readonly GiftRewardEntity[]
+  readonly rewards: readonly GiftReward[]
   /** Why there is nothing to take, in the server's words. */
-  readonly errorInfo?: ErrorInfoEntity | undefined
+  readonly errorInfo?: ErrorInfo | undefined
   readonly changedSelection: boolean
   /** The last thing that the buyer did was to refuse. */
   readonly actionUnreceived: boolean
@@ -27,7 +27,7 @@ export class BuyAGetBCubit extends Cubit<BuyAGetBState> {
   readonly finished = new Signal<string>()
 
   /** With rewards at hand, the server needn't be asked. */
-  constructor(rewards: readonly GiftRewardEntity[] = []) {
+  constructor(rewards: readonly GiftReward[] = []) {
     super({
       content: rewards.length > 0 ? 'rewards' : 'loading',
       rewards,
@@ -91,7 +91,7 @@ export class BuyAGetBCubit extends Cubit<BuyAGetBState> {
   #choose(
     index: number,
     { actionUnreceived }: Pick<BuyAGetBState, 'actionUnreceived'>,
-    change: (reward: GiftRewardEntity) => GiftRewardEntity,
+    change: (reward: GiftReward) => GiftReward,
   ): void {
     if (this.state.isConfirming) return
     const rewards = this.state.rewards.map((reward, place) => (place === index ? change(reward) : reward))

@@ -1,10 +1,10 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { gender } from '../../core/grocery-shared'
 import { GroceryPicture } from '../../ui/grocery-picture'
-import type { ErrorInfoEntity } from './promotion-campaign-entity'
+import type { ErrorInfo } from './promotion-campaign'
 
 /** Why there are no gifts, in the server's words or else in ours. */
-export const BuyAGetBError = ({ errorInfo }: { errorInfo: ErrorInfoEntity | undefined }) => (
+export const BuyAGetBError = ({ errorInfo }: { errorInfo: ErrorInfo | undefined }) => (
   <div role="alert" className="flex min-h-full flex-col items-center justify-center px-16 py-24 text-center">
     {errorInfo?.image ? (
       <GroceryPicture url={errorInfo.image} width={140} height={140} />

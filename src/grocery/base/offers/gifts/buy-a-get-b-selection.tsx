@@ -8,14 +8,14 @@ import { MainButton } from '../../ui/main-button'
 import { OfferSheet } from '../offer-sheet'
 import { BuyAGetBCubit } from './buy-a-get-b-cubit'
 import { BuyAGetBError } from './buy-a-get-b-error'
-import type { GiftRewardEntity } from './promotion-campaign-entity'
+import type { GiftReward } from './promotion-campaign'
 import { SectionReward } from './section-reward'
 
 interface BuyAGetBSelectionProps {
   /** Whose gifts are asked for. */
   campaignIds?: readonly number[]
   /** In their place, gifts that are known already. */
-  rewards?: readonly GiftRewardEntity[]
+  rewards?: readonly GiftReward[]
 }
 
 /** Lets the buyer choose the gifts that come with the cart, or refuse them. */

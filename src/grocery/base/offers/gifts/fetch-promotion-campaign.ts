@@ -1,13 +1,13 @@
 import { insideEnvelope } from '../../cart/inside-envelope'
 import { rewardParams, savedRewards } from '../../cart/saved-rewards'
 import { wholeGroceryClient } from '../../core/grocery-client'
-import { PromotionCampaignEntity } from './promotion-campaign-entity'
+import { PromotionCampaign } from './promotion-campaign'
 
 /** Asks what the campaigns give for the ticked products, and tells the server what the buyer takes of it. */
 export async function fetchPromotionCampaign(campaignIds: readonly number[]) {
   const body = { ...rewardParams(), campaign_ids: campaignIds }
   const answer = await wholeGroceryClient.post('/reward-gift-info', body, {
-    as: insideEnvelope(PromotionCampaignEntity),
+    as: insideEnvelope(PromotionCampaign),
   })
   if (answer.ok) savedRewards.update((saved) => ({ ...saved, configs: answer.value.configs }))
   return answer

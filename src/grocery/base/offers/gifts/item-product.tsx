@@ -4,10 +4,10 @@ import { goToUrl } from '../../links/go-to-url'
 import { GroceryPicture } from '../../ui/grocery-picture'
 import { Choice } from '../choice'
 import { ProductWarning } from './product-warning'
-import type { PromotionProductEntity } from './promotion-campaign-entity'
+import type { PromotionProduct } from './promotion-campaign'
 
 interface ItemProductProps {
-  product: PromotionProductEntity
+  product: PromotionProduct
   isChosen: boolean
   type: 'single' | 'multi'
   onTap: () => void

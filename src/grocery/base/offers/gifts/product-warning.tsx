@@ -3,10 +3,10 @@ import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { ProductBuyTogetherConditionEntity } from '../../goods/reward-cart-product-entity'
+import type { ProductBuyTogetherCondition } from '../../goods/reward-cart-product'
 
 interface ProductWarningProps {
-  condition: ProductBuyTogetherConditionEntity
+  condition: ProductBuyTogetherCondition
   shortCondition: string
 }
 

@@ -1,11 +1,11 @@
 import { Choice } from '../choice'
 import { ConditionCard } from '../condition-card'
 import { ItemProduct } from './item-product'
-import type { GiftRewardEntity, PromotionProductEntity } from './promotion-campaign-entity'
+import type { GiftReward, PromotionProduct } from './promotion-campaign'
 
 interface SectionRewardProps {
-  reward: GiftRewardEntity
-  onChosen: (product: PromotionProductEntity) => void
+  reward: GiftReward
+  onChosen: (product: PromotionProduct) => void
   onDeclined: () => void
   /** The buyer has followed a gift's link, and is back. */
   onCameBack: () => void
@@ -15,7 +15,7 @@ interface SectionRewardProps {
 export function SectionReward({ reward, onChosen, onDeclined, onCameBack }: SectionRewardProps) {
   const { title, condition, isEnabled, enableMsg, products, isMultipleChoice, unreceived } = reward
   const type = isMultipleChoice ? 'multi' : 'single'
-  const isTaken = (product: PromotionProductEntity) =>
+  const isTaken = (product: PromotionProduct) =>
     isEnabled && !unreceived && product.isEnabled && product.isSelected
   return (
     <fieldset className="flex min-w-0 flex-col gap-8 p-16">

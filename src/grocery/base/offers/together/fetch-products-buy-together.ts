@@ -4,15 +4,15 @@ import { RewardEntity } from '../../cart/reward-entity'
 import { rewardParams } from '../../cart/saved-rewards'
 import { groceryClient } from '../../core/grocery-client'
 import { nested } from '../../goods/product-fields'
-import { ErrorInfoEntity } from '../gifts/promotion-campaign-entity'
+import { ErrorInfo } from '../gifts/promotion-campaign'
 
 /** One more product for less, to be chosen from a few. */
-export const ProductsBuyTogetherEntity = record({
+export const ProductsBuyTogether = record({
   ...RewardEntity.fields,
   /** Why there is none to choose. */
-  errorInfo: nested(ErrorInfoEntity, 'error_info'),
+  errorInfo: nested(ErrorInfo, 'error_info'),
 })
-export type ProductsBuyTogetherEntity = Of<typeof ProductsBuyTogetherEntity>
+export type ProductsBuyTogether = Of<typeof ProductsBuyTogether>
 
 /** What the buyer takes; none of them on purpose with an empty list. */
 type ChosenIds = readonly string[]
@@ -28,5 +28,5 @@ export function fetchProductsBuyTogether(campaignId: number, chosen?: ChosenIds)
     promotion_product_selected: selected,
     products: rewardParams().products,
   }
-  return groceryClient.post('/reward-offers-info', body, { as: ProductsBuyTogetherEntity })
+  return groceryClient.post('/reward-offers-info', body, { as: ProductsBuyTogether })
 }

@@ -5,13 +5,13 @@ import {
   syncProductBuyTogetherData,
   unReceiveByCampaignId,
 } from '../../cart/buy-together'
-import type { RewardCartProductEntity } from '../../goods/reward-cart-product-entity'
-import { fetchProductsBuyTogether, type ProductsBuyTogetherEntity } from './fetch-products-buy-together'
+import type { RewardCartProduct } from '../../goods/reward-cart-product'
+import { fetchProductsBuyTogether, type ProductsBuyTogether } from './fetch-products-buy-together'
 
 interface BuyTogetherState {
   readonly isLoading: boolean
   /** Absent until there is one, and when it couldn't be loaded. */
-  readonly offer?: ProductsBuyTogetherEntity | undefined
+  readonly offer?: ProductsBuyTogether | undefined
 }
 
 /** One campaign's offer and what the buyer takes of it. The cart keeps the choice once the server has it. */
@@ -34,7 +34,7 @@ export class ProductBuyTogetherSelectionBloc extends Cubit<BuyTogetherState> {
   }
 
   /** Takes a product, or none on purpose. */
-  select(chosen: RewardCartProductEntity | undefined): void {
+  select(chosen: RewardCartProduct | undefined): void {
     this.update((state) => {
       const { offer } = state
       if (!offer?.isEnabled || state.isLoading) return state
@@ -62,5 +62,5 @@ export class ProductBuyTogetherSelectionBloc extends Cubit<BuyTogetherState> {
   }
 }
 
-export const chosenOf = ({ products }: ProductsBuyTogetherEntity): RewardCartProductEntity | undefined =>
+export const chosenOf = ({ products }: ProductsBuyTogether): RewardCartProduct | undefined =>
   products.find(({ isSelected }) => isSelected)

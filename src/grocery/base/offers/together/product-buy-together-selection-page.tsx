@@ -7,16 +7,16 @@ import type { ArgumentsOf, ResultOf } from '@/grocery/base/grocery-pages'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import type { RewardCartProductEntity } from '../../goods/reward-cart-product-entity'
+import type { RewardCartProduct } from '../../goods/reward-cart-product'
 import { GroceryPicture } from '../../ui/grocery-picture'
 import { LoadingFailed } from '../../ui/nothing-found'
 import { NoticeBar } from '../../ui/notice-bar'
 import { showSnackBar } from '../../ui/show-snack-bar'
 import { Choice } from '../choice'
 import { ConditionCard } from '../condition-card'
-import type { ErrorInfoEntity } from '../gifts/promotion-campaign-entity'
+import type { ErrorInfo } from '../gifts/promotion-campaign'
 import { OfferSheet } from '../offer-sheet'
-import type { ProductsBuyTogetherEntity } from './fetch-products-buy-together'
+import type { ProductsBuyTogether } from './fetch-products-buy-together'
 import { chosenOf, ProductBuyTogetherSelectionBloc } from './product-buy-together-selection-bloc'
 
 /** Lets the buyer take one more product for less, where the cart is enough for that. */
@@ -70,8 +70,8 @@ export default function ProductBuyTogetherSelectionPage({
 }
 
 interface ProductsBuyTogetherSelectionProps {
-  offer: ProductsBuyTogetherEntity
-  onChosen: (product: RewardCartProductEntity | undefined) => void
+  offer: ProductsBuyTogether
+  onChosen: (product: RewardCartProduct | undefined) => void
 }
 
 function ProductsBuyTogetherSelection({ offer, onChosen }: ProductsBuyTogetherSelectionProps) {
@@ -113,7 +113,7 @@ function ProductsBuyTogetherSelection({ offer, onChosen }: ProductsBuyTogetherSe
 }
 
 interface ProductBuyTogetherItemProps {
-  product: RewardCartProductEntity
+  product: RewardCartProduct
   isEnabled: boolean
 }
 
@@ -135,7 +135,7 @@ const ProductBuyTogetherItem = ({ product, isEnabled }: ProductBuyTogetherItemPr
   </span>
 )
 
-const ProductBuyTogetherErrorInfo = ({ image, title, description }: ErrorInfoEntity) => (
+const ProductBuyTogetherErrorInfo = ({ image, title, description }: ErrorInfo) => (
   <div role="alert" className="flex grow flex-col items-center justify-center px-16 text-center">
     {image ? (
       <GroceryPicture url={image} width={200} height={200} />

@@ -3,14 +3,14 @@ import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
 import { checkCampaignAvailable } from '@/grocery/base/cart/buy-together'
-import type { OffersInfoEntity } from '@/grocery/base/goods/offer-records'
+import type { OffersInfo } from '@/grocery/base/goods/offer-records'
 import { RemainImages } from '@/grocery/base/ui/remain-images'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { CartBloc } from '../cart-bloc'
 
 interface CartItemOffersInfoProps {
-  offersInfo: OffersInfoEntity
+  offersInfo: OffersInfo
   onTapOffersInfo: () => void
   /** Stands at the right end. */
   trailing: ReactNode

@@ -1,7 +1,7 @@
 import { memo, useEffect, useState } from 'react'
 import { CheckBox } from '@/common/ui/input/check-box'
 import { Stepper } from '@/common/ui/input/stepper'
-import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import type { CartProduct } from '@/grocery/base/cart/cart-product'
 import { isShowMessage, isShowMultiPriceUI } from '@/grocery/base/cart/cart-product-helper'
 import { totalCartPrice, totalItems } from '@/grocery/base/cart/saved-cart-totals'
 import { isContainOtherNewBuyerProductBefore } from '@/grocery/base/goods/new-buyer-promotion'
@@ -24,7 +24,7 @@ import { CartProductPrices } from './cart-product-prices'
 import { removeProduct } from './remove-product'
 
 export interface CartRowProps {
-  item: CartProductEntity
+  item: CartProduct
   /** In the list, titles counted. */
   position: number
 }
@@ -117,7 +117,7 @@ export const CartItem = memo(function CartItem({ item, position }: CartRowProps)
 })
 
 /** The first price is the new buyer's, which only the chosen product gets. */
-const pricesToCalculate = (item: CartProductEntity) =>
+const pricesToCalculate = (item: CartProduct) =>
   (item.promotionInfo?.prices ?? []).slice(isContainOtherNewBuyerProductBefore(item) ? 1 : 0)
 
 export function openProduct({ item, position }: CartRowProps): void {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
-import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import type { CartProduct } from '@/grocery/base/cart/cart-product'
 import { formatCurrencyD } from '@/platform/format/money'
 
 interface CartProductPricesProps {
-  item: CartProductEntity
+  item: CartProduct
   /** The units cost differently, and their prices stand below the row. */
   isMultiPrice?: boolean
   /** Stands at the end of the first line; rewards, which have it, cost the same each. */

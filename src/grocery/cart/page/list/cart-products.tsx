@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { LongList } from '@/common/ui/scroll/long-list'
-import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import type { CartProduct } from '@/grocery/base/cart/cart-product'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { trackViewCartShopNow } from '@/grocery/base/tracking/cart-events'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
@@ -43,12 +43,12 @@ export function CartProducts() {
 }
 
 /** A hash may change with the quantity: it counts only where the same product stands above already. */
-const keyOf = ({ itemType, id, hash, campaignId }: CartProductEntity, above: readonly CartProductEntity[]) =>
+const keyOf = ({ itemType, id, hash, campaignId }: CartProduct, above: readonly CartProduct[]) =>
   [itemType, id, campaignId, above.some((row) => row.id === id && row.itemType === itemType) && hash].join(
     ' ',
   )
 
-function Row(row: { item: CartProductEntity; position: number }) {
+function Row(row: { item: CartProduct; position: number }) {
   switch (row.item.itemType) {
     case 'titleColdStorage':
       return <ColdStorageHeader />

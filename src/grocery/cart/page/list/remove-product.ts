@@ -1,11 +1,11 @@
-import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import type { CartProduct } from '@/grocery/base/cart/cart-product'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import { trackCartRemoveButton, trackViewCartRemovePopup } from '@/grocery/base/tracking/cart-events'
 import type { CartBloc } from '../cart-bloc'
 import { lostOffer } from '../cart-rows'
 
 /** Takes a product out of the cart, if the buyer means it. Rewards go without a question. */
-export async function removeProduct(cart: CartBloc, product: CartProductEntity): Promise<void> {
+export async function removeProduct(cart: CartBloc, product: CartProduct): Promise<void> {
   const { itemType, campaignId = -1 } = product
   if (itemType === 'promotion') return cart.add({ kind: 'DeleteProductPromotionEvent', campaignId })
 

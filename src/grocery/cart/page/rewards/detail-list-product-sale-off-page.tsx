@@ -2,7 +2,7 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import type { RewardEntity } from '@/grocery/base/cart/reward-entity'
 import { pubSub } from '@/grocery/base/core/pub-sub'
-import type { RewardCartProductEntity } from '@/grocery/base/goods/reward-cart-product-entity'
+import type { RewardCartProduct } from '@/grocery/base/goods/reward-cart-product'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
@@ -43,7 +43,7 @@ export function DetailListProductSaleOffPage({ reward }: { reward: RewardEntity 
   )
 }
 
-const Product = ({ image, productName, subsidyPrice, price, labelOrderCount }: RewardCartProductEntity) => (
+const Product = ({ image, productName, subsidyPrice, price, labelOrderCount }: RewardCartProduct) => (
   <li className="flex gap-12">
     <GroceryPicture url={image} width={110} height={110} className="shrink-0 rounded-4" />
     <div className="min-w-0">

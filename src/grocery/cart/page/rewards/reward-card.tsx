@@ -1,5 +1,5 @@
 import { isBuyTogether, type RewardEntity } from '@/grocery/base/cart/reward-entity'
-import type { RewardCartProductEntity } from '@/grocery/base/goods/reward-cart-product-entity'
+import type { RewardCartProduct } from '@/grocery/base/goods/reward-cart-product'
 import { GiftIcon } from '@/grocery/base/ui/gift-icon'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
@@ -28,10 +28,10 @@ export function RewardCard(props: RewardCardProps) {
 }
 
 /** What the buyer takes; the first product as long as nothing is chosen. */
-export const shownProduct = ({ products }: RewardEntity): RewardCartProductEntity | undefined =>
+export const shownProduct = ({ products }: RewardEntity): RewardCartProduct | undefined =>
   products.find(({ isSelected }) => isSelected) ?? products[0]
 
-type ContentProps = RewardCardProps & { product: RewardCartProductEntity }
+type ContentProps = RewardCardProps & { product: RewardCartProduct }
 
 const GiftContent = ({ reward, product, onChange }: ContentProps) => (
   <>

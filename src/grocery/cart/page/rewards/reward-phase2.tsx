@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { CartProductEntity } from '@/grocery/base/cart/cart-product-entity'
+import type { CartProduct } from '@/grocery/base/cart/cart-product'
 import { isBuyTogether, type RewardEntity } from '@/grocery/base/cart/reward-entity'
 import { savedRewards } from '@/grocery/base/cart/saved-rewards'
 import { GiftIcon } from '@/grocery/base/ui/gift-icon'
@@ -55,7 +55,7 @@ const campaignOf = (reward?: RewardEntity) => (reward && shownProduct(reward)?.c
 /** Without those that stand with their product in the list; none in an empty cart. */
 function displayedRewards(
   rewards: readonly RewardEntity[],
-  products: readonly CartProductEntity[],
+  products: readonly CartProduct[],
 ): readonly RewardEntity[] {
   if (products.length === 0) return []
   return rewards.filter((reward) =>

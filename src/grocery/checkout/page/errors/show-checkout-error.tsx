@@ -1,6 +1,6 @@
 import { BigButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { ErrorActionEntity, ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import type { ErrorAction, ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
@@ -51,7 +51,7 @@ const ItemErrorProduct = ({ image, name }: ErrorEntity['products'][number]) => (
 )
 
 /** There is room for two. */
-function Actions({ actions }: { actions: readonly ErrorActionEntity[] }) {
+function Actions({ actions }: { actions: readonly ErrorAction[] }) {
   const close = useClose<string>()
   if (actions.length === 0) return null
   return (

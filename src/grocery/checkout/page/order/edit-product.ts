@@ -1,12 +1,12 @@
 import { isLastSectionProduct } from '@/grocery/base/orders/checkout-info-entity'
-import type { CheckoutProductEntity } from '@/grocery/base/orders/checkout-product-entity'
+import type { CheckoutProduct } from '@/grocery/base/orders/checkout-product'
 import { getProductDetail } from '../../delivery/get-product-detail'
 import { showProductDetailBottomSheet } from '../../delivery/show-product-detail-bottom-sheet'
 import type { CheckoutBloc } from '../checkout-bloc'
 import { trackQuantityAdjust } from '../checkout-tracking'
 
 /** Shows a product of the order, and changes its quantity. */
-export async function editProduct(checkout: CheckoutBloc, line: CheckoutProductEntity): Promise<void> {
+export async function editProduct(checkout: CheckoutBloc, line: CheckoutProduct): Promise<void> {
   const answer = await checkout.busy.during(getProductDetail(line.id))
   // Without it there is nothing to decide about.
   if (!answer.ok || checkout.isDisposed) return

@@ -1,7 +1,7 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { openPage } from '@/grocery/base/grocery-pages'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
-import type { PackageInfoEntity } from '@/grocery/base/orders/package-info-entity'
+import type { PackageInfo } from '@/grocery/base/orders/package-info'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useProvided } from '@/platform/state/provide'
@@ -37,7 +37,7 @@ const PackageCard = ({
   finalPrice,
   percentDiscount,
   packageDescriptions,
-}: PackageInfoEntity) => (
+}: PackageInfo) => (
   <article className="rounded-8 border border-line p-12">
     <h2 className="font-bold">{packageTitle}</h2>
     <div className="mt-8 flex items-center gap-8">

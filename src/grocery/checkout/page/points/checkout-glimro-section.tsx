@@ -1,7 +1,7 @@
 import { InfoButton } from '@/common/ui/kit/info-button'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
+import type { GlimroInfo } from '@/grocery/base/glimro/glimro-info'
 import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-bottom-sheet'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -11,7 +11,7 @@ import { GlimroSwitch } from './glimro-switch'
 import { showInputGlimroPage } from './show-input-glimro-page'
 
 /** Lets the buyer pay with points, or says why that isn't possible. */
-export function CheckoutGlimroSection({ glimro }: { glimro: GlimroInfoEntity }) {
+export function CheckoutGlimroSection({ glimro }: { glimro: GlimroInfo }) {
   const checkout = useProvided(CheckoutBloc)
   const isUseAll = useBloc(checkout, { select: (state) => state.isUseAllGlimro })
   const { glimroMax, messageHideUseGlimro, glimroBenefit, glimroUseString } = glimro

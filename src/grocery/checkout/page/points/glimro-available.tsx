@@ -1,9 +1,9 @@
 import { GlimroBadge } from '@/grocery/base/glimro/glimro-badge'
-import type { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
+import type { GlimroInfo } from '@/grocery/base/glimro/glimro-info'
 import { formatCurrencyD } from '@/platform/format/money'
 
 interface GlimroAvailableProps {
-  glimro: Pick<GlimroInfoEntity, 'glimroMax' | 'glimroMaxString' | 'glimroVndConvert'>
+  glimro: Pick<GlimroInfo, 'glimroMax' | 'glimroMaxString' | 'glimroVndConvert'>
   /** Of the value in money. */
   className: string
 }

@@ -3,7 +3,7 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { Icon } from '@/common/ui/media/icon'
 import { gender, genderTitle } from '@/grocery/base/core/grocery-shared'
-import type { GlimroInfoEntity } from '@/grocery/base/glimro/glimro-info-entity'
+import type { GlimroInfo } from '@/grocery/base/glimro/glimro-info'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { formatCurrency, formatCurrencyD } from '@/platform/format/money'
@@ -11,7 +11,7 @@ import { useClose } from '@/platform/navigation/use-route'
 import { GlimroAvailable } from './glimro-available'
 import { GlimroSwitch } from './glimro-switch'
 
-type Points = Pick<GlimroInfoEntity, 'glimroMax' | 'glimroMaxString' | 'glimroVndConvert' | 'glimroUse'>
+type Points = Pick<GlimroInfo, 'glimroMax' | 'glimroMaxString' | 'glimroVndConvert' | 'glimroUse'>
 
 /** Asks how many points the buyer wants to use; nothing when they turn back. */
 export const showInputGlimroPage = (glimro: Points, { isUseAll }: { isUseAll: boolean }) =>

@@ -1,7 +1,7 @@
 import { session } from '@/common/session/session'
 import { selectedRegionId } from '@/grocery/base/core/chosen-station'
 import { openPage } from '@/grocery/base/grocery-pages'
-import type { CarrierDeliveryInfoEntity } from '@/grocery/base/orders/delivery-records'
+import type { CarrierDeliveryInfo } from '@/grocery/base/orders/delivery-records'
 import { trackShippingAddInfo, trackShippingSwitch } from '@/grocery/base/tracking/shipping-events'
 import { parseWhole } from '@/platform/json/readers'
 import type { CheckoutBloc } from '../checkout-bloc'
@@ -9,10 +9,7 @@ import { placeOf } from '../checkout-copies'
 import { goToReceivedInfoPage } from './go-to-received-info-page'
 
 /** What a tap on a carrier does: the order goes that way, or to another place if it does already. */
-export async function selectCarrier(
-  checkout: CheckoutBloc,
-  carrier: CarrierDeliveryInfoEntity,
-): Promise<void> {
+export async function selectCarrier(checkout: CheckoutBloc, carrier: CarrierDeliveryInfo): Promise<void> {
   const { isD2d, isSelected, addressIdSelected } = carrier
   if (isSelected && !isD2d) return chooseStation(checkout, carrier)
   const isAddressMissing = isD2d && addressIdSelected < 1
@@ -26,7 +23,7 @@ export async function selectCarrier(
   await checkout.changeCarrier(placeOf(carrier))
 }
 
-async function chooseStation(checkout: CheckoutBloc, carrier: CarrierDeliveryInfoEntity): Promise<void> {
+async function chooseStation(checkout: CheckoutBloc, carrier: CarrierDeliveryInfo): Promise<void> {
   const { cabinetType, deliveryInfo } = checkout.state.checkoutInfo ?? {}
   const choice = await openPage('detectLocation', {
     isChangeStationFlow: true,

@@ -1,16 +1,16 @@
 import { WideButton } from '@/common/ui/kit/buttons'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { ShippingDetailEntity } from '@/grocery/base/orders/delivery-records'
+import type { ShippingDetail } from '@/grocery/base/orders/delivery-records'
 import { SheetHeading } from '@/grocery/base/ui/sheet-heading'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { useClose } from '@/platform/navigation/use-route'
 
-export const showShippingFeeDetail = (detail: ShippingDetailEntity) =>
+export const showShippingFeeDetail = (detail: ShippingDetail) =>
   showOGBottomSheet(<ShippingFeeDetail detail={detail} />, { label: 'Chi tiết' })
 
 /** What makes up the fee of a delivery. */
-export function ShippingFeeDetail({ detail }: { detail: ShippingDetailEntity }) {
+export function ShippingFeeDetail({ detail }: { detail: ShippingDetail }) {
   const close = useClose()
   return (
     <section className="flex min-h-0 flex-col pt-16">

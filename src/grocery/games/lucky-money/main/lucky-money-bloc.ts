@@ -1,10 +1,10 @@
 import { Cubit } from '@/platform/state/cubit'
 import { claimLuckyMoney, getMainPageInfo } from '../lucky-money-api'
-import type { LuckyMoneyMainEntity } from '../lucky-money-main-entity'
+import type { LuckyMoneyMain } from '../lucky-money-main'
 
 interface LuckyMoneyState {
   /** Absent until it has been loaded once. */
-  info?: LuckyMoneyMainEntity
+  info?: LuckyMoneyMain
   /** The first load has failed. */
   hasFailed?: boolean
   /** The page can't be used meanwhile. */

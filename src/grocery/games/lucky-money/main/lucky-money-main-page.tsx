@@ -16,7 +16,7 @@ import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import type { LuckyMoneyActionEntity, LuckyMoneyMainEntity } from '../lucky-money-main-entity'
+import type { LuckyMoneyAction, LuckyMoneyMain } from '../lucky-money-main'
 import { LuckyMoneyProgressBar } from '../lucky-money-progress-bar'
 import { LuckyMoneyBloc } from './lucky-money-bloc'
 import { LuckyMoneyRulesPage } from './lucky-money-rules-page'
@@ -45,7 +45,7 @@ export default function LuckyMoneyMainPage({ isFromDeeplink = false }: Arguments
     })
     await bloc.reloadPage({ isShowLoadingSpinner: true })
   }
-  const act = ({ deeplink, deepLink, actionType }: LuckyMoneyActionEntity) => {
+  const act = ({ deeplink, deepLink, actionType }: LuckyMoneyAction) => {
     const link = deeplink || deepLink
     if (link) return void goToUrl(link)
     if (actionType.toLowerCase() === 'claim') void claim()
@@ -106,7 +106,7 @@ export default function LuckyMoneyMainPage({ isFromDeeplink = false }: Arguments
   )
 }
 
-const Backdrop = ({ status, imageHeader }: LuckyMoneyMainEntity) => (
+const Backdrop = ({ status, imageHeader }: LuckyMoneyMain) => (
   <div aria-hidden="true" className="absolute inset-x-0 top-0">
     <div
       className={`h-[calc(max(env(safe-area-inset-top)-22px,0px)+8px)] ${status === 'END' ? 'bg-line-strong' : 'bg-[#facbcc]'}`}
@@ -116,7 +116,7 @@ const Backdrop = ({ status, imageHeader }: LuckyMoneyMainEntity) => (
 )
 
 /** The amount stands on its place in the header's picture, which reaches below the status bar. */
-const Summary = ({ titleHeader, expirationDate, numberMoney }: LuckyMoneyMainEntity) => (
+const Summary = ({ titleHeader, expirationDate, numberMoney }: LuckyMoneyMain) => (
   <div className="relative min-h-110 px-16 pt-16">
     <div className="w-1/2">
       <HtmlView html={titleHeader} className="text-18 leading-24 font-bold text-ink" />
@@ -130,12 +130,7 @@ const Summary = ({ titleHeader, expirationDate, numberMoney }: LuckyMoneyMainEnt
   </div>
 )
 
-function Progress({
-  descriptionProgress,
-  imageProgress,
-  percentProgress,
-  titleProgress,
-}: LuckyMoneyMainEntity) {
+function Progress({ descriptionProgress, imageProgress, percentProgress, titleProgress }: LuckyMoneyMain) {
   if (!descriptionProgress) return <div className="h-81" />
   return (
     <section className="mx-16 mt-12 rounded-12 bg-white p-16 shadow-[0_2px_12px_#ee262414]">
@@ -149,8 +144,8 @@ function Progress({
 }
 
 interface ActionsProps {
-  actions: readonly LuckyMoneyActionEntity[]
-  onTap: (action: LuckyMoneyActionEntity) => void
+  actions: readonly LuckyMoneyAction[]
+  onTap: (action: LuckyMoneyAction) => void
 }
 
 function Actions({ actions, onTap }: ActionsProps) {

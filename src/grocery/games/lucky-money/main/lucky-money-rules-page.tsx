@@ -3,9 +3,9 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
-import type { LuckyMoneyMainEntity } from '../lucky-money-main-entity'
+import type { LuckyMoneyMain } from '../lucky-money-main'
 
-type LuckyMoneyRulesPageProps = Pick<LuckyMoneyMainEntity, 'rulesHtml' | 'imgBgRules' | 'imgBgRulesCoin'>
+type LuckyMoneyRulesPageProps = Pick<LuckyMoneyMain, 'rulesHtml' | 'imgBgRules' | 'imgBgRulesCoin'>
 
 /** The rules on a card, whose upper edge the second picture overlaps. */
 export const LuckyMoneyRulesPage = ({ rulesHtml, imgBgRules, imgBgRulesCoin }: LuckyMoneyRulesPageProps) => (

@@ -1,7 +1,7 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { PlayGuideEntity } from '../lucky-money-main-entity'
+import type { PlayGuideEntity } from '../lucky-money-main'
 
 /** The steps of the game. A line joins their pictures, red as far as the buyer has come. */
 export function PlayGuide({ guide: { title, steps } }: { guide: PlayGuideEntity }) {

@@ -1,10 +1,10 @@
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { useClose } from '@/platform/navigation/use-route'
-import type { LuckyWheelButtonEntity } from '../lucky-wheel-entity'
+import type { LuckyWheelButton } from '../lucky-wheel-entity'
 import { LKButton } from './lk-button'
 
 interface LKButtonRowProps {
-  buttons: readonly LuckyWheelButtonEntity[]
+  buttons: readonly LuckyWheelButton[]
   /** What a button without a link does. */
   onPressed?: () => void
 }

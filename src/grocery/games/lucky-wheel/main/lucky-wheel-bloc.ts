@@ -1,6 +1,6 @@
 import { Cubit } from '@/platform/state/cubit'
 import { getMainPageInfo, spinWheel } from '../lucky-wheel-api'
-import type { LuckyWheelEntity, LuckyWheelPlayEntity } from '../lucky-wheel-entity'
+import type { LuckyWheelEntity, LuckyWheelPlay } from '../lucky-wheel-entity'
 
 interface LuckyWheelState {
   wheel?: LuckyWheelEntity | undefined
@@ -17,7 +17,7 @@ export class LuckyWheelBloc extends Cubit<LuckyWheelState> {
   }
 
   /** Asks what the wheel shall stop on; nothing when it can't be told. Only for buyers with a turn left. */
-  async play(): Promise<LuckyWheelPlayEntity | undefined> {
+  async play(): Promise<LuckyWheelPlay | undefined> {
     this.update((state) => ({ ...state, status: 'playing' }))
     const answer = await spinWheel(this.state.wheel?.campaignId ?? 0)
     return answer.ok ? answer.value : undefined

@@ -1,14 +1,14 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { ResourceImage } from '@/grocery/base/resources/resource-image'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { ButtonDescriptionEntity, LuckyWheelEntity } from '../lucky-wheel-entity'
+import type { ButtonDescription, LuckyWheelEntity } from '../lucky-wheel-entity'
 import { lwConfigs } from '../lw-configs'
 import { StepPlayingItem } from './step-playing-item'
 
 interface PlayGuideProps {
   guide: LuckyWheelEntity['playGuide']
   onCountdownEnd: () => void
-  onButtonTap: (button: ButtonDescriptionEntity) => void
+  onButtonTap: (button: ButtonDescription) => void
 }
 
 /** How to win turns. The title's picture lies over the upper edge of the card. */

@@ -5,14 +5,14 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { ResourceImage } from '@/grocery/base/resources/resource-image'
 import { addZero } from '@/platform/format/time-texts'
-import type { ButtonDescriptionEntity, StepEntity } from '../lucky-wheel-entity'
+import type { ButtonDescription, Step } from '../lucky-wheel-entity'
 
 interface StepPlayingItemProps {
   /** From 0. */
   index: number
-  step: StepEntity
+  step: Step
   onCountdownEnd: () => void
-  onButtonTap: (button: ButtonDescriptionEntity) => void
+  onButtonTap: (button: ButtonDescription) => void
 }
 
 /** Something that the buyer does for a turn, with the button to do it. */

@@ -10,7 +10,7 @@ import { useBlocListener } from '@/platform/state/use-bloc'
 import { pause } from '@/platform/time/timer'
 import { LKButtonRow } from '../kit/lk-button-row'
 import { disconnected, useLKPopUp } from '../kit/use-lk-pop-up'
-import { LuckyWheelButtonEntity, type LuckyWheelPlayEntity } from '../lucky-wheel-entity'
+import { LuckyWheelButton, type LuckyWheelPlay } from '../lucky-wheel-entity'
 import type { LuckyWheelBloc } from './lucky-wheel-bloc'
 import { LuckyWheelController } from './lucky-wheel-controller'
 
@@ -96,7 +96,7 @@ export function useLuckyWheel(bloc: LuckyWheelBloc) {
     return true
   }
 
-  const showResult = async (play: LuckyWheelPlayEntity) => {
+  const showResult = async (play: LuckyWheelPlay) => {
     const { type, rewardInfo, campaignId, errMsg, errImg } = play
     if (rewardInfo.rewards.length === 0)
       return showLKPopUp({ title: 'wrong', message: errMsg || noLuck(genderTitle()), imageUrl: errImg })
@@ -114,7 +114,7 @@ export function useLuckyWheel(bloc: LuckyWheelBloc) {
 }
 
 const isPhoneUnverified = () => session.user.state?.verifyCheckout === false
-const verify = LuckyWheelButtonEntity.make({ label: 'XÁC THỰC', isPrimary: true })
+const verify = LuckyWheelButton.make({ label: 'XÁC THỰC', isPrimary: true })
 
 const outOfTurns = (buyer: string) =>
   `Hẹn ${buyer} trở lại sau<br>Vẫn còn cơ hội để nhận hoàn tiền từ Grelby, ${buyer} yên tâm nhé.`

@@ -4,8 +4,8 @@ import { BlockSurface } from '@/grocery/base/blocks/block-surface'
 import { getBlock } from '@/grocery/base/blocks/get-block'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { remoteConfig } from '@/grocery/base/core/remote-config'
-import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
-import { type IconEntity, IconsEntity } from '@/grocery/base/goods/icons-entity'
+import type { HomeItem } from '@/grocery/base/goods/home-item'
+import { type IconEntity, Icons } from '@/grocery/base/goods/icons'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { trackChangeTab } from '@/grocery/base/tracking/shopping-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -56,11 +56,11 @@ const Category = ({ icon: { name, image, labelImage }, onTap }: { icon: IconEnti
   </button>
 )
 
-async function getDataCategories(block: HomeItemEntity) {
+async function getDataCategories(block: HomeItem) {
   const { isCachedConfig } = block.cachedParams
   return getBlock(block, {
     path: '/icon/list',
-    as: IconsEntity,
+    as: Icons,
     query: isCachedConfig ? {} : { og_listing: await remoteConfig('listing') },
     cacheTag: 'og_home_category',
   })

@@ -5,7 +5,7 @@ import { getBlock } from '@/grocery/base/blocks/get-block'
 import { Impression } from '@/grocery/base/blocks/impression'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { DishBadge } from '@/grocery/base/dishes/dish-badge'
-import { type DishEntity, DishesEntity } from '@/grocery/base/dishes/dish-entity'
+import { type DishEntity, Dishes } from '@/grocery/base/dishes/dish-entity'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { trackDishClick, trackDishImpression, trackDishView } from '@/grocery/base/tracking/dish-events'
@@ -25,7 +25,7 @@ export default function RecommendedDish(props: BlockProps) {
       getBlock(props.block, {
         path: '/dish/dishes',
         query: { page: 0, limit: 20 },
-        as: DishesEntity,
+        as: Dishes,
         cacheTag: 'og_dishes',
       }),
     ({ dishes }) => dishes.length > 0,

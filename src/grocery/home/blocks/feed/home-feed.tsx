@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { BlockSurface } from '@/grocery/base/blocks/block-surface'
 import { useCartWhileCached } from '@/grocery/base/blocks/use-cart-while-cached'
-import type { HomeItemTitleEntity } from '@/grocery/base/goods/home-item-title-entity'
+import type { HomeItemTitle } from '@/grocery/base/goods/home-item-title'
 import { ProductListing } from '@/grocery/base/listing/product-listing'
 import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import { HeaderItemWidthRightButton } from '@/grocery/base/ui/header-item-width-right-button'
@@ -28,7 +28,7 @@ export function HomeFeed({ block, load, isOneFeed }: HomeFeedProps) {
     select: ({ isSearchBarPinned, isSearchBarShown }) => isSearchBarPinned && isSearchBarShown,
   })
   const present = useRef(block)
-  const [sentTitle, setSentTitle] = useState<HomeItemTitleEntity>()
+  const [sentTitle, setSentTitle] = useState<HomeItemTitle>()
   const listing = useOwnBloc(
     () =>
       new ProductListingBloc({

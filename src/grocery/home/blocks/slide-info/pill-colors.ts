@@ -1,5 +1,5 @@
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
-import type { ThemeEntity } from '../../theme-entity'
+import type { Theme } from '../../theme'
 
 export interface PillColors {
   readonly borderColor: string
@@ -11,7 +11,7 @@ export interface PillColors {
 }
 
 /** The season's colours for the line of pills, or light green. */
-export function pillColors(theme: ThemeEntity | undefined): PillColors {
+export function pillColors(theme: Theme | undefined): PillColors {
   const {
     iconColor = '',
     borderColor = '',

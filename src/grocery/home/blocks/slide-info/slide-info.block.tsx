@@ -3,7 +3,7 @@ import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { getBlock } from '@/grocery/base/blocks/get-block'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { pubSub } from '@/grocery/base/core/pub-sub'
-import type { HomeItemEntity } from '@/grocery/base/goods/home-item-entity'
+import type { HomeItem } from '@/grocery/base/goods/home-item'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { HomeBloc } from '../../home-bloc'
@@ -49,5 +49,5 @@ export default function SlideInfo(props: BlockProps) {
   )
 }
 
-const getSlideInfo = (block: HomeItemEntity) =>
+const getSlideInfo = (block: HomeItem) =>
   getBlock(block, { path: '/config/slide-info', as: SlideInfoEntity, cacheTag: 'og_home_slide_info' })

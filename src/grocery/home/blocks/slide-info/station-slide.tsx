@@ -4,10 +4,10 @@ import { openPage } from '@/grocery/base/grocery-pages'
 import { trackChangeStation } from '@/grocery/base/tracking/shopping-events'
 import { isJsonObject } from '@/platform/json/json-object'
 import type { PillColors } from './pill-colors'
-import type { SlideInfoItemEntity } from './slide-info-entity'
+import type { SlideInfoItem } from './slide-info-entity'
 
 interface StationProps {
-  item: SlideInfoItemEntity | undefined
+  item: SlideInfoItem | undefined
   /** The buyer has chosen another one. */
   onChanged: () => void
   colors: PillColors

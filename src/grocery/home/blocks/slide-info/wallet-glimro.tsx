@@ -6,10 +6,10 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { JsonObject } from '@/platform/json/json-object'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { PillColors } from './pill-colors'
-import type { SlideInfoItemEntity, SlideInfoSubItemEntity } from './slide-info-entity'
+import type { SlideInfoItem, SlideInfoSubItem } from './slide-info-entity'
 
 interface WalletGlimroProps {
-  item: SlideInfoItemEntity | undefined
+  item: SlideInfoItem | undefined
   /** The server knows the buyer: it tells balances. */
   isLogin: boolean
   colors: PillColors
@@ -48,7 +48,7 @@ export function WalletGlimro({ item, isLogin, colors }: WalletGlimroProps) {
 }
 
 interface BalanceProps {
-  info: SlideInfoSubItemEntity
+  info: SlideInfoSubItem
   text: string
   color?: string | undefined
   testId: string

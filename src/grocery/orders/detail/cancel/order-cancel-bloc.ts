@@ -1,7 +1,7 @@
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
+import type { OrderCancelInfo } from '../order-detail'
 import { cancelOrder, unexplained } from '../order-detail-api'
-import type { OrderCancelInfoEntity } from '../order-detail-entity'
 
 interface OrderCancelState {
   cancelReason: string
@@ -19,7 +19,7 @@ export class OrderCancelBloc extends Cubit<OrderCancelState> {
   readonly #minLength: number
   readonly #maxLength: number
 
-  constructor(orderNumber: string, { minLength, maxLength }: OrderCancelInfoEntity) {
+  constructor(orderNumber: string, { minLength, maxLength }: OrderCancelInfo) {
     super({ cancelReason: '', formInvalidMessage: '', isLoading: false })
     this.#orderNumber = orderNumber
     this.#minLength = minLength >= 1 ? minLength : 10

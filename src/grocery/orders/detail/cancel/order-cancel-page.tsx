@@ -11,13 +11,13 @@ import { PageBar } from '@/grocery/base/ui/page-bar'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { hideKeyboard, useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import type { OrderCancelInfoEntity } from '../order-detail-entity'
+import type { OrderCancelInfo } from '../order-detail'
 import { cancelClock } from './cancel-clock'
 import { OrderCancelBloc } from './order-cancel-bloc'
 
 export interface OrderCancelArguments {
   orderNumber: string
-  orderCancelInfo: OrderCancelInfoEntity
+  orderCancelInfo: OrderCancelInfo
 }
 
 export interface OrderCancelResult {

@@ -2,7 +2,7 @@ import type { Ref } from 'react'
 import { Badge } from '@/common/ui/kit/badge'
 import { ExpandableList } from '@/common/ui/kit/expandable-list'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { ComboInfoEntity, ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { ComboInfo, ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { isShowMessage, isShowSharedMission, messageContent } from '@/grocery/base/goods/product-display'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { ListingMembership } from '@/grocery/base/listing/listing-membership'
@@ -100,7 +100,7 @@ export function BasicInfo({ page, detail, priceArea }: BasicInfoProps) {
 }
 
 /** A part of the set, times the sets in the cart. */
-const toExpandableData = (combo: ComboInfoEntity, sets: number) => ({
+const toExpandableData = (combo: ComboInfo, sets: number) => ({
   name: combo.name,
   price: formatCurrencyD(combo.finalPrice),
   originalPrice: combo.price === combo.finalPrice ? '' : formatCurrencyD(combo.price),

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { PackGroupDetailInfoEntity, PackProductEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { PackGroupDetailInfo, PackProduct } from '@/grocery/base/goods/product-detail-entity'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 
 interface PDPackGroupProps {
-  packGroup: PackGroupDetailInfoEntity
+  packGroup: PackGroupDetailInfo
   selectedProductId: string
   sourcePageId: string
 }
@@ -22,7 +22,7 @@ export function PDPackGroup({ packGroup, selectedProductId, sourcePageId }: PDPa
     if (place >= 16) row.current?.scrollTo({ left: place, behavior: 'smooth' })
   }, [])
 
-  const open = ({ deeplink }: PackProductEntity) => {
+  const open = ({ deeplink }: PackProduct) => {
     void goToUrl(deeplink, { source_page_id: sourcePageId })
     if (!navigator.isTop(route)) navigator.close(route)
   }
@@ -48,7 +48,7 @@ export function PDPackGroup({ packGroup, selectedProductId, sourcePageId }: PDPa
 }
 
 interface ItemPDPackGroupProps {
-  pack: PackProductEntity
+  pack: PackProduct
   isSelected: boolean
   onTap: () => void
 }

@@ -1,13 +1,13 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { goToStationsPage } from '@/grocery/base/dialogs/go-to-stations-page'
-import type { WarningInfoEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { WarningInfo } from '@/grocery/base/goods/product-detail-entity'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { PDBloc } from '../pd-bloc'
 
 interface WarningProps {
   page: PDBloc
-  warning: WarningInfoEntity
+  warning: WarningInfo
 }
 
 /** Says why the product can't be had, and leads to what can. */

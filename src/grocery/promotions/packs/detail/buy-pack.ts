@@ -4,11 +4,11 @@ import { pubSub } from '@/grocery/base/core/pub-sub'
 import { showCartPopUpActionsDialog } from '@/grocery/base/dialogs/show-cart-pop-up-actions-dialog'
 import { openPage, replacePage } from '@/grocery/base/grocery-pages'
 import { trackPackageDetailOpenCalendar } from '@/grocery/base/tracking/membership-package-events'
-import type { EconomyPackDetailEntity } from '../economy-pack-detail-entity'
+import type { EconomyPackDetail } from '../economy-pack-detail'
 import { type EconomyPackDetailBloc, offerOf } from './economy-pack-detail-bloc'
 
 /** Leads to the days of the deliveries and on to the checkout, once buyer and station are known. */
-export async function buyPack(bloc: EconomyPackDetailBloc, pack: EconomyPackDetailEntity): Promise<void> {
+export async function buyPack(bloc: EconomyPackDetailBloc, pack: EconomyPackDetail): Promise<void> {
   trackPackageDetailOpenCalendar(offerOf(bloc, pack))
   if (isLogin()) return goOn(bloc, pack)
   if (!(await login())) return
@@ -18,7 +18,7 @@ export async function buyPack(bloc: EconomyPackDetailBloc, pack: EconomyPackDeta
   if (own && !own.stopSellingPopup.isShow) await goOn(bloc, own)
 }
 
-async function goOn(bloc: EconomyPackDetailBloc, pack: EconomyPackDetailEntity): Promise<void> {
+async function goOn(bloc: EconomyPackDetailBloc, pack: EconomyPackDetail): Promise<void> {
   const { purchaseErrorMessage, stationPopup, stationParams } = pack
   if (purchaseErrorMessage) return bloc.showMessage(purchaseErrorMessage)
   if (stationPopup.actions.length > 0) return settleStation(bloc, pack)
@@ -30,7 +30,7 @@ async function goOn(bloc: EconomyPackDetailBloc, pack: EconomyPackDetailEntity):
   if (choice?.isStationChanged) chooseDates(bloc, pack)
 }
 
-async function settleStation(bloc: EconomyPackDetailBloc, pack: EconomyPackDetailEntity): Promise<void> {
+async function settleStation(bloc: EconomyPackDetailBloc, pack: EconomyPackDetail): Promise<void> {
   const action = await showCartPopUpActionsDialog(pack.stationPopup)
   if (action?.value === 'go-to-checkout') return chooseDates(bloc, pack)
   if (action?.value !== 'change-station') return
@@ -44,7 +44,7 @@ async function settleStation(bloc: EconomyPackDetailBloc, pack: EconomyPackDetai
   chooseDates(bloc, pack)
 }
 
-function chooseDates(bloc: EconomyPackDetailBloc, { id, orderNumber }: EconomyPackDetailEntity): void {
+function chooseDates(bloc: EconomyPackDetailBloc, { id, orderNumber }: EconomyPackDetail): void {
   const { leadTimeList, sourcePageId } = bloc
   void openPage('ogPickReceivingDate', {
     packageId: id,

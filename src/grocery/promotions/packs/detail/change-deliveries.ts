@@ -1,12 +1,9 @@
 import { openPage } from '@/grocery/base/grocery-pages'
-import type { NextDeliveryInfoEntity } from '../economy-pack-detail-entity'
+import type { NextDeliveryInfo } from '../economy-pack-detail'
 import type { EconomyPackDetailBloc } from './economy-pack-detail-bloc'
 
 /** Lets the buyer of a pack name who receives it, or another station. */
-export async function changeReceiver(
-  bloc: EconomyPackDetailBloc,
-  next: NextDeliveryInfoEntity,
-): Promise<void> {
+export async function changeReceiver(bloc: EconomyPackDetailBloc, next: NextDeliveryInfo): Promise<void> {
   const { userName, userPhone, stationCode, cabinetType } = next
   const choice = await openPage('ReceivedInfoPage', {
     type: 'station',
@@ -24,10 +21,7 @@ export async function changeReceiver(
   if (choice?.kind === 'station') await bloc.changeStation(choice.stationCode)
 }
 
-export async function changeStation(
-  bloc: EconomyPackDetailBloc,
-  next: NextDeliveryInfoEntity,
-): Promise<void> {
+export async function changeStation(bloc: EconomyPackDetailBloc, next: NextDeliveryInfo): Promise<void> {
   const choice = await openPage('detectLocation', {
     isChangeStationFlow: true,
     extraParams: {
@@ -50,7 +44,7 @@ export async function changeDates(bloc: EconomyPackDetailBloc): Promise<void> {
 }
 
 /** The station where the buyer shops stays as it is. */
-const stationSearch = ({ state }: EconomyPackDetailBloc, { regionId }: NextDeliveryInfoEntity) => ({
+const stationSearch = ({ state }: EconomyPackDetailBloc, { regionId }: NextDeliveryInfo) => ({
   is_change_station_from_economy_pack: true,
   city_id: regionId,
   delivery_date: state.pack?.nextDeliveryDate ?? 0,

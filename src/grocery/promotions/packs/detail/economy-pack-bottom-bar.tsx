@@ -1,10 +1,10 @@
 import { WideButton } from '@/common/ui/kit/buttons'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { EconomyPackDetailEntity } from '../economy-pack-detail-entity'
+import type { EconomyPackDetail } from '../economy-pack-detail'
 
 interface EconomyPackBottomBarProps {
-  pack: EconomyPackDetailEntity
+  pack: EconomyPackDetail
   onTap: () => void
 }
 

@@ -9,12 +9,12 @@ import { trackPackageDetail } from '@/grocery/base/tracking/membership-package-e
 import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
-import type { EconomyPackDetailEntity, NextDeliveryInfoEntity } from '../economy-pack-detail-entity'
+import type { EconomyPackDetail, NextDeliveryInfo } from '../economy-pack-detail'
 import { fetchEconomyPackDetail } from '../economy-packs-api'
 
 export interface EconomyPackDetailState {
   /** The last one stays while the next is on its way. */
-  readonly pack?: EconomyPackDetailEntity | undefined
+  readonly pack?: EconomyPackDetail | undefined
   readonly isFailed: boolean
   /** The pack is loaded, or a change is being sent. */
   readonly isBusy: boolean
@@ -23,7 +23,7 @@ export interface EconomyPackDetailState {
 /** One saving pack, and what its buyer changes about the deliveries to come. */
 export class EconomyPackDetailBloc extends Cubit<EconomyPackDetailState> {
   readonly snackBar = new StationSnackBarCubit()
-  readonly loaded = new Signal<EconomyPackDetailEntity>()
+  readonly loaded = new Signal<EconomyPackDetail>()
   readonly packageId: string
   readonly sourcePageId: string
   readonly #orderNumber: string
@@ -38,7 +38,7 @@ export class EconomyPackDetailBloc extends Cubit<EconomyPackDetailState> {
   }
 
   /** Answers the pack, or nothing when it couldn't be loaded or the page has been left. What was there stays. */
-  async load(): Promise<EconomyPackDetailEntity | undefined> {
+  async load(): Promise<EconomyPackDetail | undefined> {
     this.update((state) => ({ ...state, isBusy: true }))
     const answer = await fetchEconomyPackDetail(this.packageId, this.#orderNumber)
     if (this.isDisposed) return undefined
@@ -120,7 +120,7 @@ export class EconomyPackDetailBloc extends Cubit<EconomyPackDetailState> {
 
 interface Change {
   params: Omit<UpdateOrderParams, 'orderNumber'>
-  patch: (order: UpdateOrderEntity) => Partial<NextDeliveryInfoEntity>
+  patch: (order: UpdateOrderEntity) => Partial<NextDeliveryInfo>
   /** Said once all is done. */
   message: string
   onDone?: () => void
@@ -133,7 +133,7 @@ const refusalIn = ({ isError, errorMessageContent, errors }: UpdateOrderEntity):
 /** What events tell about a pack. */
 export const offerOf = (
   { packageId, sourcePageId }: EconomyPackDetailBloc,
-  { totalNumberDeliveries, totalDays, originalPrice, finalPrice }: EconomyPackDetailEntity,
+  { totalNumberDeliveries, totalDays, originalPrice, finalPrice }: EconomyPackDetail,
 ) => ({
   packageId,
   receiveNum: totalNumberDeliveries,

@@ -9,7 +9,7 @@ import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import type { EconomyPackDetailEntity } from '../economy-pack-detail-entity'
+import type { EconomyPackDetail } from '../economy-pack-detail'
 import { buyPack } from './buy-pack'
 import { EconomyPackBottomBar } from './economy-pack-bottom-bar'
 import { EconomyPackConditionsOfUse } from './economy-pack-conditions-of-use'
@@ -68,7 +68,7 @@ export default function EconomyPackDetailPage(args: ArgumentsOf<'ogEconomyPackDe
 }
 
 /** Only the home is left then. */
-async function showStopSelling(popup: EconomyPackDetailEntity['stopSellingPopup']): Promise<void> {
+async function showStopSelling(popup: EconomyPackDetail['stopSellingPopup']): Promise<void> {
   const { title, description, buttonText } = popup
   const answer = await showActionDialog({
     title,

@@ -2,12 +2,12 @@ import { Divider } from '@/common/ui/kit/divider'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { toGradient } from '@/grocery/base/goods/to-color'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
-import type { EconomyPackDetailEntity } from '../economy-pack-detail-entity'
+import type { EconomyPackDetail } from '../economy-pack-detail'
 import { ReceiptInfos } from '../parts/receipt-infos'
 import { SavingBadge } from '../parts/saving-badge'
 
 /** What the pack is, on the colours of its campaign. */
-export function EconomyPackHeaderCard({ pack }: { pack: EconomyPackDetailEntity }) {
+export function EconomyPackHeaderCard({ pack }: { pack: EconomyPackDetail }) {
   const { name, receiptInfos, deliveryHistory, pricePerReceipt, headerBackgroundColors } = pack
   const { text, deepLink } = deliveryHistory
   return (

@@ -2,10 +2,10 @@ import { Divider } from '@/common/ui/kit/divider'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { OrderInfoEntity } from '../economy-pack-detail-entity'
+import type { OrderInfo } from '../economy-pack-detail'
 
 /** The order with which the pack was bought. */
-export const EconomyPackOrderInfo = ({ order }: { order: OrderInfoEntity }) => {
+export const EconomyPackOrderInfo = ({ order }: { order: OrderInfo }) => {
   const { orderNumber, statusIcon, statusText, deepLink } = order
   return (
     <>

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react'
 import { Divider } from '@/common/ui/kit/divider'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { NextDeliveryInfoEntity } from '../economy-pack-detail-entity'
+import type { NextDeliveryInfo } from '../economy-pack-detail'
 import { changeDates, changeReceiver, changeStation } from './change-deliveries'
 import type { EconomyPackDetailBloc } from './economy-pack-detail-bloc'
 
 interface EconomyPackReceivingInfoProps {
   bloc: EconomyPackDetailBloc
-  next: NextDeliveryInfoEntity
+  next: NextDeliveryInfo
 }
 
 /** Who receives the next delivery, where and when. */

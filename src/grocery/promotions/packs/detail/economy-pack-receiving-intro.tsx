@@ -1,8 +1,8 @@
 import { Divider } from '@/common/ui/kit/divider'
-import type { EconomyPackDetailEntity } from '../economy-pack-detail-entity'
+import type { EconomyPackDetail } from '../economy-pack-detail'
 
 /** When a pack would be received. */
-export const EconomyPackReceivingIntro = ({ pack }: { pack: EconomyPackDetailEntity }) => (
+export const EconomyPackReceivingIntro = ({ pack }: { pack: EconomyPackDetail }) => (
   <>
     <section className="flex items-start justify-between gap-16 p-16">
       <h2 className="shrink-0 font-bold">Thời gian nhận hàng</h2>

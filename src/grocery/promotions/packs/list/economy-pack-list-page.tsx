@@ -12,7 +12,7 @@ import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { type EconomyPackConfigEntity, fetchEconomyConfig } from '../economy-packs-api'
+import { type EconomyPackConfig, fetchEconomyConfig } from '../economy-packs-api'
 import { EconomyPackList } from './economy-pack-list'
 import { PurchasedEconomyPackList } from './purchased-economy-pack-list'
 
@@ -57,7 +57,7 @@ export default function EconomyPackListPage({ tab, sourcePageId = '' }: Argument
   )
 }
 
-const initialIndex = ({ tabs, initialTab }: EconomyPackConfigEntity, wanted?: string): number =>
+const initialIndex = ({ tabs, initialTab }: EconomyPackConfig, wanted?: string): number =>
   tabs.length > 1 && (wanted === 'purchased' || initialTab === 'purchased') ? 1 : 0
 
 const HelpButton = ({ deepLink }: { deepLink: string }) => (
@@ -80,7 +80,7 @@ const EmptyTabs = () => (
 )
 
 interface PackTabsProps {
-  config: EconomyPackConfigEntity
+  config: EconomyPackConfig
   initialIndex: number
 }
 

@@ -1,9 +1,9 @@
-import type { EconomySectionEntity } from '../economy-packs-api'
+import type { EconomySection } from '../economy-packs-api'
 import { openPack } from './open-pack'
 import { PackCard } from './pack-card'
 
 /** Packs on sale that belong together. */
-export const EconomyPackSection = ({ name, description, packages }: EconomySectionEntity) => (
+export const EconomyPackSection = ({ name, description, packages }: EconomySection) => (
   <section className="bg-white p-16">
     {name && <h2 className="truncate text-16 leading-22 font-bold">{name}</h2>}
     {description && <p className="mt-4 text-muted">{description}</p>}

@@ -1,9 +1,9 @@
 import { WideButton } from '@/common/ui/kit/buttons'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { EmptyEconomyPacksEntity } from '../economy-packs-api'
+import type { EmptyEconomyPacks } from '../economy-packs-api'
 
 interface EmptyPacksProps {
-  empty: EmptyEconomyPacksEntity
+  empty: EmptyEconomyPacks
   onButton?: (() => void) | undefined
 }
 

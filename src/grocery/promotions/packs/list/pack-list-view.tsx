@@ -5,11 +5,11 @@ import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import type { Fetched } from '@/platform/state/fetched'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { EmptyEconomyPacksEntity } from '../economy-packs-api'
+import type { EmptyEconomyPacks } from '../economy-packs-api'
 import { EmptyPacks } from './empty-packs'
 
 interface PackListViewProps<T> {
-  packs: Fetched<{ list: readonly T[]; emptySavingPackages: EmptyEconomyPacksEntity }>
+  packs: Fetched<{ list: readonly T[]; emptySavingPackages: EmptyEconomyPacks }>
   onEmptyButton?: () => void
   children: (list: readonly T[]) => ReactNode
 }

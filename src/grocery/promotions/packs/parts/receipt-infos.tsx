@@ -1,9 +1,9 @@
 import { HtmlView } from '@/common/ui/media/html-view'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { ReceiptInfoEntity } from '../economy-pack-entity'
+import type { ReceiptInfo } from '../economy-pack-entity'
 
 /** How a pack is received, line by line. */
-export const ReceiptInfos = ({ lines }: { lines: readonly ReceiptInfoEntity[] }) => (
+export const ReceiptInfos = ({ lines }: { lines: readonly ReceiptInfo[] }) => (
   <ul className="flex flex-col gap-4">
     {lines.map(({ iconUrl, text }, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the lines have nothing else that tells them apart

@@ -3,10 +3,10 @@ import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { linkOf } from '../game-records'
 import type { GameHistory } from './game-history'
-import type { RFGameActivityEntity } from './history-entity'
+import type { RFGameActivity } from './history-entity'
 
 /** Follows what a friend's status offers: a link, or a reminder to order. */
-export async function followStatus(activity: RFGameActivityEntity, history: GameHistory): Promise<void> {
+export async function followStatus(activity: RFGameActivity, history: GameHistory): Promise<void> {
   const { action } = activity.status
   const link = linkOf(action)
   if (link) return void goToUrl(link)

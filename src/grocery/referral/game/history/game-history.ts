@@ -3,12 +3,12 @@ import type { Of } from '@/platform/json/record'
 import { PagedList } from '@/platform/state/paged-list'
 import { fetchHistories, remindOrder } from '../game-api'
 import type { GameSource } from '../pages'
-import type { GameHistoryPage, RFGameActivityEntity } from './history-entity'
+import type { GameHistoryPage, RFGameActivity } from './history-entity'
 
 /** What an invited friend did, with the heading under which it stands. */
 export interface ListedActivity {
   readonly heading: string
-  readonly activity: RFGameActivityEntity
+  readonly activity: RFGameActivity
 }
 
 /** What came of the buyer's invitations, as a tab's parameters ask for it. */
@@ -29,7 +29,7 @@ export class GameHistory extends PagedList<ListedActivity, Of<typeof GameHistory
   }
 
   /** Asks a friend to order. Their activity then stands as the server tells it. */
-  async remind(activity: RFGameActivityEntity) {
+  async remind(activity: RFGameActivity) {
     const answer = await remindOrder(activity.zorvoId)
     if (!answer.ok) return answer
     this.update((state) => ({

@@ -1,10 +1,10 @@
 import { nested } from '@/grocery/base/goods/product-fields'
 import { int, list, maybe, object, or, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { RFGameActionEntity } from '../game-records'
+import { RFGameAction } from '../game-records'
 
 /** What an invited friend did. Its texts are HTML. */
-export const RFGameActivityEntity = record({
+export const RFGameActivity = record({
   icon: text(),
   title: text(),
   description: text(),
@@ -12,22 +12,22 @@ export const RFGameActivityEntity = record({
     record({
       label: text(),
       backgroundColor: text('background_color'),
-      action: nested(RFGameActionEntity),
+      action: nested(RFGameAction),
     }),
   ),
   /** By it the friend is reminded; others can't be. */
   zorvoId: text('zorvo_id'),
 })
-export type RFGameActivityEntity = Of<typeof RFGameActivityEntity>
+export type RFGameActivity = Of<typeof RFGameActivity>
 
 /** Activities under one heading, which may go on with the next page. */
-const RFGameHistoryEntity = record({ title: text(), activities: list(nested(RFGameActivityEntity)) })
+const RFGameHistory = record({ title: text(), activities: list(nested(RFGameActivity)) })
 
 export const RFGameEmptyHistoryEntity = record({
   title: text(),
   /** HTML. */
   description: text(),
-  action: nested(RFGameActionEntity),
+  action: nested(RFGameAction),
 })
 export type RFGameEmptyHistoryEntity = Of<typeof RFGameEmptyHistoryEntity>
 
@@ -36,7 +36,7 @@ export const GameHistoryPage = record({
   page: int(),
   /** Not above `page` when there is none. */
   nextPage: or(maybe.int('next_page'), -1),
-  histories: list(nested(RFGameHistoryEntity)),
+  histories: list(nested(RFGameHistory)),
   emptyHistory: nested(RFGameEmptyHistoryEntity, 'empty_history'),
   tracking: object(),
 })

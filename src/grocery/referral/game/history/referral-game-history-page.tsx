@@ -7,7 +7,7 @@ import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
 import { fetchHistoryTabs } from '../game-api'
-import type { RFGameTabEntity } from '../game-records'
+import type { RFGameTab } from '../game-records'
 import type { GameSource } from '../pages'
 import { RFGameActivityShimmers } from './rf-game-activity-item'
 import { RFGameHistoryTabView } from './rf-game-history-tab-view'
@@ -17,7 +17,7 @@ export default function ReferralGameHistoryPage({
   sourcePageId = '',
   sourceBlockId = '',
 }: ArgumentsOf<'ogReferralGameHistoryPage'>) {
-  const [tabs, setTabs] = useState<readonly RFGameTabEntity[] | 'loading' | 'failed'>('loading')
+  const [tabs, setTabs] = useState<readonly RFGameTab[] | 'loading' | 'failed'>('loading')
   const load = async () => {
     setTabs('loading')
     const answer = await fetchHistoryTabs()
@@ -42,7 +42,7 @@ export default function ReferralGameHistoryPage({
   )
 }
 
-function Histories({ tabs, source }: { tabs: readonly RFGameTabEntity[]; source: GameSource }) {
+function Histories({ tabs, source }: { tabs: readonly RFGameTab[]; source: GameSource }) {
   const controller = useTabs(tabs.length)
   return (
     <div className="flex size-full flex-col">

@@ -3,10 +3,10 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
-import type { RFGameActivityEntity } from './history-entity'
+import type { RFGameActivity } from './history-entity'
 
 interface RFGameActivityItemProps {
-  activity: RFGameActivityEntity
+  activity: RFGameActivity
   /** Among its neighbours: every second one is grey. */
   place: number
   onStatusTap: () => void
@@ -29,7 +29,7 @@ export const RFGameActivityItem = ({ activity, place, onStatusTap }: RFGameActiv
   </div>
 )
 
-function Status({ activity, onTap }: { activity: RFGameActivityEntity; onTap: () => void }) {
+function Status({ activity, onTap }: { activity: RFGameActivity; onTap: () => void }) {
   const { label, backgroundColor } = activity.status
   if (!label) return null
   return (

@@ -15,11 +15,11 @@ import { showHtmlContentBottomSheet } from '@/grocery/base/ui/html-content-botto
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { fetchLandingPage } from '../game-api'
-import { linkOf, type RFGameActionEntity } from '../game-records'
-import { RFGamePlayPopupEntity } from '../play/play-popup-entity'
+import { linkOf, type RFGameAction } from '../game-records'
+import { RFGamePlayPopup } from '../play/play-popup'
 import { ReferralGameButton } from '../referral-game-button'
 import { ReferralGameRulePage } from '../referral-game-rule-page'
-import type { RFGameLandingPageDataEntity } from './landing-page-data-entity'
+import type { RFGameLandingPageData } from './landing-page-data'
 import { RFGameAppBar } from './rf-game-app-bar'
 import { RFGameLandingPageGuideline } from './rf-game-landing-page-guideline'
 import { RFGameMissionList } from './rf-game-mission-list'
@@ -48,9 +48,9 @@ export default function ReferralGameLandingPage({
     setAnswer((last) => ({ data: fresh, load: last.load + 1 }))
     if (fresh) await play(fresh)
   }
-  const play = async ({ gamePlayPopup, error, tracking }: RFGameLandingPageDataEntity) => {
+  const play = async ({ gamePlayPopup, error, tracking }: RFGameLandingPageData) => {
     if (error.errorTitle || !gamePlayPopup.flareBackground || !navigator.isTop(route)) return
-    const rfGamePlayPopupData = RFGamePlayPopupEntity.write({ ...gamePlayPopup, tracking })
+    const rfGamePlayPopupData = RFGamePlayPopup.write({ ...gamePlayPopup, tracking })
     const result = await openPage('ogReferralGamePlayPopup', { ...source, rfGamePlayPopupData })
     if (!navigator.isOpen(route)) return
     if (result?.popKey) leave()
@@ -87,7 +87,7 @@ export default function ReferralGameLandingPage({
     track(answer.sharingMethod ? answer.sharingMethod.progressType : 'close_share')
     if (answer.sharingMethod) await share(link, answer.sharingMethod.type)
   }
-  const act = (action: RFGameActionEntity) => {
+  const act = (action: RFGameAction) => {
     const link = linkOf(action)
     if (link) void goToUrl(link)
     else if (action.actionType === 'sharing') void invite()
@@ -154,7 +154,7 @@ export default function ReferralGameLandingPage({
 }
 
 interface Answer {
-  data: RFGameLandingPageDataEntity | undefined
+  data: RFGameLandingPageData | undefined
   load: number
 }
 

@@ -2,11 +2,11 @@ import { InfoButton } from '@/common/ui/kit/info-button'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type { RFGameRuleEntity, RFGameStepEntity } from '../game-records'
+import type { RFGameRule, RFGameStep } from '../game-records'
 
 interface RFGameGuideLineProps {
-  steps: readonly RFGameStepEntity[]
-  onShowRule: (rule: RFGameRuleEntity) => void
+  steps: readonly RFGameStep[]
+  onShowRule: (rule: RFGameRule) => void
 }
 
 /** How to play, step by step. */

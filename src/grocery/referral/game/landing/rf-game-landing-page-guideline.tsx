@@ -1,19 +1,19 @@
 import { useEffect, useState } from 'react'
 import { SelectedTabShape } from '@/grocery/base/ui/selected-tab-shape'
 import { useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
-import { type RFGameRuleEntity, TabType } from '../game-records'
+import { type RFGameRule, TabType } from '../game-records'
 import { GameHistory } from '../history/game-history'
 import type { GameSource } from '../pages'
-import type { RFGameLandingPageDataEntity } from './landing-page-data-entity'
+import type { RFGameLandingPageData } from './landing-page-data'
 import { RFGameGuideLine } from './rf-game-guide-line'
 import { RFGameLandingPageActivities } from './rf-game-landing-page-activities'
 
 interface RFGameLandingPageGuidelineProps {
-  data: Pick<RFGameLandingPageDataEntity, 'tabs' | 'guidelines'>
+  data: Pick<RFGameLandingPageData, 'tabs' | 'guidelines'>
   /** Changes with every answer. */
   load: number
   source: GameSource
-  onShowRule: (rule: RFGameRuleEntity) => void
+  onShowRule: (rule: RFGameRule) => void
 }
 
 /** How the game goes, and what has come of it: the latter comes to the front as soon as there is something. */

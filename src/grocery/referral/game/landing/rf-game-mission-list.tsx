@@ -4,10 +4,10 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { after } from '@/platform/time/timer'
-import type { RFGameMissionEntity } from './landing-page-data-entity'
+import type { RFGameMission } from './landing-page-data'
 
 /** The missions in their order. Where some are done, it scrolls to the next one when it is first shown. */
-export function RFGameMissionList({ missions }: { missions: readonly RFGameMissionEntity[] }) {
+export function RFGameMissionList({ missions }: { missions: readonly RFGameMission[] }) {
   const list = useRef<HTMLUListElement>(null)
   const next = missions[0]?.isCompleted ? missions.findIndex(({ isCompleted }) => !isCompleted) : -1
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when it is first shown
@@ -32,7 +32,7 @@ export function RFGameMissionList({ missions }: { missions: readonly RFGameMissi
   )
 }
 
-const RFGameMissionItem = ({ mission }: { mission: RFGameMissionEntity }) => (
+const RFGameMissionItem = ({ mission }: { mission: RFGameMission }) => (
   <li className="relative w-[calc(100vw*2/3)] shrink-0 px-12 pt-16 pb-12">
     <div aria-hidden="true" className="absolute inset-0 overflow-hidden rounded-8 bg-white">
       <GroceryPicture url={mission.backgroundImage} fit="fill" placeholder={null} className="size-full" />
@@ -48,7 +48,7 @@ const RFGameMissionItem = ({ mission }: { mission: RFGameMissionEntity }) => (
   </li>
 )
 
-function Progress({ progress, isCompleted }: RFGameMissionEntity) {
+function Progress({ progress, isCompleted }: RFGameMission) {
   const { label, percent, indicator, progressBackground, backgroundColor } = progress
   const color = hexToColor(progressBackground, 'var(--color-warning)')
   const done = `${Math.min(Math.max(percent, 0), 1) * 100}%`

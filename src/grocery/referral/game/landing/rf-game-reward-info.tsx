@@ -2,14 +2,10 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { DigitCountdown } from '@/grocery/base/countdown/digit-countdown'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import type {
-  GameDurationEntity,
-  RFGameLandingPageDataEntity,
-  RFGameRewardInfoEntity,
-} from './landing-page-data-entity'
+import type { GameDuration, RFGameLandingPageData, RFGameRewardInfoEntity } from './landing-page-data'
 
 interface RFGameRewardInfoProps {
-  data: Pick<RFGameLandingPageDataEntity, 'decorateImage' | 'rewardInfo' | 'gameDuration'>
+  data: Pick<RFGameLandingPageData, 'decorateImage' | 'rewardInfo' | 'gameDuration'>
   onCountdownEnd: () => void
 }
 
@@ -44,7 +40,7 @@ const RFGameLandingPageGiftCard = ({ reward }: { reward: RFGameRewardInfoEntity 
   </div>
 )
 
-function RFGameDurationSection({ duration, onEnd }: { duration: GameDurationEntity; onEnd: () => void }) {
+function RFGameDurationSection({ duration, onEnd }: { duration: GameDuration; onEnd: () => void }) {
   const { iconUrl, label, remainingTime } = duration
   return (
     <div className="flex items-center justify-center rounded-full bg-white p-4">

@@ -5,7 +5,7 @@ import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { BlockSurface } from '@/grocery/base/blocks/block-surface'
 import { getProductsSlider } from '@/grocery/base/blocks/get-products-slider'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
-import type { MetaDataEntity } from '@/grocery/base/goods/meta-data-entity'
+import type { MetaData } from '@/grocery/base/goods/meta-data'
 import { displayedFinalPrice, getImageWithResolution } from '@/grocery/base/goods/product-display'
 import { fetchShortLink } from '@/grocery/base/share/fetch-short-link'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
@@ -14,7 +14,7 @@ import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 
 interface SharingProductProps extends BlockProps {
   /** Gets what the buyer shares, and the short link to it. */
-  onShare: (metaData: MetaDataEntity, link: string) => void
+  onShare: (metaData: MetaData, link: string) => void
 }
 
 /** A block of products that the buyer shares one by one. */
@@ -56,7 +56,7 @@ export function SharingProduct({ onShare, ...props }: SharingProductProps) {
 }
 
 interface SharingProductButtonProps {
-  metaData: MetaDataEntity
+  metaData: MetaData
   onShare: SharingProductProps['onShare']
 }
 

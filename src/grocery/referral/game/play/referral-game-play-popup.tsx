@@ -10,7 +10,7 @@ import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { ReferralGameButton } from '../referral-game-button'
 import { GameCard } from './game-card'
 import { listenToShakes } from './listen-to-shakes'
-import { RFGamePlayPopupEntity, type RFGamePopupEntity } from './play-popup-entity'
+import { RFGamePlayPopup, type RFGamePopup } from './play-popup'
 import { RFGameGiftAnimation } from './rf-game-gift-animation'
 import { RFGamePlayPopupBloc } from './rf-game-play-popup-bloc'
 import { RFGameStartPopup } from './rf-game-start-popup'
@@ -21,7 +21,7 @@ export default function ReferralGamePlayPopup({
   sourcePageId = '',
   sourceBlockId = '',
 }: ArgumentsOf<'ogReferralGamePlayPopup'>) {
-  const [popup] = useState(() => RFGamePlayPopupEntity.read(rfGamePlayPopupData))
+  const [popup] = useState(() => RFGamePlayPopup.read(rfGamePlayPopupData))
   const bloc = useOwnBloc(() => new RFGamePlayPopupBloc(popup, { sourcePageId, sourceBlockId }))
   const play = useBloc(bloc)
   const [isSkip, setIsSkip] = useState(false)
@@ -92,7 +92,7 @@ export default function ReferralGamePlayPopup({
 
 const unknown = 'Chưa nhận được phản hồi. Hộp quà có thể đã mở, bạn xem lại lịch sử hoạt động nhé.'
 
-const RFGameFailurePopup = ({ card, onTap }: { card: RFGamePopupEntity; onTap: () => void }) => (
+const RFGameFailurePopup = ({ card, onTap }: { card: RFGamePopup; onTap: () => void }) => (
   <GameCard background={card.background} className="mx-35 mt-32 aspect-306/377">
     <HtmlView html={card.description} className="text-16 leading-22 font-bold" />
     <HtmlView html={card.title} className="mt-24 mb-32 text-32 leading-38 font-extrabold text-body" />

@@ -5,10 +5,10 @@ import { Confetti } from '@/common/ui/motion/confetti'
 import { after } from '@/platform/time/timer'
 import { Shaking } from '../shaking'
 import { GameCard, Prize } from './game-card'
-import type { RFGamePopupEntity } from './play-popup-entity'
+import type { RFGamePopup } from './play-popup'
 
 interface RFGameGiftAnimationProps {
-  card: RFGamePopupEntity
+  card: RFGamePopup
   /** The buyer has had time to look at it. */
   onSeen: () => void
 }

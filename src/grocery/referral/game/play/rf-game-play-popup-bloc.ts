@@ -3,24 +3,24 @@ import { trackGameProgress } from '@/grocery/base/tracking/referral-events'
 import { Cubit } from '@/platform/state/cubit'
 import { shakePackage } from '../game-api'
 import type { GameSource } from '../pages'
-import type { RFGamePlayPopupEntity, RFGamePopupEntity } from './play-popup-entity'
+import type { RFGamePlayPopup, RFGamePopup } from './play-popup'
 
 export type PlayState =
   | { kind: 'RFGamePlayPopupStartState' }
   /** The service opens the gift. */
   | { kind: 'RFGameDeviceShakeCompleted' }
-  | { kind: 'RFGamePlaySuccess'; card: RFGamePopupEntity }
+  | { kind: 'RFGamePlaySuccess'; card: RFGamePopup }
   | { kind: 'RFGamePlayFailure' }
   /** No answer has come: the gift may be the buyer's. */
   | { kind: 'RFGamePlayUnknown' }
 
 /** A gift that opens when the phone has been shaken long enough. It can be tried once. */
 export class RFGamePlayPopupBloc extends Cubit<PlayState> {
-  readonly #popup: RFGamePlayPopupEntity
+  readonly #popup: RFGamePlayPopup
   readonly #source: GameSource
   #shakes = 0
 
-  constructor(popup: RFGamePlayPopupEntity, source: GameSource) {
+  constructor(popup: RFGamePlayPopup, source: GameSource) {
     super({ kind: 'RFGamePlayPopupStartState' })
     this.#popup = popup
     this.#source = source

@@ -5,10 +5,10 @@ import { linkOf } from '../game-records'
 import { ReferralGameButton } from '../referral-game-button'
 import { Shaking } from '../shaking'
 import { GameCard, Prize } from './game-card'
-import type { RFGamePopupEntity } from './play-popup-entity'
+import type { RFGamePopup } from './play-popup'
 
 interface RFGameStartPopupProps {
-  card: RFGamePopupEntity
+  card: RFGamePopup
   isSkip: boolean
   onSkipChanged: (isSkip: boolean) => void
   onFollow: (link: string) => void

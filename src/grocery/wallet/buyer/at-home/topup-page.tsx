@@ -4,7 +4,7 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { isRefusal } from '@/grocery/base/core/lost-answer'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
-import type { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
+import type { Topup } from '@/grocery/base/grelby-wallet/topup'
 import { topup } from '@/grocery/base/grelby-wallet/topup'
 import { TopupRefusal } from '@/grocery/base/grelby-wallet/topup-refusal'
 import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
@@ -29,7 +29,7 @@ export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: 
   const [phone, setPhone] = useState(() => filterPhone(args.phoneNumber))
   const [note, setNote] = useState('')
   const [isAmountFocused, setIsAmountFocused] = useState(false)
-  const [refusal, setRefusal] = useState<TopupEntity>()
+  const [refusal, setRefusal] = useState<Topup>()
   const isAmountValid = amount > 0 && amount >= minAmount && amount <= maxAmount
   const isValid = isAmountValid && isValidInput(phone, 'phone') && note.length <= limitNote
 

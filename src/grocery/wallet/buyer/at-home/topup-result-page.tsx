@@ -1,6 +1,6 @@
 import { MediumWideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { TopupEntity } from '@/grocery/base/grelby-wallet/topup'
+import type { Topup } from '@/grocery/base/grelby-wallet/topup'
 import { openPageAlone, popUntil, replacePage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
@@ -10,11 +10,7 @@ import { useBackHandler } from '@/platform/navigation/use-route'
 import { pop } from '@/platform/navigation/wing-pages'
 
 /** What became of the request for money to be collected. The buyer goes on with one of the server's buttons. */
-export function TopupResultPage({
-  topup: { image, title, message, hotline, actions },
-}: {
-  topup: TopupEntity
-}) {
+export function TopupResultPage({ topup: { image, title, message, hotline, actions } }: { topup: Topup }) {
   const buttons = actions.filter(({ label }) => label !== '').slice(0, 2)
   const hasWayOn = buttons.some(({ value }) => value in ways)
   useBackHandler(() => hasWayOn)

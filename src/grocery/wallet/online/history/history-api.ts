@@ -4,7 +4,7 @@ import { bool, int, list, maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { inResults } from '../online-api'
 
-export const TopupHistoryEntity = record({
+export const TopupHistory = record({
   buyerPhoneNumber: text('buyer_phone_number'),
   totalAmount: int('total_amount'),
   transactionStatus: text('transaction_status'),
@@ -14,10 +14,10 @@ export const TopupHistoryEntity = record({
   groupDate: text('group_date'),
   orderCode: text('order_code'),
 })
-export type TopupHistoryEntity = Of<typeof TopupHistoryEntity>
+export type TopupHistory = Of<typeof TopupHistory>
 
-const ListTopupHistoryEntity = record({
-  transactions: list(TopupHistoryEntity, 'top_up_transactions'),
+const ListTopupHistory = record({
+  transactions: list(TopupHistory, 'top_up_transactions'),
   /** How many there are on all pages. */
   total: int(),
 })
@@ -26,10 +26,10 @@ const ListTopupHistoryEntity = record({
 export const getListTopupHistory = (page: number, { month, status }: HistoryFilter) =>
   groceryStatusClient.get('/grelby-wallet/transaction-history', {
     query: { page, size: 10, month: month?.month, year: month?.year, transaction_status: status },
-    as: inResults(ListTopupHistoryEntity),
+    as: inResults(ListTopupHistory),
   })
 
-export const TransactionDetailInfoEntity = record({
+export const TransactionDetailInfo = record({
   transactionId: text('transaction_id'),
   buyerPhoneNumber: text('buyer_phone_number'),
   buyerName: text('buyer_name'),
@@ -45,10 +45,10 @@ export const TransactionDetailInfoEntity = record({
   /** Whoever has paid earns a commission. */
   isPartner: bool('is_partner'),
 })
-export type TransactionDetailInfoEntity = Of<typeof TransactionDetailInfoEntity>
+export type TransactionDetailInfo = Of<typeof TransactionDetailInfo>
 
 export const getTransactionDetailInfo = (orderCode: string) =>
   groceryStatusClient.get('/grelby-wallet/transaction-detail', {
     query: { order_code: orderCode },
-    as: inResults(TransactionDetailInfoEntity),
+    as: inResults(TransactionDetailInfo),
   })

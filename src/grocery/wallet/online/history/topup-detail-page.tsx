@@ -10,14 +10,14 @@ import { PageBar } from '@/grocery/base/ui/page-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { topupFailureText } from '../online-api'
-import { getTransactionDetailInfo, type TransactionDetailInfoEntity } from './history-api'
+import { getTransactionDetailInfo, type TransactionDetailInfo } from './history-api'
 import { transactionStatus } from './transaction-status'
 import { transactionTime } from './transaction-time'
 
 /** One top-up: what it cost, who got it, and what it has earned. */
 export default function TopupDetailPage({ orderCode, onBack }: ArgumentsOf<'GrelbyWalletOrderDetail'>) {
   const close = useClose()
-  const [detail, setDetail] = useState<TransactionDetailInfoEntity>()
+  const [detail, setDetail] = useState<TransactionDetailInfo>()
   useBackHandler(() => {
     onBack?.()
     return onBack !== undefined
@@ -46,7 +46,7 @@ export default function TopupDetailPage({ orderCode, onBack }: ArgumentsOf<'Grel
   )
 }
 
-export function TransactionDetail({ detail }: { detail: TransactionDetailInfoEntity }) {
+export function TransactionDetail({ detail }: { detail: TransactionDetailInfo }) {
   const { transactionId, topUpFee, paymentLogo } = detail
   const status = transactionStatus(detail.transactionStatus)
   const copy = () =>

@@ -1,10 +1,10 @@
 import { formatCurrencyD } from '@/platform/format/money'
-import type { TopupHistoryEntity } from './history-api'
+import type { TopupHistory } from './history-api'
 import { transactionStatus } from './transaction-status'
 import { transactionTime } from './transaction-time'
 
 interface TopupHistoryItemProps {
-  item: TopupHistoryEntity
+  item: TopupHistory
   onTap: (orderCode: string) => void
 }
 

@@ -8,7 +8,7 @@ import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { inResults, topupFailureText } from '../online-api'
-import { PartnerInfoEntity } from './partner-info-entity'
+import { PartnerInfo } from './partner-info'
 
 /** What is known of a partner who tops up the wallets of others. */
 export default function PartnerInfoPage(known: ArgumentsOf<'GrelbyWalletPartnerInfo'>) {
@@ -46,8 +46,7 @@ export default function PartnerInfoPage(known: ArgumentsOf<'GrelbyWalletPartnerI
   )
 }
 
-const getPartnerInfo = () =>
-  groceryStatusClient.get('/partner-user/info', { as: inResults(PartnerInfoEntity) })
+const getPartnerInfo = () => groceryStatusClient.get('/partner-user/info', { as: inResults(PartnerInfo) })
 
 const Row = ({ icon, title, text }: { icon: NameImage; title: string; text: string | undefined }) => (
   <div className="flex gap-12 bg-white px-16 py-12">

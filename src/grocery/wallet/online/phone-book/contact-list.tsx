@@ -1,12 +1,12 @@
 import { Avatar } from '@/common/ui/kit/avatar'
 import { LongList } from '@/common/ui/scroll/long-list'
 import { SwipeRow } from '@/common/ui/scroll/swipe-row'
-import type { AccountInfoEntity } from '../online-api'
+import type { AccountInfo } from '../online-api'
 
 interface ContactListProps {
-  contacts: readonly AccountInfoEntity[]
-  onTap: (contact: AccountInfoEntity) => void
-  onRemove: (contact: AccountInfoEntity) => void
+  contacts: readonly AccountInfo[]
+  onTap: (contact: AccountInfo) => void
+  onRemove: (contact: AccountInfo) => void
 }
 
 /** People, who can be pulled to the left and taken out. */

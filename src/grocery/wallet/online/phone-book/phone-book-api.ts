@@ -3,11 +3,11 @@ import { segment } from '@/platform/http/address'
 import { bool, list, one } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { ok } from '@/platform/result/result'
-import { AccountInfoEntity, inResults } from '../online-api'
+import { AccountInfo, inResults } from '../online-api'
 
 const PhoneBook = record({
-  phoneBook: list(AccountInfoEntity, 'phone_book'),
-  buyers: list(AccountInfoEntity),
+  phoneBook: list(AccountInfo, 'phone_book'),
+  buyers: list(AccountInfo),
 })
 
 /** Those whose wallets were topped up before, and who were kept. */

@@ -1,10 +1,10 @@
 import { Cubit } from '@/platform/state/cubit'
-import type { AccountInfoEntity } from '../online-api'
+import type { AccountInfo } from '../online-api'
 import { getListStationPhoneBook, removeStationPhoneBook } from './phone-book-api'
 
 interface PhoneBookState {
   readonly status: 'loading' | 'loaded' | 'failed'
-  readonly contacts: readonly AccountInfoEntity[]
+  readonly contacts: readonly AccountInfo[]
 }
 
 export class PhoneBookCubit extends Cubit<PhoneBookState> {
@@ -19,7 +19,7 @@ export class PhoneBookCubit extends Cubit<PhoneBookState> {
   }
 
   /** Says whether the server has taken the contact out. */
-  async remove(contact: AccountInfoEntity): Promise<boolean> {
+  async remove(contact: AccountInfo): Promise<boolean> {
     const isRemoved = await removeStationPhoneBook(contact.phone)
     const contacts = this.state.contacts.filter((other) => other !== contact)
     if (isRemoved) this.emit({ ...this.state, contacts })

@@ -9,13 +9,13 @@ import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { normalizeString } from '@/platform/format/search-text'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import type { AccountInfoEntity } from '../online-api'
+import type { AccountInfo } from '../online-api'
 import { ContactList } from './contact-list'
 import { PhoneBookCubit } from './phone-book-cubit'
 
 /** The people whose wallets were topped up before. Closes with the chosen one. */
 export default function PhoneBookPage({ onRemoved }: ArgumentsOf<'GrelbyWalletRecentContactList'>) {
-  const close = useClose<AccountInfoEntity>()
+  const close = useClose<AccountInfo>()
   const phoneBook = useOwnBloc(() => new PhoneBookCubit())
   const { status, contacts } = useBloc(phoneBook)
   const [query, setQuery] = useState('')
@@ -24,7 +24,7 @@ export default function PhoneBookPage({ onRemoved }: ArgumentsOf<'GrelbyWalletRe
   const found = contacts.filter(({ name, phone }) =>
     [name, phone].some((text) => normalizeString(text).includes(normalizeString(query))),
   )
-  const remove = async (contact: AccountInfoEntity) => {
+  const remove = async (contact: AccountInfo) => {
     if (await withSpinner(phoneBook.remove(contact))) onRemoved?.(contact)
     else showSnackBar({ type: 'error', message: 'Đã có lỗi xảy ra. Xin thử lại sau!' })
   }
