@@ -3,7 +3,7 @@ import { StationInfoEntity } from '@/grocery/base/orders/delivery-records'
 import { getCheckoutInfo } from '@/grocery/base/orders/get-checkout-info'
 import { PaymentInfo, PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { saveOrder } from '@/grocery/base/orders/save-order'
-import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
+import type { SavedOrder } from '@/grocery/base/orders/saved-order'
 import { VoucherInfo } from '@/grocery/base/orders/voucher-records'
 import type { Result } from '@/platform/result/result'
 import { findGoods, quantitiesInCart } from '../answers/grocery/goods'
@@ -31,7 +31,7 @@ export async function checkOutGoods(
 }
 
 /** An order of these products that nobody has paid yet. */
-export async function orderGoods(method?: Partial<PaymentMethodEntity>): Promise<SaveOrderEntity> {
+export async function orderGoods(method?: Partial<PaymentMethodEntity>): Promise<SavedOrder> {
   return answered(await saveOrder({ checkoutInfo: await checkOutGoods(method) }))
 }
 

@@ -8,7 +8,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { openStorefront } from 'sandbox/testing/open-storefront'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { SearchAddressEntity, saveSearchHistory } from '@/address/map/search/search-address-entity'
+import { FoundAddress, saveSearchHistory } from '@/address/map/search/found-address'
 import { getLatitude } from '@/common/session/local-location-manager'
 
 const world = () => answerWith(...shops, ...deals, ...places, ...cart, ...addressBook)
@@ -23,7 +23,7 @@ const asked = (requests: readonly { url: string }[], part: string) =>
 
 /** A place as the grocery keeps it: it knows no coordinates. */
 const keepPlace = (name: string) =>
-  saveSearchHistory(SearchAddressEntity.make({ name, address: `${name}, Hà Nội`, placeId: `og-${name}` }))
+  saveSearchHistory(FoundAddress.make({ name, address: `${name}, Hà Nội`, placeId: `og-${name}` }))
 
 test('a buyer who hides their location chooses a place from the grocery, and another one later', async () => {
   const { requests, add } = world()

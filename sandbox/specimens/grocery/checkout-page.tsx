@@ -2,7 +2,7 @@ import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import { showEndPromotionDialog } from '@/grocery/base/dialogs/show-end-promotion-dialog'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
+import { SavedOrder } from '@/grocery/base/orders/saved-order'
 import type { CheckoutArguments } from '@/grocery/checkout/page/checkout-arguments'
 import { HeaderInfo, SupportFreeShipD2D } from '@/grocery/checkout/page/checkout-sections'
 import { showCheckoutError } from '@/grocery/checkout/page/errors/show-checkout-error'
@@ -53,7 +53,7 @@ export default {
       <Button onClick={() => void showEndPromotionDialog(soldOut)}>Hộp thoại</Button>
       <Button onClick={() => void showCheckoutError(closed)}>Bảng lỗi</Button>
       <Button onClick={() => void showCheckoutError({ ...closed, errorAction: [] })}>Không có nút</Button>
-      <Button onClick={() => void payByZaloPay(SaveOrderEntity.make(), 264_000)}>ZaloPay</Button>
+      <Button onClick={() => void payByZaloPay(SavedOrder.make(), 264_000)}>ZaloPay</Button>
     </div>
   ),
   'Notes of the server': (

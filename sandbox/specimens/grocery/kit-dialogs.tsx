@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { buyerPreferences } from '@/common/session/buyer'
 import { BigButton } from '@/common/ui/kit/buttons'
-import { UpdateAppEntity } from '@/grocery/base/core/app-config'
+import { AppUpdate } from '@/grocery/base/core/app-config'
 import { checkOver18 } from '@/grocery/base/dialogs/check-over-18'
 import { RegionSelectionEntity } from '@/grocery/base/dialogs/region-selection-entity'
 import {
@@ -104,7 +104,7 @@ export default Object.fromEntries(
 
 function update(type: string) {
   preferences.remove('last_shown_update_suggestion')
-  const entity = UpdateAppEntity.read({
+  const entity = AppUpdate.read({
     type,
     content: {
       title: 'Đã có phiên bản mới',

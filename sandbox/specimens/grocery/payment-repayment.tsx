@@ -1,6 +1,6 @@
 import { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { RepaymentEntity } from '@/grocery/base/orders/repayment'
+import { Repayment } from '@/grocery/base/orders/repayment'
 import { RepaymentError } from '@/grocery/payment/repayment/repayment-error'
 import { ProductSection, ShipmentSection } from '@/grocery/payment/repayment/repayment-sections'
 import { findGoods } from '../../answers/grocery/goods'
@@ -25,7 +25,7 @@ const closed = ErrorEntity.read({
   ],
 })
 
-const order = RepaymentEntity.read({
+const order = Repayment.read({
   order_number: '240700101',
   customer_info: { full_name: 'Nguyễn Thu Hà', telephone: '0912345678' },
   station_info: {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { MediumButton } from '@/common/ui/kit/buttons'
-import { Benefit, ProductDetailEntity, WarningInfo } from '@/grocery/base/goods/product-detail-entity'
+import { Benefit, ProductDetail, WarningInfo } from '@/grocery/base/goods/product-detail'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { BenefitItem } from '@/grocery/product/page/info/benefit-item'
 import { PDPrice } from '@/grocery/product/page/info/pd-price'
@@ -28,7 +28,7 @@ const products: Record<string, string> = {
 }
 
 const detail = (members: JsonObject) =>
-  ProductDetailEntity.read({ price: '89000', final_price: '69000', promotion_percent: '22', ...members })
+  ProductDetail.read({ price: '89000', final_price: '69000', promotion_percent: '22', ...members })
 
 const promotion = (members: JsonObject) => ({ promotion_remain: '9', buy_limit_remain: '2', ...members })
 const page = new PDBloc({ productId: '' })

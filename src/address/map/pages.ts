@@ -1,13 +1,13 @@
 import type { PageEntries } from '@/address/base/address-pages'
 import type { PinMapPageProps, PinnedPlace } from './pin-map-page'
-import type { SearchAddressEntity } from './search/search-address-entity'
+import type { FoundAddress } from './search/found-address'
 
 declare module '@/address/base/address-pages' {
   interface Pages {
     /** Lets the buyer point at a place. */
     PinMapPage: { arguments: PinMapPageProps; result: PinnedPlace }
     /** Lets the buyer find a place by typing. */
-    SearchAddressPage: { arguments: { keyword?: string }; result: SearchAddressEntity }
+    SearchAddressPage: { arguments: { keyword?: string }; result: FoundAddress }
   }
 }
 

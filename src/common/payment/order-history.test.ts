@@ -21,15 +21,14 @@ test('a page of orders is written as it was read, without the product groups', (
   expect(writeJson(OrderHistory.write(OrderHistory.read(parseJson(sent))))).toBe(history)
 })
 
-test('a date in words does no harm, another kind of value does', () => {
+test('a date in words does no harm, another kind of value costs its order, not the others', () => {
   const [order] = OrderHistory.read({ records: [{ createdAt: 'hôm nay' }] }).records ?? []
   if (!order) throw new Error('An order was sent')
   expect([order.createdAt, createdAtDate(order)]).toEqual(['hôm nay', undefined])
   expect(OrderHistory.write({ records: [order] })).toMatchObject({ records: [{ createdAtDate: null }] })
 
   expect(ListedOrder.read({ createdAt: 'hôm nay', amount: 49000 })).toEqual({ amount: '49000' })
-  for (const wrong of [{ createdAt: 20240605 }, { cards: {} }, { quantities: '1' }])
-    expect(() => OrderHistory.read({ records: [wrong] })).toThrow('records.0')
-  expect(() => OrderHistory.read({ records: [5] })).toThrow('records.0')
+  for (const wrong of [5, { createdAt: 20240605 }, { cards: {} }, { quantities: '1' }])
+    expect(OrderHistory.read({ records: [wrong, {}] }).records).toHaveLength(1)
   expect(() => ListedOrder.read({ createdAt: 20240605 })).toThrow('createdAt')
 })

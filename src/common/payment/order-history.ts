@@ -5,7 +5,7 @@ import { Order } from './order'
 
 /** One page of the buyer's orders. */
 export const OrderHistory = record({
-  records: strict.list(Order),
+  records: strict.rows(Order),
   numberOfPages: strict.int('number_of_pages'),
   numberOfRecords: strict.int('number_of_records'),
 })

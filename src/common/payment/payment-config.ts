@@ -65,7 +65,7 @@ const texts = map(required(strict.text()))
 
 /** What the utilities must know before any payment. */
 export const PhonePrefixData = record({
-  telcoPrefix: strict.list(PhonePrefix),
+  telcoPrefix: strict.rows(PhonePrefix),
   /** The new beginnings of numbers by their old ones. */
   newPhoneConversion: {
     read: (value): ReadonlyMap<string, string> | undefined =>
@@ -76,6 +76,6 @@ export const PhonePrefixData = record({
   /** A link that explains invoices. */
   exportInvoice: strict.text('EXPORT_INVOICE'),
   lateFlightCondition: strict.text('LATE_FLIGHT_CONDITION'),
-  telcoGuild: strict.list(TelcoGuild),
+  telcoGuild: strict.rows(TelcoGuild),
 })
 export type PhonePrefixData = Of<typeof PhonePrefixData>

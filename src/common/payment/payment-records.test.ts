@@ -22,13 +22,14 @@ test('amounts of a payment source may be texts', () => {
 })
 
 test.each([
-  ['{"bankId":"12"}', 'listMethods.0.bankId'],
-  ['{"status":{"isKYC":"1"}}', 'listMethods.0.status.isKYC'],
-  ['{"metadata":{"description":[{"message":1}]}}', 'listMethods.0.metadata.description.0.message'],
-  ['{"dataPack":[]}', 'listMethods.0.dataPack'],
-  ['5', 'listMethods.0'],
-])('all else must be of its kind: %s', (method, path) => {
-  expect(() => sources(method)).toThrow(path)
+  '{"bankId":"12"}',
+  '{"status":{"isKYC":"1"}}',
+  '{"metadata":{"isDisabled":"no"}}',
+  '{"dataPack":[1]}',
+  '5',
+])('one way to pay that can not be read leaves the others: %s', (method) => {
+  const read = sources(`{"title":"Ví"},${method},{"title":"Thẻ"}`)
+  expect(read.listMethods?.map(({ title }) => title)).toEqual(['Ví', 'Thẻ'])
 })
 
 test('a prepared payment tells its prices apart, and is written in the order of the service', () => {
@@ -70,7 +71,9 @@ test('codes to redeem are written as far as they came', () => {
   expect(writeJson(RedeemList.write(RedeemList.read({ result: [], meta_data: {} })))).toBe(
     '{"result":[],"meta_data":{"description":null}}',
   )
-  expect(() => RedeemList.read({ result: ['CB_1'] })).toThrow('result.0')
+  expect(RedeemList.read({ result: ['CB_1', { code: 'CB_2' }] }).result).toMatchObject([
+    { couponCode: 'CB_2' },
+  ])
 })
 
 test.each([

@@ -13,13 +13,13 @@ export type Description = Of<typeof Description>
 
 /** What the whole list says of itself. */
 export const Common = record({
-  titleMsg: strict.text(),
-  message: strict.text(),
-  shortMessage: strict.text(),
-  methodsLogo: strict.list(strict.text()),
-  titleBtn: strict.text(),
-  color: strict.text(),
-  icon: strict.text(),
+  titleMsg: maybe.text(),
+  message: maybe.text(),
+  shortMessage: maybe.text(),
+  methodsLogo: strict.rows(strict.text()),
+  titleBtn: maybe.text(),
+  color: maybe.text(),
+  icon: maybe.text(),
 })
 export type Common = Of<typeof Common>
 
@@ -45,7 +45,7 @@ const Info = record({
 })
 
 const Metadata = record({
-  description: strict.list(Description),
+  description: strict.rows(Description),
   isDisabled: strict.bool(),
 })
 
@@ -73,6 +73,6 @@ export type PaymentMethods = Of<typeof PaymentMethods>
 
 export const PaymentMethodsData = record({
   common: strict.one(Common),
-  listMethods: strict.list(PaymentMethods),
+  listMethods: strict.rows(PaymentMethods),
 })
 export type PaymentMethodsData = Of<typeof PaymentMethodsData>

@@ -35,7 +35,7 @@ export function getType({ type }: GiftCode): GiftCodeType {
 
 /** The gifts of a payment. */
 export const GiftCodeData = record(
-  { title: strict.text(), content: strict.text(), items: strict.list(GiftCode) },
+  { title: strict.text(), content: strict.text(), items: strict.rows(GiftCode) },
   { omitAbsent: ['items'] },
 )
 export type GiftCodeData = Of<typeof GiftCodeData>

@@ -78,8 +78,8 @@ export const Preferential = record({
   type: strict.text(),
   title: strict.text(),
   isActive: bool(),
-  banners: strict.list(SuggestBannerModel),
-  promotions: strict.list(RedeemCode),
+  banners: strict.rows(SuggestBannerModel),
+  promotions: strict.rows(RedeemCode),
   readMoreLink: strict.text(),
 })
 export type Preferential = Of<typeof Preferential>

@@ -35,7 +35,7 @@ export const RedeemCode = record(
     minOrderAmount: strict.int('min_order_amount'),
     maxVoucherDiscountAmount: strict.int('max_voucher_discount_amount'),
     shortDescription: strict.text('short_description'),
-    labels: strict.list(Label),
+    labels: strict.rows(Label),
     categoryName: or(strict.list(strict.text(), 'category_name'), []),
   },
   { omitAbsent: ['labels'] },
@@ -59,7 +59,7 @@ export const getCategoryName = ({ categoryName }: RedeemCode): string => categor
 /** The codes that the buyer may redeem. */
 export const RedeemList = record(
   {
-    result: strict.list(RedeemCode),
+    result: strict.rows(RedeemCode),
     metaData: strict.one(record({ description: strict.text() }), 'meta_data'),
   },
   { omitAbsent: true },

@@ -1,12 +1,12 @@
 import { hasStationCodeOrRegionId, presentPlace } from '@/grocery/base/core/chosen-station'
 import { actionTrackingUserProperties, showTermConditionDialog } from '@/grocery/base/core/grocery-channel'
 import { isValidStation } from '@/grocery/base/core/grocery-station'
-import { fetchVerifyStation } from '@/grocery/base/dialogs/verify-station'
 import {
   isShow,
   isShowPermanentOffBottomSheet,
-  type VerifyStationEntity,
-} from '@/grocery/base/dialogs/verify-station-entity'
+  type StationVerdict,
+} from '@/grocery/base/dialogs/station-verdict'
+import { fetchVerifyStation } from '@/grocery/base/dialogs/verify-station'
 import { fetchImages } from '@/grocery/base/resources/fetch-images'
 import { trackHome } from '@/grocery/base/tracking/shopping-events'
 import { readBool } from '@/platform/json/readers'
@@ -97,7 +97,7 @@ export class HomeBloc extends Cubit<HomeState> {
     const request = ++this.#requests
     const isOvertaken = () => this.isDisposed || request !== this.#requests
     this.#previousStationCode = previousStationCode
-    let verification: VerifyStationEntity | undefined
+    let verification: StationVerdict | undefined
     const verifying = fetchVerifyStation().then((answer) => {
       verification = answer
     })
@@ -221,7 +221,7 @@ export class HomeBloc extends Cubit<HomeState> {
   }
 
   /** A closed station leaves nothing to shop; otherwise a message may come before the rest. */
-  async #tellOfStation(verification: VerifyStationEntity, tooltip?: Config['stationTooltip']): Promise<void> {
+  async #tellOfStation(verification: StationVerdict, tooltip?: Config['stationTooltip']): Promise<void> {
     if (isShowPermanentOffBottomSheet(verification)) return this.#show({ kind: 'HomeV2InitialLoading' })
     if (tooltip?.isShow && tooltip.content !== '')
       showHomeSnackBar({ type: 'success', message: tooltip.content })

@@ -1,5 +1,5 @@
 import type { RegionSelectionEntity } from '@/grocery/base/dialogs/region-selection-entity'
-import type { VerifyStationEntity } from '@/grocery/base/dialogs/verify-station-entity'
+import type { StationVerdict } from '@/grocery/base/dialogs/station-verdict'
 import type { SuggestNotificationSnackBar } from '@/grocery/base/notifications/suggest-notification'
 import type { Config } from './config'
 import type { Gender } from './popups/update-user-gender'
@@ -64,6 +64,6 @@ export type HomeMoment =
   /** The same with `AffiliateShowCase`. */
   | { readonly kind: 'ScrollToSharedMission'; readonly sharedInfo: SharedInfo }
   /** The rest is the page's own. */
-  | { readonly kind: 'HomeV2NeedToShowStationBottomSheet'; readonly verification: VerifyStationEntity }
+  | { readonly kind: 'HomeV2NeedToShowStationBottomSheet'; readonly verification: StationVerdict }
   | { readonly kind: 'HomeRegionSelectionShown'; readonly selection: RegionSelectionEntity }
   | { readonly kind: 'HomePopupsStarted'; readonly config: Config }

@@ -1,6 +1,6 @@
 import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
+import { FoundStations } from '@/grocery/base/station/found-stations'
 import { getStationData } from '@/grocery/base/station/get-station-data'
-import { SearchStationEntity } from '@/grocery/base/station/search-station-entity'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
 import { mapResult } from '@/platform/result/result'
@@ -38,7 +38,7 @@ export function searchStation({ extraParams = {}, ...param }: SearchStationParam
     search_name: param.searchName || undefined,
     ...extraParams,
   }
-  return getStationData(withExtraQueries('/qestras/search', extraParams), query, SearchStationEntity)
+  return getStationData(withExtraQueries('/qestras/search', extraParams), query, FoundStations)
 }
 
 /** The filters that are set, by the names of the wire: an absent one mustn't take another's place. */
@@ -65,13 +65,13 @@ export function fetchFilterStation({
     delivery_timestamp: deliveryTimestamp || undefined,
     ...(isPlaced && { latitude, longitude }),
   }
-  return getStationData('/qestras/search', query, SearchStationEntity)
+  return getStationData('/qestras/search', query, FoundStations)
 }
 
 /** The stations that suit the buyer, as far as the server knows them. */
 export const getSuggestionStations = async () =>
   mapResult(
-    await getStationData('/qestras/recommend-station', getBaseUrlParams(), SearchStationEntity),
+    await getStationData('/qestras/recommend-station', getBaseUrlParams(), FoundStations),
     ({ stations }) => stations,
   )
 

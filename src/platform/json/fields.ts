@@ -1,6 +1,16 @@
 import { DateTime } from '../format/date-time'
+import { reportError } from '../report/report-error'
 import { entriesOf, isJsonObject, type JsonObject, objectOf } from './json-object'
-import { parseReal, parseWhole, readBool, readInt, readList, readReal, readText } from './readers'
+import {
+  isEmptyObject,
+  parseReal,
+  parseWhole,
+  readBool,
+  readInt,
+  readList,
+  readReal,
+  readText,
+} from './readers'
 import { type Codec, type Field, readAt } from './record'
 import { decimalText } from './text-form'
 
@@ -103,12 +113,32 @@ export const strict = {
   real: (key?: string) => exact('a number', key, (value) => (typeof value === 'number' ? value : undefined)),
   bool: (key?: string) => exact('a flag', key, (value) => (typeof value === 'boolean' ? value : undefined)),
   date: (key?: string) => exact('a date', key, maybe.date().read, String),
-  one: <T>(of: Codec<T>, key?: string) => exact('an object', key, maybe.one(of).read, of.write),
+  one: <T>(of: Codec<T>, key?: string) =>
+    exact('an object', key, (value) => maybe.one(of).read(isEmptyObject(value) ? {} : value), of.write),
   /** Every item must be there, too. */
   list: <T>(of: Codec<T | undefined>, key?: string) => {
     const { read, write } = maybe.list(itemOf(of))
     return exact('a list', key, read, write)
   },
+  /**
+   * What buyers look at or choose from: an item that can't be read is reported and left out, the others stay. Never for
+   * what is added up or ordered, which would then lack something.
+   */
+  rows: <T>(of: Codec<T | undefined>, key?: string) => {
+    const item = itemOf(of)
+    const read = (value: unknown) =>
+      Array.isArray(value) ? value.flatMap((one, index) => readableItem(index, item, one)) : undefined
+    return exact<readonly T[]>('a list', key, read, (items) => items.map(item.write))
+  },
+}
+
+function readableItem<T>(index: number, of: Codec<T>, value: unknown): readonly T[] {
+  try {
+    return [readAt(index, of, value)]
+  } catch (error) {
+    reportError(error)
+    return []
+  }
 }
 
 function optional<T>(

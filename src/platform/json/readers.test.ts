@@ -38,6 +38,6 @@ test.each([
 
 test('an object is read as it is, an absent one as empty, and anything else is a fault', () => {
   expect(readMap({ a: 1 })).toEqual({ a: 1 })
-  expect(readMap(null)).toEqual({})
+  expect([readMap(null), readMap([])]).toEqual([{}, {}])
   expect(() => readMap('{}')).toThrow(TypeError)
 })

@@ -33,10 +33,13 @@ export function readList(value: unknown): unknown[] {
 
 /** The nested object, empty when absent. Any other kind of value is a fault in the answer and throws. */
 export function readMap(value: unknown): JsonObject {
-  if (value === undefined || value === null) return {}
+  if (value === undefined || value === null || isEmptyObject(value)) return {}
   if (!isJsonObject(value)) throw new TypeError(`An object was expected in place of ${typeof value}`)
   return value
 }
+
+/** Some services write an object without members as an empty list. */
+export const isEmptyObject = (value: unknown): boolean => Array.isArray(value) && value.length === 0
 
 /** Beyond 2^53 the nearest number that there is: ids that may be longer are read as text. */
 export function parseWhole(text: string): number | undefined {

@@ -20,6 +20,7 @@ import { parseJson, writeJson } from './json'
 import { type Codec, type Of, record } from './record'
 
 const Seller = record({ id: text('seller_id'), stars: real() })
+const Film = record({ year: strict.int() })
 
 test('reads what it gets, and gives defaults for the rest', () => {
   const Product = record({
@@ -102,12 +103,15 @@ test.each<[string, Codec<unknown>, unknown, unknown]>([
   ['strict.date', strict.date(), '2024-06-05T16:30:00Z', date],
   ['strict.date', strict.date(), 'hôm nay', Error],
   ['strict.one', strict.one(Seller), {}, { id: '', stars: 0 }],
-  ['strict.one', strict.one(Seller), [], Error],
+  ['strict.one', strict.one(Seller), [], { id: '', stars: 0 }],
+  ['strict.one', strict.one(Seller), [{}], Error],
   ['strict.list', strict.list(strict.text()), ['a'], ['a']],
   ['strict.list', strict.list(strict.text()), ['a', null], Error],
   ['strict.list', strict.list(Seller), [{}], [{ id: '', stars: 0 }]],
   ['strict.list', strict.list(Seller), ['a'], Error],
   ['strict.list', strict.list(Seller), {}, Error],
+  ['strict.rows', strict.rows(Film), [{ year: 1994 }, { year: '1994' }, null, {}], [{ year: 1994 }, {}]],
+  ['strict.rows', strict.rows(Film), {}, Error],
 ])('%s reads %o as %o', (_, field, sent, read) => {
   expect([field.read(undefined), field.read(null)]).toEqual([undefined, undefined])
   if (read === Error) expect(() => field.read(sent)).toThrow()

@@ -1,6 +1,6 @@
 import { Bloc, type Handlers } from '@/platform/state/bloc'
+import { type FoundAddress, getSearchHistory } from './found-address'
 import { type SearchPlaces, searchAddress } from './search-address'
-import { getSearchHistory, type SearchAddressEntity } from './search-address-entity'
 
 export interface SearchAddressEvent {
   kind: 'SearchAddressEvent'
@@ -10,8 +10,8 @@ export interface SearchAddressEvent {
 export interface SearchAddressState {
   /** While it is `empty`, the places of earlier searches are offered; `none` was found for what was typed. */
   status: 'loading' | 'loaded' | 'none' | 'empty'
-  addressList: readonly SearchAddressEntity[]
-  searchHistoryList: readonly SearchAddressEntity[]
+  addressList: readonly FoundAddress[]
+  searchHistoryList: readonly FoundAddress[]
 }
 
 export interface SearchAddressOptions {

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
-import type { SearchAddressEntity } from './search-address-entity'
+import type { FoundAddress } from './found-address'
 
 interface SearchAddressBodyProps {
   status: 'init' | 'loading' | 'loaded' | 'none' | 'empty'
-  addressList: readonly SearchAddressEntity[]
+  addressList: readonly FoundAddress[]
   /** Offered while nothing was found or typed. */
-  searchHistoryList: readonly SearchAddressEntity[]
+  searchHistoryList: readonly FoundAddress[]
   /** Gets the place and its position in the list, counted from 1. */
-  onPick: (place: SearchAddressEntity, position: number) => void
+  onPick: (place: FoundAddress, position: number) => void
   /** Stands above the places of earlier searches. */
   beforeHistory?: ReactNode
   /** Says that there is no such place; without it, those of earlier searches are offered then, too. */
@@ -49,7 +49,7 @@ export function SearchAddressBody({
 }
 
 interface PlaceListProps extends Pick<SearchAddressBodyProps, 'onPick'> {
-  places: readonly SearchAddressEntity[]
+  places: readonly FoundAddress[]
 }
 
 const PlaceList = ({ places, onPick }: PlaceListProps) => (
@@ -62,7 +62,7 @@ const PlaceList = ({ places, onPick }: PlaceListProps) => (
   </ul>
 )
 
-const SearchAddressItem = ({ place, onTap }: { place: SearchAddressEntity; onTap: () => void }) => (
+const SearchAddressItem = ({ place, onTap }: { place: FoundAddress; onTap: () => void }) => (
   <button
     type="button"
     data-testid="location_item_label"

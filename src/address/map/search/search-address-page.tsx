@@ -2,14 +2,14 @@ import { BackButton } from '@/common/ui/frame/back-button'
 import { SearchField } from '@/common/ui/input/search-field'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
+import { type FoundAddress, saveSearchHistory } from './found-address'
 import { SearchAddressBody } from './search-address-body'
-import { type SearchAddressEntity, saveSearchHistory } from './search-address-entity'
 import { useAddressSearch } from './use-address-search'
 
 /** Lets the buyer find a place by typing, and closes with it. */
 export default function SearchAddressPage({ keyword }: { keyword?: string }) {
   const { found, field } = useAddressSearch({ keyword })
-  const close = useClose<SearchAddressEntity>()
+  const close = useClose<FoundAddress>()
 
   return (
     <main className="flex size-full flex-col bg-surface">

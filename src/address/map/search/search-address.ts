@@ -4,10 +4,10 @@ import { createClient, type HttpFailure } from '@/platform/http/client'
 import { one } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { mapResult, type Result } from '@/platform/result/result'
-import { PlacePredictions, placesOf, type SearchAddressEntity } from './search-address-entity'
+import { type FoundAddress, PlacePredictions, placesOf } from './found-address'
 
 /** The places that a typed text may mean, those near the buyer first. */
-export type SearchPlaces = (input: string) => Promise<Result<readonly SearchAddressEntity[], HttpFailure>>
+export type SearchPlaces = (input: string) => Promise<Result<readonly FoundAddress[], HttpFailure>>
 
 /** The search of one of the services that find places: they differ in where they are asked. */
 export function searchPlacesAt(base: () => string, path: string): SearchPlaces {

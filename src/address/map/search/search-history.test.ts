@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest'
 import { buyerPreferences } from '@/common/session/buyer'
 import { preferences } from '@/platform/storage/preferences'
-import { getSearchHistory, SearchAddressEntity, saveSearchHistory } from './search-address-entity'
+import { FoundAddress, getSearchHistory, saveSearchHistory } from './found-address'
 
 beforeEach(() => preferences.clear())
 
-const place = (placeId: string, more: Partial<SearchAddressEntity> = {}) =>
-  SearchAddressEntity.make({ placeId, address: `Phố ${placeId}`, ...more })
+const place = (placeId: string, more: Partial<FoundAddress> = {}) =>
+  FoundAddress.make({ placeId, address: `Phố ${placeId}`, ...more })
 const ids = () => getSearchHistory().map(({ placeId }) => placeId)
 
 test('keeps the five latest places, each once', () => {

@@ -6,7 +6,7 @@ import { selectedRegionId } from '../core/chosen-station'
 import { groceryClient } from '../core/grocery-client'
 import { isActiveNewBuyerPromotion, selectedNewBuyerProduct } from '../goods/new-buyer-promotion'
 import type { UpdatedQuantityProduct } from '../goods/updated-quantity-product'
-import { CartMulti, UpdateCartEntity } from './update-cart-entity'
+import { CartMulti, UpdatedLine } from './updated-line'
 
 /*
  * All quantities on their way to the server, from every page of the wing: those that wait for the buyer's next tap, those
@@ -109,7 +109,7 @@ function postQuantity({ id, hash, quantityInCart, sourceInfo }: UpdatedQuantityP
     ...(sourceInfo && { tracking_source: sourceInfo }),
     ...(urlParams && { url_params: urlParams }),
   }
-  return groceryClient.post('/cart', { item }, { as: UpdateCartEntity, keepalive: true })
+  return groceryClient.post('/cart', { item }, { as: UpdatedLine, keepalive: true })
 }
 
 const itemOf = ({ id, hash, quantity }: AddMultiProductData) => ({

@@ -23,7 +23,7 @@ import {
   updateQuantityForSavedProduct,
 } from './saved-cart'
 import { showSnackBarRewards } from './saved-rewards'
-import type { UpdateCartEntity } from './update-cart-entity'
+import type { UpdatedLine } from './updated-line'
 
 interface Options {
   /** The parameters of the link that led to the page. */
@@ -45,7 +45,7 @@ type CartFailure = HttpFailure | GroceryRefusal | { kind: 'localInput'; message:
 export async function updateQuantity(
   product: UpdatedQuantityProduct,
   { urlParams = '', isShowRewardsSnackBar = true, isAtOnce = false }: Options = {},
-): Promise<Result<UpdateCartEntity, CartFailure> | undefined> {
+): Promise<Result<UpdatedLine, CartFailure> | undefined> {
   if (product.quantityInCart > MOST_UNITS) {
     const message = overQuantityMessage(MOST_UNITS)
     cartNotices.send({ type: 'info', message })
@@ -97,7 +97,7 @@ export async function updateQuantities(
 }
 
 /** Takes over what the server says of the line: its price, and perhaps fewer units than the buyer wanted. */
-function follow(product: UpdatedQuantityProduct, update: UpdateCartEntity): void {
+function follow(product: UpdatedQuantityProduct, update: UpdatedLine): void {
   const { id, hash, quantity, totalAmount, productType, cartType } = update
   if (id === '') return
   const entry = savedCart.state.selected.get(id)

@@ -13,13 +13,13 @@ export const Configuration = record({
 })
 export type Configuration = Of<typeof Configuration>
 
-const UpdateContentEntity = record({ title: text(), image: text(), description: text(), button: text() })
+const AppUpdateTexts = record({ title: text(), image: text(), description: text(), button: text() })
 
 /** The server's wish that the buyer installs a newer version. */
-export const UpdateAppEntity = record({ type: updateType(), content: one(UpdateContentEntity) })
-export type UpdateAppEntity = Of<typeof UpdateAppEntity>
+export const AppUpdate = record({ type: updateType(), content: one(AppUpdateTexts) })
+export type AppUpdate = Of<typeof AppUpdate>
 
-export const isShowUpdateDialog = ({ type, content }: UpdateAppEntity): boolean =>
+export const isShowUpdateDialog = ({ type, content }: AppUpdate): boolean =>
   type !== 'none' && Object.values(content).every((part) => part !== '')
 
 /** How the grocery behaves in the present version of the app. */
@@ -27,7 +27,7 @@ export const AppConfig = record({
   /** Paths, or parts of them, and how they are shown. */
   deeplinkViewMap: object('deeplinks_map_views'),
   configuration: one(Configuration),
-  updateAppInfo: one(UpdateAppEntity, 'update_app_info'),
+  updateAppInfo: one(AppUpdate, 'update_app_info'),
 })
 export type AppConfig = Of<typeof AppConfig>
 

@@ -1,9 +1,9 @@
 import type { PageEntries } from '@/grocery/base/grocery-pages'
-import type { UpdateAppEntity } from '../core/app-config'
+import type { AppUpdate } from '../core/app-config'
 
 declare module '@/grocery/base/grocery-pages' {
   interface Pages {
-    UpdateAppDialog: { arguments: UpdateAppEntity; result: undefined }
+    UpdateAppDialog: { arguments: AppUpdate; result: undefined }
   }
 }
 

@@ -11,7 +11,7 @@ import { saveStationInfo } from '../core/save-station-info'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { showOGBottomSheet } from '../ui/show-og-bottom-sheet'
 import { goToStationsPage } from './go-to-stations-page'
-import { isTemporary, type ValidationStation } from './verify-station-entity'
+import { isTemporary, type ValidationStation } from './station-verdict'
 
 /** Says that the buyer's station can't serve. The sheet only closes by what the buyer decides. */
 export const showStationOffBottomSheet = (

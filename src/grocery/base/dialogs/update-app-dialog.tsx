@@ -3,14 +3,14 @@ import { CloseButton } from '@/common/ui/kit/close-button'
 import { actionCloseScreen } from '@/platform/host/native-methods'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
-import type { UpdateAppEntity } from '../core/app-config'
+import type { AppUpdate } from '../core/app-config'
 import { actionGotoStore, setPhysicalBackButtonBlocking } from '../core/grocery-channel'
 import { groceryShared } from '../core/grocery-shared'
 import { GroceryPicture } from '../ui/grocery-picture'
 import { MainButton } from '../ui/main-button'
 
 /** Asks the buyer to install a newer version: once a day, or with no way past it. */
-export default function UpdateAppDialog({ type, content }: UpdateAppEntity) {
+export default function UpdateAppDialog({ type, content }: AppUpdate) {
   const isForced = type === 'force'
   const [isWanted] = useState(() => isForced || !wasShownToday())
   const close = useClose()

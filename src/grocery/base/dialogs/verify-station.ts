@@ -11,7 +11,7 @@ import { forgetIgnoreSyncStation, isIgnoreSyncStation } from '../core/ignore-syn
 import { saveStationInfo } from '../core/save-station-info'
 import { showSnackBar } from '../ui/show-snack-bar'
 import { toNotice } from '../ui/to-notice'
-import { isTemporary, VerifyStationEntity } from './verify-station-entity'
+import { isTemporary, StationVerdict } from './station-verdict'
 
 interface StationCheck {
   /** The page that asks: it hears nothing of a closed station once it is covered. */
@@ -27,13 +27,13 @@ export async function verifyStation(check: StationCheck = {}): Promise<void> {
 }
 
 /** What the server thinks of the buyer's station; nothing when there is none yet or the server can't be asked. */
-export async function fetchVerifyStation(): Promise<VerifyStationEntity | undefined> {
+export async function fetchVerifyStation(): Promise<StationVerdict | undefined> {
   if (!hasStationCodeOrRegionId()) return undefined
   const query = { ...getBaseUrlParams(), ignore_sync: String(isIgnoreSyncStation()) }
   forgetIgnoreSyncStation()
   const answer = await groceryClient.get('/qestras/validation', {
     query: { ...query, ...(await freshPosition()) },
-    as: VerifyStationEntity,
+    as: StationVerdict,
   })
   if (!answer.ok) return undefined
   const { validationStation } = answer.value
@@ -43,7 +43,7 @@ export async function fetchVerifyStation(): Promise<VerifyStationEntity | undefi
 
 /** Follows the server's check: to another station, and with a sheet or a message for the buyer. */
 export async function showVerifyStationPopup(
-  { station, validationStation, snackBar }: VerifyStationEntity,
+  { station, validationStation, snackBar }: StationVerdict,
   { route, onChangeStationSuccess }: StationCheck = {},
 ): Promise<void> {
   if (isValidStation(station)) {

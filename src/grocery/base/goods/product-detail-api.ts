@@ -3,7 +3,7 @@ import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { groceryClient } from '../core/grocery-client'
 import { listedProducts, withListAlgo } from './list-product'
-import { ProductDetailEntity } from './product-detail-entity'
+import { ProductDetail } from './product-detail'
 
 interface FetchProductDetail {
   productId: string
@@ -18,7 +18,7 @@ export const fetchProductDetail = ({ productId, regionId = '', urlParams = '' }:
       ...(regionId && { region_id: regionId.trim() }),
       ...(urlParams && { url_params: urlParams }),
     },
-    as: ProductDetailEntity,
+    as: ProductDetail,
   })
 
 /** Products that go with another one, or with a dish. */

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { ProductDetailEntity } from './product-detail-entity'
+import { ProductDetail } from './product-detail'
 import { isShowMessage } from './product-display'
 import { isOverBoughtPromotion } from './promotion-rules'
 
-test.each<[string, object, Partial<ProductDetailEntity> | object]>([
+test.each<[string, object, Partial<ProductDetail> | object]>([
   [
     'nothing',
     {},
@@ -20,15 +20,15 @@ test.each<[string, object, Partial<ProductDetailEntity> | object]>([
     { sharedMission: { label: { value: '5.000đ' }, missionRule: { title: 'Thể lệ' } } },
   ],
 ])('an answer with %s', (_, answer, expected) => {
-  expect(ProductDetailEntity.read(answer)).toMatchObject(expected)
+  expect(ProductDetail.read(answer)).toMatchObject(expected)
 })
 
 test('an empty promotion holds for no unit, and messages follow the quantity', () => {
-  const detail = ProductDetailEntity.read({ promotion_info: {}, message_info: { content: 'Giá thường' } })
+  const detail = ProductDetail.read({ promotion_info: {}, message_info: { content: 'Giá thường' } })
   expect([0, 1].map((quantity) => isOverBoughtPromotion(detail, quantity))).toEqual([false, true])
   expect([0, 1].map((quantity) => isShowMessage(detail, quantity))).toEqual([false, true])
 })
 
 test('a picture that is no text spoils the answer', () => {
-  expect(() => ProductDetailEntity.read({ images: [1] })).toThrow()
+  expect(() => ProductDetail.read({ images: [1] })).toThrow()
 })

@@ -18,7 +18,7 @@ import {
 import { InfoMessage } from './info-messages'
 import { PackageInfo } from './package-info'
 import { PaymentInfo, TirselInfo } from './payment-records'
-import { CheckoutRewardInfo, PromotionProductSelected, SyncGiftEntity } from './reward-records'
+import { CheckoutRewardInfo, KeptGift, PromotionProductSelected } from './reward-records'
 import { TotalInfo } from './total-info'
 import { VoucherInfo } from './voucher-records'
 
@@ -34,7 +34,7 @@ const answer = record({
   glimroInfoEntity: nested(GlimroInfo, 'glimro_info'),
   rewardInfo: nested(CheckoutRewardInfo, 'reward_info'),
   promotionProductsSelected: list(nested(PromotionProductSelected), 'buy_a_give_b'),
-  syncGifts: list(nested(SyncGiftEntity), 'rewards'),
+  syncGifts: list(nested(KeptGift), 'rewards'),
   customerNote: nested(CustomerNote, 'customer_note'),
   errors: list(nested(ErrorEntity)),
   isError: bool('is_error'),

@@ -10,12 +10,12 @@ import { trackZaloPopUp } from '../tracking/checkout-events'
 import { whileAwaited } from './awaited-payment'
 import { fetchCheckoutResult, type PaymentEnd } from './fetch-checkout-result'
 import { lostOrders } from './lost-orders'
-import type { SaveOrderEntity } from './save-order-entity'
+import type { SavedOrder } from './saved-order'
 import { endOfTirsel, tirselPaymentData } from './tirsel-payment'
 import { endOfZaloPay } from './zalo-pay'
 
 export interface OrderPayment {
-  order: SaveOrderEntity
+  order: SavedOrder
   /** What is to be paid, in đồng. */
   grandTotal: number
   /** What the result page is told besides the result. */
@@ -59,12 +59,12 @@ async function takePayment({ order, grandTotal, isRepayment = false }: OrderPaym
 }
 
 /** Nobody has told how the payment ended: the server may know. */
-const openEnd = (order: SaveOrderEntity): PaymentEnd =>
+const openEnd = (order: SavedOrder): PaymentEnd =>
   order.paymentType === ZALO_PAY ? {} : { tirselParams: tirselPaymentData(order) }
 
 const ZALO_PAY = 6
 
-type PaidOrder = Omit<OrderPayment, 'order' | 'grandTotal'> & { order: Pick<SaveOrderEntity, 'orderNumber'> }
+type PaidOrder = Omit<OrderPayment, 'order' | 'grandTotal'> & { order: Pick<SavedOrder, 'orderNumber'> }
 
 /** Without the result nobody knows whether the order is paid: it is asked for until it comes or the buyer leaves. */
 export async function showResult(payment: PaidOrder, end: PaymentEnd): Promise<void> {

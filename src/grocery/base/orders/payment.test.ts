@@ -12,7 +12,7 @@ import { fetchCheckoutResult } from './fetch-checkout-result'
 import { fetchPaymentMethodFromCard } from './payment-methods-by-card'
 import { PaymentMethodEntity } from './payment-records'
 import { getRepaymentInfo, saveOrderRepayment } from './repayment'
-import { SaveOrderEntity } from './save-order-entity'
+import { SavedOrder } from './saved-order'
 import { isPaidByTirsel, tirselPaymentData } from './tirsel-payment'
 
 beforeEach(() => {
@@ -20,7 +20,7 @@ beforeEach(() => {
   session.installedApps.update(undefined)
 })
 
-const saved = SaveOrderEntity.read({
+const saved = SavedOrder.read({
   order_number: '240518093',
   tirsel_token: 7781,
   payment_id: 'P-1',

@@ -6,11 +6,11 @@ import { checkoutClient } from './checkout-client'
 import { ReqCustomerInfo } from './customer-records'
 import { PaymentMethodEntity, paymentMethodToJson, TirselInfo } from './payment-records'
 import { isZaloInstalled, paymentSupport } from './payment-support'
-import { SaveOrderEntity } from './save-order-entity'
+import { SavedOrder } from './saved-order'
 import { refreshZaloApps } from './zalo-pay'
 
 /** An order that is still to be paid. */
-export const RepaymentEntity = record({
+export const Repayment = record({
   orderNumber: text('order_number'),
   isError: bool('is_error'),
   errors: list(nested(ErrorEntity)),
@@ -66,7 +66,7 @@ export const RepaymentEntity = record({
   tirselInfo: nested(TirselInfo, 'tirsel_info'),
   regionId: int('region_id'),
 })
-export type RepaymentEntity = Of<typeof RepaymentEntity>
+export type Repayment = Of<typeof Repayment>
 
 export async function getRepaymentInfo(orderNumber: string) {
   const body = {
@@ -75,7 +75,7 @@ export async function getRepaymentInfo(orderNumber: string) {
     zorvo_platform: 'android',
     ...(await paymentSupport()),
   }
-  return checkoutClient.post('/checkout/repayment/info', body, { as: RepaymentEntity })
+  return checkoutClient.post('/checkout/repayment/info', body, { as: Repayment })
 }
 
 /** Whether nothing is left to pay of an order; undefined when the server doesn't tell. */
@@ -84,26 +84,26 @@ export async function isOrderSettled(orderNumber: string): Promise<boolean | und
   return repayment.ok ? repayment.value.isError : undefined
 }
 
-interface Repayment {
+interface RepaymentChoice {
   orderNumber: string
   currentPaymentMethod?: PaymentMethodEntity | undefined
 }
 
 /** Answers with the order as it is with another payment method. */
-export async function changeRepaymentPaymentMethod(repayment: Repayment) {
+export async function changeRepaymentPaymentMethod(repayment: RepaymentChoice) {
   const body = await repaymentBody(repayment)
-  return checkoutClient.post('/checkout/repayment/info', body, { as: RepaymentEntity })
+  return checkoutClient.post('/checkout/repayment/info', body, { as: Repayment })
 }
 
 /** Prepares another payment of the order. */
-export async function saveOrderRepayment(repayment: Repayment) {
+export async function saveOrderRepayment(repayment: RepaymentChoice) {
   // What the buyer has installed since the first payment decides how the server takes this one.
   await refreshZaloApps()
   const body = await repaymentBody(repayment)
-  return checkoutClient.post('/checkout/repayment/save-order', body, { as: SaveOrderEntity })
+  return checkoutClient.post('/checkout/repayment/save-order', body, { as: SavedOrder })
 }
 
-const repaymentBody = async ({ orderNumber, currentPaymentMethod }: Repayment) => ({
+const repaymentBody = async ({ orderNumber, currentPaymentMethod }: RepaymentChoice) => ({
   zorvo_platform: 'android',
   order_number: orderNumber,
   current_payment_method: paymentMethodToJson({ bankId: 0, ...currentPaymentMethod }),

@@ -70,7 +70,7 @@ export const PromotionProductSelected = record({
 export type PromotionProductSelected = Of<typeof PromotionProductSelected>
 
 /** A gift as the saved cart keeps it. */
-export const SyncGiftEntity = record({
+export const KeptGift = record({
   configId: text('config_id'),
   isEnabled: bool('is_enabled'),
   unreceived: bool(),
@@ -84,7 +84,7 @@ export const SyncGiftEntity = record({
     ),
   ),
 })
-export type SyncGiftEntity = Of<typeof SyncGiftEntity>
+export type KeptGift = Of<typeof KeptGift>
 
 /** The reward in the cart's form, for the sheet in which it is changed. */
 export const toCartReward = (reward: CheckoutRewardEntity): RewardEntity =>

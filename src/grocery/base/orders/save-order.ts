@@ -8,7 +8,7 @@ import type { GetCheckoutInfoParams } from './checkout-request'
 import { checkoutCall } from './get-checkout-info'
 import { lostOrders } from './lost-orders'
 import { isOrderSettled } from './repayment'
-import { SaveOrderEntity } from './save-order-entity'
+import { SavedOrder } from './saved-order'
 import { VoucherInfo } from './voucher-records'
 
 export interface SaveOrderInfoParams
@@ -31,7 +31,7 @@ export interface SaveOrderInfoParams
  */
 export async function saveOrder(
   params: SaveOrderInfoParams,
-): Promise<Result<SaveOrderEntity, CheckoutFailure | Unknown>> {
+): Promise<Result<SavedOrder, CheckoutFailure | Unknown>> {
   const { checkoutInfo, isPackage, reqPackage } = params
   const goods = isPackage ? [`package ${reqPackage?.packageId}`] : (checkoutInfo.productHashes ?? [])
   const missed = await lostOrders.findMissed(goods)
@@ -47,7 +47,7 @@ export async function saveOrder(
   const answer = await checkoutClient.post(
     '/checkout/save-order',
     { ...body, ...(lat && lng && { lat, lng }) },
-    { ...options, as: SaveOrderEntity },
+    { ...options, as: SavedOrder },
   )
   if (answer.ok && (answer.value.isError || answer.value.orderNumber)) {
     if (answer.value.orderNumber) lostOrders.add(answer.value.orderNumber, goods)
@@ -59,9 +59,9 @@ export async function saveOrder(
 }
 
 /** What the server would have answered. */
-async function foundOrder(orderNumber: string, goods: readonly string[]): Promise<SaveOrderEntity> {
+async function foundOrder(orderNumber: string, goods: readonly string[]): Promise<SavedOrder> {
   lostOrders.add(orderNumber, goods)
-  return SaveOrderEntity.make(
+  return SavedOrder.make(
     (await isOrderSettled(orderNumber))
       ? { orderNumber, isSkipPaymentAmount: true }
       : { orderNumber, isError: true, isPaymentFailed: true },

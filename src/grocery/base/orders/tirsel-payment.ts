@@ -2,13 +2,13 @@ import type { TirselResult } from '@/common/payment/tirsel-result'
 import { session } from '@/common/session/session'
 import { readText } from '@/platform/json/readers'
 import type { PaymentEnd } from './fetch-checkout-result'
-import type { SaveOrderEntity } from './save-order-entity'
+import type { SavedOrder } from './saved-order'
 
 /**
  * What the e-wallet needs to take the payment of an order, for `openTirsel`. The order's result is asked for with the
  * same map.
  */
-export const tirselPaymentData = (order: SaveOrderEntity) => ({
+export const tirselPaymentData = (order: SavedOrder) => ({
   device_id: session.device.state?.deviceId ?? '',
   merchant_token: order.tirselToken,
   TransactionId: order.paymentId,

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
-import { SearchAddressEntity, saveSearchHistory } from '@/address/map/search/search-address-entity'
+import { FoundAddress, saveSearchHistory } from '@/address/map/search/found-address'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
 import { preferences } from '@/platform/storage/preferences'
 import { groceryShared } from '../core/grocery-shared'
@@ -26,7 +26,7 @@ test.each([
   ['the last picked place', undefined, false, '?place_id=p'],
 ])('the distance is measured from %s', async (_, searched, isFound, query) => {
   const { requests } = answerWith(http.get('*', () => HttpResponse.json({ code: '01', data: {} })))
-  saveSearchHistory(SearchAddressEntity.make({ placeId: 'p' }))
+  saveSearchHistory(FoundAddress.make({ placeId: 'p' }))
   if (isFound) {
     setLatitude(21)
     setLongitude(105)

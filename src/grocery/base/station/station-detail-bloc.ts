@@ -1,4 +1,4 @@
-import { getSearchHistory } from '@/address/map/search/search-address-entity'
+import { getSearchHistory } from '@/address/map/search/found-address'
 import { getLatitude, getLongitude } from '@/common/session/local-location-manager'
 import { segment } from '@/platform/http/address'
 import { one } from '@/platform/json/fields'

@@ -21,8 +21,8 @@ import { sendWaitingQuantity } from '@/grocery/base/cart/quantity-requests'
 import { isBuyTogether } from '@/grocery/base/cart/reward-entity'
 import { productSelected, removeSelectedProducts, savedCart } from '@/grocery/base/cart/saved-cart'
 import { fetchRewards } from '@/grocery/base/cart/saved-rewards'
-import type { UpdateCartEntity } from '@/grocery/base/cart/update-cart-entity'
 import { updateQuantities, updateQuantity } from '@/grocery/base/cart/update-quantity'
+import type { UpdatedLine } from '@/grocery/base/cart/updated-line'
 import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
 import type { HttpFailure } from '@/platform/http/client'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
@@ -235,7 +235,7 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
   }
 
   /** Takes over what has changed with a row's quantity: its price, for example. */
-  #follow(row: CartProduct, update: UpdateCartEntity): void {
+  #follow(row: CartProduct, update: UpdatedLine): void {
     const { hash, itemType } = row
     this.#messages = new Map([...this.#messages].filter(([of]) => of !== hash))
     const rows = this.#rows.map((line) =>
@@ -337,7 +337,7 @@ const pageId = 'og_cart'
 const noMessages: readonly string[] = []
 
 /** An update may lack what hasn't changed. */
-const updated = (row: CartProduct, update: UpdateCartEntity): CartProduct => ({
+const updated = (row: CartProduct, update: UpdatedLine): CartProduct => ({
   ...row,
   quantityInCart: update.quantity,
   hash: update.hash || row.hash,

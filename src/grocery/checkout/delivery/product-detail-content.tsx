@@ -2,13 +2,13 @@ import { Badge } from '@/common/ui/kit/badge'
 import { Divider } from '@/common/ui/kit/divider'
 import { FramedImage } from '@/common/ui/kit/framed-image'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { isShowMessage, messageContent, promotionPercentIntValue } from '@/grocery/base/goods/product-display'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 
 interface ProductDetailContentProps {
-  product: ProductDetailEntity
+  product: ProductDetail
   /** The wanted one: messages depend on it. */
   quantity: number
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { showProductDetailBottomSheet } from './show-product-detail-bottom-sheet'
@@ -25,7 +25,7 @@ test.each([
   [true, ['Bớt', 'Bớt', 'Xoá sản phẩm', 'Giữ lại'], undefined],
   [false, ['Thêm', 'Đóng'], undefined],
 ])('the last product: %s, taps on %o: %s', async (isLastProduct, taps, quantity) => {
-  const productDetail = ProductDetailEntity.read({ quantity_in_cart: 2, quantity: 3 })
+  const productDetail = ProductDetail.read({ quantity_in_cart: 2, quantity: 3 })
   const answer = showProductDetailBottomSheet({ productDetail, isLastProduct })
   for (const name of taps) await button(name).click()
   expect(await answer).toBe(quantity)
@@ -33,7 +33,7 @@ test.each([
 
 test('more than there is can’t be taken, and the buyer is told for a while', async () => {
   const exceeded_limit_message = { title: 'Hết hàng', message: 'Chỉ còn 3.' }
-  const productDetail = ProductDetailEntity.read({ quantity_in_cart: 3, quantity: 3, exceeded_limit_message })
+  const productDetail = ProductDetail.read({ quantity_in_cart: 3, quantity: 3, exceeded_limit_message })
   void showProductDetailBottomSheet({ productDetail, isLastProduct: false })
   await button('Thêm').click()
   await expect.element(page.getByText('Chỉ còn 3.')).toBeVisible()

@@ -3,7 +3,7 @@ import { Stepper } from '@/common/ui/input/stepper'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { ConfirmationDialog } from '@/common/ui/kit/confirmation-dialog'
-import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
 import { StationSnackBarCubit } from '@/grocery/base/ui/station-snack-bar-cubit'
@@ -14,7 +14,7 @@ import { ProductDetailContent } from './product-detail-content'
 import { ProductImages } from './product-images'
 
 interface ProductDetailOptions {
-  productDetail: ProductDetailEntity
+  productDetail: ProductDetail
   /** Without it nothing is left to order: the buyer is asked twice. */
   isLastProduct: boolean
 }

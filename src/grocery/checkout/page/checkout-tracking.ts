@@ -2,7 +2,7 @@ import { mainChannel } from '@/common/session/main-channel'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import type { CheckoutProduct } from '@/grocery/base/orders/checkout-product'
 import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
-import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
+import type { SavedOrder } from '@/grocery/base/orders/saved-order'
 import { selectedVoucherInfo } from '@/grocery/base/orders/voucher-records'
 import { trackConfirmation, trackViewCheckout } from '@/grocery/base/tracking/checkout-events'
 import { type EcommerceItem, trackEcommercePurchase } from '@/grocery/base/tracking/ecommerce-events'
@@ -47,7 +47,7 @@ export async function trackViewOfCheckout(
 }
 
 /** The server has answered the order, whatever it said. */
-export const trackOrderConfirmation = (info: CheckoutInfoEntity, order: SaveOrderEntity, source: string) =>
+export const trackOrderConfirmation = (info: CheckoutInfoEntity, order: SavedOrder, source: string) =>
   trackConfirmation({
     payment: info.trackingInfo?.paymentMethod ?? '',
     voucher: !!info.voucherInfo?.promotionVoucher.voucherCode,
@@ -65,7 +65,7 @@ declare module '@/platform/host/contract' {
 }
 
 /** Tells Facebook of an order. */
-export function trackPurchaseFacebook(info: CheckoutInfoEntity, { orderNumber }: SaveOrderEntity): void {
+export function trackPurchaseFacebook(info: CheckoutInfoEntity, { orderNumber }: SavedOrder): void {
   const { products = [], totalInfo } = info
   const customTrackingData = {
     fb_value: totalInfo?.grandTotal ?? '',
@@ -81,7 +81,7 @@ export function trackPurchaseFacebook(info: CheckoutInfoEntity, { orderNumber }:
 }
 
 /** Tells Google Analytics of an order whose result is known. */
-export function trackPurchaseOf(info: CheckoutInfoEntity, { orderNumber }: SaveOrderEntity): void {
+export function trackPurchaseOf(info: CheckoutInfoEntity, { orderNumber }: SavedOrder): void {
   const { glimroMax = 0, glimroUse = 0 } = info.glimroInfoEntity ?? {}
   trackEcommercePurchase({
     value: info.totalInfo?.grandTotal ?? 0,

@@ -3,7 +3,7 @@ import { fetchCart } from '@/grocery/base/cart/fetch-cart'
 import { clearProductsSelected } from '@/grocery/base/cart/saved-cart'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import { payOrder } from '@/grocery/base/orders/pay-order'
-import type { SaveOrderEntity } from '@/grocery/base/orders/save-order-entity'
+import type { SavedOrder } from '@/grocery/base/orders/saved-order'
 import { showOpenEnd } from '@/grocery/base/orders/show-open-end'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import type { CheckoutBloc } from './checkout-bloc'
@@ -37,7 +37,7 @@ const orderFailed = 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.'
 async function processOrder(
   checkout: CheckoutBloc,
   info: CheckoutInfoEntity,
-  order: SaveOrderEntity,
+  order: SavedOrder,
 ): Promise<void> {
   const checkoutSource = checkout.args.ref ?? ''
   trackOrderConfirmation(info, order, checkoutSource)
@@ -66,7 +66,7 @@ async function processOrder(
   })
 }
 
-async function answerRefusal(checkout: CheckoutBloc, order: SaveOrderEntity): Promise<void> {
+async function answerRefusal(checkout: CheckoutBloc, order: SavedOrder): Promise<void> {
   const [error] = order.errors
   // Without its page nothing can be changed about the order any more.
   if (!error || checkout.isDisposed) return showToastMessage(order.paymentFailedReason || orderFailed)

@@ -4,7 +4,7 @@ import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import {
   changeRepaymentPaymentMethod,
   getRepaymentInfo,
-  type RepaymentEntity,
+  type Repayment,
 } from '@/grocery/base/orders/repayment'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import { Cubit } from '@/platform/state/cubit'
@@ -14,7 +14,7 @@ import type { RepaymentArguments } from './repayment-arguments'
 export interface RepaymentState {
   readonly hasFailed: boolean
   /** The order with what it costs now; nothing until it has come. */
-  readonly repayment?: RepaymentEntity
+  readonly repayment?: Repayment
 }
 
 /** An order that was made but isn't paid yet. */

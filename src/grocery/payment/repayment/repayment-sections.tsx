@@ -3,7 +3,7 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { nameWithCard, PaymentInfo, type PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
-import type { RepaymentEntity } from '@/grocery/base/orders/repayment'
+import type { Repayment } from '@/grocery/base/orders/repayment'
 import { TotalInfo } from '@/grocery/base/orders/total-info'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { MoreToggle } from '@/grocery/base/ui/more-toggle'
@@ -13,7 +13,7 @@ import type { PaymentMethodArguments } from '../methods/payment-method-bloc'
 import { ShippingTag } from '../parts/shipping-tag'
 
 interface SectionProps {
-  repayment: RepaymentEntity
+  repayment: Repayment
 }
 
 interface PaymentSectionProps extends SectionProps {
@@ -59,14 +59,14 @@ export function PaymentSection({ repayment, onChanged }: PaymentSectionProps) {
 }
 
 /** The server may object, or only warn. */
-function canChangeMethod({ paymentInfo }: RepaymentEntity): boolean {
+function canChangeMethod({ paymentInfo }: Repayment): boolean {
   const { warningChangePaymentMethod: warning, errorMessage, isChangePaymentMethod } = paymentInfo
   if (!warning && !errorMessage) return true
   showToastMessage(warning || errorMessage, warning ? 'pageWarning' : 'pageError')
   return isChangePaymentMethod
 }
 
-async function chooseMethod(repayment: RepaymentEntity): Promise<PaymentMethodEntity | undefined> {
+async function chooseMethod(repayment: Repayment): Promise<PaymentMethodEntity | undefined> {
   const { stationInfo, totalInfo, tirselInfo, regionId } = repayment
   const { currentPaymentMethod } = repayment.paymentInfo
   const { grandTotal, extraGrandTotal } = totalInfo

@@ -9,7 +9,7 @@ import { quantityInCart } from '@/grocery/base/cart/saved-cart-totals'
 import { updateQuantity } from '@/grocery/base/cart/update-quantity'
 import { getTrackingOrderSourceMap } from '@/grocery/base/core/grocery-channel'
 import { isActiveNewBuyerPromotion } from '@/grocery/base/goods/new-buyer-promotion'
-import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { toProductNewBuyer } from '@/grocery/base/goods/product-new-buyer'
 import { toUpdatedQuantityProduct } from '@/grocery/base/goods/updated-quantity-product'
 import { validateUpdateQuantity } from '@/grocery/base/goods/validate-update-quantity'
@@ -50,13 +50,13 @@ export async function changeDetailQuantity(page: PDBloc, { isIncrease, onOverLim
 const soldOut = 'Sản phẩm này vừa mới hết hàng bạn nhé.'
 
 /** A new buyer says which product gets the special price. The sheet changes the cart itself. */
-async function letChooseProduct(detail: ProductDetailEntity): Promise<void> {
+async function letChooseProduct(detail: ProductDetail): Promise<void> {
   const candidate = toProductNewBuyer(detail)
   if (isActiveNewBuyerPromotion()) await showApplyPromotionBottomSheet(candidate)
   else await showSelectProductBottomSheet({ currentProduct: toCartProduct(candidate) })
 }
 
-function track(page: PDBloc, detail: ProductDetailEntity, quantity: number): void {
+function track(page: PDBloc, detail: ProductDetail, quantity: number): void {
   if (detail.quantityInCart > 0) trackStep(page, detail, quantity)
   else void getTrackingOrderSourceMap().then((source) => trackFirstUnit(page, detail, source))
 }

@@ -3,10 +3,10 @@ import { isUnderWay } from '@/grocery/base/cart/quantity-requests'
 import { quantityInCart } from '@/grocery/base/cart/saved-cart-totals'
 import { updateQuantity } from '@/grocery/base/cart/update-quantity'
 import { selectedRegionId } from '@/grocery/base/core/chosen-station'
+import type { StationVerdict } from '@/grocery/base/dialogs/station-verdict'
 import { fetchVerifyStation } from '@/grocery/base/dialogs/verify-station'
-import type { VerifyStationEntity } from '@/grocery/base/dialogs/verify-station-entity'
+import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { fetchProductDetail, fetchSuggestProduct } from '@/grocery/base/goods/product-detail-api'
-import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
 import { toUpdatedQuantityProduct } from '@/grocery/base/goods/updated-quantity-product'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { fetchFeed } from '@/grocery/base/listing/fetch-feed'
@@ -20,7 +20,7 @@ export interface PDState {
   readonly isLoading: boolean
   /** The last attempt failed: what was loaded before may no longer hold. */
   readonly isFailed: boolean
-  readonly detail?: ProductDetailEntity
+  readonly detail?: ProductDetail
   /** How often it was loaded. */
   readonly loads: number
   /** The heading of the suggestions. */
@@ -35,12 +35,12 @@ export interface PDState {
  */
 export class PDBloc extends Cubit<PDState> {
   /** Each time that the product has been loaded. */
-  readonly loaded = new Signal<ProductDetailEntity>()
+  readonly loaded = new Signal<ProductDetail>()
   readonly source: ArgumentsOf<'ogProductDetail'>
   readonly suggestions: ProductListingBloc
   readonly feed: ProductListingBloc
   #requests = 0
-  #verification: VerifyStationEntity | undefined
+  #verification: StationVerdict | undefined
   /** What the cart holds of the product, where an answer on its way may not know of it. */
   #news: Pick<ChangedQuantity, 'hash' | 'quantityInCart'> | undefined
 
@@ -107,7 +107,7 @@ export class PDBloc extends Cubit<PDState> {
   }
 
   /** What came out, once. */
-  takeVerification(): VerifyStationEntity | undefined {
+  takeVerification(): StationVerdict | undefined {
     const verification = this.#verification
     this.#verification = undefined
     return verification
@@ -130,7 +130,7 @@ export class PDBloc extends Cubit<PDState> {
    * The buyer saw another quantity in the list than the server knows: theirs counts. A list without any may only be
    * older than the cart, and must not empty it.
    */
-  #adoptQuantityOfList(detail: ProductDetailEntity): void {
+  #adoptQuantityOfList(detail: ProductDetail): void {
     const { quantityInCart: seen = 0, sourceInfo, isFromDeeplink, isFromBanner } = this.source
     if (isFromDeeplink || isFromBanner || seen === 0 || seen === detail.quantityInCart) return
     const wanted = { ...detail, quantityInCart: seen }
@@ -158,9 +158,9 @@ export class PDBloc extends Cubit<PDState> {
 }
 
 function withQuantity(
-  detail: ProductDetailEntity,
+  detail: ProductDetail,
   change: Pick<ChangedQuantity, 'hash' | 'quantityInCart'> | undefined,
-): ProductDetailEntity {
+): ProductDetail {
   if (!change) return detail
   return { ...detail, quantityInCart: change.quantityInCart, productHash: change.hash || detail.productHash }
 }

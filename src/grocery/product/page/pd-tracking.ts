@@ -1,5 +1,5 @@
 import { referralProgramInfo } from '@/grocery/base/core/referral-program'
-import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { promotionPercentIntValue } from '@/grocery/base/goods/product-display'
 import type { ProductEntity } from '@/grocery/base/goods/product-entity'
 import { trackAddToCart } from '@/grocery/base/tracking/ecommerce-events'
@@ -15,7 +15,7 @@ import type { PDBloc } from './pd-bloc'
 /** The page as analytics and the services know it. */
 export const pageId = 'og_product_detail'
 
-export function trackView({ source }: PDBloc, detail: ProductDetailEntity): void {
+export function trackView({ source }: PDBloc, detail: ProductDetail): void {
   trackViewItem({
     ...sourceOf(source),
     ...valuesOf(detail),
@@ -27,7 +27,7 @@ export function trackView({ source }: PDBloc, detail: ProductDetailEntity): void
 /** The first unit. `orderSource` is where the host says that the buyer came from. */
 export function trackFirstUnit(
   { source }: PDBloc,
-  detail: ProductDetailEntity,
+  detail: ProductDetail,
   orderSource: Readonly<Record<string, string>>,
 ): void {
   const { searchTerm } = source
@@ -35,16 +35,13 @@ export function trackFirstUnit(
   trackIncrease(detail, 1)
 }
 
-export function trackStep({ source }: PDBloc, detail: ProductDetailEntity, quantity: number): void {
+export function trackStep({ source }: PDBloc, detail: ProductDetail, quantity: number): void {
   const isIncrease = quantity > detail.quantityInCart
   trackViewItemAdjust({ ...sourceOf(source), product: detail, isIncrease, quantity })
   if (isIncrease) trackIncrease(detail, quantity)
 }
 
-function trackIncrease(
-  { id, name, price, finalPrice, trackingInternal }: ProductDetailEntity,
-  quantity: number,
-) {
+function trackIncrease({ id, name, price, finalPrice, trackingInternal }: ProductDetail, quantity: number) {
   const item = {
     itemId: id,
     itemName: name,
@@ -59,7 +56,7 @@ function trackIncrease(
   trackAddToCart({ value: finalPrice, items: [item] })
 }
 
-const valuesOf = (detail: ProductDetailEntity) => ({
+const valuesOf = (detail: ProductDetail) => ({
   productId: detail.id,
   finalPrice: detail.finalPrice,
   price: detail.price,

@@ -1,12 +1,8 @@
-import {
-  getSearchHistory,
-  type SearchAddressEntity,
-  saveSearchHistory,
-} from '@/address/map/search/search-address-entity'
+import { type FoundAddress, getSearchHistory, saveSearchHistory } from '@/address/map/search/found-address'
 import { buyerPreferences } from '@/common/session/buyer'
 import { getLatitude, getLongitude } from '@/common/session/local-location-manager'
 import { selectedRegionId } from '@/grocery/base/core/chosen-station'
-import type { SearchStationEntity } from '@/grocery/base/station/search-station-entity'
+import type { FoundStations } from '@/grocery/base/station/found-stations'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readInt } from '@/platform/json/readers'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
@@ -25,7 +21,7 @@ export type AddressEvent =
   | { kind: 'SearchHideTooltip' }
   | { kind: 'SearchClearEvent' }
   | { kind: 'SearchTypeChangedEvent'; searchType: SearchType }
-  | { kind: 'SaveSearchHistoryEvent'; entity: SearchAddressEntity }
+  | { kind: 'SaveSearchHistoryEvent'; entity: FoundAddress }
   | { kind: 'GetSearchHistoryEvent' }
   | { kind: 'SearchAddressEvent'; keyword: string }
 
@@ -33,10 +29,10 @@ export interface SearchAddressState {
   /** While it is `empty`, the places of earlier searches are offered. */
   searchAddressStatus: SearchStatus
   searchStationStatus: SearchStatus
-  addressList: readonly SearchAddressEntity[]
-  searchHistoryList: readonly SearchAddressEntity[]
+  addressList: readonly FoundAddress[]
+  searchHistoryList: readonly FoundAddress[]
   searchType: SearchType
-  stationData?: SearchStationEntity
+  stationData?: FoundStations
   /** Tells once that stations can be found by their names. */
   isShowStationTooltip: boolean
 }

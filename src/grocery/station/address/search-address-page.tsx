@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
+import type { FoundAddress } from '@/address/map/search/found-address'
 import { SearchAddressBody } from '@/address/map/search/search-address-body'
-import type { SearchAddressEntity } from '@/address/map/search/search-address-entity'
 import { useMapAccess } from '@/address/map/use-map-access'
 import { SearchField } from '@/common/ui/input/search-field'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
@@ -32,7 +32,7 @@ export interface SearchAddressArguments {
   /** Stands on the page when it opens. */
   notice?: Notice | undefined
   /** Gets the picked place while the page is still open, with the token under which the places were searched. */
-  onAddressSelected: (place: SearchAddressEntity, sessionToken: string) => void
+  onAddressSelected: (place: FoundAddress, sessionToken: string) => void
 }
 
 /** A station with its place in the list, or a point of the map. */
@@ -67,7 +67,7 @@ export default function SearchAddressPage({ params, notice, onAddressSelected }:
     void suggestions.getSuggestStation()
   }, [])
 
-  const pick = (entity: SearchAddressEntity, position: number) => {
+  const pick = (entity: FoundAddress, position: number) => {
     void bloc.add({ kind: 'SaveSearchHistoryEvent', entity })
     onAddressSelected(entity, bloc.sessionToken)
     trackLocationSearch({

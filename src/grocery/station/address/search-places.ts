@@ -1,5 +1,5 @@
+import { PlacePredictions, placesOf } from '@/address/map/search/found-address'
 import { lastLocation } from '@/address/map/search/search-address'
-import { PlacePredictions, placesOf } from '@/address/map/search/search-address-entity'
 import { getStationData } from '@/grocery/base/station/get-station-data'
 import type { JsonObject } from '@/platform/json/json-object'
 import { mapResult } from '@/platform/result/result'

@@ -1,6 +1,6 @@
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import type { GroceryStation } from '@/grocery/base/core/grocery-station'
-import type { SearchStationEntity } from '@/grocery/base/station/search-station-entity'
+import type { FoundStations } from '@/grocery/base/station/found-stations'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { NewStationResultItem } from '../cards/new-station-result-item'
 import { StationHeader } from '../cards/station-header'
@@ -10,7 +10,7 @@ import type { SearchAddressState } from './search-address-bloc'
 
 interface SearchStationBodyProps {
   status: SearchAddressState['searchStationStatus']
-  stationData: SearchStationEntity | undefined
+  stationData: FoundStations | undefined
   suggestions: SuggestionStationCubit
   onTapStation: (station: GroceryStation, index: number) => void
   onTapInfo: (station: GroceryStation) => void

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { SearchAddressEntity } from '@/address/map/search/search-address-entity'
+import { FoundAddress } from '@/address/map/search/found-address'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -34,7 +34,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-const place = SearchAddressEntity.make({
+const place = FoundAddress.make({
   name: '54 Liễu Giai',
   address: '54 Liễu Giai, Hà Nội',
   placeId: 'p',

@@ -1,5 +1,5 @@
 import { devicePosition } from '@/address/map/location-access'
-import type { SearchAddressEntity } from '@/address/map/search/search-address-entity'
+import type { FoundAddress } from '@/address/map/search/found-address'
 import { canGetLocation } from '@/common/location/can-get-location'
 import { isLogin } from '@/grocery/base/core/buyer'
 import type { PinnedPlace } from '@/grocery/base/core/go-to-page-pin-map'
@@ -132,7 +132,7 @@ export class SearchStationCubit extends Cubit<SearchStationPageState> {
   }
 
   /** Searches near a place that was found by typing. */
-  chooseAddress({ name, address }: SearchAddressEntity, sessionToken: string): void {
+  chooseAddress({ name, address }: FoundAddress, sessionToken: string): void {
     this.#awaitsPosition = false
     this.#placeKey = address
     this.#change({ mode: 'searchAddress', text: name })

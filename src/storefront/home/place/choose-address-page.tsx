@@ -3,8 +3,8 @@ import { openAddressPage } from '@/address/base/address-pages'
 import type { MapPoint } from '@/address/base/map-point'
 import { getCustomerAddress, saveCustomerAddress } from '@/address/book/address-api'
 import type { CustomerAddress } from '@/address/book/customer-address'
+import { type FoundAddress, saveSearchHistory } from '@/address/map/search/found-address'
 import { SearchAddressBody } from '@/address/map/search/search-address-body'
-import { type SearchAddressEntity, saveSearchHistory } from '@/address/map/search/search-address-entity'
 import { useAddressSearch } from '@/address/map/search/use-address-search'
 import { useMapAccess } from '@/address/map/use-map-access'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
@@ -49,7 +49,7 @@ export default function ChooseAddressPage({ isHomeWaiting = false, category = ''
     else void replacePage('home', { address, category }, { old: route })
   }
 
-  const pick = useOneAtATime(async (place: SearchAddressEntity, isSuggested: boolean) => {
+  const pick = useOneAtATime(async (place: FoundAddress, isSuggested: boolean) => {
     hideKeyboard()
     const known = pointIn(place)
     if (known) return finish(known, place.address)

@@ -1,6 +1,6 @@
 import type { MapPoint } from '@/address/base/map-point'
+import type { FoundAddress } from '@/address/map/search/found-address'
 import { searchPlacesAt } from '@/address/map/search/search-address'
-import type { SearchAddressEntity } from '@/address/map/search/search-address-entity'
 import { Domain } from '@/common/services/domain'
 import { one, real, text } from '@/platform/json/fields'
 import { readReal } from '@/platform/json/readers'
@@ -23,7 +23,7 @@ export function pointIn(place: {
 }
 
 /** Finds a place that the search has suggested. */
-export async function findSuggested({ placeId, address }: SearchAddressEntity) {
+export async function findSuggested({ placeId, address }: FoundAddress) {
   return (await find('/api/mobile/v1/goong/get-lat-long', { place_id: placeId })) ?? findByAddress(address)
 }
 

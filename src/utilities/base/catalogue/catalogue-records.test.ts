@@ -33,5 +33,5 @@ test('the configuration is read with its tables, and refuses other kinds of valu
 
   expect(PhonePrefixData.read({ telcoPrefix: [{}] }).telcoPrefix).toEqual([{ name: '', list: [] }])
   expect(() => PhonePrefixData.read({ newPhoneConversion: { '0162': 32 } })).toThrow('0162')
-  expect(() => PhonePrefixData.read({ newPhoneConversion: [] })).toThrow('newPhoneConversion')
+  expect(() => PhonePrefixData.read({ newPhoneConversion: [1] })).toThrow('newPhoneConversion')
 })

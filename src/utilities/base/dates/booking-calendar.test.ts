@@ -20,8 +20,8 @@ test('a calendar keeps its days in order, also those of which nothing is known',
   )
 })
 
-test('an empty answer is a calendar without days, a list is none', () => {
+test('an empty answer is a calendar without days, a list of days is none', () => {
   expect([BookingCalendar.read(null), BookingCalendar.read({})]).toEqual([{}, {}])
-  expect(() => BookingCalendar.read([])).toThrow()
+  expect(() => BookingCalendar.read(['05062024'])).toThrow()
   expect(() => BookingCalendar.read({ '05062024': 5 })).toThrow('05062024')
 })

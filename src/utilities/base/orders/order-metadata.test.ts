@@ -19,7 +19,7 @@ test('services with details of their own keep the whole object beside what every
 test.each([
   [{ totalAmount: '120000' }, 'totalAmount'],
   [{ tickets: [{}, 5] }, 'tickets.1'],
-  [{ film: [] }, 'film'],
+  [{ film: [1] }, 'film'],
   [{ cards: [{ price: '10000' }] }, 'cards.0.price'],
 ])('%o is refused', (sent, path) => {
   expect(() => readMetadata(sent)).toThrow(path)

@@ -1,5 +1,5 @@
 import { memo, useRef, useState } from 'react'
-import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { SharedLinkButton } from '@/grocery/base/share/shared-link-button'
 import { trackViewItemShare } from '@/grocery/base/tracking/product-detail-events'
 import { trackProductDetailShare } from '@/grocery/base/tracking/product-tracking'
@@ -12,7 +12,7 @@ import { ProductImageView } from './product-image-view'
 
 interface DetailImageSliderProps {
   page: PDBloc
-  detail: ProductDetailEntity
+  detail: ProductDetail
 }
 
 /** The product's pictures, as wide as the screen. A tap shows them in full. */

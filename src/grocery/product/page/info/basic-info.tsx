@@ -2,7 +2,7 @@ import type { Ref } from 'react'
 import { Badge } from '@/common/ui/kit/badge'
 import { ExpandableList } from '@/common/ui/kit/expandable-list'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
-import type { ComboInfo, ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { ComboInfo, ProductDetail } from '@/grocery/base/goods/product-detail'
 import { isShowMessage, isShowSharedMission, messageContent } from '@/grocery/base/goods/product-display'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { ListingMembership } from '@/grocery/base/listing/listing-membership'
@@ -21,7 +21,7 @@ import { PromotionBanner } from './promotion-banner'
 
 interface BasicInfoProps {
   page: PDBloc
-  detail: ProductDetailEntity
+  detail: ProductDetail
   /** What stands below the price. */
   priceArea: Ref<HTMLDivElement>
 }

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Badge } from '@/common/ui/kit/badge'
 import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { Icon } from '@/common/ui/media/icon'
-import type { Benefit } from '@/grocery/base/goods/product-detail-entity'
+import type { Benefit } from '@/grocery/base/goods/product-detail'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 /** One thing that speaks for the product. What there is to say about it unfolds with a tap. */

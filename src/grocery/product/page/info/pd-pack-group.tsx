@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
-import type { PackGroupDetailInfo, PackProduct } from '@/grocery/base/goods/product-detail-entity'
+import type { PackGroupDetailInfo, PackProduct } from '@/grocery/base/goods/product-detail'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 

@@ -1,10 +1,10 @@
-import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { finalPriceToDisplay, promotionPercentToDisplay } from '@/grocery/base/goods/product-display'
 import { LiteHtml } from '@/grocery/base/ui/lite-html'
 import { formatCurrencyD } from '@/platform/format/money'
 
 /** What a unit costs at the quantity in the cart, and what it would cost without the offer. */
-export function PDPrice({ detail }: { detail: ProductDetailEntity }) {
+export function PDPrice({ detail }: { detail: ProductDetail }) {
   const price = finalPriceToDisplay(detail)
   const percent = promotionPercentToDisplay(detail)
   const promotionLabel = detail.promotionInfo?.promotionLabel

@@ -1,7 +1,7 @@
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { goToStationsPage } from '@/grocery/base/dialogs/go-to-stations-page'
-import type { WarningInfo } from '@/grocery/base/goods/product-detail-entity'
+import type { WarningInfo } from '@/grocery/base/goods/product-detail'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import type { PDBloc } from '../pd-bloc'
 

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { DigitCountdown } from '@/grocery/base/countdown/digit-countdown'
-import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { isOverBoughtPromotion } from '@/grocery/base/goods/promotion-rules'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 
 interface PromotionBannerProps {
-  detail: ProductDetailEntity
+  detail: ProductDetail
   /** The promotion is over: another price holds. */
   onEnd: () => void
 }

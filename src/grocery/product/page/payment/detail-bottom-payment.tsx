@@ -3,7 +3,7 @@ import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
 import { MessageBox } from '@/common/ui/kit/message-box'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { getAmountProductsSelected, totalItems } from '@/grocery/base/cart/saved-cart-totals'
-import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { finalPriceToDisplay } from '@/grocery/base/goods/product-display'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { CartAndPayment } from '@/grocery/base/payment-bar/cart-and-payment'
@@ -86,7 +86,7 @@ function useSingleTaps(places: string): (tap: MouseEvent) => void {
   }
 }
 
-const ProductInfo = ({ detail }: { detail: ProductDetailEntity }) => (
+const ProductInfo = ({ detail }: { detail: ProductDetail }) => (
   <div className="flex items-center gap-8 px-16 pt-8">
     <GroceryPicture url={detail.image} alt="" width={40} height={40} fit="cover" className="rounded-4" />
     <p className="min-w-0 grow truncate text-body">{detail.name}</p>

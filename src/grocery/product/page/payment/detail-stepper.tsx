@@ -1,12 +1,12 @@
 import { Icon, type IconName } from '@/common/ui/media/icon'
 import { useOverLimitPromoDialog } from '@/grocery/base/dialogs/use-over-limit-promo-dialog'
-import type { ProductDetailEntity } from '@/grocery/base/goods/product-detail-entity'
+import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { changeDetailQuantity } from '../change-detail-quantity'
 import type { PDBloc } from '../pd-bloc'
 
 interface DetailStepperProps {
   page: PDBloc
-  detail: ProductDetailEntity
+  detail: ProductDetail
   /** Nothing else stands in the row, so that this is the way on. */
   isAlone: boolean
 }

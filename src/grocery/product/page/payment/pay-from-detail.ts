@@ -1,5 +1,5 @@
+import { isShow } from '@/grocery/base/dialogs/station-verdict'
 import { showVerifyStationPopup } from '@/grocery/base/dialogs/verify-station'
-import { isShow } from '@/grocery/base/dialogs/verify-station-entity'
 import { startCheckout } from '@/grocery/base/payment-bar/start-checkout'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { PDBloc } from '../pd-bloc'

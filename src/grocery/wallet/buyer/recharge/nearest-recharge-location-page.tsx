@@ -3,8 +3,8 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { genderTitle, groceryShared } from '@/grocery/base/core/grocery-shared'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
+import { FoundStations } from '@/grocery/base/station/found-stations'
 import { getStationData } from '@/grocery/base/station/get-station-data'
-import { SearchStationEntity } from '@/grocery/base/station/search-station-entity'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { useBackHandler } from '@/platform/navigation/use-route'
@@ -19,14 +19,14 @@ export default function NearestRechargeLocationPage({
   header,
   onBack,
 }: ArgumentsOf<'ogNearestRechargeLocation'>) {
-  const [answer, setAnswer] = useState<SearchStationEntity | 'loading' | 'failed'>('loading')
+  const [answer, setAnswer] = useState<FoundStations | 'loading' | 'failed'>('loading')
   const load = useCallback(async () => {
     setAnswer('loading')
     groceryShared.searchedPlace.update({ lat, lng: long })
     const found = await getStationData(
       '/qestras/topup-station',
       { latitude: lat, longitude: long },
-      SearchStationEntity,
+      FoundStations,
     )
     setAnswer(found.ok ? found.value : 'failed')
   }, [lat, long])

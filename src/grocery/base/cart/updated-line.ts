@@ -5,7 +5,7 @@ import { CartPromotionInfo } from './cart-product'
 import { ClientSourcingInfo } from './client-sourcing-info'
 
 /** What became of a line whose quantity was changed. */
-export const UpdateCartEntity = record({
+export const UpdatedLine = record({
   id: text('product_id'),
   hash: text(),
   quantity: int(),
@@ -22,10 +22,10 @@ export const UpdateCartEntity = record({
   promotionInfoMessage: text('promotion_info_message'),
   clientSourcingInfo: strict.one(ClientSourcingInfo, 'client_sourcing_info'),
 })
-export type UpdateCartEntity = Of<typeof UpdateCartEntity>
+export type UpdatedLine = Of<typeof UpdatedLine>
 
 export const CartMulti = record({
-  items: list(nested(UpdateCartEntity)),
+  items: list(nested(UpdatedLine)),
   toastMessage: text('warning_message'),
 })
 export type CartMulti = Of<typeof CartMulti>

@@ -3,7 +3,7 @@ import { type Of, record } from '@/platform/json/record'
 import { GroceryStation } from '../core/grocery-station'
 
 /** What the searches for stations answer. */
-export const SearchStationEntity = record({
+export const FoundStations = record({
   stations: list(GroceryStation),
   suggestStations: list(GroceryStation, 'suggest_stations'),
   messageTopUp: maybe.text('message_top_up'),
@@ -11,4 +11,4 @@ export const SearchStationEntity = record({
   emptyTitle: text('empty_title'),
   emptyMessage: text('empty_message'),
 })
-export type SearchStationEntity = Of<typeof SearchStationEntity>
+export type FoundStations = Of<typeof FoundStations>

@@ -79,7 +79,7 @@ export const PDSharedMission = record({
 })
 export type PDSharedMission = Of<typeof PDSharedMission>
 
-const ProductDetail = record({
+const DetailRecord = record({
   // The members of products in lists have the same names here.
   ...ProductEntity.fields,
   description: text(),
@@ -108,12 +108,12 @@ const ProductDetail = record({
 })
 
 /** A product as its own page shows it. It can stand wherever a product of a list can. */
-export type ProductDetailEntity = Of<typeof ProductDetail>
+export type ProductDetail = Of<typeof DetailRecord>
 
-export const ProductDetailEntity: Codec<ProductDetailEntity> = {
+export const ProductDetail: Codec<ProductDetail> = {
   read(value) {
-    const detail = ProductDetail.read(value)
+    const detail = DetailRecord.read(value)
     return { ...detail, image: detail.images[0] ?? '' }
   },
-  write: ProductDetail.write,
+  write: DetailRecord.write,
 }

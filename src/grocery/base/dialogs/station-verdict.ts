@@ -19,20 +19,20 @@ export const ValidationStation = record({
 export type ValidationStation = Of<typeof ValidationStation>
 
 /** What the server thinks of the station that the buyer shops from. */
-export const VerifyStationEntity = record({
+export const StationVerdict = record({
   snackBar: one(SnackBarEntity, 'notification'),
   /** The station to which the buyer is to be moved, if it is valid. */
   station: one(GroceryStation, 'sync_station'),
   validationStation: one(ValidationStation, 'validated_station_info'),
 })
-export type VerifyStationEntity = Of<typeof VerifyStationEntity>
+export type StationVerdict = Of<typeof StationVerdict>
 
 /** Closed for now, so that the buyer may shop on; a station that is closed for good leaves no choice. */
 export const isTemporary = ({ buttons }: ValidationStation): boolean => buttons.length >= 2
 
 /** Whether there is something to tell the buyer. */
-export const isShow = ({ validationStation, snackBar }: VerifyStationEntity): boolean =>
+export const isShow = ({ validationStation, snackBar }: StationVerdict): boolean =>
   validationStation.isShow || hasNotice(snackBar)
 
-export const isShowPermanentOffBottomSheet = ({ validationStation }: VerifyStationEntity): boolean =>
+export const isShowPermanentOffBottomSheet = ({ validationStation }: StationVerdict): boolean =>
   validationStation.isShow && !isTemporary(validationStation)

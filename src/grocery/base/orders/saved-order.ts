@@ -4,7 +4,7 @@ import { ErrorEntity } from '../dialogs/error-entity'
 import { nested } from '../goods/product-fields'
 
 /** What became of an order that was to be saved. */
-export const SaveOrderEntity = record({
+export const SavedOrder = record({
   /** There is an order exactly when this isn't empty. */
   orderNumber: text('order_number'),
   /** The server refuses the order, or made it and couldn't take the payment. */
@@ -24,4 +24,4 @@ export const SaveOrderEntity = record({
   tirselToken: text('tirsel_token'),
   zaloPayAppId: text('zalo_pay_app_id'),
 })
-export type SaveOrderEntity = Of<typeof SaveOrderEntity>
+export type SavedOrder = Of<typeof SavedOrder>
