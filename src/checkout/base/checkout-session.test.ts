@@ -6,7 +6,7 @@ import { CheckoutInfo } from '@/common/session/host-records'
 import { DateTime } from '@/platform/format/date-time'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readMap } from '@/platform/json/readers'
-import { checkout, mayExist } from './checkout-session'
+import { checkout } from './checkout-session'
 import { vouchersInUse } from './vouchers'
 
 const launch = CheckoutInfo.make({
@@ -138,11 +138,3 @@ test('without a shop there is nothing to ask for, and the next checkout begins a
   expect(await late).toMatchObject({ failure: { kind: 'cancelled' } })
   expect(checkout.state).toMatchObject({ model: undefined, isFirst: true, isLoading: false, note: '' })
 })
-
-test.each([
-  [{ kind: 'timeout' }, true],
-  [{ kind: 'status', status: 502, answer: '' }, true],
-  [{ kind: 'status', status: 422, answer: '' }, false],
-] as const)('after %o, there may be an order: %s', (failure, expected) =>
-  expect(mayExist(failure)).toBe(expected),
-)

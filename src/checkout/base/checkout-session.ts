@@ -2,6 +2,7 @@ import { ofBuyer } from '@/common/session/buyer'
 import { CheckoutInfo } from '@/common/session/host-records'
 import type { DateTime } from '@/platform/format/date-time'
 import type { HttpFailure } from '@/platform/http/client'
+import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { fail, type Result } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { checkoutClient } from './checkout-client'
@@ -138,7 +139,7 @@ class CheckoutSession extends Cubit<CheckoutState> {
           })),
       ]
     })
-    if (!saved.ok && !mayExist(saved.failure) && saved.failure.kind !== 'cancelled')
+    if (!saved.ok && !mayHaveActed(saved.failure) && saved.failure.kind !== 'cancelled')
       this.update((state) => ({ ...state, mayHaveOrder }))
     return saved
   }
@@ -219,7 +220,3 @@ function withVoucherError({ model, errors }: CheckoutAnswer): Pick<CheckoutAnswe
     errors: [...errors, CheckoutError.make({ message })],
   }
 }
-
-/** Whether an order may have been placed although its answer is a failure. */
-export const mayExist = (failure: HttpFailure): boolean =>
-  failure.kind === 'status' ? failure.status >= 500 : failure.kind !== 'cancelled'

@@ -1,8 +1,9 @@
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
+import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { forgetOrder, rememberOrder } from './awaited-order'
 import { leaveForOrders } from './checkout-channel'
 import { openPage } from './checkout-pages'
-import { type CheckoutState, checkout, mayExist } from './checkout-session'
+import { type CheckoutState, checkout } from './checkout-session'
 import { trackConfirmation } from './checkout-tracking'
 import { isPlaced, type SavedOrder } from './saved-order'
 
@@ -21,7 +22,7 @@ export async function saveOrder(choice: Partial<CheckoutState> = {}): Promise<Sa
   if (!saved.ok && saved.failure.kind === 'cancelled') return undefined
   if (!checkout.state.mayHaveOrder) forgetOrder()
   if (!saved.ok) {
-    await (mayExist(saved.failure) ? tellUnknown() : tellFailure('Có lỗi xảy ra, bạn vui lòng thử lại.'))
+    await (mayHaveActed(saved.failure) ? tellUnknown() : tellFailure('Có lỗi xảy ra, bạn vui lòng thử lại.'))
     return undefined
   }
   const { value } = saved

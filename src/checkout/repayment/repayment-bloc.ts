@@ -1,8 +1,8 @@
 import type { AddedCard } from '@/checkout/base/card/add-card'
 import { CheckoutError } from '@/checkout/base/checkout-error'
-import { mayExist } from '@/checkout/base/checkout-session'
 import { trackRepaymentClick, trackRepaymentView } from '@/checkout/base/order-tracking'
 import { isPlaced, type SavedOrder } from '@/checkout/base/saved-order'
+import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { fetchRepayment, type Repayment, repay } from './repayment-api'
@@ -63,7 +63,7 @@ export class RepaymentBloc extends Cubit<RepaymentState> {
       return undefined
     }
     trackRepaymentClick('repayment', 'fail')
-    const isUnknown = !answer.ok && mayExist(answer.failure)
+    const isUnknown = !answer.ok && mayHaveActed(answer.failure)
     this.#change({ notice: error?.message || (isUnknown ? unknown : tryAgain) })
     // The service tells how the order stands: it may have been paid.
     await this.load()

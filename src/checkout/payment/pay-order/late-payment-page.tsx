@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { ArgumentsOf } from '@/checkout/base/checkout-pages'
-import { TirselResult } from '@/common/payment/tirsel-result'
-import { ZaloPayCallback } from '@/platform/device/partner-wallets'
+import { endOfLateAnswer } from '@/common/payment/late-answer'
 import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
-import { readText } from '@/platform/json/readers'
 import { after } from '@/platform/time/timer'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type PaymentEnd } from './hand-off'
 import { showResult } from './order-payment'
@@ -30,10 +28,7 @@ export default function LatePaymentPage({ orderNumber }: ArgumentsOf<'latePaymen
   )
 }
 
-function endOf({ method, answer }: UnclaimedAnswer): PaymentEnd | undefined {
-  const value = answer.ok ? answer.value : undefined
-  if (method === 'paymentZaloPay') return endOfZaloPay(ZaloPayCallback.read(value))
-  if (method === 'paymentMomo') return endOfMomo(readText(value))
-  if (method === 'actionGoToTirsel') return endOfTirsel(TirselResult.read(value))
-  return method === 'actionOpenWebViewCheckout' ? {} : undefined
+function endOf(answer: UnclaimedAnswer): PaymentEnd | undefined {
+  if (answer.method === 'actionOpenWebViewCheckout') return {}
+  return endOfLateAnswer(answer, { zaloPay: endOfZaloPay, momo: endOfMomo, tirsel: endOfTirsel })
 }

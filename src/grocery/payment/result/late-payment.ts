@@ -1,24 +1,22 @@
-import { TirselResult } from '@/common/payment/tirsel-result'
+import { endOfLateAnswer } from '@/common/payment/late-answer'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { type AwaitedPayment, forgetPayment } from '@/grocery/base/orders/awaited-payment'
 import type { PaymentEnd } from '@/grocery/base/orders/fetch-checkout-result'
 import { showResult } from '@/grocery/base/orders/pay-order'
 import { endOfTirsel } from '@/grocery/base/orders/tirsel-payment'
 import { endOfZaloPay } from '@/grocery/base/orders/zalo-pay'
-import { ZaloPayCallback } from '@/platform/device/partner-wallets'
 import type { UnclaimedAnswer } from '@/platform/host/host'
 
 /** How a payment ended that was begun before the module was loaded anew; nothing when the answer is another's. */
 export function endOfLatePayment(
   { paymentId }: AwaitedPayment,
-  { method, answer }: UnclaimedAnswer,
+  answer: UnclaimedAnswer,
 ): PaymentEnd | undefined {
-  const value = answer.ok ? answer.value : undefined
-  if (method === 'paymentZaloPay') {
-    const callback = ZaloPayCallback.read(value)
-    return ['', paymentId].includes(callback.zpTranstoken) ? endOfZaloPay(callback) : undefined
-  }
-  return method === 'actionGoToTirsel' ? endOfTirsel(TirselResult.read(value)) : undefined
+  return endOfLateAnswer(answer, {
+    zaloPay: (callback) =>
+      ['', paymentId].includes(callback.zpTranstoken) ? endOfZaloPay(callback) : undefined,
+    tirsel: endOfTirsel,
+  })
 }
 
 /** Asks the server how the order stands, and shows that. */

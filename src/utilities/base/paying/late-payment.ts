@@ -1,7 +1,5 @@
-import { TirselResult } from '@/common/payment/tirsel-result'
-import { ZaloPayCallback } from '@/platform/device/partner-wallets'
-import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
-import { readText } from '@/platform/json/readers'
+import { endOfLateAnswer } from '@/common/payment/late-answer'
+import { unclaimedAnswers } from '@/platform/host/host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type PaymentEnd } from './hand-off'
 import type { openOrders } from './open-orders'
@@ -10,7 +8,11 @@ import { showPaymentResult } from './paid-order'
 /** Waits for the end of a payment that was begun before the module was loaded anew, and shows the order's result. */
 export function awaitLateEnd(order: ReturnType<typeof openOrders.begin>): void {
   const stop = unclaimedAnswers.listen(async (answer) => {
-    const end = endOf(answer)
+    const end = endOfLateAnswer<PaymentEnd>(answer, {
+      zaloPay: ({ zpTranstoken }) => endOfZaloPay(zpTranstoken),
+      momo: endOfMomo,
+      tirsel: endOfTirsel,
+    })
     if (!end) return
     await firstPage()
     stop()
@@ -20,13 +22,6 @@ export function awaitLateEnd(order: ReturnType<typeof openOrders.begin>): void {
     if (end.kind === 'left') order.settle()
     else await showPaymentResult({ ...order.what, ...(end.kind === 'ended' && end.told) })
   })
-}
-
-function endOf({ method, answer }: UnclaimedAnswer): PaymentEnd | undefined {
-  const value = answer.ok ? answer.value : undefined
-  if (method === 'paymentZaloPay') return endOfZaloPay(ZaloPayCallback.read(value).zpTranstoken)
-  if (method === 'paymentMomo') return endOfMomo(readText(value))
-  return method === 'actionGoToTirsel' ? endOfTirsel(TirselResult.read(value)) : undefined
 }
 
 /** Opening the module shows its first page in place of all others. */

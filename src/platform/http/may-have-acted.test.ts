@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { mayHaveActed } from './may-have-acted'
+
+test.each([
+  [{ kind: 'timeout' }, true],
+  [{ kind: 'status', status: 502, answer: '' }, true],
+  [{ kind: 'status', status: 422, answer: '' }, false],
+  [{ kind: 'refused', code: '', message: '' }, false],
+  [{ kind: 'cancelled' }, false],
+] as const)('after %o, the service may have acted: %s', (failure, expected) =>
+  expect(mayHaveActed(failure)).toBe(expected),
+)
