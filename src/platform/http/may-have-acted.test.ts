@@ -5,7 +5,7 @@ test.each([
   [{ kind: 'timeout' }, true],
   [{ kind: 'status', status: 502, answer: '' }, true],
   [{ kind: 'status', status: 422, answer: '' }, false],
-  [{ kind: 'refused', code: '', message: '' }, false],
+  [{ kind: 'refused', code: '', message: '', answer: {} }, false],
   [{ kind: 'cancelled' }, false],
 ] as const)('after %o, the service may have acted: %s', (failure, expected) =>
   expect(mayHaveActed(failure)).toBe(expected),
