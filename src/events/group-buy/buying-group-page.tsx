@@ -34,7 +34,7 @@ export default function BuyingGroupPage({ groupId }: { groupId: string }) {
     void exit()
     return true
   }
-  useBackHandler(goBack, { alsoFirst: !!backLink })
+  useBackHandler(goBack)
 
   return (
     <GroupBuyView

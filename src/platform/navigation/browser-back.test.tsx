@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { fakeHost } from '../host/fake-host'
 import { followBrowserBack } from './browser-back'
 import { Navigator } from './navigator'
 import { Route } from './route'
@@ -42,4 +43,19 @@ test('the browser goes back through the routes, also after some were closed by t
   expect(history.state.depth).toBe(1)
   navigator.onExit = undefined
   await vi.waitFor(() => expect(history.state?.depth ?? 0).toBe(0))
+
+  // So does one that wants to hear of "back", and the app closes the module when it doesn't hold it.
+  const host = fakeHost()
+  const hold = vi.fn(() => true)
+  const letGo = navigator.state[0]?.holdBack(hold)
+  navigator.exitChanged.send()
+  expect(history.state.depth).toBe(1)
+  history.back()
+  await vi.waitFor(() => expect(hold).toHaveBeenCalledOnce())
+  expect(host.callsOf('actionCloseScreen')).toEqual([])
+  hold.mockReturnValue(false)
+  await vi.waitFor(() => expect(history.state?.depth).toBe(1))
+  history.back()
+  await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')).toHaveLength(1))
+  letGo?.()
 })

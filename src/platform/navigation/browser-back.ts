@@ -1,8 +1,9 @@
+import { actionCloseScreen } from '../host/native-methods'
 import type { Navigator } from './navigator'
 
 /**
  * Lets the browser's and the system's back button close the top route: the browser's history holds one entry for
- * each route above the first, and one more where the first has an exit of its own. Nothing of a route enters it.
+ * each route above the first, and one more where the first page hears of "back". Nothing of a route enters it.
  */
 export function followBrowserBack(navigator: Navigator, view: Window = window): void {
   const { history } = view
@@ -13,7 +14,7 @@ export function followBrowserBack(navigator: Navigator, view: Window = window): 
 
   const follow = () => {
     if (pending) return
-    const wanted = Math.max(navigator.state.length - 1, 0) + (navigator.onExit ? 1 : 0)
+    const wanted = Math.max(navigator.state.length - 1, 0) + (navigator.hearsExit ? 1 : 0)
     for (; depth < wanted; depth++) history.pushState({ depth: depth + 1 }, '')
     if (depth > wanted) {
       pending = true
@@ -21,13 +22,15 @@ export function followBrowserBack(navigator: Navigator, view: Window = window): 
     }
   }
 
+  const leave = () => (navigator.onExit ? navigator.onExit() : void actionCloseScreen())
+
   view.addEventListener('popstate', ({ state }) => {
     const next = depthOf(state)
     const isOwn = pending
     const steps = depth - next
     pending = false
     depth = next
-    if (!isOwn) for (let step = 0; step < steps; step++) if (!navigator.back()) navigator.onExit?.()
+    if (!isOwn) for (let step = 0; step < steps; step++) if (!navigator.back()) leave()
     follow()
   })
   navigator.exitChanged.listen(follow)

@@ -11,6 +11,7 @@ export class Navigator extends Cubit<readonly Route[]> {
   readonly changes = new Signal<{ kind: 'pushed' | 'popped' | 'gone'; route: Route }>()
   /** Set while a view draws the stack, and tells `routeGone` when a closed route has left the screen. */
   isDrawn = false
+  /** Whether the first page wants to hear of "back" may have changed. */
   readonly exitChanged = new Signal()
   #onExit: (() => void) | undefined
 
@@ -18,10 +19,7 @@ export class Navigator extends Cubit<readonly Route[]> {
     super(first)
   }
 
-  /**
-   * What the phone's "back" does on the first page, until another wing is opened. For a page that leads elsewhere or
-   * has to tell the app something: a module without an entry in the browser's history is closed unasked.
-   */
+  /** Leaves the module from its first page, until another wing is opened: for a wing that has to tell the app something. */
   get onExit(): (() => void) | undefined {
     return this.#onExit
   }
@@ -29,6 +27,11 @@ export class Navigator extends Cubit<readonly Route[]> {
   set onExit(exit: (() => void) | undefined) {
     this.#onExit = exit
     this.exitChanged.send()
+  }
+
+  /** Whether the module has a say in how its first page is left. The app closes it unasked otherwise. */
+  get hearsExit(): boolean {
+    return this.#onExit !== undefined || this.state[0]?.hearsBack === true
   }
 
   get top(): Route | undefined {

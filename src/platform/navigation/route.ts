@@ -70,6 +70,11 @@ export class Route<T = unknown> {
     }
   }
 
+  /** Whether anything on the route wants to hear of "back". */
+  get hearsBack(): boolean {
+    return this.#backHandlers.length > 0
+  }
+
   /** Whether something on the route kept it. */
   holdsBack(): boolean {
     return this.#backHandlers.some((handler) => handler())

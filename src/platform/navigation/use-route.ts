@@ -1,5 +1,4 @@
 import { use, useEffect, useLayoutEffect, useRef } from 'react'
-import { actionCloseScreen } from '../host/native-methods'
 import { Cubit } from '../state/cubit'
 import { useBloc } from '../state/use-bloc'
 import { type Navigator, rootNavigator } from './navigator'
@@ -25,28 +24,22 @@ export function useClose<T = unknown>(): (result?: T) => void {
   return (result) => navigator.close(route, result)
 }
 
-interface BackOptions {
-  /** Also where the page is the module's first one. The app closes that unasked otherwise. */
-  alsoFirst?: boolean
-}
-
-/** Hears of "back" (the system's, the browser's, a swipe) first; answering true keeps the page. */
-export function useBackHandler(handler: () => boolean, { alsoFirst = false }: BackOptions = {}): void {
+/** Hears of "back" (the system's, the browser's, a swipe) first; answering true keeps the page, the module's first one too. */
+export function useBackHandler(handler: () => boolean): void {
   const route = use(RouteContext)?.route
   const latest = useRef(handler)
   // Before anything can be seen: "back" may come at once.
   useLayoutEffect(() => {
     latest.current = handler
   })
-  useLayoutEffect(() => route?.holdBack(() => latest.current()), [route])
-  useEffect(() => {
-    if (!alsoFirst || rootNavigator.state[0] !== route) return
-    const exit = () => void actionCloseScreen()
-    rootNavigator.onExit = exit
+  useLayoutEffect(() => {
+    const release = route?.holdBack(() => latest.current())
+    rootNavigator.exitChanged.send()
     return () => {
-      if (rootNavigator.onExit === exit) rootNavigator.onExit = undefined
+      release?.()
+      rootNavigator.exitChanged.send()
     }
-  }, [alsoFirst, route])
+  }, [route])
 }
 
 /** Whether no page, dialog or sheet lies above the view and the module is in front. */

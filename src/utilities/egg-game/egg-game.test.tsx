@@ -84,11 +84,11 @@ test('thirty taps whose answer is lost spend one turn, and the home knows how ma
 
   // The phone's "back" leads out of the game, and not into it again. Without an exit the app would close the module.
   await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(1))
-  expect(rootNavigator.onExit).toBeDefined()
+  expect(rootNavigator.hearsExit).toBe(true)
   rootNavigator.back()
   await vi.waitFor(() => expect(rootNavigator.top?.address).toMatch(/tien-ich\/$/))
   expect(rootNavigator.state).toHaveLength(1)
-  await vi.waitFor(() => expect(rootNavigator.onExit).toBeUndefined())
+  await vi.waitFor(() => expect(rootNavigator.hearsExit).toBe(false))
 })
 
 test('a phone that was verified in the app lets the buyer play, though nothing tells of the way back', async () => {

@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Pulse } from '@/common/ui/motion/pulse'
-import { actionCloseScreen } from '@/platform/host/native-methods'
-import { rootNavigator } from '@/platform/navigation/navigator'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
 import { replacePage } from '../../base/event-pages'
@@ -25,8 +23,6 @@ export default function EntryPage({ kind, link }: WheelVisit) {
   }
   const begin = useEffectEvent(async () => {
     if (kind === 'missions') played.isShared = 'so_do' in link
-    // A spin holds "back". On the first page the phone asks the module only where that has an exit of its own.
-    if (rootNavigator.state[0] === route) rootNavigator.onExit = () => void actionCloseScreen()
     // Its file comes meanwhile. A failure shows when it is opened.
     void import('./welcome/welcome-page').catch(() => {})
     if (await hasPack(kind)) goOn('none')

@@ -21,7 +21,7 @@ import { ResultSteps } from './result-steps'
 import { trackResult } from './track-result'
 import { useNotificationSuggestion } from './use-notification-suggestion'
 
-/** What became of an order. The buyer leaves it by its buttons alone, since nothing lies behind it any more. */
+/** What became of an order. Nothing lies behind it any more: the phone's "back" leads to the home, as its button does. */
 export default function CheckoutResultPage(args: ArgumentsOf<'ogCheckoutResult'>) {
   const { checkoutResult: result } = args
   const { orderPaymentStatus: status, promotionInfo, orderActions } = result
@@ -31,7 +31,10 @@ export default function CheckoutResultPage(args: ArgumentsOf<'ogCheckoutResult'>
   const [steps] = useState(() => new ResultSteps(args, busy, navigator))
   const start = useEffectEvent(() => trackResult(args))
   useEffect(() => start(), [])
-  useBackHandler(() => true)
+  useBackHandler(() => {
+    steps.goHome()
+    return true
+  })
   useNotificationSuggestion({ isWanted: status === 'success' })
 
   return (

@@ -49,7 +49,7 @@ export function GameHome() {
     leave()
     return true
   }
-  useBackHandler(goBack, { alsoFirst: true })
+  useBackHandler(goBack)
 
   return (
     <div className="absolute inset-0 flex flex-col">
