@@ -55,7 +55,7 @@ export function RouteView({
 
   const isInert = !isTop || phase === 'leaving'
   useFocus(layer, { isTop: !isInert, onEscape: route.kind === 'page' ? undefined : () => navigator.back() })
-  useHeading(layer, !isInert, (heading) => {
+  useHeading(layer, { isTop: !isInert, isPage: route.kind === 'page' }, (heading) => {
     if (route.kind === 'page') document.title = heading
     else if (!label)
       layer.current?.querySelector(':scope > [role=dialog]')?.setAttribute('aria-label', heading)

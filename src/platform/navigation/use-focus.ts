@@ -43,10 +43,16 @@ export function useFocus(layer: RefObject<HTMLElement | null>, { isTop, onEscape
   }, [layer, isTop])
 }
 
-/** Tells the text of a view's first heading each time the view comes to the top, also when the heading comes late. */
+interface HeadingOptions {
+  isTop: boolean
+  /** The headings of a page's content may come before its title. */
+  isPage: boolean
+}
+
+/** Tells the text of a view's title each time the view comes to the top, also when the title comes late. */
 export function useHeading(
   layer: RefObject<HTMLElement | null>,
-  isTop: boolean,
+  { isTop, isPage }: HeadingOptions,
   onHeading: (text: string) => void,
 ): void {
   const tell = useRef(onHeading)
@@ -56,15 +62,18 @@ export function useHeading(
   useEffect(() => {
     const element = layer.current
     if (!isTop || !element) return
-    const look = () => {
-      const text = element.querySelector('h1, h2')?.textContent?.trim()
+    const look = (titles = isPage ? 'h1' : 'h1, h2') => {
+      const text = element.querySelector(titles)?.textContent?.trim()
       if (!text) return
       stop()
       tell.current(text)
     }
-    const observer = new MutationObserver(look)
+    const observer = new MutationObserver(() => look())
     // A page without one isn't watched for ever.
-    const timer = setTimeout(stop, 5000)
+    const timer = setTimeout(() => {
+      look('h2')
+      stop()
+    }, 5000)
     function stop() {
       clearTimeout(timer)
       observer.disconnect()
@@ -72,5 +81,5 @@ export function useHeading(
     observer.observe(element, { childList: true, subtree: true })
     look()
     return stop
-  }, [layer, isTop])
+  }, [layer, isTop, isPage])
 }

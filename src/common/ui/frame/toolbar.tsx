@@ -18,10 +18,11 @@ export function Toolbar({ title, leading, actions = [], centerTitle, className =
       : centerTitle
         ? 'grid-cols-[1fr_minmax(0,auto)_1fr]'
         : leftTitle
+  const Title = typeof title === 'string' && title !== '' ? 'h1' : 'div'
   return (
     <div className={`grid items-center ${columns} ${className}`}>
       <div className="flex">{leading}</div>
-      <div className="min-w-0 truncate text-16 font-semibold">{title}</div>
+      <Title className="min-w-0 truncate text-16 font-semibold">{title}</Title>
       <div className="flex justify-end">
         {actions.map((action, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: actions are known by their place
