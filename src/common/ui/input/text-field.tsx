@@ -1,4 +1,4 @@
-import { type InputHTMLAttributes, type ReactNode, useId, useState } from 'react'
+import { type InputHTMLAttributes, type KeyboardEvent, type ReactNode, useId, useState } from 'react'
 import { StatusIcon } from '../kit/status-icon'
 import { Icon } from '../media/icon'
 import { type Field, useTyping } from './use-typing'
@@ -70,12 +70,14 @@ export function TextField({
   // One that opens a choice when it is tapped looks like any other.
   const isFixed = disabled || (readOnly && !onClick)
   const canClear = isClearable && value !== '' && !isFixed
+  const opensChoice = readOnly && !disabled && onClick !== undefined
 
   const field = {
     ...attributes,
     // Forms skip what is read-only. A text that nobody changes and a missing keyboard come to the same.
     ...(validate && readOnly && ({ readOnly: false, 'aria-readonly': true, inputMode: 'none' } as const)),
     ...useTyping({ value, onChange: readOnly ? undefined : onChange, format }),
+    ...(opensChoice && { 'aria-haspopup': 'dialog' as const, onKeyDown: clickByKey }),
     id,
     ref: (element: Field | null) => {
       element?.setCustomValidity(fault ?? '')
@@ -125,4 +127,11 @@ export function TextField({
       )}
     </div>
   )
+}
+
+/** Opens a field's choice as a tap does. Enter would submit the form around it, and Space type nothing. */
+function clickByKey(event: KeyboardEvent<Field>): void {
+  if (!['Enter', ' ', 'ArrowDown'].includes(event.key)) return
+  event.preventDefault()
+  event.currentTarget.click()
 }

@@ -1,4 +1,4 @@
-import { type FormEventHandler, useState } from 'react'
+import { type FormEvent, type FormEventHandler, useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { cdp, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
@@ -103,4 +103,18 @@ test('a form with a wrong text says so and is not submitted', async () => {
   expect(onSubmit).not.toHaveBeenCalled()
   await screen.getByText('Lưu').click()
   expect(onSubmit).toHaveBeenCalledOnce()
+})
+
+test('a field that opens a choice does so by keyboard, and its form is not submitted', async () => {
+  const [open, submit] = [vi.fn(), vi.fn((event: FormEvent) => event.preventDefault())]
+  const screen = await render(
+    <form onSubmit={submit}>
+      <Field readOnly onClick={open} />
+      <button type="submit">Gửi</button>
+    </form>,
+  )
+  ;(screen.getByLabelText('Họ tên').element() as HTMLElement).focus()
+  await userEvent.keyboard('{Enter} {ArrowDown}x')
+  expect(open).toHaveBeenCalledTimes(3)
+  expect(submit).not.toHaveBeenCalled()
 })
