@@ -39,15 +39,3 @@ test.each([
 ])('nobody else gets the token: %s', async (url, opened) => {
   expect(await open({ url })).toEqual({ id: 'DoneLoading', url: opened, udid: 'phone-1' })
 })
-
-test('a piece of HTML becomes a page without its scripts', async () => {
-  const state = await open({
-    htmlData: '<p>Điều kiện vé</p><img src=x onerror=alert(1)><script>alert(1)</script>',
-  })
-  const [, base64 = ''] = (state.id === 'DoneLoading' ? state.url : '').split('base64,')
-  const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0))
-  const page = new TextDecoder().decode(bytes)
-  expect(page).toContain('<meta charset="utf-8">')
-  expect(page).toContain('<p>Điều kiện vé</p>')
-  expect(page).not.toContain('alert')
-})

@@ -2,15 +2,12 @@ import { Domain } from '@/common/services/domain'
 import { finalUser, type UserState, zorvoToken } from '@/common/session/final-user'
 import { getDeviceInfo } from '@/common/session/get-device-info'
 import { userBloc } from '@/common/session/user-bloc'
-import { loadSanitiser } from '@/common/ui/media/sanitise-html'
 import { isOwnPage, mayOpen, parseAddress } from '@/platform/navigation/address'
 import { router } from '@/platform/navigation/router'
 import { Cubit } from '@/platform/state/cubit'
 
 export interface WebViewSource {
   url?: string | undefined
-  /** A piece of HTML to show in place of another site's page. */
-  htmlData?: string | undefined
 }
 
 export type WebViewScreenState =
@@ -28,13 +25,11 @@ export class WebViewBloc extends Cubit<WebViewScreenState> {
   }
 
   async init(): Promise<void> {
-    const { url = '', htmlData } = this.#source
+    const { url = '' } = this.#source
     const { udid } = await getDeviceInfo({ dev: router.dev })
     const link = ownLink(url)
     if (link) {
       if (!this.isDisposed) this.#awaitUser(link, udid)
-    } else if (htmlData !== undefined) {
-      this.emit({ id: 'DoneLoading', url: await pageOf(htmlData), udid })
     } else {
       this.emit({ id: 'DoneLoading', url: mayOpen(url) ? url : '', udid })
     }
@@ -65,19 +60,4 @@ export class WebViewBloc extends Cubit<WebViewScreenState> {
 function ownLink(url: string): string | undefined {
   const link = parseAddress(url)
   return link && isOwnPage(link) ? link.href : undefined
-}
-
-async function pageOf(html: string): Promise<string> {
-  const body = document.createElement('body')
-  body.append((await loadSanitiser())(html))
-  const page = `<!DOCTYPE html>
-<html>
-<head>
-  <meta charset="utf-8">
-</head>
-${body.outerHTML}
-</html>
-`
-  const bytes = Array.from(new TextEncoder().encode(page), (byte) => String.fromCharCode(byte))
-  return `data:text/html;base64,${btoa(bytes.join(''))}`
 }

@@ -16,7 +16,7 @@ interface WebViewScreenProps extends WebViewSource {
   initialTitle?: string | undefined
 }
 
-/** Opens a web page, or a piece of HTML, inside the module. */
+/** Opens a web page inside the module. */
 export const showWebViewScreen = (props: WebViewScreenProps): Promise<unknown> =>
   rootNavigator.push(<WebViewScreen {...props} />, { name: 'WebViewScreen' })
 
