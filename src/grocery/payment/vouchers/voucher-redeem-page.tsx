@@ -100,7 +100,7 @@ function Product({ product }: { product: Products[number] }) {
 
 /** Which products the voucher leaves out. */
 const Note = ({ note, voucher }: { note: string; voucher: Voucher | undefined }) => (
-  <div className="pb-12 text-muted">
+  <div className="contain-paint pb-12 text-muted">
     <HtmlView html={note} className="inline" />{' '}
     {voucher?.voucherCode && voucher.voucherName && (
       <button

@@ -39,7 +39,7 @@ export default function ProductDetailPage(args: ArgumentsOf<'ogProductDetail'>) 
   return (
     <RestingBelow>
       <main className="relative flex size-full flex-col bg-white">
-        <header className="relative shrink-0 bg-white pt-[env(safe-area-inset-top)]">
+        <header className="relative z-3 shrink-0 bg-white pt-[env(safe-area-inset-top)]">
           <PageBackButton onTap={leave} className="h-44 w-56 text-muted" />
           {pinHeader && (
             <GroceryPicture

@@ -21,7 +21,7 @@ export const RFGameGuideLine = ({ steps, onShowRule }: RFGameGuideLineProps) => 
           height={32}
           placeholder={<ZVResourceImage image="icon_logo_zorvo" width={32} height={32} />}
         />
-        <div className="min-w-0 flex-1">
+        <div className="min-w-0 flex-1 contain-paint">
           <HtmlView html={label} className="font-bold" />
           <div className="mt-4">
             <HtmlView html={description} className="inline [&_p]:inline" />
