@@ -1,4 +1,5 @@
-// Builds the module with its sandbox and opens a route in it, as the native app does, under the README's policy.
+// Builds the module with its sandbox and opens the first screen of every wing, and a page of every utility, as the
+// native app does: under the README's policy.
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -9,24 +10,111 @@ import { findChromium } from './chromium.js'
 const readme = readFileSync(join(import.meta.dirname, '../README.md'), 'utf8')
 const policy = /^Content-Security-Policy: (.+)$/m.exec(readme)?.[1] ?? "default-src 'none'"
 
+/** Routes whose screens the module doesn't have. */
+const opensNothing = ['lending', 'cash-loan']
+
 const outDir = mkdtempSync(join(tmpdir(), 'module-'))
 await build({ mode: 'sandbox', logLevel: 'warn', build: { outDir, emptyOutDir: true } })
 const server = await preview({ build: { outDir }, preview: { port: 0 } })
+const sandbox = `${server.resolvedUrls?.local[0]}sandbox/`
 const browser = await chromium.launch({ executablePath: findChromium() })
 try {
-  const page = await browser.newPage({ locale: 'vi-VN', viewport: { width: 1280, height: 900 } })
-  /** @type {Error[]} */
-  const errors = []
-  page.on('pageerror', (error) => errors.push(error))
-  await page.route(/\/index\.html$/, async (route) => {
+  const context = await browser.newContext({ locale: 'vi-VN', viewport: { width: 1280, height: 900 } })
+  await context.route(/\/index\.html$/, async (route) => {
     const response = await route.fetch()
     await route.fulfill({ response, headers: { ...response.headers(), 'content-security-policy': policy } })
   })
-  await page.goto(`${server.resolvedUrls?.local[0]}sandbox/?route=online_grocery`)
-  await page.frameLocator('iframe').locator('[data-page]').getByText(/\p{L}/u).first().waitFor()
-  if (errors.length > 0) throw new AggregateError(errors, 'The module opened, but not without errors')
+  const screens = await knownScreens(context)
+  /** @type {string[]} */
+  const faults = []
+  const openNext = async () => {
+    for (let next = screens.pop(); next; next = screens.pop()) faults.push(...(await faultsOf(context, next)))
+  }
+  await Promise.all([openNext(), openNext(), openNext(), linkCard(context)])
+  if (faults.length > 0) throw new Error(`The built module has faults:\n${faults.join('\n')}`)
 } finally {
   await browser.close()
   await server.close()
   rmSync(outDir, { recursive: true })
+}
+
+/**
+ * Links an international card: the gateway that looks at the device before has to be reached under the policy.
+ *
+ * @param {import('playwright').BrowserContext} context
+ */
+async function linkCard(context) {
+  const gateway = 'https://device.cards.example/'
+  await context.route(`${gateway}**`, (route) => route.fulfill({ body: '' }))
+  const page = await context.newPage()
+  const link = 'https://zorvo.example/tirsel/bankLink'
+  await page.goto(`${sandbox}?${new URLSearchParams({ route: 'tirsel', link })}`)
+  const module = page.frameLocator('iframe[title="Module"]')
+  const tap = (/** @type {string} */ name) => module.getByRole('button', { name, exact: true }).last().click()
+  await tap('Thêm tài khoản liên kết')
+  await tap('Visa')
+  await module.getByPlaceholder('Nhập số ở mặt trước thẻ').fill('4111111111111111')
+  await module.getByPlaceholder('Nhập mã bảo mật').fill('123')
+  await module.getByPlaceholder('Nhập họ và tên').fill('NGUYEN THI MAI')
+  await module.getByLabel('Ngày hết hạn').click()
+  await tap('Đồng ý')
+  const isReached = context.waitForEvent('request', (request) => request.url().startsWith(gateway))
+  await Promise.all([isReached, tap('Tiếp tục')])
+  await page.close()
+}
+
+/**
+ * What the sandbox offers: each wing's route, and of the utilities the first link to every service.
+ *
+ * @param {import('playwright').BrowserContext} context
+ */
+async function knownScreens(context) {
+  const page = await context.newPage()
+  await page.goto(sandbox)
+  const valuesOf = (/** @type {string} */ options) =>
+    page.locator(options).evaluateAll((found) => found.map((option) => option.getAttribute('value') ?? ''))
+  await page.getByLabel('Known deep links').waitFor()
+  const routes = await valuesOf('optgroup[label="Wings"] option')
+  const links = (await valuesOf('select[aria-label="Known deep links"] optgroup option')).map((value) => {
+    const [route = '', link = ''] = value.split(' ')
+    return { route, link }
+  })
+  await page.close()
+  const services = new Map(
+    links
+      .filter(({ route }) => route === 'bilvo')
+      .toReversed()
+      .map((screen) => [new URL(screen.link).pathname.split('/').slice(0, 3).join('/'), screen]),
+  )
+  if (routes.length === 0 || services.size === 0) throw new Error('The sandbox offers nothing to open')
+  return [
+    ...routes.filter((route) => !opensNothing.includes(route)).map((route) => ({ route })),
+    ...services.values(),
+  ]
+}
+
+/**
+ * Opens a screen and answers what went wrong.
+ *
+ * @param {import('playwright').BrowserContext} context
+ * @param {{ route: string, link?: string }} screen
+ */
+async function faultsOf(context, screen) {
+  const page = await context.newPage()
+  /** @type {string[]} */
+  const faults = []
+  page.on('pageerror', (error) => faults.push(error.stack ?? error.message))
+  page.on('console', (message) => {
+    if (message.text().includes('Content Security Policy')) faults.push(message.text())
+  })
+  try {
+    await page.goto(`${sandbox}?${new URLSearchParams(screen)}`)
+    const module = page.frameLocator('iframe[title="Module"]').locator('[data-page]')
+    // A link may open a page above the wing's home, which is hidden then.
+    await module.getByText(/\p{L}/u).filter({ visible: true }).first().waitFor()
+  } catch (error) {
+    faults.push(String(error))
+  }
+  await page.close()
+  return faults.map((fault) => `${screen.route} ${screen.link ?? ''}: ${fault}`)
 }
