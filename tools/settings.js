@@ -1,25 +1,45 @@
+// Reads the firm's settings for a build; run by itself, it lists all that there are with their built-in values.
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 /**
- * The firm's own settings as JSON. A name that the module doesn't read is refused: it is most likely misspelt.
+ * The firm's own settings as JSON. What the module wouldn't understand is refused: it is most likely misspelt.
  *
  * @param {string | undefined} file
  */
 export function readSettings(file) {
   if (!file) return '{}'
   const text = readFileSync(file, 'utf8')
-  const unknown = unknownSettings(Object.keys(JSON.parse(text)))
-  if (unknown.length > 0)
-    throw new Error(`${file} has settings that the module doesn't know: ${unknown.join(', ')}`)
+  const faults = faultsIn(parse(text, file))
+  if (faults.length > 0) throw new Error(`${file} can't be used:\n${faults.join('\n')}`)
   return text
 }
 
-/** @param {readonly string[]} names */
-export function unknownSettings(names) {
-  const known = new Set(knownSettings())
-  // Each of the firm's pictures can have an address of its own.
-  return names.filter((name) => !known.has(name) && !name.startsWith('packages/'))
+/**
+ * What is wrong with settings, a line each.
+ *
+ * @param {Readonly<Record<string, unknown>>} settings
+ */
+export function faultsIn(settings) {
+  const known = new Map(knownSettings().map(({ name, builtIn }) => [name, kindIn(builtIn)]))
+  return Object.entries(settings).flatMap(([name, value]) => {
+    // Each of the firm's pictures can have an address of its own.
+    const kind = known.get(name) ?? (name.startsWith('packages/') ? 'a text' : undefined)
+    if (!kind) return [`${name}: the module knows no such setting`]
+    return kindOf(value) === kind ? [] : [`${name}: has to be ${kind}, not ${kindOf(value)}`]
+  })
+}
+
+/**
+ * @param {string} text
+ * @param {string} file
+ */
+function parse(text, file) {
+  try {
+    return JSON.parse(text)
+  } catch (cause) {
+    throw new Error(`${file} isn't JSON: ${cause instanceof Error ? cause.message : cause}`, { cause })
+  }
 }
 
 function knownSettings() {
@@ -31,13 +51,16 @@ function knownSettings() {
   return sources.flatMap((name) => {
     const text = readFileSync(join(root, name), 'utf8')
     return [
-      ...find(text, /\bsetting\(\s*'([^']+)'/g),
-      ...find(text, /\bbaseAddress\(\s*'([^']+)'/g).flatMap((address) => [
+      ...find(text, /\bsetting\(\s*'([^']+)',\s*(\[[^\]]*\]|'[^']*'|[^\s,)]+)/g),
+      ...find(text, /\bbaseAddress\(\s*'([^']+)',\s*('[^']*')/g).flatMap((address) => [
         address,
-        ...environments.map((environment) => `${address}.${environment}`),
+        ...environments.map((environment) => ({ ...address, name: `${address.name}.${environment}` })),
       ]),
       // A channel is declared with its calls: '/native actionShare'(…).
-      ...find(text, /^\s*'(\S+) \w+'\(/gm).map((channel) => `channel ${channel}`),
+      ...find(text, /^\s*'(\S+) \w+'\(/gm).map(({ name }) => ({
+        name: `channel ${name}`,
+        builtIn: `'${name}'`,
+      })),
     ]
   })
 }
@@ -48,4 +71,30 @@ const environments = ['production', 'staging', 'pilot', 'test']
  * @param {string} text
  * @param {RegExp} pattern
  */
-const find = (text, pattern) => [...text.matchAll(pattern)].map(([, name = '']) => name)
+const find = (text, pattern) =>
+  [...text.matchAll(pattern)].map(([, name = '', builtIn = '']) => ({ name, builtIn }))
+
+/**
+ * The kind of a value as the source writes it.
+ *
+ * @param {string} source
+ */
+function kindIn(source) {
+  if (source.startsWith('[')) return 'a list'
+  if (source === 'true' || source === 'false') return 'a flag'
+  return /^[\d-]/.test(source) ? 'a number' : 'a text'
+}
+
+const kindOf = (/** @type {unknown} */ value) =>
+  Array.isArray(value) ? 'a list' : (kinds.get(typeof value) ?? 'an object')
+
+const kinds = new Map([
+  ['string', 'a text'],
+  ['number', 'a number'],
+  ['boolean', 'a flag'],
+])
+
+if (process.argv[1] === import.meta.filename) {
+  const lines = knownSettings().map(({ name, builtIn }) => `${name} ${builtIn.replace(/\s+/g, ' ')}`)
+  console.log([...new Set(lines)].sort().join('\n'))
+}

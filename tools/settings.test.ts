@@ -1,15 +1,26 @@
 import { expect, test } from 'vitest'
-import { unknownSettings } from './settings.js'
+import { faultsIn } from './settings.js'
 
-test('only names that the module reads are settings', () => {
-  const known = [
-    'pictures',
-    'addresses.grocery',
-    'addresses.grocery.staging',
-    'keys.googleMaps',
-    'channel /root',
-    'packages/zv_resource/icon16_home.png',
-  ]
-  const misspelt = ['addresses.grocey', 'addresses.grocery.stage', 'pictures.staging', 'channel /rot']
-  expect(unknownSettings([...known, ...misspelt])).toEqual(misspelt)
+test('settings have names and kinds that the module reads', () => {
+  const known = {
+    pictures: 'https://pictures.example.com',
+    ownDomains: ['example.com'],
+    'addresses.grocery': 'https://grocery.example.com/',
+    'addresses.grocery.staging': 'https://grocery.staging.example.com/',
+    'keys.googleMaps': 'key',
+    'channel /root': '/shop/root',
+    'packages/zv_resource/icon16_home.png': 'https://pictures.example.com/home.png',
+  }
+  expect(faultsIn(known)).toEqual([])
+})
+
+test.each([
+  ['addresses.grocey', ''],
+  ['addresses.grocery.stage', ''],
+  ['pictures.staging', ''],
+  ['channel /rot', ''],
+  ['ownDomains', 'example.com'],
+  ['pictures', { home: '' }],
+])('%s: %o is refused', (name, value) => {
+  expect(faultsIn({ [name]: value })).toEqual([expect.stringContaining(name)])
 })
