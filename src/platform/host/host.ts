@@ -98,7 +98,7 @@ export function connectHost(next: MessagePort): void {
   port = next
   port.onmessage = ({ data }) => {
     const message = typeof data === 'string' ? tryParseJson(data) : undefined
-    if (!isJsonObject(message)) return
+    if (!isJsonObject(message)) return console.warn('The app has sent a message that is no JSON object')
     if (message.answer !== undefined) receiveAnswer(message)
     else if (message.method !== undefined) void receiveCall(message)
   }
@@ -144,13 +144,28 @@ function call(
     calls.set(id, resolve)
     send({ id, channel: name, method, argument })
     if (timeLimit === undefined) return
-    const message = `No answer to ${method} within ${timeLimit} ms`
-    setTimeout(resolve, timeLimit, fail({ kind: 'hostError', code: 'timeout', message, details: undefined }))
+    setTimeout(() => {
+      if (!calls.has(id)) return
+      const message = `No answer within ${timeLimit} ms`
+      warn(name, method, message)
+      resolve(fail({ kind: 'hostError', code: 'timeout', message, details: undefined }))
+    }, timeLimit)
   })
 }
 
+/** Tells the app's developer of an answer that the module can go on without, once for each call. */
+function warn(channel: unknown, method: unknown, message: string): void {
+  const text = `${channel} ${method}: ${message}`
+  if (warnings.has(text)) return
+  warnings.add(text)
+  console.warn(text)
+}
+
+const warnings = new Set<string>()
+
 function receiveAnswer({ id, channel, method, answer }: JsonObject): void {
   const result = readAnswer(answer)
+  if (!result.ok) warn(channel, method, faultOf(result.failure, answer))
   const resolve = calls.get(String(id))
   if (resolve) {
     calls.delete(String(id))
@@ -169,6 +184,12 @@ function readAnswer(answer: unknown): HostAnswer {
     return fail({ kind: 'hostError', code: String(code ?? ''), message: String(message ?? ''), details })
   }
   return 'value' in answer ? ok(answer.value) : fail({ kind: 'notImplemented' })
+}
+
+function faultOf(failure: HostFailure, answer: unknown): string {
+  if (failure.kind === 'hostError') return `The app answers with the error "${failure.code}"`
+  const isTold = isJsonObject(answer) && answer.notImplemented === true
+  return isTold ? "The app doesn't know this call" : 'The answer has neither "value" nor "error"'
 }
 
 async function receiveCall({ id, channel, method, argument }: JsonObject): Promise<void> {

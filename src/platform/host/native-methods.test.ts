@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { fakeHost } from './fake-host'
-import { isVerifyMyPhone, MerchantUserInfo } from './merchant-user-info'
 import * as native from './native-methods'
 
 const hostWith = (methods: Record<string, unknown>) => fakeHost({ '/native': methods })
@@ -24,35 +23,9 @@ test('passes one map in a list, and nothing where there is nothing to tell', asy
   ])
 })
 
-test.each([
-  ['', undefined],
-  ['  ', undefined],
-  [undefined, undefined],
-  ['null', { accessToken: undefined }],
-  [
-    '{"access_token":"t","user_id":12345678901234567890}',
-    { accessToken: 't', userId: 12345678901234567890n },
-  ],
-  [
-    { full_name: 'An', created_time: 1717600000 },
-    { fullName: 'An', createdTime: 1717600000 },
-  ],
-])('reads the user from %j', async (answer, user) => {
-  hostWith({ actionGetUserInfo: answer })
-  const found = await native.actionGetZorvoUserInfo()
-  if (user) expect(found).toMatchObject(user)
-  else expect(found).toBeUndefined()
-})
-
-test('a user that cannot be read is a fault', async () => {
-  hostWith({ actionGetUserInfo: '{"access_token":5}' })
-  await expect(native.actionGetZorvoUserInfo()).rejects.toThrow('access_token')
-})
-
-test('a phone is verified when the host says 1 or true', () => {
-  const isVerified = (verifyMyPhone: unknown) => isVerifyMyPhone(MerchantUserInfo.make({ verifyMyPhone }))
-  expect([1, '1', true, 0, '0', false, undefined].map(isVerified)).toEqual([
-    ...[true, true, true],
-    ...[false, false, false, false],
-  ])
+test('tells nobody from a host that says nothing', async () => {
+  hostWith({ actionGetUserInfo: undefined })
+  expect(await native.actionGetZorvoUserInfo()).toBeNull()
+  hostWith({})
+  expect(await native.actionGetZorvoUserInfo()).toBeUndefined()
 })

@@ -1,11 +1,9 @@
-import { parseJson } from '../json/json'
-import { isJsonObject, type JsonObject } from '../json/json-object'
+import type { JsonObject } from '../json/json-object'
 import { mayOpen } from '../navigation/address'
 import { baseAddress } from '../settings/environment'
 import { Signal } from '../state/signal'
 import type { CallOf } from './contract'
-import { channel } from './host'
-import { MerchantUserInfo } from './merchant-user-info'
+import { channel, inPassing } from './host'
 
 /*
  * What every shopping wing asks of the host. A host that lacks a method breaks no screen: the answer is then
@@ -52,15 +50,10 @@ export async function actionGetUDID(): Promise<string | undefined> {
   return typeof id === 'string' ? id : undefined
 }
 
-/** The host's user; nobody when the host has none. An answer that can't be read throws. */
-export async function actionGetZorvoUserInfo(): Promise<MerchantUserInfo | undefined> {
-  const answer = await ask('actionGetUserInfo')
-  if (typeof answer === 'string') return answer.trim() ? merchantUserInfoFromJson(answer) : undefined
-  return isJsonObject(answer) ? MerchantUserInfo.read(answer) : undefined
-}
-
-export function merchantUserInfoFromJson(text: string): MerchantUserInfo {
-  return MerchantUserInfo.read(parseJson(text))
+/** What the host says of the signed-in user: null for nobody, undefined when it doesn't tell within a moment. */
+export async function actionGetZorvoUserInfo(): Promise<unknown> {
+  const answer = await native.call('actionGetUserInfo', null, inPassing)
+  return answer.ok ? (answer.value ?? null) : undefined
 }
 
 /** Lets the host open an address: it knows the app's other screens. One that nothing may open is dropped. */
