@@ -9,6 +9,7 @@ import { serveHostRoutes } from './open-route'
 export function startModule(): void {
   reportUncaughtErrors()
   trackViewErrors()
+  keepFieldsFromEnlarging()
   awaitHost()
   serveHostRoutes()
   followBrowserBack(rootNavigator)
@@ -18,4 +19,10 @@ export function startModule(): void {
     const { drawModule } = await import('./draw-module')
     drawModule()
   })
+}
+
+/** iOS enlarges the page around each field whose text is small, unless it is told not to. Fingers still can there. */
+function keepFieldsFromEnlarging(): void {
+  const viewport = document.querySelector<HTMLMetaElement>('meta[name=viewport]')
+  if (viewport && CSS.supports('-webkit-touch-callout', 'none')) viewport.content += ', maximum-scale=1'
 }
