@@ -67,7 +67,11 @@ function MonthSheet({ years, value, onChange }: MonthSheetProps) {
       </div>
       <button
         type="button"
-        onClick={() => close()}
+        onClick={() => {
+          // The first month may be the right one, and was never turned to.
+          turn(month, year)
+          close()
+        }}
         className="h-48 w-full border-line border-t text-14 text-wallet"
       >
         Đồng ý
