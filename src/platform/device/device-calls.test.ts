@@ -2,7 +2,6 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { fakeHost } from '../host/fake-host'
 import { isAppInstalled } from './installed-apps'
 import { showNotification } from './notifications'
-import { paymentMomo } from './partner-wallets'
 import { shareToFacebook, shareToZalo } from './social-share'
 
 afterEach(() => {
@@ -23,15 +22,6 @@ test.each([
     ['/channel/main', [{ app_installed: 'wendleapp' }]],
     ['/station/channel/main', [{ app_installed: 'quilo' }]],
   ])
-})
-
-test('MoMo leads back by a link', async () => {
-  const link = 'https://m.zorvo.example/thanh-toan?resultCode=0'
-  const host = fakeHost({ '/channel/momo': { paymentMomo: link } })
-  expect(await paymentMomo('momo://pay/1')).toBe(link)
-  expect(host.callsOf('paymentMomo')).toEqual([[{ url: 'momo://pay/1' }]])
-  fakeHost()
-  expect(await paymentMomo('momo://pay/1')).toBe('')
 })
 
 test('a share that fails answers why', async () => {

@@ -10,15 +10,17 @@ export interface DateParts {
 }
 
 /**
- * Writes a date in a pattern of yyyy, MM, dd, HH, mm and ss, single letters for numbers without leading zeros.
- * Words stand in quotes: "HH:mm 'ngày' dd/MM/yyyy". A date that is none gives an empty text.
+ * Writes a date in a pattern of yyyy, MM, dd, HH, mm and ss, single letters for numbers without leading zeros; hh counts
+ * hours from 1 to 12. Words stand in quotes: "HH:mm 'ngày' dd/MM/yyyy". A date that is none gives an empty text.
  */
 export function writeDate(date: DateParts, pattern: string): string {
   if (Number.isNaN(date.year)) return ''
   return piecesOf(pattern)
-    .map((piece) =>
-      typeof piece === 'string' ? piece : String(date[piece.part] ?? 0).padStart(piece.width, '0'),
-    )
+    .map((piece) => {
+      if (typeof piece === 'string') return piece
+      const number = date[piece.part] ?? 0
+      return String(piece.isHalfDay ? number % 12 || 12 : number).padStart(piece.width, '0')
+    })
     .join('')
 }
 
@@ -54,13 +56,14 @@ export function daysIn(year: number, month: number): number {
   return new Date(Date.UTC(year, month, 0)).getUTCDate()
 }
 
-type Piece = string | { part: keyof DateParts; width: number }
+type Piece = string | { part: keyof DateParts; width: number; isHalfDay: boolean }
 
 const PARTS: { [letter: string]: keyof DateParts | undefined } = {
   y: 'year',
   M: 'month',
   d: 'day',
   H: 'hour',
+  h: 'hour',
   m: 'minute',
   s: 'second',
 }
@@ -72,7 +75,9 @@ function piecesOf(pattern: string): Piece[] {
   if (!pieces) {
     pieces = [...pattern.matchAll(/'([^']*)'|(\w)\2*|./g)].map(([run, quoted, letter = '']) => {
       const part = PARTS[letter]
-      return part ? { part, width: run.length } : (quoted ?? run)
+      if (import.meta.env.DEV && !part && /[a-z]/i.test(letter))
+        throw new RangeError(`"${run}" isn't known in the date pattern "${pattern}"`)
+      return part ? { part, width: run.length, isHalfDay: letter === 'h' } : (quoted ?? run)
     })
     known.set(pattern, pieces)
   }

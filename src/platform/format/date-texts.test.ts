@@ -1,29 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { dateIsNotInThePast, daysInMonth, isOverToday, totalMinute } from './calendar'
 import { CalendarDay } from './calendar-day'
-import {
-  parseBusTicketDepartureDate,
-  parseDateTime2rows,
-  parseToDateOrder,
-  parseToDateTimeAppBarText,
-  parseToddMMyyyFromDateTime,
-  parseToddMMyyyy,
-  parseToFullDateTimeText,
-  parseToSemiFullDateTimeText,
-  parseToyyyyMMdd,
-  parseTrainTicketDepartureDate,
-} from './date-texts'
+import { dateTextIn, localTimeText, longDateText, shortWeekdayAndDate, weekdayAndDate } from './date-texts'
 import { DateTime } from './date-time'
 import { parseDateHoursToMillis, parseDateToDob } from './read-date'
-import {
-  date2HHmm,
-  parseDurationTime,
-  parseToHHmm,
-  parseToHHmmss,
-  parseTommss,
-  parseToTimeAgo,
-  toHHmmFromInt,
-} from './time-texts'
+import { hoursAndMinutes, hoursText, hourText, minutesText, timeSince } from './time-texts'
 
 beforeEach(() => {
   vi.stubEnv('TZ', 'Asia/Ho_Chi_Minh')
@@ -36,36 +17,24 @@ afterEach(() => {
 
 test('a time with a zone is shown in UTC unless asked for in local time', () => {
   const text = '2023-06-04T18:05:00Z'
-  expect([parseToHHmm(text), parseToddMMyyyy(text)]).toEqual(['18:05', '04/06/2023'])
-  expect(parseToHHmm(text, { toLocal: true })).toBe('01:05')
-  expect(parseToddMMyyyy(text, { toLocal: true })).toBe('05/06/2023')
-  expect(parseToDateOrder(DateTime.parse(text))).toBe('05/06/2023 01:05')
-  expect(parseToDateTimeAppBarText(text)).toBe('18:05 - 04/06/2023')
-})
-
-test('each function has its own text for no date', () => {
-  expect([date2HHmm(), parseToHHmm('soon'), parseDateTime2rows(null), parseToDateOrder()]).toEqual([
+  expect([hoursAndMinutes(DateTime.parse(text)), dateTextIn(text)]).toEqual(['18:05', '04/06/2023'])
+  expect(dateTextIn(text, { toLocal: true })).toBe('05/06/2023')
+  expect(localTimeText(DateTime.parse(text))).toBe('05/06/2023 01:05')
+  expect([hoursAndMinutes(), dateTextIn('soon'), weekdayAndDate(null), localTimeText()]).toEqual([
     '',
     '',
     '',
     '',
-  ])
-  expect([parseToHHmmss(), parseToddMMyyyFromDateTime(), parseToyyyyMMdd()]).toEqual([
-    '00:00:00',
-    '00/00/00',
-    '0-00-00',
   ])
 })
 
 test('weekdays are named in words or in digits', () => {
   const monday = new CalendarDay(2023, 6, 5)
-  expect(parseDateTime2rows(monday.plus(-1))).toBe('Chủ nhật\n04/06/2023')
-  expect(parseTrainTicketDepartureDate(monday)).toBe('Thứ hai, 05/06/2023')
-  expect(parseTrainTicketDepartureDate(monday.plus(5))).toBe('Thứ bảy, 10/06/2023')
-  expect(parseBusTicketDepartureDate(monday)).toBe('Thứ 2, ngày 05/06/2023')
-  expect(parseBusTicketDepartureDate(monday, { longText: false })).toBe('Thứ 2, 05/06/2023')
-  expect(parseToSemiFullDateTimeText('2023-06-04')).toBe('Chủ nhật, ngày 04/06/2023')
-  expect(parseToFullDateTimeText('2023-06-05')).toBe('Thứ 2, ngày 05 tháng 06 năm 2023')
+  expect(weekdayAndDate(monday.plus(-1))).toBe('Chủ nhật\n04/06/2023')
+  expect(weekdayAndDate(monday.plus(5), ', ')).toBe('Thứ bảy, 10/06/2023')
+  expect(shortWeekdayAndDate(monday)).toBe('Thứ 2, ngày 05/06/2023')
+  expect(shortWeekdayAndDate(monday.plus(-1), { longText: false })).toBe('Chủ nhật, 04/06/2023')
+  expect(longDateText('2023-06-05')).toBe('Thứ 2, ngày 05 tháng 06 năm 2023')
 })
 
 test.each([
@@ -76,12 +45,12 @@ test.each([
   [25, '25'],
   [undefined, '0'],
 ])('the hour %s reads %s', (hour, text) => {
-  expect(toHHmmFromInt(hour)).toBe(text)
+  expect(hourText(hour)).toBe(text)
 })
 
 test('time spans', () => {
-  expect([125_000, 61 * 60_000, 0, -1].map(parseTommss)).toEqual(['02:05', '61:00', '00:00', ''])
-  expect([150, 45].map(parseDurationTime)).toEqual(['2g30p', '0g45p'])
+  expect([125_000, 61 * 60_000, 0, -1].map(minutesText)).toEqual(['02:05', '61:00', '00:00', ''])
+  expect([150, 45].map(hoursText)).toEqual(['2g30p', '0g45p'])
 })
 
 test.each([
@@ -94,7 +63,7 @@ test.each([
   [{ days: 364 }, '12 tháng trước'],
   [{ days: 365 }, '14:30 10/09/2022'],
 ])('%j ago reads %j', (age, text) => {
-  expect(parseToTimeAgo(DateTime.now().toUtc().minus(age))).toBe(text)
+  expect(timeSince(DateTime.now().toUtc().minus(age))).toBe(text)
 })
 
 test('a typed birthday is sent as noon in Vietnam', () => {

@@ -68,6 +68,9 @@ describe('patterns', () => {
     const date = DateTime.local(2024, 2, 3, 9, 5, 7)
     expect(date.format("HH:mm 'ngày' dd/MM/yyyy")).toBe('09:05 ngày 03/02/2024')
     expect(date.format('d/M/yyyy H:m:ss')).toBe('3/2/2024 9:5:07')
+    const clock = (hour: number) => DateTime.local(2024, 2, 3, hour, 5).format('hh:mm')
+    expect([0, 12, 13].map(clock)).toEqual(['12:05', '12:05', '01:05'])
+    expect(() => date.format('EEEE dd/MM')).toThrow('EEEE')
     expect(new DateTime(Number.NaN).format('dd/MM/yyyy')).toBe('')
   })
 

@@ -1,62 +1,35 @@
-import { DateTime } from './date-time'
+import type { DateTime } from './date-time'
 
-/*
- * Times of the day and time spans as the screens show them. Functions that take a text read ISO-8601, and answer an
- * empty text for what isn't a date. A time is shown in the zone that its date is held in.
- */
+/* Times of the day and time spans as the screens show them. A time is shown in the zone that its date is held in. */
 
-export function addZero(value: number): string {
-  return value > 9 ? `${value}` : `0${value}`
-}
+export const addZero = (value: number): string => (value > 9 ? `${value}` : `0${value}`)
 
 /** Hours, minutes and seconds with two digits each; the hours may exceed a day. */
-export function clockParts(seconds: number): readonly string[] {
-  return [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map(addZero)
-}
+export const clockParts = (seconds: number): readonly string[] =>
+  [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map(addZero)
 
-export function date2HHmm(date?: DateTime | null): string {
-  return date?.format('HH:mm') ?? ''
-}
+/** "09:05"; empty without a date. */
+export const hoursAndMinutes = (date?: DateTime | null): string => date?.format('HH:mm') ?? ''
 
-export function parseToHHmm(text?: string | null, { toLocal = false } = {}): string {
-  const date = DateTime.parse(text)
-  return date2HHmm(toLocal ? date?.toLocal() : date)
-}
-
-export function parseToDateTime(text?: string | null): string {
-  return parseToHHmm(text)
-}
-
-export function parseToHHmmss(date?: DateTime | null): string {
-  return date?.format('HH:mm:ss') ?? '00:00:00'
-}
-
-/** 7 gives "07:00". */
-export function formatAsHHmm(hour: number): string {
-  return `${addZero(hour)}:00`
-}
-
-/** The hour of a filter from 0 to 24, whose end reads "23:59". */
-export function toHHmmFromInt(hour?: number | null): string {
+/** The hour of a filter from 0 to 24, "07:00", whose end reads "23:59". */
+export function hourText(hour?: number | null): string {
   const whole = Math.trunc(hour ?? 0)
   if (hour === 24) return '23:59'
-  return typeof hour === 'number' && hour >= 0 && hour < 24 ? formatAsHHmm(whole) : `${whole}`
+  return typeof hour === 'number' && hour >= 0 && hour < 24 ? `${addZero(whole)}:00` : `${whole}`
 }
 
-/** Minutes and seconds, "02:05" or "61:00"; empty for a negative time span. */
-export function parseTommss(milliseconds: number): string {
+/** Minutes and seconds of a time in milliseconds, "02:05" or "61:00"; empty for a negative one. */
+export function minutesText(milliseconds: number): string {
   if (milliseconds < 0) return ''
   const seconds = Math.floor(milliseconds / 1000)
   return `${addZero(Math.floor(seconds / 60))}:${addZero(seconds % 60)}`
 }
 
-/** 150 gives "2g30p". */
-export function parseDurationTime(minutes: number): string {
-  return `${Math.floor(minutes / 60)}g${minutes % 60}p`
-}
+/** 150 minutes are "2g30p". */
+export const hoursText = (minutes: number): string => `${Math.floor(minutes / 60)}g${minutes % 60}p`
 
 /** How long ago a moment was, "4 tuần trước"; after a year, the moment itself. */
-export function parseToTimeAgo(date?: DateTime | null): string {
+export function timeSince(date?: DateTime | null): string {
   if (!date) return ''
   // A phone's clock may be behind the server's.
   const seconds = Math.max(0, Math.floor((Date.now() - date.epoch) / 1000))

@@ -12,6 +12,10 @@ export type HttpFailure =
   | { kind: 'empty' }
   /** The answer isn't JSON, or isn't what the reader expects. */
   | { kind: 'unreadable'; error: unknown }
+  /** From clients that renew tokens: there is no new one to be had, and the buyer has to sign in again. Nothing was done. */
+  | { kind: 'sessionOver' }
+  /** Nothing was done, and another try may help: the request couldn't be made ready, for the `reason` if there is one. */
+  | { kind: 'notSent'; reason?: HttpFailure | Refusal }
 
 /** A server's refusal inside a good answer, for clients whose envelope tells of one. */
 export interface Refusal {

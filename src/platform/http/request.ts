@@ -12,6 +12,8 @@ export interface RequestOptions {
   query?: Query | undefined
   /** Built for this one request. */
   headers?: HeaderValues
+  /** Says of a POST that it only reads: a client that sends some requests again may do so with this one. */
+  isReading?: boolean
   /** Written as JSON; a form (`URLSearchParams`, `FormData`), a file, bytes or text goes out as it is. */
   body?: unknown
   /** How long the connection and, after that, each wait for more of the answer may take, in milliseconds. */

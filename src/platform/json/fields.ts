@@ -98,6 +98,13 @@ export const maybe = {
     optional(key, (value) => (typeof value === 'string' ? DateTime.parse(value) : undefined), String),
   one: <T>(of: Codec<T>, key?: string) =>
     optional(key, (value) => (isJsonObject(value) ? of.read(value) : undefined), of.write),
+  /** The same from a service that writes an empty object for an absent one. */
+  filled: <T>(of: Codec<T>, key?: string) =>
+    optional(
+      key,
+      (value) => (isJsonObject(value) && Object.keys(value).length > 0 ? of.read(value) : undefined),
+      of.write,
+    ),
   list: <T>(of: Codec<T>, key?: string) => {
     const { read, write } = list(of)
     return optional(key, (value) => (Array.isArray(value) ? read(value) : undefined), write)

@@ -1,4 +1,5 @@
 import { use, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import type { Navigator } from './navigator'
 import { isOpaque, type Route } from './route'
 import { RouteContext } from './route-context'
@@ -16,7 +17,8 @@ export function NavigatorView({ navigator }: { navigator: Navigator }) {
     const unsubscribe = navigator.subscribe((next) => {
       const before = stack
       stack = next
-      setLayers((layers) => layersOf(layers, before, next))
+      // Drawn before anything else happens: a second tap would still reach the page below.
+      queueMicrotask(() => flushSync(() => setLayers((layers) => layersOf(layers, before, next))))
     })
     setLayers((layers) => layersOf(layers, stack, navigator.state))
     return () => {

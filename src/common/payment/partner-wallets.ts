@@ -1,15 +1,15 @@
-import { channel, inPassing } from '../host/host'
-import { int, oneOf, text } from '../json/fields'
-import { readText } from '../json/readers'
-import { type Of, record } from '../json/record'
-import { mayOpen } from '../navigation/address'
+import { channel, inPassing } from '@/platform/host/host'
+import { int, oneOf, text } from '@/platform/json/fields'
+import { readText } from '@/platform/json/readers'
+import { type Of, record } from '@/platform/json/record'
+import { mayOpen } from '@/platform/navigation/address'
 
 /*
  * The applications of ZaloPay and MoMo. Each payment has been prepared by a server; the host opens the application and
  * answers when the buyer comes back.
  */
 
-declare module '../host/contract' {
+declare module '@/platform/host/contract' {
   interface HostCalls {
     /** Opens ZaloPay, and answers when the buyer has paid or comes back. */
     '/channel/zalopay paymentZaloPay'(argument: [{ transaction_token: string; app_id: string }]): {
