@@ -1,3 +1,4 @@
+import type { AppRoutes } from '@/app/app-routes'
 import { addressWings, routeWings } from '@/app/wings'
 import { tryParseJson, writeJson } from '@/platform/json/json'
 import { isJsonObject } from '@/platform/json/json-object'
@@ -10,7 +11,7 @@ export interface HostRoute {
   /** Without one, the route is called as its wing. */
   label?: string
   /** What stands before the payload. */
-  start: string
+  start: keyof AppRoutes | 'lending/' | 'cash-loan/' | 'tirsel' | ''
   /** The members of the payload that travel as JSON inside a text. */
   texts?: readonly string[]
   /** The member of the payload that holds a deep link. */

@@ -21,10 +21,15 @@ export function contract() {
     )
   }
   const first = calls.filter(({ comment }) => comment.startsWith('First:'))
+  const routes = new Map()
+  addType(routes, join(root, 'app/app-routes.ts'), 'AppRoutes')
   return [
     `Contract ${/contractNumber = (\d+)/.exec(textOf(join(root, 'platform/host/contract.ts')))?.[1]}`,
     'WHAT MATTERS FIRST',
+    withoutAnswer,
     first.map(({ channel, method }) => `  ${channel} ${method}`).join('\n'),
+    'HOW THE APP OPENS THE MODULE',
+    ...routes.values(),
     'THE MODULE ASKS THE APP',
     ...list('HostCalls'),
     'THE APP TELLS THE MODULE',
@@ -33,6 +38,12 @@ export function contract() {
     ...types.values(),
   ].join('\n\n')
 }
+
+const oneLine = (/** @type {string} */ text) => text.replace(/\s+/g, ' ').trim()
+
+const withoutAnswer = oneLine(`Without these, buyers can't go on. Of the others each answer is wanted, if only
+  "notImplemented": where the module shows nothing meanwhile, silence costs three seconds; where the app shows a page,
+  the module waits until the buyer comes back to it.`)
 
 /** @param {{ method: string, signature: string, comment: string }} call */
 const lineOf = ({ method, signature, comment }) => `  ${method}${signature}${comment && `\n      ${comment}`}`
@@ -92,7 +103,6 @@ function addType(types, file, name) {
 }
 
 const namesIn = (/** @type {string} */ text) => [...new Set(text.match(/\b[A-Z]\w+/g) ?? [])]
-const oneLine = (/** @type {string} */ text) => text.replace(/\s+/g, ' ').trim()
 const textOf = (/** @type {string} */ file) => readFileSync(file, 'utf8')
 
 if (process.argv[1] === import.meta.filename) console.log(contract())
