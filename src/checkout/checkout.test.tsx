@@ -121,10 +121,46 @@ test('a new buyer confirms the phone and gives an address, to which the order go
   await expect.element(screen.getByText('Thông tin mua hàng')).toBeVisible()
   await expect.element(screen.getByText(/12 Láng Hạ/)).toBeVisible()
   expect(host.callsOf('actionVerifyOTP')).toHaveLength(1)
+  await expect
+    .poll(() => host.callsOf('actionTrackingScreen'))
+    .toContainEqual([{ screenName: 'checkout confirmation newbuyer page' }])
+  expect(host.callsOf('actionTrackingEvent')).toContainEqual([
+    {
+      sourceName: 'address_input',
+      customTrackingData: {
+        buyer_name: 'Mai Hoa',
+        buyer_tel: '0901234567',
+        buyer_street: '12 Láng Hạ',
+        buyer_city: '',
+        buyer_ward: '',
+      },
+    },
+  ])
   expect(sent('/info').map(({ current_address_id }) => typeof current_address_id)).toEqual([
     'undefined',
     'number',
   ])
+})
+
+test('a voucher that the app brings along and the service refuses is taken off, with a word on why', async () => {
+  const { screen, tap, sent } = await openCheckout({ shippingVoucher: 'HETHAN' })
+  await expect.element(screen.getByText('Mã HETHAN không dùng được cho đơn hàng này').first()).toBeVisible()
+  await expect.poll(() => checkout.state).toMatchObject({ errors: [], isLoading: false })
+  await tap('Đặt mua')
+  await expect.poll(() => sent('/save-order')).toHaveLength(1)
+  expect(sent('/save-order')[0]).not.toHaveProperty('current_voucher.shipping_voucher')
+})
+
+test('an address that is changed and not chosen anew is asked for all the same', async () => {
+  const { screen, tap, sent } = await openCheckout()
+  await tap('Thay đổi')
+  await screen.getByRole('button', { name: 'Sửa' }).first().click()
+  await screen.getByLabelText('Số điện thoại', { exact: true }).fill('0907654321')
+  await tap('Giao đến địa chỉ này')
+  await expect.element(screen.getByText(/0907654321/)).toBeVisible()
+  rootNavigator.pop()
+  await expect.element(screen.getByText(/0907654321/)).toBeVisible()
+  expect(sent('/info')).toHaveLength(2)
 })
 
 test('a checkout that can’t be reached offers another try', async () => {

@@ -48,9 +48,11 @@ async function pageAfter(reload: ReturnType<typeof checkout.reload>): Promise<Pa
   }
   trackAddressStep()
   const addressId = await openAddressPage('AddAddress', { asksBeforeLeaving: true })
-  const next = addressId ? await pageAfter(checkout.reload({ addressId })) : undefined
-  trackAddressStep({ isSaved: addressId !== undefined, hasPassed: next?.page === 'checkout' })
-  return addressId ? next : leave()
+  const isSaved = addressId !== undefined
+  // Where nobody has told the saved one's id, the service knows where the order goes.
+  const next = isSaved ? await pageAfter(checkout.reload({ addressId })) : undefined
+  trackAddressStep({ isSaved, hasPassed: next?.page === 'checkout' })
+  return isSaved ? next : leave()
 }
 
 function checkoutPage(): PageCall {

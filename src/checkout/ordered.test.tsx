@@ -62,6 +62,8 @@ async function openResult(payment: object, channels = {}) {
       }),
     ),
   )
+  // The offer of notifications would cover the page after some seconds.
+  opened.add(http.post('*/notification/check-display', () => HttpResponse.json({})))
   void openPageAlone('orderResult', { orderNumber: '../77' })
   return opened
 }

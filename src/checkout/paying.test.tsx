@@ -87,6 +87,15 @@ test('a combined payment that the buyer doesn’t agree to is taken back', async
   expect(rootNavigator.state).toHaveLength(2)
 })
 
+test('nor does it stay where nothing was chosen before', async () => {
+  const { tap, screen } = await openCheckout()
+  await tap(/^Thanh toán khi nhận hàng/)
+  checkout.update((state) => ({ ...state, payment: undefined }))
+  await tap(/^Thanh toán kết hợp/)
+  await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
+  await expect.poll(() => checkout.state.payment?.method).not.toBe('combined_payment')
+})
+
 test('nor does it stay while the service can’t be asked', async () => {
   const { tap, screen, add } = await openCheckout()
   await tap(/^Thanh toán khi nhận hàng/)

@@ -186,7 +186,8 @@ export type CheckoutModel = Of<typeof CheckoutModel>
 /** The answer to every choice. */
 export const CheckoutAnswer = record({
   errors: list(CheckoutError),
-  model: one(CheckoutModel, 'data'),
+  /** Nothing where the service only objects. */
+  model: maybe.filled(CheckoutModel, 'data'),
   isError: bool('is_error'),
 })
 export type CheckoutAnswer = Of<typeof CheckoutAnswer>

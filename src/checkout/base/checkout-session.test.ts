@@ -75,6 +75,26 @@ test('a choice holds when it has been answered; a failure leaves all as it was',
   expect(bodies().at(-1)).toHaveProperty('current_carrier', 'ecom_shipping_evening')
 })
 
+test.each([
+  [
+    'errors alone',
+    { is_error: true, errors: [{ code: '410', message: 'Chưa chọn được' }], data: {} },
+    ['410'],
+  ],
+  ['nothing', {}, []],
+])('an answer that holds %s leaves the order as it was', async (_, answer, codes) => {
+  const { add, bodies } = start()
+  await checkout.reload()
+  const before = checkout.state
+  add(http.post('*/checkout/info', () => HttpResponse.json(answer), { once: true }))
+  const { ok } = await checkout.reload({ carrierCode: 'ecom_shipping_evening' })
+  expect(ok).toBe(codes.length > 0)
+  expect(checkout.state.errors.map(({ code }) => code)).toEqual(codes)
+  expect({ ...checkout.state, errors: [] }).toEqual(before)
+  await checkout.save()
+  expect(bodies().at(-1)).toMatchObject({ current_carrier: 'ecom_shipping_standard' })
+})
+
 test('a refused carrier is told with the one before it', async () => {
   start()
   await checkout.reload()
@@ -127,6 +147,16 @@ test('an e-voucher is ordered for the chosen day', async () => {
     order_type: 3,
   })
   expect(checkout.state.useDate).toBeUndefined()
+})
+
+test('the service proposes where an e-voucher goes; the buyer’s own word stays', async () => {
+  const { bodies } = start({ shopId: '5002' })
+  await checkout.reload()
+  expect(checkout.state.receiveEmail).toBe('mai.nguyen@example.com')
+  checkout.update((state) => ({ ...state, receiveEmail: 'an@zorvo.example' }))
+  await checkout.reload()
+  await checkout.save()
+  expect(bodies().at(-1)).toHaveProperty('current_receive_email_info.receive_email', 'an@zorvo.example')
 })
 
 test('without a shop there is nothing to ask for, and the next checkout begins afresh', async () => {

@@ -7,11 +7,11 @@ import { fail, type Result } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { checkoutClient } from './checkout-client'
 import { CheckoutError } from './checkout-error'
-import { CheckoutAnswer, type CheckoutModel, currentAddress, type Product } from './checkout-model'
+import { CheckoutAnswer, CheckoutModel, currentAddress, type Product } from './checkout-model'
 import { checkoutRequest, type RequestOptions } from './checkout-request'
 import type { Payment } from './payment'
 import { isPlaced, SavedOrder } from './saved-order'
-import { isRefused, type SelectedVoucher, selectedVouchers } from './vouchers'
+import { isRefused, refusalIn, type SelectedVoucher } from './vouchers'
 
 /** The checkout that is going on, as all its pages show it. */
 export interface CheckoutState {
@@ -54,6 +54,7 @@ export interface CheckoutState {
   readonly isNewBuyer: boolean
   /** The order, once it has been placed. */
   readonly order: SavedOrder | undefined
+  readonly isPlacing: boolean
   /** There may be an order although nobody has confirmed it; also while one is being placed. */
   readonly mayHaveOrder: boolean
 }
@@ -81,6 +82,7 @@ const first: CheckoutState = {
   previousCarrierCode: '',
   isNewBuyer: false,
   order: undefined,
+  isPlacing: false,
   mayHaveOrder: false,
 }
 
@@ -111,7 +113,8 @@ class CheckoutSession extends Cubit<CheckoutState> {
       const answer = await checkoutClient.post('info', checkoutRequest(asked, options), {
         as: CheckoutAnswer,
       })
-      return [answer, (value) => this.#take(choice, value)]
+      const isEmpty = answer.ok && !answer.value.model && answer.value.errors.length === 0
+      return [isEmpty ? fail({ kind: 'empty' }) : answer, (value) => this.#take(choice, value)]
     })
   }
 
@@ -121,7 +124,7 @@ class CheckoutSession extends Cubit<CheckoutState> {
     const saved = await this.#inTurn<SavedOrder>(async () => {
       const asked = { ...this.state, ...choice }
       const body = checkoutRequest(asked, { isSave: true })
-      this.update((state) => ({ ...state, mayHaveOrder: true }))
+      this.update((state) => ({ ...state, isPlacing: true, mayHaveOrder: true }))
       const answer = await checkoutClient.post('save-order', body, { as: SavedOrder })
       const isUnclear = answer.ok && isPlaced(answer.value) && answer.value.orderNumber === ''
       return [
@@ -139,8 +142,10 @@ class CheckoutSession extends Cubit<CheckoutState> {
           })),
       ]
     })
-    if (!saved.ok && !mayHaveActed(saved.failure) && saved.failure.kind !== 'cancelled')
-      this.update((state) => ({ ...state, mayHaveOrder }))
+    // Another checkout or another buyer has taken its place.
+    if (!saved.ok && saved.failure.kind === 'cancelled') return saved
+    const isNone = !saved.ok && !mayHaveActed(saved.failure)
+    this.update((state) => ({ ...state, isPlacing: false, ...(isNone && { mayHaveOrder }) }))
     return saved
   }
 
@@ -176,9 +181,14 @@ class CheckoutSession extends Cubit<CheckoutState> {
   }
 
   #take(choice: Partial<CheckoutState>, answer: CheckoutAnswer): void {
+    if (!answer.model && this.state.model) {
+      // The service only objects to the choice: the order stands as before.
+      this.update((state) => ({ ...state, errors: answer.errors, areErrorsTold: false }))
+      return
+    }
     // What was typed meanwhile stays.
     const asked = { ...this.state, ...choice }
-    const { model, errors } = withVoucherError(answer)
+    const { model, errors } = withVoucherError(answer.model ?? CheckoutModel.make(), answer.errors)
     const { shipping, products, payment, vouchers, customer } = model
     const carrierCode = shipping?.currentCarrier ?? ''
     this.update({
@@ -198,8 +208,9 @@ class CheckoutSession extends Cubit<CheckoutState> {
       shopVoucher: isRefused(vouchers?.shop) ? undefined : vouchers?.shop,
       products: products.products.length > 0 ? products.products : asked.products,
       ignoreInvalidProduct: -1,
-      note: model.note || asked.note,
-      receiveEmail: customer.receiveEmail?.email || asked.receiveEmail,
+      // The service proposes; the buyer's own word wins.
+      note: asked.note || model.note,
+      receiveEmail: asked.receiveEmail || (customer.receiveEmail?.email ?? ''),
       previousCarrierCode: errors.length === 0 ? carrierCode : asked.previousCarrierCode,
     })
   }
@@ -208,13 +219,11 @@ class CheckoutSession extends Cubit<CheckoutState> {
 /** The one checkout of the module. */
 export const checkout = ofBuyer(new CheckoutSession(first))
 
-/** The first voucher that the service has refused stands among the errors, unless the buyer doesn't know of it. */
-function withVoucherError({ model, errors }: CheckoutAnswer): Pick<CheckoutAnswer, 'model' | 'errors'> {
+/** The first voucher that the service has refused stands among the errors. */
+function withVoucherError(model: CheckoutModel, errors: readonly CheckoutError[]) {
   const { vouchers } = model
-  const refused =
-    vouchers && selectedVouchers(vouchers).find((voucher) => isRefused(voucher) && !voucher.isHidden)
-  if (!refused) return { model, errors }
-  const message = refused.error ?? vouchers.error
+  const message = vouchers && refusalIn(vouchers)
+  if (!vouchers || message === undefined) return { model, errors }
   return {
     model: { ...model, vouchers: { ...vouchers, error: message } },
     errors: [...errors, CheckoutError.make({ message })],

@@ -1,5 +1,7 @@
+import { fullNameOf } from '@/address/book/customer-address'
 import { paymentMethodTracking } from '@/common/tracking/digital-goods/payment-names'
 import { trackingEvent, trackingFirebaseEvent, trackingScreen } from '@/common/tracking/tracking-manager'
+import { currentAddress } from './checkout-model'
 import { type CheckoutState, checkout } from './checkout-session'
 import { selectedVouchers } from './vouchers'
 
@@ -59,6 +61,17 @@ export function trackAddressStep(end?: { isSaved: boolean; hasPassed: boolean })
   const step = { step: 1, action: end ? 'continue' : 'view' }
   if (!end) trackingScreen('checkout address addition newbuyer page')
   const result = end && { status: end.hasPassed ? 'pass' : 'fail' }
+  const { model } = checkout.state
+  const address = end?.hasPassed && model && currentAddress(model)
+  if (address) {
+    trackingFirebaseEvent('address_input', {
+      buyer_name: fullNameOf(address),
+      buyer_tel: address.telephone,
+      buyer_street: address.street,
+      buyer_city: '',
+      buyer_ward: '',
+    })
+  }
   if (end?.isSaved) trackingFirebaseEvent('checkout_address_flow_add_new', { ...result })
   trackingFirebaseEvent('new_user_checkout_address', { ...step, ...result })
 }

@@ -29,13 +29,15 @@ async function start(...answers: JsonObject[]) {
 /** Until a dialog or the payment lies above the page. */
 const isAnswered = (above = 1) => expect.poll(() => rootNavigator.state).toHaveLength(1 + above)
 
-test('an order that exists is paid, and not placed again', async () => {
+test('an order is placed and paid once; who turns back before its payment begins finds it', async () => {
   const saved = await start()
   void saveOrder()
   await isAnswered()
   expect(orderLeftOpen()).toBe(checkout.state.order?.orderNumber)
-  void saveOrder()
-  await isAnswered(2)
+  await saveOrder()
+  await isAnswered()
+  rootNavigator.pop()
+  await expect.poll(() => rootNavigator.state.map(({ name }) => name)).toEqual(['orderResult'])
   expect(saved()).toBe(1)
 })
 

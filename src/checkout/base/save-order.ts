@@ -1,8 +1,9 @@
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { forgetOrder, rememberOrder } from './awaited-order'
 import { leaveForOrders } from './checkout-channel'
-import { openPage } from './checkout-pages'
+import { openPage, openPageAlone } from './checkout-pages'
 import { type CheckoutState, checkout } from './checkout-session'
 import { trackConfirmation } from './checkout-tracking'
 import { isPlaced, type SavedOrder } from './saved-order'
@@ -13,8 +14,8 @@ import { isPlaced, type SavedOrder } from './saved-order'
  */
 export async function saveOrder(choice: Partial<CheckoutState> = {}): Promise<SavedOrder | undefined> {
   const { order, mayHaveOrder } = checkout.state
-  // The buyer has come back from its payment.
-  if (order) return void (await payOrder(order))
+  // It is being paid: a quick second tap has come through.
+  if (order) return undefined
   if (mayHaveOrder && !(await wantsAnother())) return undefined
   rememberOrder()
   const saved = await checkout.save(choice)
@@ -35,7 +36,11 @@ export async function saveOrder(choice: Partial<CheckoutState> = {}): Promise<Sa
 }
 
 async function payOrder(order: SavedOrder): Promise<void> {
+  const below = rootNavigator.top
   await openPage('payOrder', { order, grandTotal: checkout.state.model?.total.grandTotal ?? '' })
+  // Who turns back before that page has come finds the order: what they choose here no longer changes it.
+  if (below && rootNavigator.isOpen(below))
+    void openPageAlone('orderResult', { orderNumber: order.orderNumber })
 }
 
 export async function tellFailure(content: string): Promise<void> {

@@ -87,6 +87,12 @@ export type VoucherInfo = Of<typeof VoucherInfo>
 export const selectedVouchers = ({ shipping, promotion, shop }: VoucherInfo): SelectedVoucher[] =>
   [shipping, promotion, shop].filter((voucher) => voucher !== undefined)
 
+/** Why the service refuses a chosen voucher, in HTML; nothing for those that the buyer doesn't know of. */
+export function refusalIn(info: VoucherInfo): string | undefined {
+  const refused = selectedVouchers(info).find((voucher) => isRefused(voucher) && !voucher.isHidden)
+  return refused && (refused.error ?? info.error)
+}
+
 /**
  * The vouchers of the wallet that are in use for the order: for each kind the first with the chosen code, unless the
  * server has refused it.

@@ -2,10 +2,14 @@ import { useEffect } from 'react'
 import { CheckoutLoading } from '@/checkout/base/checkout-loading'
 import type { CheckoutModel } from '@/checkout/base/checkout-model'
 import { checkout } from '@/checkout/base/checkout-session'
+import { dropRefused } from '@/checkout/base/remove-voucher'
+import { refusalIn } from '@/checkout/base/vouchers'
 import { trackingScreen } from '@/common/tracking/tracking-manager'
 import { AppBar } from '@/common/ui/frame/app-bar'
 import { BackButton } from '@/common/ui/frame/back-button'
+import { parseHtml } from '@/common/ui/media/sanitise-html'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { showToast } from '@/common/ui/toast/show-toast'
 import { useBackHandler } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import { BottomBar } from './confirm/bottom-bar'
@@ -20,7 +24,11 @@ import VoucherSection from './voucher-section'
 
 export default function CheckoutPage() {
   const { model, isLoading } = useBloc(checkout, { select: ({ model, isLoading }) => ({ model, isLoading }) })
-  useEffect(() => trackingScreen('checkout confirmation page'), [])
+  useEffect(() => {
+    const isNew = checkout.state.isNewBuyer
+    trackingScreen(isNew ? 'checkout confirmation newbuyer page' : 'checkout confirmation page')
+    dropBroughtAlong()
+  }, [])
   useErrorDialog()
   useBackHandler(() => {
     void leaveCheckout()
@@ -36,6 +44,14 @@ export default function CheckoutPage() {
       </div>
     </div>
   )
+}
+
+/** The app may have opened the checkout with vouchers that the service refuses: they go, and the buyer reads why. */
+function dropBroughtAlong(): void {
+  const { vouchers } = checkout.state.model ?? {}
+  const refusal = vouchers && refusalIn(vouchers)
+  if (refusal) showToast(parseHtml(refusal).textContent ?? '', { status: 'warning', bottom: 80 })
+  void dropRefused()
 }
 
 function Sections({ model }: { model: CheckoutModel }) {

@@ -20,7 +20,9 @@ export function OrderedProducts({ orderNumber, shops }: OrderedProductsProps) {
       {shops.map(({ shop, products }) => (
         <div key={shop.id}>
           <h2 className="flex items-center gap-8 font-medium">
-            <Avatar name={shop.name} imageUrl={shop.logo} isSmallAvatarSize />
+            <span className="shrink-0">
+              <Avatar name={shop.name} imageUrl={shop.logo} isSmallAvatarSize />
+            </span>
             {shop.name}
           </h2>
           <ul>

@@ -13,6 +13,7 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { askCard } from './ask-card'
 import { OrderedProducts } from './ordered-products'
 import { PaymentCard } from './payment-card'
@@ -51,12 +52,13 @@ export default function RepaymentPage({ orderNumber }: ArgumentsOf<'repayment'>)
     )
     if (card) await bloc.load(card)
   }
-  const pay = async (repayment: Repayment) => {
+  /** Once at a time, until the payment's page has ended: the service prepares a payment for every request. */
+  const pay = useOneAtATime(async (repayment: Repayment) => {
     const { needsCard, error } = repayment.payment
     if (needsCard && error.message) return enterCard('input_payment_info', repayment)
     const order = await bloc.repay()
     if (order) await openPage('payOrder', { order, grandTotal: repayment.total.grandTotal })
-  }
+  })
 
   return (
     <div className="flex size-full flex-col bg-surface text-14">
@@ -79,7 +81,7 @@ export default function RepaymentPage({ orderNumber }: ArgumentsOf<'repayment'>)
             </main>
             <BottomButton
               label="Thanh toán"
-              onTap={repayment.isDisabled ? undefined : () => void pay(repayment)}
+              onTap={repayment.isDisabled ? undefined : () => pay(repayment)}
             />
           </>
         )}

@@ -3,10 +3,10 @@ import { showLink } from '@/checkout/base/checkout-channel'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { GroupBuyBox } from './group-buy-box'
-import type { OrderPayment } from './order-result-api'
+import type { OrderSummary } from './order-result-api'
 
 /** What became of the order, its number, and how much is paid by what. */
-export function OrderHead({ payment }: { payment: OrderPayment }) {
+export function OrderHead({ payment }: { payment: OrderSummary }) {
   const { title, message, picture, groupBuy } = payment
   // A group that is full or late has a message of its own.
   const isOpen = !groupBuy || (groupBuy.joined !== groupBuy.wanted && groupBuy.timeLeft > 0)
@@ -45,7 +45,7 @@ const Row = ({ label, children }: { label: string; children: ReactNode }) => (
 )
 
 /** A logo stands in place of the method's name. */
-const Method = ({ method, methodLogo, methodInfo }: OrderPayment) =>
+const Method = ({ method, methodLogo, methodInfo }: OrderSummary) =>
   methodLogo ? (
     <span className="flex items-center justify-end gap-8">
       <ImageEx url={methodLogo} className="h-24" />

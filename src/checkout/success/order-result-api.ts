@@ -41,7 +41,7 @@ export const GroupBuy = record({
 export type GroupBuy = Of<typeof GroupBuy>
 
 /** What the buyer reads about the order and its payment; nearly all of it is HTML. */
-export const OrderPayment = record({
+export const OrderSummary = record({
   title: text('title_payment'),
   message: text('message_payment'),
   picture: text('logo_order'),
@@ -56,7 +56,7 @@ export const OrderPayment = record({
   transfer: maybe.one(BankTransfer, 'bank_transfer_info'),
   groupBuy: maybe.one(GroupBuy, 'order_group_buy'),
 })
-export type OrderPayment = Of<typeof OrderPayment>
+export type OrderSummary = Of<typeof OrderSummary>
 
 /** What was ordered in one shop. */
 export const OrderedShop = record({
@@ -83,7 +83,7 @@ export const OrderResult = record({
   /** The action "is_repayment" pays the order again; others are links. */
   actions: list(record({ label: text(), action: text() })),
   shops: list(OrderedShop, 'order_shop_product_info'),
-  payment: one(OrderPayment, 'order_payment_info'),
+  payment: one(OrderSummary, 'order_payment_info'),
   tracking: one(
     record({ ecommerce: one(record({ status: text('order_status') }), 'ecommerce_data') }),
     'tracking_data',

@@ -1,11 +1,19 @@
 import { useEffect, useState } from 'react'
 import { forgetOrder } from '@/checkout/base/awaited-order'
-import { announceResult, leaveFor, leaveForHome, showLink } from '@/checkout/base/checkout-channel'
+import {
+  announceResult,
+  closeCheckout,
+  leaveFor,
+  leaveForHome,
+  showLink,
+} from '@/checkout/base/checkout-channel'
 import { type ArgumentsOf, openPage } from '@/checkout/base/checkout-pages'
 import { ErrorPage } from '@/checkout/base/error-pages/error-page'
 import { trackOrderPage } from '@/checkout/base/order-tracking'
 import { MarketplacePreferentialList } from '@/common/redeem/preferential-list'
 import { trackingScreen } from '@/common/tracking/tracking-manager'
+import { AppBar } from '@/common/ui/frame/app-bar'
+import { BackButton } from '@/common/ui/frame/back-button'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
@@ -22,8 +30,7 @@ import { TransferBox } from './transfer-box'
 /** What became of an order. Only its buttons lead on. */
 export default function OrderResultPage(order: ArgumentsOf<'orderResult'>) {
   const [result, setResult] = useState<OrderResult | 'failed'>()
-  useBackHandler(() => true)
-  useSignal(closing, forgetOrder)
+  useBackHandler(() => result !== undefined)
   const load = async () => {
     setResult(undefined)
     const answer = await fetchOrderResult(order)
@@ -37,9 +44,11 @@ export default function OrderResultPage(order: ArgumentsOf<'orderResult'>) {
     void load()
   }, [])
   const isShown = result !== undefined && result !== 'failed'
+  // Who leaves without having seen it may not know that there is an order.
+  useSignal(closing, () => isShown && forgetOrder())
   useEffect(() => (isShown ? after(3000, () => void offerNotifications()) : undefined), [isShown])
 
-  if (!result) return <CentredSpinner />
+  if (!result) return <LoadingResult />
   if (result === 'failed') return <FailedResult onRetry={load} />
   const { payment, shops } = result
   return (
@@ -52,6 +61,22 @@ export default function OrderResultPage(order: ArgumentsOf<'orderResult'>) {
         <MarketplacePreferentialList hasGraySpacing />
       </main>
       <Actions result={result} />
+    </div>
+  )
+}
+
+/** The service may take minutes: the buyer needn't wait for it. */
+function LoadingResult() {
+  const [isSlow, setIsSlow] = useState(false)
+  useEffect(() => after(5000, () => setIsSlow(true)), [])
+  useBackHandler(() => {
+    if (isSlow) void closeCheckout()
+    return true
+  })
+  return (
+    <div className="flex size-full flex-col bg-white">
+      {isSlow && <AppBar leading={<BackButton onClick={closeCheckout} />} />}
+      <CentredSpinner />
     </div>
   )
 }

@@ -12,7 +12,7 @@ export const OrderedShops = ({ shops }: { shops: readonly OrderedShop[] }) => (
     {shops.map((shop) => (
       <li key={shop.id} className="flex flex-col gap-12 p-16">
         <header className="flex items-center gap-8">
-          {shop.logo && <ImageEx url={shop.logo} className="h-24" />}
+          {shop.logo && <ImageEx url={shop.logo} className="h-24 shrink-0" />}
           <h2 className="line-clamp-2 font-bold">{shop.name}</h2>
           {shop.icons.filter(Boolean).map((icon) => (
             <ImageEx key={icon} url={icon} className="h-16 shrink-0" />

@@ -3,11 +3,12 @@ import checkoutAnswers from 'sandbox/answers/checkout/checkout'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { checkout } from '@/checkout/base/checkout-session'
+import { dropRefused } from '@/checkout/base/remove-voucher'
 import { VoucherInfo } from '@/checkout/base/vouchers'
 import { CheckoutInfo } from '@/common/session/host-records'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readMap } from '@/platform/json/readers'
-import { applyCode, chooseAll, dropRefused, toggleVoucher } from './choose-vouchers'
+import { applyCode, chooseAll, toggleVoucher } from './choose-vouchers'
 import { savingsOf } from './savings'
 
 let sent: ReturnType<typeof answerWith>

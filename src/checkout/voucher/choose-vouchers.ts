@@ -1,7 +1,7 @@
 import { askCheckout } from '@/checkout/base/ask-checkout'
 import { checkout } from '@/checkout/base/checkout-session'
 import { checkoutFlow, trackChange } from '@/checkout/base/checkout-tracking'
-import { removeVoucher, voucherBlock, voucherRemoval } from '@/checkout/base/remove-voucher'
+import { removeVoucher, voucherBlock } from '@/checkout/base/remove-voucher'
 import {
   isRefused,
   SelectedVoucher,
@@ -49,30 +49,6 @@ export async function applyCode(code: string): Promise<string | undefined> {
 /** Applies all of them, one after another, or takes off those that are in use. */
 export async function chooseAll(vouchers: readonly Voucher[], isWanted: boolean): Promise<void> {
   for (const voucher of vouchers) if (isInUse(voucher) !== isWanted) await toggleVoucher(voucher)
-}
-
-/** Takes off what the service has refused. Who asks while that goes on waits for the same. */
-export function dropRefused(): Promise<void> {
-  dropping ??= dropEachRefused().finally(() => {
-    dropping = undefined
-  })
-  return dropping
-}
-
-let dropping: Promise<void> | undefined
-
-async function dropEachRefused(): Promise<void> {
-  const dropped = new Set<string>()
-  for (;;) {
-    const { shipping, promotion, shop } = voucherInfo() ?? {}
-    const refused = [shipping, promotion, shop].find(
-      (voucher) => isRefused(voucher) && voucher.code !== '' && !dropped.has(voucher.code),
-    )
-    if (!refused) return
-    dropped.add(refused.code)
-    const answer = await checkout.reload(...voucherRemoval(refused.code, refused === shop))
-    if (!answer.ok) return
-  }
 }
 
 const isOfShop = (voucher: Voucher) => voucherKind(voucher) === 'shop'

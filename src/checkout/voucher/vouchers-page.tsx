@@ -2,13 +2,15 @@ import { useEffect, useRef, useState } from 'react'
 import { CheckoutLoading } from '@/checkout/base/checkout-loading'
 import { openPage } from '@/checkout/base/checkout-pages'
 import { checkout } from '@/checkout/base/checkout-session'
+import { trackTouch } from '@/checkout/base/checkout-tracking'
+import { dropRefused } from '@/checkout/base/remove-voucher'
 import { SheetHeader } from '@/checkout/base/sheet-header'
 import { isRefused, selectedVouchers } from '@/checkout/base/vouchers'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { useKeyboardInset } from '@/common/ui/popup/use-keyboard-inset'
 import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
-import { applyCode, dropRefused } from './choose-vouchers'
+import { applyCode } from './choose-vouchers'
 import { VoucherCodeField } from './voucher-code-field'
 import { VoucherLists } from './voucher-lists'
 import { VoucherSummary } from './voucher-summary'
@@ -39,7 +41,9 @@ export default function VouchersPage() {
   }
   const follow = (action: string) => {
     close()
-    if (action === 'select-payment-method-from-voucher-page') void openPage('paymentMethods')
+    if (action !== 'select-payment-method-from-voucher-page') return
+    trackTouch('change payment')
+    void openPage('paymentMethods')
   }
 
   const { vouchers } = model ?? {}

@@ -9,10 +9,10 @@ import { askCardCode } from './ask-card-code'
 export async function placeOrder(): Promise<void> {
   hideKeyboard()
   const { model, payment, order, isLoading } = checkout.state
-  if (isLoading) return
-  if (!order && model && needsOrderCode(model)) return void (await openPage('orderCode'))
+  if (isLoading || order) return
+  if (model && needsOrderCode(model)) return void (await openPage('orderCode'))
 
-  const needsCardCode = !order && payment?.method === 'installment_payment' && !payment.byPassCvn
+  const needsCardCode = payment?.method === 'installment_payment' && !payment.byPassCvn
   const cardCvc = needsCardCode ? await askCardCode(payment) : ''
   if (cardCvc === undefined) return
   const refused = await saveOrder(needsCardCode ? { payment: { ...payment, cardCvc } } : {})

@@ -11,8 +11,8 @@ import { listening, type Reason, reasonToStay } from './reason-to-stay'
 
 /** Leaves the checkout; an order that could be placed is worth a word before. */
 export async function leaveCheckout(): Promise<void> {
-  const { errors, model, isLoading, mayHaveOrder } = checkout.state
-  if (isLoading && mayHaveOrder) return leaveOpenOrder()
+  const { errors, model, isPlacing } = checkout.state
+  if (isPlacing) return leaveOpenOrder()
   if (errors.length > 0 || model?.isSaveDisabled) return closeCheckout()
   const reason = reasonToStay(model?.vouchers)
   const surveyLink = model?.surveyLink ?? ''

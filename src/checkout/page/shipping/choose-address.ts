@@ -4,6 +4,7 @@ import { askCheckout } from '@/checkout/base/ask-checkout'
 import { currentAddress } from '@/checkout/base/checkout-model'
 import { checkout } from '@/checkout/base/checkout-session'
 import { trackTouch } from '@/checkout/base/checkout-tracking'
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { readReal } from '@/platform/json/readers'
 
@@ -11,8 +12,15 @@ import { readReal } from '@/platform/json/readers'
 export async function chooseAddress(): Promise<void> {
   trackTouch('change address')
   const { addressId } = checkout.state
-  const chosen = await openAddressPage('ListAddress', { addressId, mayBeUnpinned: true })
-  if (chosen) await askCheckout({ addressId: chosen.addressId })
+  let isOutdated = false
+  const chosen = await openAddressPage('ListAddress', {
+    addressId,
+    mayBeUnpinned: true,
+    onChanged: (changedId) => {
+      isOutdated ||= changedId === addressId
+    },
+  })
+  if (chosen || isOutdated) await askCheckout({ addressId: chosen?.addressId ?? addressId })
 }
 
 /** Lets the buyer show on the map where the order goes, as couriers who come at once need it, and chooses such a carrier. */
@@ -27,11 +35,9 @@ export async function pinAddress(carrierCode: string): Promise<void> {
     isVerifyBuyerAddress: true,
   })
   if (!place) return
-  const saved = await saveCustomerAddress({
-    ...address,
-    latitude: String(place.lat),
-    longitude: String(place.long),
-  })
+  const pinned = { ...address, latitude: String(place.lat), longitude: String(place.long) }
+  // Nobody orders to the address as it was.
+  const saved = await withSpinner(saveCustomerAddress(pinned))
   if (saved.ok) await askCheckout({ carrierCode })
   else showToast('Có lỗi xảy ra, vui lòng thử lại', { status: 'warning', bottom: 80 })
 }

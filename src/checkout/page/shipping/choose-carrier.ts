@@ -16,7 +16,7 @@ export async function chooseCarrier(carrier: Carrier): Promise<void> {
     return askForPin(carrier.code)
   }
   const answer = await askCheckout({ carrierCode: carrier.code })
-  trackChange('shipping_method', answer?.model.shipping?.error === '')
+  trackChange('shipping_method', answer?.model?.shipping?.error === '')
 }
 
 async function askForPin(carrierCode: string): Promise<void> {

@@ -41,7 +41,7 @@ export function TicketSection() {
               </>
             )}
           </dl>
-          <span className="text-info">Thay đổi</span>
+          <span className="shrink-0 text-info">Thay đổi</span>
         </button>
       )}
     </section>

@@ -22,6 +22,7 @@ import { showToast } from '@/common/ui/toast/show-toast'
 import { DateTime } from '@/platform/format/date-time'
 import { useClose } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { chooseAddedCard } from '../choose-payment'
 import { SelectBox } from './select-box'
 
@@ -34,6 +35,7 @@ export default function InstallmentCardPage(first: ArgumentsOf<'installmentCard'
   const [isSaved, setIsSaved] = useState(isWalletLinked)
   const [isAgreed, setIsAgreed] = useState(true)
   const close = useClose<CheckoutAnswer>()
+  const act = useOneAtATime((action: () => Promise<unknown>) => action())
   if (!model) return null
 
   const banks = model.payment.installmentBanks
@@ -97,7 +99,7 @@ export default function InstallmentCardPage(first: ArgumentsOf<'installmentCard'
           </CheckBox>
         </div>
       </Scroller>
-      <BottomButton label="Xác nhận" onTap={canConfirm ? confirm : undefined} />
+      <BottomButton label="Xác nhận" onTap={canConfirm ? () => act(confirm) : undefined} />
       <CheckoutLoading isShown={isLoading} />
     </div>
   )

@@ -4,7 +4,7 @@ import type { CheckoutAnswer } from '@/checkout/base/checkout-model'
 import { type ArgumentsOf, openPage } from '@/checkout/base/checkout-pages'
 import { checkout } from '@/checkout/base/checkout-session'
 import { trackChange } from '@/checkout/base/checkout-tracking'
-import type { Payment, PaymentMethods } from '@/checkout/base/payment'
+import { Payment, type PaymentMethods } from '@/checkout/base/payment'
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { paymentMethodTracking } from '@/common/tracking/digital-goods/payment-names'
 import { trackingFirebaseEvent } from '@/common/tracking/tracking-manager'
@@ -14,6 +14,7 @@ import { HtmlView } from '@/common/ui/media/html-view'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { choosePayLater, choosePayment } from '../choose-payment'
 import { chooseInstallments } from '../installments/choose-installments'
 import { fetchPaymentDetails } from '../payment-details'
@@ -53,7 +54,7 @@ export default function PaymentMethodsPage({ isFirst = false }: ArgumentsOf<'pay
     trackChange('payment', hasPassed)
     close(true)
   }
-  const choose = async (method: Payment) => {
+  const choose = useOneAtATime(async (method: Payment) => {
     const { payment } = checkout.state
     switch (method.method) {
       case 'combined_payment':
@@ -65,14 +66,15 @@ export default function PaymentMethodsPage({ isFirst = false }: ArgumentsOf<'pay
         if (method.partnerCards.length > 0) return payLater()
     }
     finish(await choosePayment(method))
-  }
+  })
   /** The service has to reckon the parts before the buyer can agree to them. */
   const combine = async (method: Payment, before: Payment | undefined) => {
     const answer = await choosePayment(method)
     if (!answer) return
+    if (!answer.model) return finish(answer)
     const offer = answer.model.payment.methods.shown.find(({ code }) => code === method.code) ?? method
     if (await agreesToCombine(offer)) finish(answer, offer.code)
-    else if (before?.method) await takeBack(before)
+    else await takeBack(before ?? Payment.make())
   }
   /** Nobody pays in a way they haven't agreed to, even while the service can't be asked. */
   const takeBack = async (payment: Payment) => {

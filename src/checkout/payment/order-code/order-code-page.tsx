@@ -9,6 +9,7 @@ import { CodeField } from '@/common/ui/input/code-field'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { useBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { phoneOf, sendOrderCode } from './order-code'
 
 /** Places an order for cash with the code that the buyer's phone has got. */
@@ -30,11 +31,14 @@ export default function OrderCodePage() {
     setDeadline(Date.now() + 60_000)
     void send()
   }
-  const confirm = async () => {
+  const confirm = useOneAtATime(async () => {
     setError('')
     const refused = await saveOrder({ otpCode: code })
-    if (refused) setError(refused.errors[0]?.message || 'Mã xác thực không chính xác')
-  }
+    if (!refused) return
+    setError(refused.errors[0]?.message || 'Mã xác thực không chính xác')
+    // The order itself has nothing wrong.
+    checkout.update((state) => ({ ...state, errors: [] }))
+  })
 
   return (
     <div className="relative flex size-full flex-col bg-surface text-14">

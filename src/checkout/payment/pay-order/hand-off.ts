@@ -1,14 +1,14 @@
 import { showWebPage } from '@/checkout/base/checkout-channel'
 import type { SavedOrder } from '@/checkout/base/saved-order'
 import { openTirsel } from '@/common/payment/open-tirsel'
+import { paymentMomo } from '@/common/payment/partner-wallets'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import type { TirselResult } from '@/common/payment/tirsel-result'
 import { isPaidByZaloPay, type ZaloPayEnd } from '@/common/payment/zalo-pay-payment'
-import { paymentMomo } from '@/platform/device/partner-wallets'
 import { readText } from '@/platform/json/readers'
 
-/** What is told of a payment's end. The service knows best: it is asked in any case. */
-export interface PaymentEnd {
+/** What the partner who took the money tells of it. The service knows best: it is asked in any case. */
+export interface PartnerAnswer {
   /** Nothing has been paid, for certain. */
   isUnpaid?: boolean
   /** The partner's own result code, transaction and token. */
@@ -41,7 +41,7 @@ const payers = new Map<string, Payer>([
 ])
 
 /** Opens where the order is paid, and completes when the buyer has ended there. */
-export async function handOff(order: SavedOrder, grandTotal: string, payer: Payer): Promise<PaymentEnd> {
+export async function handOff(order: SavedOrder, grandTotal: string, payer: Payer): Promise<PartnerAnswer> {
   switch (payer) {
     case 'zaloPay':
       return endOfZaloPay(await payByZaloPay(order, Number(grandTotal)))
@@ -63,19 +63,24 @@ export async function handOff(order: SavedOrder, grandTotal: string, payer: Paye
   }
 }
 
-export function endOfZaloPay(end: ZaloPayEnd): PaymentEnd {
+export function endOfZaloPay(end: ZaloPayEnd): PartnerAnswer {
   if (typeof end === 'string') return { isUnpaid: end === 'cancelled' }
   const { errorCode, transactionId, zpTranstoken } = end
   return { isUnpaid: !isPaidByZaloPay(end), code: String(errorCode), transactionId, token: zpTranstoken }
 }
 
 /** Reads the link by which MoMo leads back. */
-export function endOfMomo(link: string): PaymentEnd {
+export function endOfMomo(link: string): PartnerAnswer {
   const query = new URLSearchParams(link.slice(link.indexOf('?') + 1))
   return { code: query.get('resultCode') ?? '', transactionId: query.get('transId') ?? '' }
 }
 
-export const endOfTirsel = ({ code, errorCode, transactionId, merchantToken }: TirselResult): PaymentEnd => ({
+export const endOfTirsel = ({
+  code,
+  errorCode,
+  transactionId,
+  merchantToken,
+}: TirselResult): PartnerAnswer => ({
   // With 480 the wallet doesn't know yet.
   isUnpaid: code !== 1 && code !== 480,
   code: readText(errorCode),

@@ -3,13 +3,13 @@ import type { ArgumentsOf } from '@/checkout/base/checkout-pages'
 import { endOfLateAnswer } from '@/common/payment/late-answer'
 import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
 import { after } from '@/platform/time/timer'
-import { endOfMomo, endOfTirsel, endOfZaloPay, type PaymentEnd } from './hand-off'
+import { endOfMomo, endOfTirsel, endOfZaloPay, type PartnerAnswer } from './hand-off'
 import { showResult } from './order-payment'
 import { WaitingCard } from './waiting-card'
 
 /** Tells how a payment ended that was begun before the module was loaded anew. The app may have a word on it. */
 export default function LatePaymentPage({ orderNumber }: ArgumentsOf<'latePayment'>) {
-  const finish = useEffectEvent((end?: PaymentEnd) => showResult(orderNumber, end))
+  const finish = useEffectEvent((end?: PartnerAnswer) => showResult(orderNumber, end))
   useEffect(() => {
     const stopTimer = after(3000, () => finish())
     const stopListening = unclaimedAnswers.listen((answer) => {
@@ -28,7 +28,7 @@ export default function LatePaymentPage({ orderNumber }: ArgumentsOf<'latePaymen
   )
 }
 
-function endOf(answer: UnclaimedAnswer): PaymentEnd | undefined {
+function endOf(answer: UnclaimedAnswer): PartnerAnswer | undefined {
   if (answer.method === 'actionOpenWebViewCheckout') return {}
   return endOfLateAnswer(answer, { zaloPay: endOfZaloPay, momo: endOfMomo, tirsel: endOfTirsel })
 }

@@ -5,7 +5,7 @@ import { isSameBuyer } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import type { Route } from '@/platform/navigation/route'
-import { handOff, type Payer, type PaymentEnd, payerOf } from './hand-off'
+import { handOff, type PartnerAnswer, type Payer, payerOf } from './hand-off'
 
 /** One payment of an order, from the hand-off to the page that tells what became of it. It ends though that page is left. */
 export class OrderPayment {
@@ -48,7 +48,7 @@ export class OrderPayment {
   }
 }
 
-export function showResult(orderNumber: string, { isUnpaid, ...told }: PaymentEnd = {}): void {
+export function showResult(orderNumber: string, { isUnpaid, ...told }: PartnerAnswer = {}): void {
   // The app opens a module that the phone has ended with the same goods: they aren't to be ordered twice.
   rememberOrder()
   void openPageAlone('orderResult', { orderNumber, ...told })
