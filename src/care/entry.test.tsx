@@ -11,13 +11,13 @@ import { AccountDeletion, Help } from './entry'
 
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
 
-test('an account is deleted by its code, but not by a broken service', async () => {
+test('an account is deleted by its code; without an answer it may be gone, too', async () => {
   const check = '*/account-delete/otp/validation'
   const { add } = answerWith(...account)
   add(
     http.post(check, () => HttpResponse.json({ data: { title: 'Đã xoá' } }, { status: 502 }), { once: true }),
   )
-  const host = await openCare(<AccountDeletion phone="0901234567" />, {
+  const host = await openCare(<AccountDeletion />, {
     '/channel/deactive-account': { actionLogout: null },
   })
   await page.getByText('Tôi đã đọc và đồng ý').click()
@@ -27,7 +27,8 @@ test('an account is deleted by its code, but not by a broken service', async () 
 
   const code = page.getByLabelText('Mã xác thực')
   await code.fill('123456')
-  await expect.element(page.getByRole('alert')).toHaveTextContent('Đã có lỗi xảy ra')
+  await expect.element(page.getByText('Tài khoản của bạn có thể đã được xoá')).toBeVisible()
+  await tap('OK')
   await expect.element(code).toHaveValue('')
   expect(host.callsOf('actionLogout')).toEqual([])
 
@@ -48,7 +49,7 @@ test('whoever goes back while their code is checked still learns that the accoun
       return HttpResponse.json({ data: { title: 'Đã xoá' } })
     }),
   )
-  await openCare(<AccountDeletion phone="0901234567" />)
+  await openCare(<AccountDeletion />)
   void openPage('deletionCode', { phone: '0901234567', request: CodeRequest.make({}) })
   await page.getByLabelText('Mã xác thực').fill('123456')
   await expect.poll(() => requests.some(({ url }) => url.endsWith('/validation'))).toBe(true)
@@ -59,7 +60,7 @@ test('whoever goes back while their code is checked still learns that the accoun
   await expect.element(page.getByText('Đã xoá')).toBeVisible()
 })
 
-test('a failed sending keeps what was typed; feedback is sent once for each try', async () => {
+test('feedback without an answer may have arrived: it is sent again only after a question', async () => {
   const { requests, add } = answerWith(...feedback)
   add(http.post('*/comment', () => HttpResponse.error(), { once: true }))
   const host = await openCare(
@@ -67,9 +68,10 @@ test('a failed sending keeps what was typed; feedback is sent once for each try'
   )
   await page.getByLabelText('Bạn muốn chia sẻ thêm về khiếu nại?').fill('Rau bị dập')
   await tap('Gửi ngay')
-  await expect.element(page.getByText('Kết nối đến máy chủ không thực hiện được')).toBeVisible()
+  await expect.element(page.getByText('có thể đã đến nơi')).toBeVisible()
   await tap('OK')
   await tap('Gửi ngay')
+  await tap('Gửi lại')
   await tap('Tiếp tục mua sắm')
   await expect.poll(() => host.callsOf('actionCloseScreen')).toHaveLength(1)
   const sent = requests.filter(({ url }) => url.endsWith('/comment')).map(({ body }) => body)

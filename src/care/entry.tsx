@@ -1,3 +1,4 @@
+import { session } from '@/common/session/session'
 import { PageView } from './base/care-pages'
 
 /* What the app opens by routes of its own. Each brings its page's file when it is drawn. */
@@ -6,8 +7,8 @@ import { PageView } from './base/care-pages'
 export const Help = ({ deepLink }: { deepLink: string }) => <PageView page="help" args={{ link: deepLink }} />
 
 /** Deletes the buyer's account. */
-export const AccountDeletion = ({ phone }: { phone: string }) => (
-  <PageView page="deletionPolicy" args={{ phone }} />
+export const AccountDeletion = () => (
+  <PageView page="deletionPolicy" args={{ phone: session.user.state?.phone ?? '' }} />
 )
 
 /** Claims on received orders, by the link. */

@@ -87,6 +87,8 @@ const infoOf = (claim: SampleClaim): JsonObject => ({
     { ComplaintLabel: 'Kết quả', ComplaintValue: 'Không hỗ trợ', ComplaintValueColor: 'EE2624' },
     { ComplaintLabel: 'Lý do', ComplaintValue: 'Sản phẩm đã được dùng hết', ComplaintValueColor: '' },
   ],
+  // Some shops send another product.
+  OrderNumberExchange: !claim.isGrocery && claim.id % 2 ? `${orderNumberOf(claim)}1` : '',
   PaymentInfoMess: 'Thẻ **** 1234',
   RefundStatus: 'Đã hoàn tiền',
   RefundTime: '14:30 02/06/2024',
@@ -166,6 +168,16 @@ const detailOf = (claim: SampleClaim): JsonObject => ({
         JudgementType: '5',
         JudgementTypeValue: 'Hoàn tiền',
         ExpiredDate: '2024-06-05T10:00:00',
+      },
+    },
+  }),
+  ...(claim.isGrocery && {
+    station_claim_info: {
+      Status: claim.id === toConfirm ? '2' : '3',
+      Data: {
+        StationJudgement: '2',
+        StationJudgementValue: 'Không hợp lệ',
+        StationJudgementCodeValue: 'Sản phẩm còn nguyên vẹn khi giao',
       },
     },
   }),
@@ -276,6 +288,7 @@ export default [
     return answer({ ClaimId: String(claim.id) })
   }),
   http.post('*/claim/confirm-claim', () => answer({ ClaimId: String(toConfirm) })),
+  http.get('*/order/v2/shipment/detail/:number', () => answer({})),
   http.get('*/api/order/:number', ({ params }) =>
     answer({
       Order_id: `9${params.number}`,

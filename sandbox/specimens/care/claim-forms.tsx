@@ -28,6 +28,7 @@ function Fields({ group: first }: { group: DraftGroup }) {
       <GroupFields
         group={group}
         reasons={reasons}
+        mostPhotos={5}
         onChooseProducts={() => {}}
         onChange={(by) => setGroup({ ...group, ...by })}
         onRemove={() => {}}

@@ -20,6 +20,8 @@ export interface ListAddressProps {
   addressId?: string
   /** The chosen address needn't be pinned on the map: parcels find their way by its words. */
   mayBeUnpinned?: boolean
+  /** Hears which address was changed: it may be in use although the buyer chooses none now. */
+  onChanged?: (addressId: string) => void
 }
 
 export interface ListAddressResult extends MapPoint {
@@ -29,7 +31,7 @@ export interface ListAddressResult extends MapPoint {
 }
 
 /** The buyer's addresses. It closes with the chosen one, whose place on the map is usually known then. */
-export default function ListAddress({ addressId, mayBeUnpinned = false }: ListAddressProps) {
+export default function ListAddress({ addressId, mayBeUnpinned = false, onChanged }: ListAddressProps) {
   const bloc = useOwnBloc(() => new ListAddressBloc(addressId))
   useEffect(() => void bloc.load(), [bloc])
   const { status, addresses, selectedId } = useBloc(bloc)
@@ -37,7 +39,9 @@ export default function ListAddress({ addressId, mayBeUnpinned = false }: ListAd
 
   const write = async (address?: CustomerAddress) => {
     const savedId = await openAddressPage('AddAddress', address && { address })
-    if (savedId) await bloc.load(address ? undefined : savedId)
+    if (savedId === undefined) return
+    if (address) onChanged?.(address.addressId)
+    await bloc.load(address || !savedId ? undefined : savedId)
   }
 
   const choose = async () => {

@@ -1,8 +1,8 @@
 import type { FlatPoint } from '@/address/base/map-point'
-import type { Camera } from './plain-map'
+import type { MapCamera } from './plain-map'
 
 /** Draws the part of the world that a camera sees, and the buyer's place. */
-export function drawPlainMap(canvas: HTMLCanvasElement, { middle, size }: Camera, me?: FlatPoint): void {
+export function drawPlainMap(canvas: HTMLCanvasElement, { middle, size }: MapCamera, me?: FlatPoint): void {
   const context = canvas.getContext('2d')
   const { clientWidth: width, clientHeight: height } = canvas
   if (!context || width === 0) return

@@ -15,7 +15,7 @@ export interface MapViewProps {
 }
 
 /** Where one looks at the flat world: its middle, and how many pixels the world is wide. */
-export interface Camera {
+export interface MapCamera {
   middle: FlatPoint
   size: number
 }
@@ -25,7 +25,7 @@ const sizeAt = (zoom: number) => 256 * 2 ** zoom
 /** A map without any service behind it: streets and parks as one may imagine them, and the true way between places. */
 export function PlainMap({ center, me, onMove, onRest }: MapViewProps) {
   const canvas = useRef<HTMLCanvasElement>(null)
-  const camera = useRef<Camera>({ middle: flatten(center), size: sizeAt(16.5) })
+  const camera = useRef<MapCamera>({ middle: flatten(center), size: sizeAt(16.5) })
   const frame = useRef(0)
   const stopFlight = useRef(() => {})
 

@@ -1,14 +1,14 @@
+import { openBaseModel } from '@/care/account/account-envelope'
 import { whileBuyerStays } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { createClient, type HttpFailure, type Refusal } from '@/platform/http/client'
 import { bool, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { openBaseModel } from '@/platform/transfer/base-model'
-import { addressOf } from '../base/services/care-services'
+import { serviceAddress } from '../base/services/care-services'
 
 /** The buyer's account has an envelope of its own, and the answer's status counts. */
 const accountClient = createClient<Refusal>({
-  base: () => addressOf('account'),
+  base: () => serviceAddress('account'),
   headers: () => ({ Authorization: session.user.state?.accessToken || undefined }),
   around: whileBuyerStays,
   open: openBaseModel,

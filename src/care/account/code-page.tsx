@@ -2,12 +2,14 @@ import { useEffect, useRef, useState } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
 import { CodeField } from '@/common/ui/input/code-field'
 import { WideButton } from '@/common/ui/kit/buttons'
+import { CircularLoading } from '@/common/ui/kit/circular-loading'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import { openPage } from '../base/care-pages'
 import { CarePage } from '../base/ui/care-page'
 import type { CodeRequest } from './account-api'
 import { DeletionCode } from './deletion-code'
+import { tellUnknownDeletion } from './tell-unknown-deletion'
 
 /** Asks for the code that has come by SMS. The sixth digit sends it. */
 export default function CodePage({ phone, request }: { phone: string; request: CodeRequest }) {
@@ -21,9 +23,14 @@ export default function CodePage({ phone, request }: { phone: string; request: C
   const [refused, setRefused] = useState<string>()
 
   const check = async (otp: string) => {
+    // The keyboard stays: a wrong code is followed by another.
+    field.current?.querySelector('input')?.focus()
     const outcome = await deletion.check(otp)
     // The buyer may have gone back meanwhile: the account is deleted all the same.
-    if (outcome) void openPage('deletionOutcome', { outcome })
+    if (outcome === 'unknown') {
+      setCode('')
+      void tellUnknownDeletion()
+    } else if (outcome) void openPage('deletionOutcome', { outcome })
   }
   useSignal(deletion.renewed, () => setCode(''))
   useSignal(deletion.refused, () => {
@@ -40,7 +47,7 @@ export default function CodePage({ phone, request }: { phone: string; request: C
   }, [refused])
 
   return (
-    <CarePage title="Xác thực tài khoản">
+    <CarePage title="Xác thực tài khoản" look="white">
       <div className="px-16 pt-56 text-center">
         <h2 className="text-20 font-bold text-ink">Nhập mã xác thực (OTP)</h2>
         <p className="my-12">
@@ -51,17 +58,24 @@ export default function CodePage({ phone, request }: { phone: string; request: C
             look="boxes"
             value={code}
             onChange={(next) => {
+              if (isBusy) return
               setCode(next)
               if (next && error) deletion.forgetError()
             }}
             onSubmit={(otp) => void check(otp)}
             isWrong={error !== ''}
-            isDisabled={isLocked || isBusy}
+            isDisabled={isLocked}
           />
         </div>
-        <p role="alert" className="mb-8 line-clamp-2 min-h-18 text-12 text-brand">
-          {error}
-        </p>
+        <div className="mb-8 flex min-h-24 justify-center">
+          {isBusy ? (
+            <CircularLoading size={24} />
+          ) : (
+            <p role="alert" className="line-clamp-2 text-12 text-brand">
+              {error}
+            </p>
+          )}
+        </div>
         {!isLocked && (
           <WideButton
             label={seconds > 0 ? `Gửi lại mã sau ${seconds} giây` : 'Gửi lại mã mới'}

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { CodeRequest } from './account-api'
 import { DeletionCode } from './deletion-code'
 
@@ -13,14 +13,16 @@ function open(...answers: Parameters<typeof answerWith>) {
   return { code, requests }
 }
 
-test('a broken service deletes no account, whatever it sends', async () => {
-  const { code } = open(http.post(check, () => HttpResponse.json(done, { status: 502 })))
-  expect(await code.check('123456')).toBeUndefined()
-  expect(code.state).toEqual({
-    error: 'Đã có lỗi xảy ra. Vui lòng thử lại',
-    isLocked: false,
-    isBusy: false,
-  })
+test.each([
+  ['a broken service may have deleted the account', 502, 'unknown', 0],
+  ['a refusal has not', 400, undefined, 1],
+])('%s, whatever it sends', async (_, status, outcome, refusals) => {
+  const { code } = open(http.post(check, () => HttpResponse.json(done, { status })))
+  const refused = vi.fn()
+  code.refused.listen(refused)
+  expect(await code.check('123456')).toBe(outcome)
+  expect(refused).toHaveBeenCalledTimes(refusals)
+  expect(code.state).toMatchObject({ isLocked: false, isBusy: false })
 })
 
 test('a refused code may be the last one', async () => {

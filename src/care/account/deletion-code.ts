@@ -1,6 +1,7 @@
+import { baseFailureText } from '@/care/account/account-envelope'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
-import { baseFailureText } from '@/platform/transfer/base-model'
+import { careMayHaveActed } from '../base/services/care-failure'
 import { type CodeRequest, type Outcome, requestCode, sendCode } from './account-api'
 
 export interface CodeState {
@@ -25,11 +26,18 @@ export class DeletionCode extends Cubit<CodeState> {
     this.#request = request
   }
 
-  /** Answers with what the service says of the deletion, if the code was right. */
-  async check(otp: string): Promise<Outcome | undefined> {
+  /**
+   * Answers with what the service says of the deletion, if the code was right. Without an answer from it the account may
+   * be gone: that is "unknown".
+   */
+  async check(otp: string): Promise<Outcome | 'unknown' | undefined> {
     if (this.state.isBusy || this.state.isLocked) return undefined
     this.#begin()
     const answer = await sendCode({ otp, phone: this.#phone, loginToken: this.#request.loginToken })
+    if (!answer.ok && careMayHaveActed(answer.failure)) {
+      this.emit({ ...this.state, isBusy: false })
+      return 'unknown'
+    }
     if (!answer.ok) return this.#fail(baseFailureText(answer.failure))
     const { isRefused, errorMessage, isLocked } = answer.value
     if (isRefused) return this.#fail(errorMessage || this.#request.errorMessage, isLocked)

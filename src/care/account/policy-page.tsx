@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { baseFailureText } from '@/care/account/account-envelope'
 import { showCard } from '@/common/ui/dialog/show-card'
 import { useBackOrExit } from '@/common/ui/frame/back-button'
 import { CheckBox } from '@/common/ui/input/check-box'
@@ -11,12 +12,13 @@ import { launchUrl } from '@/platform/device/launch-url'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
-import { baseFailureText } from '@/platform/transfer/base-model'
 import { openPage } from '../base/care-pages'
+import { careMayHaveActed } from '../base/services/care-failure'
 import { CarePage } from '../base/ui/care-page'
 import { type AccountFailure, fetchPolicy, requestCode, sendCode } from './account-api'
 import { closeDeletion } from './account-channel'
 import { type Answer, PopupQuestion } from './popup-question'
+import { tellUnknownDeletion } from './tell-unknown-deletion'
 
 /** What the deletion of an account means. Who agrees gets a code by SMS. */
 export default function PolicyPage({ phone }: { phone: string }) {
@@ -47,6 +49,7 @@ export default function PolicyPage({ phone }: { phone: string }) {
   return (
     <CarePage
       title={title}
+      look="white"
       onBack={leave}
       isStill={!html}
       footer={
@@ -82,7 +85,8 @@ const title = 'Thông tin quan trọng'
 /** There is no phone that a code could go to. */
 async function endWithoutCode(): Promise<void> {
   const check = await withSpinner(sendCode())
-  if (!check.ok) sayThatItFailed(baseFailureText(check.failure))
+  if (!check.ok && careMayHaveActed(check.failure)) await tellUnknownDeletion()
+  else if (!check.ok) sayThatItFailed(baseFailureText(check.failure))
   else if (check.value.isRefused) sayThatItFailed(check.value.errorMessage)
   else void openPage('deletionOutcome', { outcome: check.value })
 }

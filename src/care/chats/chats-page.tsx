@@ -45,7 +45,7 @@ export default function ChatsPage() {
   }
 
   return (
-    <CarePage title="Hỗ trợ">
+    <CarePage title="Hỗ trợ" look="white">
       <div className="flex min-h-full flex-col">
         {(status === 'loading' || questions.length > 0) && (
           <QuickQuestions

@@ -41,7 +41,7 @@ test('a claim found by its order shows its own history, and the answer to its of
   expect(pathsOf(requests).filter((path) => path.startsWith('POST'))).toHaveLength(2)
 })
 
-test('no claim comes twice while an order is looked up; a failed look-up says so and is tried again', async () => {
+test('no claim comes twice while an order is looked up; a shop’s chat opens although that fails', async () => {
   const { requests, add } = answerWith(...complaints)
   let letGo = () => {}
   const held = new Promise<void>((resolve) => {
@@ -64,12 +64,11 @@ test('no claim comes twice while an order is looked up; a failed look-up says so
   await drag(line({ x: 200, y: 600 }, { x: 200, y: 300 }))
   await expect.poll(() => pathsOf(requests).at(-1)).toContain('page=2')
 
+  const chats = () => host.callsOf('actionChatWithShop')
   await tap('Chat với Shop')
-  await expect.element(page.getByText('Không lấy được thông tin đơn hàng')).toBeVisible()
-  await tap('OK')
-  expect(host.callsOf('actionChatWithShop')).toEqual([])
+  await expect.poll(chats).toMatchObject([[{ qelt_id: 0, merchant_id: 5001 }]])
   await tap('Chat với Shop')
-  await expect.poll(() => host.callsOf('actionChatWithShop')).toMatchObject([[{ qelt_id: 700100 }]])
+  await expect.poll(() => chats()[1]).toMatchObject([{ qelt_id: 700100, merchant_id: 5001 }])
 
   letGo()
   const seen = new Set<string | undefined>()
@@ -84,6 +83,14 @@ test('no claim comes twice while an order is looked up; a failed look-up says so
   await expect.poll(goThrough).toBe(20)
   expect(twins).toBe(0)
   expect(pathsOf(requests).filter((path) => path.includes('managed-claims-v2'))).toHaveLength(2)
+})
+
+test('a grocery claim shows what its station says, in short and in full', async () => {
+  answerWith(...complaints)
+  await openCare(<Claims deepLink={`${site}/dang-xu-ly/8102`} />, { '/channel/main': main })
+  await expect.element(page.getByText('Sản phẩm còn nguyên vẹn khi giao')).toBeVisible()
+  await tap('Xác nhận của Grelby Station')
+  await expect.element(page.getByText(/đã xác nhận khiếu nại của bạn là Không hợp lệ\./)).toBeVisible()
 })
 
 test('a claim is withdrawn for a reason', async () => {

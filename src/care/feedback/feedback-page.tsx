@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { useBackOrExit } from '@/common/ui/frame/back-button'
 import { TextField } from '@/common/ui/input/text-field'
 import { WideButton } from '@/common/ui/kit/buttons'
@@ -9,7 +10,7 @@ import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { careApp } from '../base/care-app'
 import { type CareUser, fetchCareUser } from '../base/care-user'
-import { careStatusText, unknownFailure } from '../base/services/care-failure'
+import { careMayHaveActed, careStatusText, unknownFailure } from '../base/services/care-failure'
 import { CarePage } from '../base/ui/care-page'
 import { LongTextField } from '../base/ui/long-text-field'
 import { SelectField } from '../base/ui/select-field'
@@ -91,9 +92,20 @@ function Form({ form, profile, categories, frame }: FormProps) {
   const navigator = useNavigator()
   const route = useRoute()
 
+  /** Sent, and no answer has come. */
+  const isLost = useRef(false)
+
   const send = useOneAtATime(async () => {
+    if (isLost.current && !(await wantsToSendAgain())) return
     const answer = await withSpinner(sendFeedback(feedback))
-    if (!answer.ok) return showCareMessage(careStatusText(answer.failure))
+    if (!answer.ok) {
+      const { failure } = answer
+      if (!careMayHaveActed(failure)) return showCareMessage(careStatusText(failure))
+      isLost.current = true
+      return showCareMessage('Chúng tôi chưa nhận được trả lời. Nội dung của bạn có thể đã đến nơi.', {
+        title: 'Chưa rõ kết quả',
+      })
+    }
     await showCareMessage(thanks, {
       title: 'Cảm ơn bạn đã góp ý',
       buttonText: careApp === 'station' ? 'Đóng' : 'Tiếp tục mua sắm',
@@ -172,6 +184,15 @@ function Form({ form, profile, categories, frame }: FormProps) {
     </CarePage>
   )
 }
+
+/** There is nowhere to look it up. */
+const wantsToSendAgain = async () =>
+  (await showBilvoDialog({
+    title: 'Gửi lại?',
+    content: 'Lần gửi trước có thể đã thành công. Nếu gửi lại, Zorvo có thể nhận nội dung này hai lần.',
+    leftButtonBuilder: { buttonText: 'Đóng' },
+    rightButtonBuilder: { buttonText: 'Gửi lại' },
+  })) === false
 
 const headingOf = ({ group }: FeedbackForm) =>
   careApp === 'station'

@@ -10,7 +10,7 @@ import { tryParseJson } from '@/platform/json/json'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { careLinks, showLink } from '../base/care-links'
 import { FactRow } from '../base/ui/fact-row'
-import { type ClaimedProduct, type OrderClaim, OrderClaims, partsOf } from './order-claims'
+import { type ClaimedProduct, type CompactClaim, OrderClaims, partsOf } from './order-claims'
 
 interface Payment {
   fullName: string
@@ -43,7 +43,7 @@ export function ClaimCards({ claimInfo, paymentInfo }: ClaimCardsProps) {
   )
 }
 
-function ClaimCard({ claim, refundTo }: { claim: OrderClaim; refundTo: Payment | undefined }) {
+function ClaimCard({ claim, refundTo }: { claim: CompactClaim; refundTo: Payment | undefined }) {
   const { hasRefund, isSettled } = partsOf(claim)
   const open = useOneAtATime(showLink)
   return (

@@ -50,12 +50,12 @@ const Claim = record({
   makeUpOrder: text('SupplementalOrder'),
   makeUpDate: text('SupplementDate'),
 })
-export type OrderClaim = Of<typeof Claim>
+export type CompactClaim = Of<typeof Claim>
 
 export const OrderClaims = record({ message: text('Message'), claims: list(Claim, 'CompactClaims') })
 
 /** What a claim's card has to tell: the refund, and how it was settled without one. */
-export function partsOf({ status, judgement, refundAmount }: OrderClaim) {
+export function partsOf({ status, judgement, refundAmount }: CompactClaim) {
   const isJudged = status === 11
   return {
     hasRefund: isJudged && refundAmount > 0,

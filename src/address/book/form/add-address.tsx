@@ -10,6 +10,7 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { hideKeyboard, useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { type VerifyAddressD2DResponse, verifyAddressD2D } from '../address-api'
 import type { CustomerAddress } from '../customer-address'
 import { AddressBloc, errorsOf, writtenAddress } from './address-bloc'
@@ -44,11 +45,12 @@ export default function AddAddress({
     if (await wantsToLeave()) close()
   }
   useBackHandler(() => {
+    if (form.isSaving) return true
     if (asksBeforeLeaving) void leave()
     return asksBeforeLeaving
   })
 
-  const save = async () => {
+  const save = useOneAtATime(async () => {
     hideKeyboard()
     const saved = await bloc.save()
     if (!saved.ok) {
@@ -62,7 +64,7 @@ export default function AddAddress({
     const verification = await verifyAddressD2D(saved.value, extraQuery)
     if (verification.ok) onVerified(verification.value, addressId)
     else showToast(tryAgain, aboveButton)
-  }
+  })
 
   return (
     <main className="flex size-full flex-col bg-white">
@@ -85,7 +87,8 @@ export default function AddAddress({
           autoCapitalize="words"
           onChange={(name) => bloc.change({ name })}
         />
-        <div className="grid grid-cols-2 gap-x-12">
+        {/* A whole phone number has room beside its clear button, on narrow phones, too. */}
+        <div className="grid grid-cols-[minmax(152px,1fr)_minmax(0,1fr)] gap-x-12">
           <AddressField
             label="Số điện thoại"
             text={form.phone}

@@ -1,9 +1,9 @@
-import { HttpResponse, http } from 'msw'
+import { getResponse, HttpResponse, http } from 'msw'
 import addressBook from 'sandbox/answers/address/address-book'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
-import { readMap } from '@/platform/json/readers'
+import { readList, readMap } from '@/platform/json/readers'
 import { CustomerAddress } from '../customer-address'
 import { AddressBloc, errorsOf } from './address-bloc'
 import { noWard } from './region-records'
@@ -42,6 +42,32 @@ test('a new address is added once, and changed from then on', async () => {
     address_type_id: 2,
   })
   expect(requests[1]?.body).toHaveProperty('update_to_default', false)
+})
+
+/** Saves an address while the service answers so; "lost" acts, but its answer never comes. */
+async function saveAnswered(answer: 'unmarked' | 'lost' | 'failed') {
+  const { requests, add } = answerWith(...addressBook)
+  add(
+    http.post('*/customer-address', async ({ request }) => {
+      if (answer === 'failed') return new HttpResponse(null, { status: 502 })
+      const saved = await getResponse(addressBook, request)
+      if (answer === 'lost') return new HttpResponse(null, { status: 504 })
+      const { data } = readMap(await saved?.json())
+      return HttpResponse.json({
+        data: readList(data).map((row) => ({ ...readMap(row), is_new: undefined })),
+      })
+    }),
+  )
+  const bloc = new AddressBloc()
+  bloc.change({ ...filled, street: `${answer} 12 Láng Hạ` })
+  const saved = await bloc.save()
+  return { saved: saved.ok ? saved.value.street : undefined, sent: requests.map(({ method }) => method) }
+}
+
+test('the added address is found where no answer marks it, or none has come', async () => {
+  expect(await saveAnswered('unmarked')).toEqual({ saved: 'unmarked 12 Láng Hạ', sent: ['POST'] })
+  expect(await saveAnswered('lost')).toEqual({ saved: 'lost 12 Láng Hạ', sent: ['POST', 'GET'] })
+  expect(await saveAnswered('failed')).toEqual({ saved: undefined, sent: ['POST', 'GET'] })
 })
 
 test.each([

@@ -1,7 +1,14 @@
 import { session } from '@/common/session/session'
+import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
-import { type AddressFailure, mapAddress, readRegions, saveCustomerAddress } from '../address-api'
+import {
+  type AddressFailure,
+  getCustomerAddress,
+  mapAddress,
+  readRegions,
+  saveCustomerAddress,
+} from '../address-api'
 import { CustomerAddress, fullNameOf } from '../customer-address'
 import { nameError, phoneError, streetError } from './address-rules'
 import type { RegionData, RegionType } from './region-records'
@@ -74,16 +81,18 @@ export class AddressBloc extends Cubit<AddressForm> {
     if (!address) return fail({ kind: 'incomplete' })
     this.change({ isSaving: true })
     const book = await saveCustomerAddress(address)
+    const saved = book.ok
+      ? savedAmong(book.value, address)
+      : mayHaveActed(book.failure)
+        ? await lookUp(address)
+        : undefined
     this.change({ isSaving: false })
-    if (!book.ok) {
+    if (!book.ok && !saved) {
       const { failure } = book
       const [wrong] = failure.kind === 'refused' ? failure.invalidFields : []
       if (wrong?.field === 'telephone') this.change({ phoneRefusal: wrong.message })
       return book
     }
-    const saved = book.value.findLast(({ addressId, isNew }) =>
-      address.addressId ? addressId === address.addressId : isNew,
-    )
     // Saved once more, it is changed and not added again.
     this.#address = saved ?? address
     return ok(this.#address)
@@ -102,6 +111,24 @@ export class AddressBloc extends Cubit<AddressForm> {
     })
   }
 }
+
+/** Not every answer marks the address that was added. */
+const savedAmong = (book: readonly CustomerAddress[], address: CustomerAddress) =>
+  book.findLast(({ addressId, isNew }) => (address.addressId ? addressId === address.addressId : isNew)) ??
+  book.findLast((other) => isSame(other, address))
+
+/** Without an answer, an address may have been saved all the same: the book tells. */
+async function lookUp(address: CustomerAddress): Promise<CustomerAddress | undefined> {
+  const book = await getCustomerAddress()
+  return book.ok ? book.value.findLast((other) => isSame(other, address)) : undefined
+}
+
+const isSame = (other: CustomerAddress, address: CustomerAddress): boolean =>
+  (address.addressId === '' || other.addressId === address.addressId) &&
+  fullNameOf(other) === fullNameOf(address) &&
+  other.telephone === address.telephone &&
+  other.street === address.street &&
+  other.wardId === address.wardId
 
 /** Places that are known only in part come without an id, or with 0. */
 const region = (id: string, name: string): RegionData | undefined =>

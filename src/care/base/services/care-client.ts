@@ -2,7 +2,7 @@ import { whileBuyerStays } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { createClient, type HttpFailure, type Refusal } from '@/platform/http/client'
 import { fail } from '@/platform/result/result'
-import { addressOf, type CareService } from './care-services'
+import { type CareService, serviceAddress } from './care-services'
 import { openCareAnswer, tellsStatus } from './open-care-answer'
 
 export type CareFailure = HttpFailure | Refusal
@@ -22,7 +22,7 @@ interface CareClientOptions {
  */
 export function careClient(service: CareService, { whole = false }: CareClientOptions = {}) {
   return createClient<Refusal>({
-    base: () => addressOf(service),
+    base: () => serviceAddress(service),
     headers: () => ({ Authorization: session.user.state?.accessToken }),
     timeout: 120_000,
     // How it went stands in the envelope. Where that says nothing, the answer's own status has to do.

@@ -31,4 +31,4 @@ const services = {
 
 export type CareService = keyof typeof services
 
-export const addressOf = (service: CareService): string => services[service][careApp]()
+export const serviceAddress = (service: CareService): string => services[service][careApp]()

@@ -10,6 +10,7 @@ interface CarePageProps {
   title: string
   /** What analytics call it. */
   name?: string
+  /** Of the bar. */
   look?: 'red' | 'white'
   /** Takes the place of going back, by the arrow and by the system's "back". */
   onBack?: (() => void) | undefined
@@ -24,7 +25,7 @@ interface CarePageProps {
 export function CarePage({
   title,
   name = '',
-  look = 'white',
+  look = 'red',
   onBack,
   footer,
   isStill = false,

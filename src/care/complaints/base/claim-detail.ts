@@ -3,7 +3,7 @@ import { type Codec, type Of, record } from '@/platform/json/record'
 import { careApp } from '../../base/care-app'
 import { price } from '../../base/price'
 import { Claim, ClaimOrder, isIncident, Judgement } from './claim'
-import { claimFields, filled } from './claim-fields'
+import { claimFields } from './claim-fields'
 import { ClaimGroup, ClaimReason, Evidence } from './claim-group'
 
 /** Something to choose. Most are known by a number, the phone networks by a word. */
@@ -11,7 +11,7 @@ export const Choice = record(claimFields({ key: int(), code: text('key'), text: 
 export type Choice = Of<typeof Choice>
 
 /** What one side has to say, and how far that has come. */
-const partOf = <T>(data: Codec<T>) => record(claimFields({ data: filled(data), status: int() }))
+const partOf = <T>(data: Codec<T>) => record(claimFields({ data: maybe.filled(data), status: int() }))
 
 const BuyerPart = partOf(
   record(
@@ -45,6 +45,17 @@ const ShopPart = partOf(
   ),
 )
 
+const StationPart = partOf(
+  record(
+    claimFields({
+      /** 1 is valid. */
+      judgement: int('stationJudgement'),
+      judgementText: text('stationJudgementValue'),
+      reason: text('stationJudgementCodeValue'),
+    }),
+  ),
+)
+
 const Decision = partOf(
   record(
     claimFields({
@@ -68,13 +79,14 @@ const Decision = partOf(
 export const ClaimDetail = record({
   claim: one(Claim, 'claim_info'),
   /** For buyers; see `orderOf`. */
-  order: filled(ClaimOrder, 'order_detail'),
-  buyer: filled(BuyerPart, 'buyer_claim_info'),
-  shop: filled(ShopPart, 'seller_claim_info'),
-  decision: filled(Decision, 'judgement'),
-  groups: filled(record(claimFields({ data: list(ClaimGroup) })), 'claim_sku'),
+  order: maybe.filled(ClaimOrder, 'order_detail'),
+  buyer: maybe.filled(BuyerPart, 'buyer_claim_info'),
+  shop: maybe.filled(ShopPart, 'seller_claim_info'),
+  station: maybe.filled(StationPart, 'station_claim_info'),
+  decision: maybe.filled(Decision, 'judgement'),
+  groups: maybe.filled(record(claimFields({ data: list(ClaimGroup) })), 'claim_sku'),
   /** 1 for an incident of missing products. */
-  incident: filled(record(claimFields({ status: int() })), 'buyer_judgement'),
+  incident: maybe.filled(record(claimFields({ status: int() })), 'buyer_judgement'),
   history: list(Judgement, 'histories'),
   /** 2: a proposal is turned down by filing another claim. */
   popupAction: int('popup_action'),

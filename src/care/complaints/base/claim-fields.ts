@@ -1,5 +1,4 @@
-import { isJsonObject } from '@/platform/json/json-object'
-import type { Codec, Field } from '@/platform/json/record'
+import type { Field } from '@/platform/json/record'
 import { type CareApp, careApp } from '../../base/care-app'
 
 type Fields = Readonly<Record<string, Field<unknown>>>
@@ -19,10 +18,3 @@ const keys: Record<CareApp, (key: string) => string> = {
   buyer: (key) => key.charAt(0).toUpperCase() + key.slice(1),
   station: (key) => key,
 }
-
-/** A nested record; the claim service writes an empty object for an absent one. */
-export const filled = <T>(of: Codec<T>, key?: string): Field<T | undefined> => ({
-  key,
-  read: (value) => (isJsonObject(value) && Object.keys(value).length > 0 ? of.read(value) : undefined),
-  write: (value) => (value === undefined ? undefined : of.write(value)),
-})

@@ -27,10 +27,10 @@ export function trackClaim(event: ClaimEvent, parameters: Readonly<Record<string
     complain_version: '5.0.0',
     ...parameters,
   }
-  trackingFirebaseEvent(
-    `cec_${event}`,
-    Object.fromEntries(Object.entries(all).map(([name, value]) => [`cec_${name}`, value])),
-  )
+  trackingFirebaseEvent(`cec_${event}`, {
+    pavo_mobile_core_version: '3.0.0',
+    ...Object.fromEntries(Object.entries(all).map(([name, value]) => [`cec_${name}`, value])),
+  })
 }
 
 /** Stands in analytics for an order or claim that nobody knows. */

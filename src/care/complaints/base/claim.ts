@@ -2,7 +2,7 @@ import { bool, int, list, maybe, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { careApp } from '../../base/care-app'
 import { price } from '../../base/price'
-import { claimFields, filled } from './claim-fields'
+import { claimFields } from './claim-fields'
 import { ClaimProduct } from './claim-group'
 
 /* Products stand under one of two keys: see `productsOf`. */
@@ -104,8 +104,8 @@ export const Claim = record({
   }),
   /** The pickup station has to say whether it is valid. */
   isToConfirm: bool('showConfirm'),
-  judgement: filled(Judgement),
-  order: filled(ClaimOrder, 'orderInfo'),
+  judgement: maybe.filled(Judgement),
+  order: maybe.filled(ClaimOrder, 'orderInfo'),
   /** Who is at fault, in a word for the claim's head, and as it was decided. */
   causeBy: text(),
   causeByResult: text(),

@@ -26,6 +26,10 @@ const LookedUpOrder = record({
 })
 export type LookedUpOrder = Of<typeof LookedUpOrder>
 
+/** Asks for the shipment of an order by which products are exchanged. Nothing of its answer is shown yet. */
+export const lookUpShipment = (orderNumber: string) =>
+  careClient('orders').get(`order/v2/shipment/detail/${segment(orderNumber)}`)
+
 /** Looks a marketplace order up by its number. */
 export async function lookUpOrder(number: string): Promise<Result<LookedUpOrder, CareFailure>> {
   const answer = await careClient('orders').get(`api/order/${segment(number)}`, {

@@ -48,14 +48,23 @@ interface ShopOrder {
   products: readonly ClaimProduct[]
 }
 
-export async function chatWithShop(order: ShopOrder): Promise<void> {
+interface ChatOptions {
+  /** Says so when the order can't be looked up; the chat opens without it otherwise. */
+  needsOrder?: boolean
+}
+
+export async function chatWithShop(
+  order: ShopOrder,
+  { needsOrder = false }: ChatOptions = {},
+): Promise<void> {
   const { orderNumber, total, storeId, storeName, storeLogo = '', products } = order
   let chatId = chatIdOf(orderNumber, storeId)
   if (!chatId) {
-    const found = await lookUp(orderNumber)
-    if (!found) return
-    chatId = found.chatId
-    if (!chatId) return showCareMessage(unknownOrder)
+    const answer = await withSpinner(lookUpOrder(orderNumber))
+    if (!answer.ok && answer.failure.kind === 'cancelled') return
+    // The app knows the shop by its own id, too.
+    chatId = answer.ok ? answer.value.chatId : 0
+    if (!chatId && needsOrder) return showCareMessage(unknownOrder)
   }
   const product = products[0]
   await untilBack(
@@ -84,9 +93,12 @@ export async function buyAgain({
   storeId,
   products,
 }: Pick<ShopOrder, 'orderNumber' | 'storeId' | 'products'>): Promise<void> {
-  const order = await lookUp(orderNumber)
-  if (!order) return
-  const bought = products.map((product) => boughtProduct(product, order))
+  const order = await withSpinner(lookUpOrder(orderNumber))
+  if (!order.ok) {
+    if (order.failure.kind !== 'cancelled') await showCareMessage(unknownOrder)
+    return
+  }
+  const bought = products.map((product) => boughtProduct(product, order.value))
   await untilBack(
     mainChannel.call('actionRepurchase', [
       { shop_id: storeId, ...(bought.length > 0 && { products: bought }) },
@@ -105,13 +117,6 @@ function boughtProduct({ externalId, quantity }: ClaimProduct, { items }: Looked
     is_combo_discount: item?.isComboDiscount ?? false,
     combo_parent_product_id: item?.comboProductId ?? '',
   }
-}
-
-async function lookUp(orderNumber: string): Promise<LookedUpOrder | undefined> {
-  const answer = await withSpinner(lookUpOrder(orderNumber))
-  if (answer.ok) return answer.value
-  if (answer.failure.kind !== 'cancelled') await showCareMessage(unknownOrder)
-  return undefined
 }
 
 const unknownOrder = 'Không lấy được thông tin đơn hàng'

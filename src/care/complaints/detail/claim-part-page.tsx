@@ -9,13 +9,14 @@ import { historyOpener } from './history-opener'
 import { type ClaimPart, partTitles } from './part-section'
 import { isOpenOffer, OfferButtons, ShopView } from './shop-view'
 import type { ShownClaim } from './shown-claim'
+import { StationView } from './station-view'
 
 interface ClaimPartPageProps {
   part: ClaimPart
   shown: ShownClaim
 }
 
-/** One part of a marketplace claim with all its details. An answer to the shop's offer leads back to the claim. */
+/** One part of a claim with all its details. An answer to the shop's offer leads back to the claim. */
 export default function ClaimPartPage({ part, shown }: ClaimPartPageProps) {
   const { detail, history } = useBloc(shown)
   const close = useClose()
@@ -42,6 +43,7 @@ export default function ClaimPartPage({ part, shown }: ClaimPartPageProps) {
           {part === 'shop' && (
             <ShopView detail={detail} isFull onHistory={openHistory && (() => act(openHistory))} />
           )}
+          {part === 'station' && <StationView detail={detail} isFull />}
           {part === 'decision' && <DecisionView detail={detail} isFull />}
         </div>
       )}

@@ -16,8 +16,10 @@ import { ClaimGroupView } from '../base/claim-group-view'
 import { OrderNumberRow } from '../base/order-number-row'
 import { timeText } from '../base/time-text'
 import { contactCare } from './contact-care'
+import { PartSection } from './part-section'
 import { reloadClaim } from './reload-claim'
 import type { ShownClaim } from './shown-claim'
+import { StationView } from './station-view'
 
 interface GroceryClaimProps {
   shown: ShownClaim
@@ -31,6 +33,7 @@ export function GroceryClaimView({ shown, detail }: GroceryClaimProps) {
   const extend = useOneAtATime(async () => {
     if (await openPage('groceryClaimForm', { purpose: 'extend', claimId: claim.id })) reloadClaim(shown)
   })
+  const openStation = useOneAtATime(() => openPage('claimPart', { part: 'station', shown }))
   return (
     <div className="flex flex-col gap-8 bg-line text-14 text-body *:bg-white">
       <header className="flex flex-col gap-8 p-16">
@@ -56,6 +59,11 @@ export function GroceryClaimView({ shown, detail }: GroceryClaimProps) {
         <FactRow label="Người tạo">{creators[claim.createdBy.toLowerCase()] ?? 'Trung tâm CSKH'}</FactRow>
         <StationJudgement claim={claim} />
       </Section>
+      {detail.station && (
+        <PartSection part="station" onOpen={openStation}>
+          <StationView detail={detail} isFull={false} />
+        </PartSection>
+      )}
       {claim.status === 13 && claim.results.length > 0 && (
         <Section title="Kết quả khiếu nại">
           {claim.results.map(({ label, value, color }) => (

@@ -1,11 +1,11 @@
 import { segment } from '@/platform/http/address'
-import { list } from '@/platform/json/fields'
+import { list, maybe } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { ok, type Result } from '@/platform/result/result'
 import { type CareFailure, careClient } from '../../base/services/care-client'
 import { careAnswer } from '../../base/services/open-care-answer'
 import { Claim, Judgement } from '../base/claim'
-import { claimFields, filled } from '../base/claim-fields'
+import { claimFields } from '../base/claim-fields'
 
 export interface JudgementHistory {
   judgements: readonly Judgement[]
@@ -15,7 +15,7 @@ export interface JudgementHistory {
 
 const HistoryAnswer = careAnswer(
   list(Judgement),
-  record(claimFields({ earlier: filled(Judgement, 'oldHistoryClaim') })),
+  record(claimFields({ earlier: maybe.filled(Judgement, 'oldHistoryClaim') })),
 )
 
 export async function fetchHistory(claimId: number): Promise<Result<JudgementHistory, CareFailure>> {

@@ -2,12 +2,13 @@ import type { ReactNode } from 'react'
 import { ActionArrow } from '@/common/ui/kit/action-arrow'
 import type { ClaimDetail } from '../base/claim-detail'
 
-/** A marketplace claim by those who have a say in it. */
-export type ClaimPart = 'buyer' | 'shop' | 'decision'
+/** A claim by those who have a say in it. */
+export type ClaimPart = 'buyer' | 'shop' | 'station' | 'decision'
 
 export const partTitles: Record<ClaimPart, string> = {
   buyer: 'Yêu cầu của tôi',
   shop: 'Phản hồi của Shop',
+  station: 'Xác nhận của Grelby Station',
   decision: 'Kết quả xử lý',
 }
 

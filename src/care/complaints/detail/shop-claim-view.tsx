@@ -40,14 +40,17 @@ export function ShopClaimView({ shown, detail }: ShopClaimViewProps) {
   const act = useOneAtATime((action: () => Promise<unknown>) => action())
   const open = (part: ClaimPart) => () => act(() => openPage('claimPart', { part, shown }))
   const chat = () =>
-    chatWithShop({
-      orderNumber: order?.number || claim.orderNumber,
-      total: order?.total ?? claim.total,
-      storeId: order?.storeId || claim.storeId,
-      storeName: order?.storeName || claim.storeName,
-      storeLogo: order?.storeLogo ?? '',
-      products: productsOf(order ?? claim.shopProducts),
-    })
+    chatWithShop(
+      {
+        orderNumber: order?.number || claim.orderNumber,
+        total: order?.total ?? claim.total,
+        storeId: order?.storeId || claim.storeId,
+        storeName: order?.storeName || claim.storeName,
+        storeLogo: order?.storeLogo ?? '',
+        products: productsOf(order ?? claim.shopProducts),
+      },
+      { needsOrder: true },
+    )
 
   return (
     <div className="flex min-h-full flex-col gap-8 bg-line text-14 text-body *:bg-white">

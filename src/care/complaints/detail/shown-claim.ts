@@ -5,7 +5,7 @@ import { isGroceryClaim } from '../base/claim'
 import type { ClaimDetail } from '../base/claim-detail'
 import { failureParameters, trackClaim } from '../base/claim-tracking'
 import { fetchClaim } from '../base/claims-api'
-import { lookUpOrder } from '../base/order-lookup'
+import { lookUpOrder, lookUpShipment } from '../base/order-lookup'
 import { fetchHistory, type JudgementHistory } from './judgement-api'
 
 interface ShownClaimState {
@@ -57,6 +57,7 @@ export class ShownClaim extends Cubit<ShownClaimState> {
     this.update((state) => ({ ...state, isLoading: false, detail }))
     if (!isGroceryClaim(claim)) {
       void this.loadHistory()
+      if (claim.exchangeOrder) void lookUpShipment(claim.exchangeOrder)
       // Brings the products' pictures and the shop's account, which the chat needs.
       if (claim.orderNumber) void lookUpOrder(claim.orderNumber)
     }

@@ -48,6 +48,7 @@ export default function StationAnswerPage({ claimId, isValid, reasons }: Station
     <CarePage
       title={isValid ? 'Ghi chú' : 'Chi tiết từ chối khiếu nại'}
       name="cec_station_confirm_claim_screen"
+      look="white"
       onBack={isUnknown ? () => close(true) : undefined}
       footer={<WideButton label={isValid ? 'Gửi thông tin' : 'Xác nhận không hợp lệ'} onTap={send} />}
     >

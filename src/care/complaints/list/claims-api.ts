@@ -14,7 +14,6 @@ const ClaimPage = record({
   /** How many claims each tab has. */
   processing: int('ProcessCount'),
   complete: int('CompleteCount'),
-  pages: int('TotalPage'),
 })
 export type ClaimPage = Of<typeof ClaimPage>
 

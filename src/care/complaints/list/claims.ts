@@ -1,4 +1,3 @@
-import { mapResult } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { PagedList } from '@/platform/state/paged-list'
 import type { Claim } from '../base/claim'
@@ -23,15 +22,15 @@ export class Claims extends Cubit<Pick<ClaimPage, ClaimTab> | undefined> {
     for (const list of Object.values(this.lists)) list.dispose()
   }
 
-  #listOf(tab: ClaimTab): PagedList<Claim, ClaimPage & { page: number }> {
+  #listOf(tab: ClaimTab): PagedList<Claim, ClaimPage> {
     return new PagedList({
       fetch: async (page) => {
         const answer = await fetchClaims(tab, page)
         if (answer.ok) this.update({ processing: answer.value.processing, complete: answer.value.complete })
-        return mapResult(answer, (claims) => ({ ...claims, page }))
+        return answer
       },
       itemsOf: ({ claims }) => claims,
-      hasMore: ({ page, pages }) => page < pages,
+      hasMore: (answer, count) => count < answer[tab],
       idOf: ({ id }) => id,
     })
   }

@@ -6,17 +6,19 @@ import { choosePhotos } from './choose-photos'
 import { RetryIcon } from './photo-icons'
 import { type ClaimPhoto, photoUploads } from './photo-uploads'
 
-/** As many photos as a claim, or each reason of one, may have. */
-export const mostPhotos = 5
+/** As many photos as a claim, or each reason of one, is asked for. */
+export const usualPhotos = 5
 
 interface PhotoStripProps {
   photos: readonly ClaimPhoto[]
   onChange: (photos: readonly ClaimPhoto[]) => void
   isAddFirst?: boolean
+  /** How many the buyer can choose, where that is more than the strip asks for. */
+  most?: number
 }
 
 /** The photos of a claim that is being written, each with what has become of its upload. */
-export function PhotoStrip({ photos, onChange, isAddFirst = false }: PhotoStripProps) {
+export function PhotoStrip({ photos, onChange, isAddFirst = false, most }: PhotoStripProps) {
   return (
     <ul
       aria-label="Hình ảnh"
@@ -37,11 +39,11 @@ export function PhotoStrip({ photos, onChange, isAddFirst = false }: PhotoStripP
           />
         </li>
       ))}
-      {photos.length < mostPhotos && (
+      {photos.length < usualPhotos && (
         <li className={`shrink-0 pt-8 ${isAddFirst ? 'order-first' : ''}`}>
           <button
             type="button"
-            onClick={() => void addPhotos(photos, onChange)}
+            onClick={() => void addPhotos(photos, onChange, most)}
             className="flex size-80 flex-col items-center justify-center gap-4 rounded-8 border border-line-strong text-muted"
           >
             <Icon name="picture" />
@@ -56,8 +58,9 @@ export function PhotoStrip({ photos, onChange, isAddFirst = false }: PhotoStripP
 export async function addPhotos(
   photos: PhotoStripProps['photos'],
   onChange: PhotoStripProps['onChange'],
+  most = usualPhotos,
 ): Promise<void> {
-  const chosen = await choosePhotos(photos, mostPhotos)
+  const chosen = await choosePhotos(photos, most)
   if (chosen) onChange(chosen)
 }
 

@@ -37,6 +37,7 @@ function ShopBadge({ order: { salesType, shopLevel } }: { order: ClaimOrder }) {
         backgroundColor="#FDE5E4"
         textColor="#D52220"
         radius={10}
+        className="shrink-0"
       />
     )
   return (
@@ -46,6 +47,7 @@ function ShopBadge({ order: { salesType, shopLevel } }: { order: ClaimOrder }) {
       backgroundColor="#FFF8E0"
       textColor="#997600"
       radius={10}
+      className="shrink-0"
     />
   )
 }

@@ -79,6 +79,7 @@ export default function ChooseProductsPage({ products, claimed, taken }: ChooseP
     <CarePage
       title="Chọn sản phẩm bị ảnh hưởng"
       name="cec_choose_affected_products_screen"
+      look="white"
       footer={
         <>
           <p className="mb-12">

@@ -7,7 +7,9 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { openPage } from '../../../base/care-pages'
 import { CarePage } from '../../../base/ui/care-page'
 import { showCareMessage } from '../../../base/ui/show-care-message'
+import { productsOf } from '../../base/claim'
 import { trackClaim } from '../../base/claim-tracking'
+import { usualPhotos } from '../../photos/photo-strip'
 import { ClaimStart, useLeave } from '../claim-start'
 import type { GroceryClaimPurpose } from '../pages'
 import { askToRemove } from './ask-to-remove'
@@ -19,7 +21,8 @@ import { OrderFacts } from './order-facts'
 
 /** Claims single products of an order, under one reason or more. */
 export default function GroceryClaimPage(purpose: GroceryClaimPurpose) {
-  const { title, name, event } = looks[purpose.purpose]
+  const { event, ...names } = looks[purpose.purpose]
+  const frame = { ...names, look: 'white' } as const
   const orderNumber = purpose.purpose === 'extend' ? undefined : purpose.orderNumber
   const claimId = purpose.purpose === 'extend' ? purpose.claimId : undefined
   useEffect(
@@ -27,8 +30,8 @@ export default function GroceryClaimPage(purpose: GroceryClaimPurpose) {
     [event, claimId, orderNumber],
   )
   return (
-    <ClaimStart title={title} name={name} orderNumber={orderNumber} load={() => fetchBasis(purpose)}>
-      {(basis) => <ClaimForm basis={basis} title={title} name={name} orderNumber={orderNumber} />}
+    <ClaimStart {...frame} orderNumber={orderNumber} load={() => fetchBasis(purpose)}>
+      {(basis) => <ClaimForm basis={basis} frame={frame} orderNumber={orderNumber} />}
     </ClaimStart>
   )
 }
@@ -49,13 +52,12 @@ const looks = {
 
 interface ClaimFormProps {
   basis: ClaimBasis
-  title: string
-  name: string
+  frame: { title: string; name: string; look: 'white' }
   /** Absent when a claim only gets more products. */
   orderNumber: string | undefined
 }
 
-function ClaimForm({ basis, title, name, orderNumber }: ClaimFormProps) {
+function ClaimForm({ basis, frame, orderNumber }: ClaimFormProps) {
   const { order, products, reasons } = basis
   const leave = useLeave<true>()
   const [groups, setGroups] = useState(() => (reasons.length > 0 ? [newGroup(products)] : []))
@@ -101,9 +103,9 @@ function ClaimForm({ basis, title, name, orderNumber }: ClaimFormProps) {
   })
 
   // The claim can't be sent again, wherever "back" leads from what was opened for it.
-  if (isFiled) return <CarePage title={title} onBack={() => leave(true)} />
+  if (isFiled) return <CarePage {...frame} onBack={() => leave(true)} />
   return (
-    <CarePage title={title} name={name} isStill footer={<WideButton label="Tiếp tục" onTap={goOn} />}>
+    <CarePage {...frame} isStill footer={<WideButton label="Tiếp tục" onTap={goOn} />}>
       <Scroller ref={form} className="flex flex-col gap-8 bg-line *:bg-white">
         <OrderFacts order={order} />
         {groups.map((group) => (
@@ -111,6 +113,7 @@ function ClaimForm({ basis, title, name, orderNumber }: ClaimFormProps) {
             key={group.id}
             group={group}
             reasons={reasonsFor(group, groups, reasons)}
+            mostPhotos={Math.max(usualPhotos, productsOf(order).length)}
             onChooseProducts={isOnlyProduct ? undefined : () => chooseProducts(group)}
             onChange={(by) => change(group.id, by)}
             onRemove={() => void remove(group)}

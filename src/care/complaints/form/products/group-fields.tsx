@@ -6,7 +6,7 @@ import { Icon } from '@/common/ui/media/icon'
 import { LongTextField } from '../../../base/ui/long-text-field'
 import { SelectField } from '../../../base/ui/select-field'
 import type { ClaimProduct, ClaimReason } from '../../base/claim-group'
-import { mostPhotos, PhotoStrip } from '../../photos/photo-strip'
+import { PhotoStrip, usualPhotos } from '../../photos/photo-strip'
 import { type DraftGroup, faultsOf, isQuantityWrong } from './draft-groups'
 import { FaultText } from './fault-text'
 import { ProductQuantity } from './product-quantity'
@@ -15,6 +15,8 @@ interface GroupFieldsProps {
   group: DraftGroup
   /** Those that no other group has. */
   reasons: readonly ClaimReason[]
+  /** One for each product of a large order. */
+  mostPhotos: number
   /** Without it the order has a single product to claim. */
   onChooseProducts?: (() => void) | undefined
   onChange: (change: Partial<DraftGroup>) => void
@@ -22,7 +24,14 @@ interface GroupFieldsProps {
 }
 
 /** A reason of a claim with its products, photos and words, to be filled in. */
-export function GroupFields({ group, reasons, onChooseProducts, onChange, onRemove }: GroupFieldsProps) {
+export function GroupFields({
+  group,
+  reasons,
+  mostPhotos,
+  onChooseProducts,
+  onChange,
+  onRemove,
+}: GroupFieldsProps) {
   const { reason, claimed, photos, detail, isChecked } = group
   const faults = isChecked ? faultsOf(group) : {}
   return (
@@ -78,13 +87,13 @@ export function GroupFields({ group, reasons, onChooseProducts, onChange, onRemo
       </div>
       <div>
         <h3 className="mb-8">
-          <b>Hình ảnh</b> {(!reason || reason.needsPhoto) && <Star />} (Tối đa {mostPhotos} hình)
+          <b>Hình ảnh</b> {(!reason || reason.needsPhoto) && <Star />} (Tối đa {usualPhotos} hình)
         </h3>
         <p className="mb-8 text-warning">
           Anh/chị vui lòng chụp rõ hiện trạng sản phẩm cần hỗ trợ (số lượng, tình trạng hư hỏng, trọng
           lượng,...).
         </p>
-        <PhotoStrip photos={photos} onChange={(photos) => onChange({ photos })} />
+        <PhotoStrip photos={photos} onChange={(photos) => onChange({ photos })} most={mostPhotos} />
         <FaultText>{faults.photos}</FaultText>
       </div>
       <LongTextField

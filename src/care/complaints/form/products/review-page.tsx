@@ -25,7 +25,7 @@ export default function ReviewPage({ basis: { order, file }, groups }: ReviewPag
     else await tellFailure(answer.failure)
   })
   return (
-    <CarePage title="Xác nhận" footer={<WideButton label="Xác nhận" onTap={send} />}>
+    <CarePage title="Xác nhận" look="white" footer={<WideButton label="Xác nhận" onTap={send} />}>
       <div className="flex flex-col gap-8 bg-line *:bg-white">
         <OrderFacts order={order} />
         {groups.map((group) => (
