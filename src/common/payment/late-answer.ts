@@ -1,4 +1,4 @@
-import { ZaloPayCallback } from '@/platform/device/partner-wallets'
+import { ZaloPayCallback } from '@/common/payment/partner-wallets'
 import type { UnclaimedAnswer } from '@/platform/host/host'
 import { readText } from '@/platform/json/readers'
 import { TirselResult } from './tirsel-result'

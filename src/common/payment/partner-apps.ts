@@ -1,4 +1,4 @@
-import { detectInstallMomo, detectInstallZaloFamily } from '@/platform/device/partner-wallets'
+import { detectInstallMomo, detectInstallZaloFamily } from '@/common/payment/partner-wallets'
 
 /** Which partners' applications are on the phone, as far as the host can tell. */
 export interface PaymentInstalled {

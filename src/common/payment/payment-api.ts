@@ -23,6 +23,7 @@ export async function getRecentOrders(category: string) {
   const body = { categories: [category], page: '1', perPage: '20' }
   return goodsClient.post('sales/v1/orders/get_history', body, {
     as: OrderHistory,
+    isReading: true,
     headers: { Authorization },
   })
 }
@@ -51,7 +52,11 @@ export async function getOrderDetail<T>(orderId: string, { as, zToken, walletRes
     paymentMethod: walletResult?.paymentMethod,
     type: 'checkout_app',
   }
-  return goodsClient.post('payment/v3/checkouts/order', body, { as, headers: { Authorization } })
+  return goodsClient.post('payment/v3/checkouts/order', body, {
+    as,
+    isReading: true,
+    headers: { Authorization },
+  })
 }
 
 /** All ways to pay an amount for goods of one category. */
@@ -108,5 +113,9 @@ export function getPaymentFees({ totalAmount, supplierFee = 0, detailSupplierFee
     product_alias_id: order.productAliasId ?? 0,
     ...(detailSupplierFee !== undefined && { detailSupplierFee }),
   }
-  return goodsClient.post('product/v2/product/get_fees', body, { as: ProductFee, timeout: 3000 })
+  return goodsClient.post('product/v2/product/get_fees', body, {
+    as: ProductFee,
+    isReading: true,
+    timeout: 3000,
+  })
 }

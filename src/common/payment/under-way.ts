@@ -4,6 +4,8 @@ import type { Codec } from '@/platform/json/record'
 
 /** An order or money that was sent, and whose end the buyer hasn't seen. */
 export interface Sent<T> {
+  /** Tells it apart, over a reload too. */
+  readonly id: string
   readonly what: T
   /** When it was sent, by `Date.now()`: a service that is asked at once may call it failed. */
   readonly at: number
@@ -20,11 +22,12 @@ export interface Sent<T> {
  * module too. Note it before the request leaves; look here before the same is sent again, and as the wing opens.
  */
 export function underWay<T extends object>(key: string, as: Codec<T>) {
-  const rows = () => readList(buyerPreferences.json(key)).map(readMap).filter(isRecent)
+  const rows = () => readList(buyerPreferences.json(key)).map(readMap)
   const save = (changed: readonly object[]) =>
     changed.length > 0 ? buyerPreferences.set(key, changed) : buyerPreferences.remove(key)
 
   const sentOf = (id: string, at: number, what: T): Sent<T> => ({
+    id,
     what,
     at,
     add: (more) =>
@@ -39,12 +42,13 @@ export function underWay<T extends object>(key: string, as: Codec<T>) {
   return {
     begin(what: T): Sent<T> {
       const [id, at] = [Math.random().toString(36).slice(2), Date.now()]
-      save([{ id, at, what: as.write(what) }, ...rows()])
+      save([{ id, at, what: as.write(what) }, ...rows().filter(isRecent)])
       return sentOf(id, at, what)
     },
     /** The newest first. */
     open: (isMeant: (what: T) => boolean = () => true): readonly Sent<T>[] =>
       rows()
+        .filter(isRecent)
         .map((row) => sentOf(readText(row.id), readInt(row.at), read(row)))
         .filter(({ what }) => isMeant(what)),
   }

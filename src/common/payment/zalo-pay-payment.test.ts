@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { paymentZaloPay } from '@/platform/device/partner-wallets'
+import { paymentZaloPay } from '@/common/payment/partner-wallets'
 import { isPaidByZaloPay, ZaloPayPayment } from './zalo-pay-payment'
 
-vi.mock('@/platform/device/partner-wallets', () => ({ paymentZaloPay: vi.fn() }))
+vi.mock('@/common/payment/partner-wallets', () => ({ paymentZaloPay: vi.fn() }))
 
 const order = { paymentId: 'P-1', zaloPayAppId: '2554' }
 

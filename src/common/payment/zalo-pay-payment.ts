@@ -1,4 +1,4 @@
-import { paymentZaloPay, type ZaloPayCallback } from '@/platform/device/partner-wallets'
+import { paymentZaloPay, type ZaloPayCallback } from '@/common/payment/partner-wallets'
 import { Countdown } from '@/platform/time/countdown'
 
 /** What ZaloPay told, unless the buyer called the payment off here, or nothing came in time. */

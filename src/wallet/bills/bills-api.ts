@@ -1,18 +1,18 @@
-import { bool, strict, text } from '@/platform/json/fields'
-import { record } from '@/platform/json/record'
+import { bool, maybe, strict, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
 import { decimalText } from '@/platform/json/text-form'
 import { mapResult } from '@/platform/result/result'
-import { dataOfRefusal, isAnswered } from '../base/client/open-answer'
+import { dataOfRefusal } from '../base/client/open-answer'
+import type { Renews } from '../base/client/send-in-session'
 import { walletClient } from '../base/client/wallet-client'
-import type { MoneyStatus } from '../base/results/use-settled'
 import { walletSession } from '../base/session/wallet-session'
 import { type BillKind, type Bills, billKinds, FoundBills, Provider, totalOf } from './bills'
 import type { BillSource } from './sources'
 
-const client = (renews = true) => walletClient('goods', { renews })
+const client = (renews: Renews = 'always') => walletClient('goods', { renews })
 const pathOf = (kind: BillKind) => `/bill/${billKinds[kind].path}`
 
-const providerList = strict.list(Provider)
+const providerList = strict.rows(Provider)
 
 export async function fetchProviders() {
   const answer = await client().get('/bill/product', {
@@ -27,6 +27,22 @@ export async function fetchProviders() {
 
 export const findBills = (kind: BillKind, provider: Provider, customerId: string) =>
   client().post(`${pathOf(kind)}/query_bill`, { customerId, providerId: provider.id }, { as: FoundBills })
+
+const RecentBill = record({
+  providerId: maybe.text(),
+  customerId: maybe.text(),
+  customerName: maybe.text(),
+})
+export type RecentBill = Of<typeof RecentBill>
+
+/** The bills of a kind that the buyer has paid. */
+export async function fetchRecentBills(category: BillKind) {
+  const answer = await walletClient('goods', { mayBeEmpty: true }).get('/bill/bills/history', {
+    query: { category },
+    as: record({ bills: strict.rows(RecentBill, 'data') }),
+  })
+  return mapResult(answer, ({ bills = [] }) => bills)
+}
 
 /** A code that gives back a part of the payment, as far as it has been checked. */
 export interface RefundCode {
@@ -61,11 +77,11 @@ const version = '102'
 
 const Started = record({
   /** "1" wants a code, "2" a page of the bank's. */
-  type: strict.text(),
-  url: strict.text(),
-  orderId: strict.text('order_id'),
-  transactionId: strict.text('transaction_id'),
-  verifyType: strict.text('verify_type'),
+  type: maybe.text(),
+  url: maybe.text(),
+  orderId: maybe.text('order_id'),
+  transactionId: maybe.text('transaction_id'),
+  verifyType: maybe.text('verify_type'),
 })
 
 export interface BillPayment {
@@ -102,7 +118,7 @@ export function startPayment({ bills, source: payer, refundCode, cardCode }: Bil
     }),
   }
   const way = payer.type === 'wallet' ? 'wallet_account' : 'bank_account'
-  return client().post(`${pathOf(bills.kind)}/${way}`, body, { as: Started })
+  return client(cardCode ? 'expired' : 'always').post(`${pathOf(bills.kind)}/${way}`, body, { as: Started })
 }
 
 /** Makes the payment, if the code is the right one. */
@@ -112,25 +128,8 @@ export const confirmPayment = (
   code: string,
   verifyType: string,
 ) =>
-  client(false).post(`${pathOf(bills.kind)}/${payer.type === 'bankAccount' ? 'bank_verify' : 'verify'}`, {
+  client('expired').post(`${pathOf(bills.kind)}/${payer.type === 'bankAccount' ? 'bank_verify' : 'verify'}`, {
     transaction_id: transactionId,
     authen_data: code,
     verify_type: verifyType,
   })
-
-const Steps = record({
-  steps: strict.list(record({ name: strict.text('statusType') }), 'clearStatusList'),
-})
-
-/** What has become of a payment whose page was left: one that the history doesn't know was never made. */
-export async function findPayment(transId: string): Promise<MoneyStatus> {
-  if (!transId) return 'failure'
-  const answer = await walletClient('transactions').get('/transactions/show', {
-    query: { transType: 'checkout', transId },
-    as: Steps,
-  })
-  if (!answer.ok) return answer.failure.kind === 'empty' || isAnswered(answer.failure) ? 'failure' : 'unknown'
-  const last = answer.value.steps?.at(-1)?.name ?? ''
-  if (last === 'finish') return 'success'
-  return ['fail', 'refund', 'unfinish'].includes(last) ? 'failure' : 'unknown'
-}

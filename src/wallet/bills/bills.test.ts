@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { FoundBills, feeOf, totalOf } from './bills'
-import { statusOfPage } from './pay-bills'
+import { wordOfPage } from './pay-bills'
 
 const bills = [
   { amount: '100000', paymentFee: '3000' },
@@ -23,9 +23,10 @@ test.each([
   ['TIRSEL://bill?data=%7B%22error%22%3A%7B%22status%22%3A1%7D%7D', 'success'],
   ['tirsel://bill?data=%7B%22error%22%3A%7B%22status%22%3A0%7D%7D', 'failure'],
   ['tirsel://bill?data=%7B', 'unknown'],
-  ['tirsel://bill?data=%7B%22error%22%3A%7B%22status%22%3A%221%22%7D%7D', 'unknown'],
+  ['tirsel://bill?data=%7B%22error%22%3A%7B%22status%22%3A%221%22%7D%7D', 'success'],
+  ['tirsel://bill?data=%7B%7D', 'unknown'],
   ['tirsel://bill', 'nothing'],
   ['https://bank.example/end?error_code=05&error_text=Failed', 'failure'],
 ])('a payment page that ends on %s says "%s"', (address, status) => {
-  expect(statusOfPage(address)).toBe(status)
+  expect(wordOfPage(address).told).toBe(status)
 })

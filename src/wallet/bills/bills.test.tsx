@@ -1,7 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import answers from 'sandbox/answers/wallet/bills'
-import { walletAnswer } from 'sandbox/answers/wallet/core'
-import history from 'sandbox/answers/wallet/history'
+import history, { transactions } from 'sandbox/answers/wallet/history'
 import home from 'sandbox/answers/wallet/home'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { expect, test, vi } from 'vitest'
@@ -89,14 +88,38 @@ test('who goes back while a payment begins is asked for no code', async () => {
 })
 
 test("who closes the bank's page while the payment is underway isn't led to pay again", async () => {
-  const { find, add, host } = await start({ host: { [plugin]: webView } })
-  const underway = { clearStatusList: [{ statusType: 'pending' }] }
-  add(http.get('*/transactions/show', () => walletAnswer(underway)))
+  const { find, host } = await start({ host: { [plugin]: webView } })
   await find('PD13')
   await button(/Số dư/).click()
   await button(/1009/).click()
   await button('Thanh toán').click()
   await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
+  Object.assign(transactions[0] ?? {}, { clearStatusList: [{ statusType: 'pending' }] })
   await host.call(plugin, 'webview:onDestroy')
   await expect.element(page.getByRole('heading', { name: 'Giao dịch đang được xử lý' })).toBeVisible()
 })
+
+test.each(['code', 'saved card'])(
+  'bills whose payment by %s is unanswered are asked about before they are paid again',
+  async (way) => {
+    const { find, add, bodiesTo } = await start()
+    const never = () => new Promise<never>(() => {})
+    add(http.post('*/bill/water/verify', never), http.post('*/bill/water/bank_account', never))
+    const path = way === 'code' ? '/verify' : '/bank_account'
+    const pay = async () => {
+      await find('PD13')
+      if (way === 'saved card') {
+        await button(/Số dư/).click()
+        await button(/1111/).click()
+      }
+      await button('Thanh toán').click()
+    }
+    await pay()
+    await otp.fill(way === 'code' ? '123456' : '123')
+    await vi.waitFor(() => expect(bodiesTo(path)).toHaveLength(1))
+    rootNavigator.popUntil(({ name }) => name === 'billing_payment_input')
+    await pay()
+    await expect.element(page.getByText('Thanh toán lại?')).toBeVisible()
+    expect(bodiesTo(path)).toHaveLength(1)
+  },
+)

@@ -1,4 +1,4 @@
-import { or, real, strict } from '@/platform/json/fields'
+import { maybe, or, real, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** The bills that can be paid, by the services' names for them. */
@@ -13,20 +13,20 @@ export type BillKind = keyof typeof billKinds
 export const Provider = record({
   id: strict.text('providerId'),
   productId: strict.text(),
-  name: strict.text('providerName'),
+  name: maybe.text('providerName'),
   category: strict.text(),
 })
 export type Provider = Of<typeof Provider>
 
 const Bill = record({
   id: strict.text('billId'),
-  month: strict.text(),
+  month: maybe.text(),
   /** Sent as texts, as is the fee. */
   amount: real(),
   fee: real('paymentFee'),
   customerId: strict.text(),
-  customerName: strict.text(),
-  address: strict.text(),
+  customerName: maybe.text(),
+  address: maybe.text(),
 })
 
 export const FoundBills = record({
@@ -42,10 +42,19 @@ export interface Bills extends Of<typeof FoundBills> {
   provider: Provider
 }
 
+/** What its result tells of a payment. */
+export interface BillsSlip {
+  kind: BillKind
+  ids: string
+  price: number
+  fee: number
+  /** What paid: "Ví Tirsel". */
+  source: string
+}
+
 type Charged = Pick<Bills, 'list' | 'feeType' | 'percentFee' | 'constantFee'>
 
-export const priceOf = ({ list }: Pick<Bills, 'list'>): number =>
-  list.reduce((sum, { amount }) => sum + amount, 0)
+const priceOf = ({ list }: Pick<Bills, 'list'>): number => list.reduce((sum, { amount }) => sum + amount, 0)
 
 export function feeOf(bills: Charged): number {
   if (bills.feeType === 1) return bills.list.reduce((sum, { fee }) => sum + fee, 0)
@@ -56,4 +65,10 @@ export function feeOf(bills: Charged): number {
 
 export const totalOf = (bills: Charged): number => priceOf(bills) + feeOf(bills)
 
-export const idsOf = ({ list }: Pick<Bills, 'list'>): string => list.map(({ id }) => id).join(', ')
+export const slipOf = (bills: Bills, source: string): BillsSlip => ({
+  kind: bills.kind,
+  ids: bills.list.map(({ id }) => id).join(', '),
+  price: priceOf(bills),
+  fee: feeOf(bills),
+  source,
+})

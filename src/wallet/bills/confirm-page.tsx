@@ -12,14 +12,14 @@ import { PageFrame } from '../base/kit/page-frame'
 import { AmountHeading, Details } from '../base/kit/receipt'
 import { showDecision } from '../base/kit/show-decision'
 import { useRequest } from '../base/kit/use-request'
-import { endOfFlow } from '../base/results/show-end'
+import { moveMoney } from '../base/results/sent-money'
 import { refreshProfile } from '../base/session/session-api'
 import { balanceOf } from '../base/session/wallet-profile'
 import { walletSession } from '../base/session/wallet-session'
 import { openPage } from '../base/wallet-pages'
-import { type Bills, feeOf, totalOf } from './bills'
+import { type Bills, feeOf, slipOf, totalOf } from './bills'
 import { checkRefundCode, type RefundCode } from './bills-api'
-import { payBills } from './pay-bills'
+import { type BillsEnd, payBills } from './pay-bills'
 import { SourceLine } from './source-line'
 import type { BillSource } from './sources'
 // Loaded along, as the network may be gone when the result is to be shown.
@@ -61,7 +61,6 @@ export default function ConfirmBillsPage({ bills }: { bills: Bills }) {
   }
 
   const pay = useOneAtATime(async () => {
-    const showResult = endOfFlow()
     let code = refundCode
     if (code && !code.isValid) {
       const isReviewed = await showDecision({
@@ -74,16 +73,23 @@ export default function ConfirmBillsPage({ bills }: { bills: Bills }) {
       code = undefined
       setRefundCode(undefined)
     }
-    const cardCode = source.type === 'creditCard' ? await askCardCode(source.card.cardNumber) : undefined
-    if (source.type === 'creditCard' && !cardCode) return
-    setIsPaying(true)
-    try {
-      const payment = { bills, source, refundCode: code, cardCode }
-      const end = await payBills(payment, () => !navigator.isOpen(route))
-      if (end) showResult({ page: 'billing_payment_result', args: { end, bills } })
-    } finally {
-      setIsPaying(false)
-    }
+    const slip = slipOf(bills, source.type === 'wallet' ? 'Ví Tirsel' : (source.card.bankName ?? ''))
+    await moveMoney<BillsEnd>({
+      action: 'Thanh toán',
+      purpose: `bills ${bills.provider.id} ${bills.list[0]?.customerId}`,
+      isLeft: () => !navigator.isOpen(route),
+      resultOf: (end) => ({ page: 'billing_payment_result', args: { end, slip } }),
+      async move(flow) {
+        const cardCode = source.type === 'creditCard' ? await askCardCode(source.card.cardNumber) : undefined
+        if (source.type === 'creditCard' && !cardCode) return undefined
+        setIsPaying(true)
+        try {
+          return await payBills({ bills, source, refundCode: code, cardCode }, flow)
+        } finally {
+          setIsPaying(false)
+        }
+      },
+    })
   })
 
   const [first] = bills.list

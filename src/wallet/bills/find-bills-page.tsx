@@ -3,7 +3,6 @@ import { InfoButton } from '@/common/ui/kit/info-button'
 import { useClose } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { isSessionOver } from '../base/client/open-answer'
 import { FixedField } from '../base/kit/field'
 import { WaitingDots } from '../base/kit/loading-marks'
 import { MainButton } from '../base/kit/main-button'
@@ -12,10 +11,12 @@ import { Picture } from '../base/kit/picture'
 import { showAlert } from '../base/kit/show-alert'
 import { showPictureHelp } from '../base/kit/show-help'
 import { showWalletSheet } from '../base/kit/show-wallet-sheet'
+import { tellIfSessionOver } from '../base/kit/tell-failure'
 import { useRequest } from '../base/kit/use-request'
 import { openPage } from '../base/wallet-pages'
 import { type BillKind, billKinds, type Provider } from './bills'
 import { fetchProviders, findBills } from './bills-api'
+import { RecentBills } from './recent-bills'
 
 /** Finds a customer's unpaid bills. */
 export default function FindBillsPage({ kind: given }: { kind?: BillKind }) {
@@ -24,7 +25,7 @@ export default function FindBillsPage({ kind: given }: { kind?: BillKind }) {
   const [code, setCode] = useState('')
   const [error, setError] = useState('')
   const { isLoading, send } = useRequest()
-  const catalogue = useOwnBloc(() => new Fetched(fetchProviders))
+  const catalogue = useOwnBloc(() => new Fetched(async () => tellIfSessionOver(await fetchProviders())))
   const { isLoading: isWaiting, answer } = useBloc(catalogue)
   useEffect(() => void catalogue.load(), [catalogue])
 
@@ -40,11 +41,9 @@ export default function FindBillsPage({ kind: given }: { kind?: BillKind }) {
     if (next) setChosen(next)
     setError('')
   }
-  const find = async () => {
-    if (!provider) return
+  const find = async (provider: Provider, code: string) => {
     const found = await send(() => findBills(kind, provider, code), {
-      isTold: (failure) =>
-        failure.kind === 'empty' || (failure.kind === 'refused' && !isSessionOver(failure)),
+      isTold: ({ kind }) => kind === 'empty' || kind === 'refused',
     })
     if (!found) return
     if (found.ok && found.value.list.length > 0)
@@ -81,7 +80,11 @@ export default function FindBillsPage({ kind: given }: { kind?: BillKind }) {
             <WaitingDots />
           </div>
         ) : (
-          <MainButton label="Tiếp tục" isDisabled={!code || !provider} onTap={() => void find()} />
+          <MainButton
+            label="Tiếp tục"
+            isDisabled={!code || !provider}
+            onTap={() => provider && void find(provider, code)}
+          />
         )
       }
     >
@@ -105,6 +108,18 @@ export default function FindBillsPage({ kind: given }: { kind?: BillKind }) {
           ))}
         </fieldset>
       )}
+      <RecentBills
+        key={kind}
+        kind={kind}
+        providers={providers}
+        onChoose={(provider, customerId) => {
+          if (isLoading) return
+          setChosen(provider)
+          setCode(customerId)
+          setError('')
+          void find(provider, customerId)
+        }}
+      />
       <FixedField
         title="Nhà cung cấp"
         value={provider?.name}

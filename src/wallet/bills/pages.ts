@@ -1,5 +1,5 @@
 import type { PageEntries } from '../base/wallet-pages'
-import type { BillKind, Bills } from './bills'
+import type { BillKind, Bills, BillsSlip } from './bills'
 import type { BillsEnd } from './pay-bills'
 import type { BillSource } from './sources'
 
@@ -10,7 +10,7 @@ declare module '@/wallet/base/wallet-pages' {
     billing_payment_confirm: { arguments: { bills: Bills }; result: undefined }
     /** Closed with what is to pay. */
     billing_payment_source: { arguments: { amount: number; chosen: BillSource }; result: BillSource }
-    billing_payment_result: { arguments: { end: BillsEnd; bills: Bills }; result: undefined }
+    billing_payment_result: { arguments: { end: BillsEnd; slip: BillsSlip }; result: undefined }
   }
 }
 

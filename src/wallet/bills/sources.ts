@@ -1,4 +1,4 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { decimalText } from '@/platform/json/text-form'
 import { mapResult } from '@/platform/result/result'
@@ -8,15 +8,15 @@ import { walletDeviceInfo } from '../base/client/wallet-device'
 const LinkedCard = record({
   id: strict.text(),
   bankId: strict.int(),
-  bankName: strict.text(),
+  bankName: maybe.text(),
   /** Most of it hidden. */
-  cardNumber: strict.text(),
-  logo: strict.text(),
+  cardNumber: maybe.text(),
+  logo: maybe.text(),
   isLinked: strict.int(),
 })
 export type LinkedCard = Of<typeof LinkedCard>
 
-const Group = record({ cards: strict.list(LinkedCard) })
+const Group = record({ cards: strict.rows(LinkedCard) })
 
 /** What pays. A card or an account comes whole, so that nothing of another one is left. */
 export type BillSource =

@@ -1,5 +1,5 @@
 import { DateTime } from '@/platform/format/date-time'
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { fail, mapResult, ok, type Result } from '@/platform/result/result'
 import type { WalletFailure } from '../base/client/open-answer'
@@ -14,6 +14,8 @@ const Movement = record({
   transactionId: strict.int('transactionID'),
   /** In milliseconds. */
   createdTime: strict.int(),
+  /** What was paid with it. */
+  orderId: maybe.text('sourceOrderCode'),
 })
 
 /** The newest come first. */
@@ -42,9 +44,9 @@ const fetchMovements = ({
   limit,
   id,
 }: Period & { page: number; limit: number; id: string }) =>
-  walletClient('mobile').get('/cashback/account/history', {
+  walletClient('mobile', { mayBeEmpty: true }).get('/cashback/account/history', {
     query: { from_time: from, to_time: to, page, limit, type: '', status: '', transaction_id: id },
-    as: record({ contents: strict.list(Movement), totalPages: strict.int() }),
+    as: record({ contents: strict.rows(Movement), totalPages: strict.int() }),
   })
 
 export function entryOf({
@@ -53,6 +55,7 @@ export function entryOf({
   status,
   transactionId,
   createdTime = 0,
+  orderId = '',
 }: Of<typeof Movement>): Entry {
   const id = String(transactionId ?? '')
   const isIncome = ['TOPUP', 'REFUND', 'CASHIN'].includes(type)
@@ -62,7 +65,10 @@ export function entryOf({
     amount: signed(amount, isIncome),
     isIncome,
     status: statuses.get(status) ?? refused,
-    reference: { orderId: '', transType: type, transId: id, paymentSourceType: '2', flowType: '' },
+    reference: {
+      ...{ transType: type, transId: id, paymentSourceType: '2', flowType: '' },
+      orderId: type === 'PAYOUT' ? orderId : '',
+    },
     rows: [
       { label: 'Mã giao dịch', value: id },
       { label: 'Nguồn tiền', value: 'Tài khoản khuyến mại' },

@@ -29,10 +29,11 @@ test('each purchase of the history has rows of its own', async () => {
   await expect.element(page.getByRole('heading', { name: 'TP Hồ Chí Minh - Hà Nội' })).toBeInTheDocument()
 })
 
-test('a notification about the cashback opens that movement', async () => {
+test('a notification about the cashback opens that movement, and what it paid', async () => {
   await walletPhone(history)
   const reference = { orderId: '', transType: '', transId: '301', paymentSourceType: '0', flowType: '' }
   void openPage('transaction_detail', reference)
   await expect.element(page.getByText('- 15.000 đ')).toBeVisible()
   await expect.element(page.getByText('Hoàn thành')).toBeVisible()
+  await expect.element(details).toHaveTextContent(/Nhà cung cấpViettel/)
 })

@@ -1,6 +1,6 @@
 import { DateTime } from '@/platform/format/date-time'
 import { formatCurrency } from '@/platform/format/money'
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { mapResult } from '@/platform/result/result'
 import { walletClient } from '../base/client/wallet-client'
@@ -15,18 +15,18 @@ const Transaction = record({
   transId: strict.text(),
   orderId: strict.text(),
   amount: strict.real(),
-  fee: strict.real(),
+  fee: maybe.real(),
   /** What was paid with. */
-  paymentType: strict.int(),
-  bankName: strict.text(),
-  description: strict.text(),
+  paymentType: maybe.int(),
+  bankName: maybe.text(),
+  description: maybe.text(),
   /** In milliseconds. */
   createdDate: strict.int(),
   /** All that it went through; the last one holds. */
-  statuses: strict.list(record({ statusType: strict.text() }), 'clearStatusList'),
+  statuses: strict.list(record({ statusType: maybe.text() }), 'clearStatusList'),
   /** The digital goods that were paid. */
-  goods: strict.one(
-    record({ category: strict.text(), providerName: strict.text(), pricePerItem: strict.real() }),
+  goods: maybe.one(
+    record({ category: maybe.text(), providerName: maybe.text(), pricePerItem: maybe.real() }),
     'orderDetail',
   ),
 })
@@ -34,9 +34,9 @@ type Transaction = Of<typeof Transaction>
 
 /** The newest come first. */
 export async function fetchTransactions(page: number, { from, to }: Period) {
-  const answer = await walletClient('transactions').get('/transactions', {
+  const answer = await walletClient('transactions', { mayBeEmpty: true }).get('/transactions', {
     query: { page, perPage: 20, flowType: '', fromDate: from, toDate: to },
-    as: record({ records: strict.list(Transaction), totalPages: strict.int() }),
+    as: record({ records: strict.rows(Transaction), totalPages: strict.int() }),
   })
   return mapResult(
     answer,

@@ -2,10 +2,13 @@ import { mapResult } from '@/platform/result/result'
 import { topUpByCard } from '../base/card-check/top-up-by-card'
 import { hiddenNumber } from '../base/linked-banks/bank-texts'
 import { ConfirmMoney } from '../base/results/confirm-money'
+import type { MoneyEnd } from '../base/results/money-end'
+import type { MoneyFlow } from '../base/results/sent-money'
 import { walletSession } from '../base/session/wallet-session'
 import type { Pages } from '../base/wallet-pages'
-import { fetchTopupFee, isInternational, isUnlinked, type Topup } from './top-up-api'
-import { topUpByBank, topUpByUnlinkedCard } from './top-up-by-bank'
+import { fetchTopupFee, isInternational, isLocal, isUnlinked, type Topup } from './top-up-api'
+import { topUpByBank, topUpByLocalCard } from './top-up-by-bank'
+import { topUpByNewCard } from './top-up-by-new-card'
 // Loaded along, as the network may be gone when the result is to be shown.
 import './result-page'
 
@@ -15,6 +18,8 @@ export default function ConfirmTopupPage({ topup }: Pages['topup_confirm']['argu
   return (
     <ConfirmMoney
       title="Xác nhận nạp tiền"
+      action="Nạp tiền"
+      purpose={`topup ${amount}`}
       amountLabel="Số tiền nạp"
       amount={amount}
       feeLabel="Phí nạp tiền"
@@ -26,15 +31,17 @@ export default function ConfirmTopupPage({ topup }: Pages['topup_confirm']['argu
           value: isUnlinked(source) ? '' : hiddenNumber(source, walletSession.state.phone),
         },
       ]}
-      send={(_, isLeft) => topUp(topup, isLeft)}
+      send={(_, flow) => topUp(topup, flow)}
       resultOf={(end) => ({ page: 'topup_result', args: { end, amount } })}
     />
   )
 }
 
-function topUp(topup: Topup, isLeft: () => boolean) {
+function topUp(topup: Topup, flow: MoneyFlow<MoneyEnd>) {
   const { source, amount } = topup
-  if (isUnlinked(source)) return topUpByUnlinkedCard(amount, isLeft)
-  if (isInternational(source)) return topUpByCard({ cardOneClickId: source.bankListID ?? 0, amount })
-  return topUpByBank(topup, isLeft)
+  if (isLocal(source)) return topUpByLocalCard(topup, flow)
+  if (!isInternational(source)) return topUpByBank(topup, flow)
+  return isUnlinked(source)
+    ? topUpByNewCard(amount, flow)
+    : topUpByCard({ cardOneClickId: source.bankListID ?? 0, amount }, flow)
 }

@@ -1,4 +1,4 @@
-import { fetchTopupResult } from '../base/card-check/top-up-by-card'
+import { fetchTopupResult } from '../base/card-check/top-up-result'
 import { ResultPage } from '../base/kit/result-page'
 import type { MoneyEnd } from '../base/results/money-end'
 import { useSettled } from '../base/results/use-settled'
@@ -10,11 +10,9 @@ export interface TopupResult {
 }
 
 /** How a top-up ended. One that nobody knows of is looked up, and can't be tried again from here. */
-export default function TopupResultPage({
-  end: { status: first, transactionId, message },
-  amount,
-}: TopupResult) {
-  const status = useSettled(first, async () => (transactionId ? fetchTopupResult(transactionId) : 'unknown'))
+export default function TopupResultPage({ end, amount }: TopupResult) {
+  const { transactionId, message } = end
+  const status = useSettled(end, () => fetchTopupResult(transactionId))
   const openDetails = () =>
     void openPage('transaction_detail', {
       orderId: '',

@@ -1,6 +1,7 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { fail, ok } from '@/platform/result/result'
+import type { NewCard } from '../base/card-check/link-card'
 import { clientIp } from '../base/client/wallet-bridge'
 import { walletClient } from '../base/client/wallet-client'
 import type { LinkedBank } from '../base/linked-banks/linked-banks'
@@ -31,28 +32,53 @@ export async function fetchTopupFee({ source, amount }: Topup) {
 /** Such cards are charged through a gateway, with the code on their back. */
 export const isInternational = ({ card }: LinkedBank): boolean => card === 3
 
-/** Any card of a bank in the country. Its number is typed on a page of the national switch. */
-export const unlinkedCard: LinkedBank = { bankListID: 0, card: 4, bankName: 'Thẻ chưa liên kết' }
+/** Cards of banks in the country are charged on a page of the national switch. */
+export const isLocal = ({ card }: LinkedBank): boolean => card === 4
 
-export const isUnlinked = ({ bankListID }: LinkedBank): boolean => bankListID === unlinkedCard.bankListID
+/** Any card, whose number is typed when it is to pay. */
+export const unlinkedCards: readonly LinkedBank[] = [
+  { bankListID: 0, card: 4, bankName: 'Thẻ chưa liên kết' },
+  { bankListID: -1, card: 3, status: 1, bankName: 'Thẻ chưa liên kết' },
+]
 
-/** Asks for the page on which such a card is charged. */
-export const startCardTopup = async (amount: number) =>
-  walletClient('services').post(
-    '/api/mobile/topup/napas/set-transaction',
+export const isUnlinked = ({ bankListID = 0 }: LinkedBank): boolean => bankListID <= 0
+
+/** Asks for the page on which a card of a bank in the country is charged. */
+export async function startCardTopup({ source, amount }: Topup) {
+  const isLinked = !isUnlinked(source)
+  return walletClient('services').post(
+    `/api/mobile/topup/napas/set-transaction${isLinked ? '-topup-linkbank' : ''}`,
     {
       AccountId: walletSession.state.accountId,
       Amount: amount,
       ClientIP: await clientIp(),
       ClientPlatform: 'mobileapp',
-      isLinked: false,
+      isLinked,
+      ...(isLinked && { CardOneClickId: source.bankListID }),
     },
-    { as: record({ transactionId: strict.text('TransactionId'), page: strict.text('FormData') }) },
+    { as: record({ transactionId: maybe.text('TransactionId'), page: maybe.text('FormData') }) },
+  )
+}
+
+/** Charges an international card that isn't linked. Its bank may want to ask the holder, on the page that comes with it. */
+export const chargeNewCard = ({ holder, number, month, year, code }: NewCard, amount: number) =>
+  walletClient('mobile', { renews: 'expired' }).post(
+    '/payment/topup/cybersource',
+    {
+      cardYear: year,
+      cardMonth: month,
+      cardNumber: number,
+      bankID: number.startsWith('4') ? 70 : number.startsWith('35') ? 72 : 71,
+      amount,
+      cvn: code,
+      cardHolderName: holder,
+    },
+    { as: record({ transactionId: maybe.text(), page: maybe.text('html') }) },
   )
 
 /** Lets a linked bank pay. Some do so at once, most want to hear from the user first. */
 export const startTopup = ({ source, amount }: Topup) =>
-  walletClient('mobileV2').post(
+  walletClient('mobileV2', { renews: 'expired' }).post(
     '/bankLink/init-topup',
     {
       amount,
@@ -66,26 +92,26 @@ export const startTopup = ({ source, amount }: Topup) =>
 
 const StartedTopup = record({
   /** How the bank wants it to be confirmed, a number. */
-  confirmationType: strict.text(),
-  transactionId: strict.text(),
-  bankTransactionId: strict.text(),
+  confirmationType: maybe.text(),
+  transactionId: maybe.text(),
+  bankTransactionId: maybe.text(),
   /** The bank's page, or a link into its application. */
-  redirectUrl: strict.text('redirectURL'),
+  redirectUrl: maybe.text('redirectURL'),
   /** Holds "9999" once the money has come, "739" when the bank took too long. */
-  state: strict.text('IsCompleted'),
-  message: strict.text(),
+  state: maybe.text('IsCompleted'),
+  message: maybe.text(),
 })
 
 interface Proof {
   transactionId: string
-  bankTransactionId?: string
-  confirmationType?: string
+  bankTransactionId: string | undefined
+  confirmationType: string | undefined
   otp: string
 }
 
 /** Moves the money, as the user has confirmed it. */
 export const finishTopup = ({ source, amount }: Topup, { confirmationType = '1', ...proof }: Proof) =>
-  walletClient('mobile', { renews: false }).post('/bankLink/finish-topup', {
+  walletClient('mobile', { renews: 'expired' }).post('/bankLink/finish-topup', {
     amount,
     bankID: source.bankID,
     confirmationType: Number(confirmationType),

@@ -1,15 +1,15 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import { useEffect, useState } from 'react'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useLifecycle } from '@/platform/navigation/use-route'
 import { ok, type Result } from '@/platform/result/result'
-import { useBloc } from '@/platform/state/use-bloc'
-import { isSessionOver, type WalletFailure } from '../base/client/open-answer'
+import { Fetched } from '@/platform/state/fetched'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import type { WalletFailure } from '../base/client/open-answer'
 import { AmountEntry } from '../base/kit/amount-entry'
-import { WaitingDots } from '../base/kit/loading-marks'
+import { AwaitedPage } from '../base/kit/awaited-page'
 import { MainButton } from '../base/kit/main-button'
 import { PageFrame } from '../base/kit/page-frame'
-import { useRequest } from '../base/kit/use-request'
+import { tellIfSessionOver } from '../base/kit/tell-failure'
 import { fetchLimits, type LimitRow } from '../base/limits/limits'
 import { RaiseLimits } from '../base/limits/raise-limits'
 import { BankChoice } from '../base/linked-banks/bank-choice'
@@ -17,46 +17,30 @@ import { fetchLinkedBanks, type LinkedBank } from '../base/linked-banks/linked-b
 import { walletSession } from '../base/session/wallet-session'
 import { openPage } from '../base/wallet-pages'
 import { faultInAmount } from './amount-rules'
-import { unlinkedCard } from './top-up-api'
+import { unlinkedCards } from './top-up-api'
 
-interface Loaded {
+interface Offer {
   sources: readonly LinkedBank[]
   limits: LimitRow & { kycLevel?: number | undefined }
 }
 
 /** Asks how much money comes into the wallet, and from where. */
 export default function TopupPage() {
-  const [loaded, setLoaded] = useState<Loaded>()
+  const offer = useOwnBloc(() => new Fetched(async () => tellIfSessionOver(await fetchOffer())))
+  const { isLoading, answer } = useBloc(offer)
   const [amount, setAmount] = useState(0)
   const [chosenId, setChosenId] = useState<number>()
-  const { isLoading, send } = useRequest()
   const balance = useBloc(walletSession, {
     select: ({ profile }) => profile?.profile?.walletAccount?.amount ?? 0,
   })
-
-  const load = async () => {
-    const answer = await send(fetchAll, { isTold: (failure) => !isSessionOver(failure) })
-    if (answer?.ok) setLoaded(answer.value)
-  }
-  const begin = useEffectEvent(() => void load())
-  useEffect(() => begin(), [])
+  useEffect(() => void offer.load(), [offer])
   // Another bank may have been linked meanwhile.
-  useLifecycle({ onResume: () => void load() })
+  useLifecycle({ onResume: () => void offer.load() })
 
-  if (!loaded)
-    return (
-      <PageFrame title="Nạp tiền" isStill>
-        {isLoading ? (
-          <div className="flex h-full items-center justify-center">
-            <WaitingDots />
-          </div>
-        ) : (
-          <ErrorLoadingPage onRetry={() => void load()} />
-        )}
-      </PageFrame>
-    )
+  if (!answer?.ok)
+    return <AwaitedPage title="Nạp tiền" isLoading={isLoading} onRetry={() => void offer.load()} />
 
-  const { sources, limits } = loaded
+  const { sources, limits } = answer.value
   const source = sources.find(({ bankListID }) => bankListID === chosenId) ?? sources[0]
   const fault = amount > 0 ? faultInAmount({ amount, balance, limits }) : undefined
   return (
@@ -97,12 +81,14 @@ export default function TopupPage() {
   )
 }
 
-async function fetchAll(): Promise<Result<Loaded, WalletFailure>> {
+/** Only the sources must be known: the service knows the limits, too. */
+async function fetchOffer(): Promise<Result<Offer, WalletFailure>> {
   const [banks, limits] = await Promise.all([fetchLinkedBanks('topup'), fetchLimits('topup')])
   if (!banks.ok) return banks
-  if (!limits.ok) return limits
-  const { kycLevel, rows } = limits.value
-  return ok({ sources: [...banks.value.filter(canPay), unlinkedCard], limits: { ...rows.at(-1), kycLevel } })
+  return ok({
+    sources: [...banks.value.filter(canPay), ...unlinkedCards],
+    limits: limits.ok ? { ...limits.value.rows.at(-1), kycLevel: limits.value.kycLevel } : {},
+  })
 }
 
 /** Debit cards can't, and credit cards only when they are of an international kind. */

@@ -7,11 +7,11 @@ import limits from 'sandbox/answers/wallet/limits'
 import banks from 'sandbox/answers/wallet/linked-banks'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { openPage } from '../base/wallet-pages'
 
-const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
 const plugin = '/channel/tirsel.plugin'
 const webView = Object.fromEntries(
   ['launch', 'close', 'show', 'hide', 'resize'].map((method) => [`webview:${method}`, null]),
@@ -67,14 +67,50 @@ test('a bank wants a code; one that went unanswered is looked up', async () => {
   expect(requests.filter(({ url }) => url.endsWith('finish-topup'))).toHaveLength(2)
 })
 
-test.each(['Techcombank', 'Thẻ chưa liên kết'])(
-  '%s asks on a page of its own, and the service knows the end',
-  async (source) => {
-    const { host } = await start()
-    void openPage('topup')
-    await topUpFrom(source, '100000')
-    await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
-    await host.call(plugin, 'webview:onState', { type: 'abortLoad', url: 'tirsel://topup' })
-    await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
-  },
-)
+test.each([
+  ['Techcombank', 'init-topup', { cardOneClickID: 9004 }],
+  ['nội địa.*Thẻ chưa liên kết', 'set-transaction', { isLinked: false }],
+  ['nội địa.*1013', 'set-transaction-topup-linkbank', { isLinked: true, CardOneClickId: 9013 }],
+])('%s asks on a page of its own, and the service knows the end', async (source, path, body) => {
+  const { host, requests } = await start()
+  void openPage('topup')
+  await topUpFrom(source, '100000')
+  await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
+  expect(requests.filter(({ url }) => url.endsWith(`/${path}`))).toMatchObject([{ body }])
+  await host.call(plugin, 'webview:onState', { type: 'abortLoad', url: 'tirsel://topup' })
+  await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
+})
+
+test('an international card that is typed pays once its bank has asked the holder, whatever the limits are', async () => {
+  const { add, host, requests } = await start()
+  add(http.get('*/account/kyc', () => HttpResponse.error()))
+  void openPage('topup')
+  await topUpFrom('quốc tế.*Thẻ chưa liên kết', '100000')
+  await page.getByLabelText('Số thẻ').fill('4111111111111111')
+  await button(/^Ngày hết hạn/).click()
+  ;(page.getByRole('spinbutton', { name: 'Tháng' }).element() as HTMLElement).focus()
+  await userEvent.keyboard('{ArrowDown}')
+  await button('Đồng ý').click()
+  await page.getByLabelText('CVV').fill('123')
+  await button('Nạp tiền').click()
+  await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
+  await host.call(plugin, 'webview:onDestroy')
+  await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
+  expect(requests.filter(({ url }) => url.endsWith('/topup/cybersource'))).toMatchObject([
+    { body: { cardNumber: '4111111111111111', cardMonth: '02', cvn: '123', amount: 100_000, bankID: 70 } },
+  ])
+})
+
+test('a top-up whose code is unanswered is asked about before the same comes from another bank', async () => {
+  const { add, requests } = await start()
+  add(http.post('*/bankLink/finish-topup', () => new Promise<never>(() => {})))
+  const sent = (path: string) => requests.filter(({ url }) => url.endsWith(path))
+  void openPage('topup')
+  await topUpFrom('1009', '300000')
+  await page.getByLabelText('Mã xác thực', { exact: true }).fill('123456')
+  await vi.waitFor(() => expect(sent('finish-topup')).toHaveLength(1))
+  rootNavigator.popUntil(({ name }) => name === 'topup')
+  await topUpFrom('1015', '300000')
+  await expect.element(page.getByText('Nạp tiền lại?')).toBeVisible()
+  expect(sent('init-topup')).toHaveLength(1)
+})

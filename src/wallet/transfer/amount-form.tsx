@@ -12,7 +12,6 @@ import { refreshProfile } from '../base/session/session-api'
 import { walletSession } from '../base/session/wallet-session'
 import { openPage } from '../base/wallet-pages'
 import { type AmountFault, faultInAmount } from './amount-rules'
-import { awaitedTransfer } from './awaited-transfer'
 import type { Receiver } from './receiver'
 
 export interface AmountFormProps {
@@ -35,14 +34,8 @@ export function AmountForm({ receiver, sender, isToGrelby = false }: AmountFormP
       ? undefined
       : faultInAmount({ amount, balance, sender, receiver: receiver.limits })
   const canSend = amount >= (sender.minLimit ?? 1) && amount > 0 && balance !== undefined && !fault
-  const next = () => {
-    // The last transfer may still be on its way, though its pages have been left.
-    if (awaitedTransfer.showLate()) return
-    void openPage('transfer_confirm', {
-      transfer: { receiver, amount, message: message.trim() },
-      isToGrelby,
-    })
-  }
+  const next = () =>
+    void openPage('transfer_confirm', { transfer: { receiver, amount, message: message.trim() }, isToGrelby })
   return (
     <PageFrame
       title="Chuyển tiền"

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { ok, type Result } from '@/platform/result/result'
-import { isSessionOver, type WalletFailure } from '../base/client/open-answer'
-import { WaitingDots } from '../base/kit/loading-marks'
-import { PageFrame } from '../base/kit/page-frame'
+import type { WalletFailure } from '../base/client/open-answer'
+import { AwaitedPage } from '../base/kit/awaited-page'
 import { useRequest } from '../base/kit/use-request'
 import { fetchLimits } from '../base/limits/limits'
 import type { Pages } from '../base/wallet-pages'
@@ -35,7 +33,7 @@ export default function TransferAmountPage({
     return ok({ receiver, sender: { ...rows.at(-1), kycLevel } })
   }
   const start = async () => {
-    const answer = await send(find, { isTold: (failure) => !isSessionOver(failure) })
+    const answer = await send(find, { isTold: ({ kind }) => kind !== 'sessionOver' })
     if (answer?.ok) setFound(answer.value)
     else setRefusal(answer?.failure.kind === 'refused' ? answer.failure.message : '')
   }
@@ -45,14 +43,6 @@ export default function TransferAmountPage({
   if (found && 'obstacle' in found) return <ObstaclePage obstacle={found.obstacle} />
   if (found) return <AmountForm {...found} isToGrelby={isToGrelby} />
   return (
-    <PageFrame title="Chuyển tiền" isStill>
-      {isLoading ? (
-        <div className="flex h-full items-center justify-center">
-          <WaitingDots />
-        </div>
-      ) : (
-        <ErrorLoadingPage message={refusal} onRetry={() => void start()} />
-      )}
-    </PageFrame>
+    <AwaitedPage title="Chuyển tiền" isLoading={isLoading} message={refusal} onRetry={() => void start()} />
   )
 }

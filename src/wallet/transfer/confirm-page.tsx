@@ -15,6 +15,8 @@ export default function ConfirmTransferPage({
   return (
     <ConfirmMoney
       title="Xác nhận chuyển tiền"
+      action="Chuyển tiền"
+      purpose={`${isToGrelby ? 'grelby' : 'transfer'} ${receiver.accountId} ${amount}`}
       amountLabel="Tổng tiền"
       amount={amount}
       feeLabel="Phí chuyển tiền"
@@ -25,7 +27,7 @@ export default function ConfirmTransferPage({
         ...(terms?.rows ?? []),
       ]}
       rowsBelow={() => [{ label: 'Lời nhắn', value: message }]}
-      send={(_, isLeft) => way.send(transfer, isLeft)}
+      send={(_, flow) => way.send(transfer, flow)}
       resultOf={(end, { received }) => ({
         page: 'transfer_result',
         args: { end, amount: received, receiver: receiver.name || receiver.phone, isToGrelby },

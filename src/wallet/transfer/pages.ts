@@ -5,11 +5,7 @@ import type { Transfer } from './transfer-way'
 declare module '@/wallet/base/wallet-pages' {
   interface Pages {
     /** Chooses to whom money goes. */
-    transfer: {
-      /** The buyer may also fill a wallet at the grocery. Nobody tells so yet. */
-      arguments: { canFillGrelby?: boolean }
-      result: undefined
-    }
+    transfer: { arguments: object; result: undefined }
     transfer_amount: {
       arguments: { contact: { phone: string; name: string }; isToGrelby?: boolean }
       result: undefined

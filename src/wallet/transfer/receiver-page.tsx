@@ -5,14 +5,12 @@ import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { useLifecycle } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { isSessionOver } from '../base/client/open-answer'
 import { WaitingDots } from '../base/kit/loading-marks'
 import { MainButton } from '../base/kit/main-button'
 import { PageFrame } from '../base/kit/page-frame'
 import { tellFailure } from '../base/kit/tell-failure'
 import { walletSession } from '../base/session/wallet-session'
-import { openPage, type Pages } from '../base/wallet-pages'
-import { awaitedTransfer } from './awaited-transfer'
+import { openPage } from '../base/wallet-pages'
 import { askForContacts, mayReadContacts } from './contacts/ask-for-contacts'
 import { plainPhone, searchContacts } from './contacts/contact'
 import { ContactBook } from './contacts/contact-book'
@@ -21,7 +19,8 @@ import { fetchRecentTransfers, type RecentTransfer } from './transfer-api'
 import { WalletChoice } from './wallet-choice'
 
 /** Chooses to whom money goes: somebody who got some lately, one of the phone's contacts, or a typed number. */
-export default function ReceiverPage({ canFillGrelby = false }: Pages['transfer']['arguments']) {
+export default function ReceiverPage() {
+  const canFillGrelby = useBloc(walletSession, { select: ({ account }) => account?.moreInfo?.canTopupGrelby })
   const book = useOwnBloc(() => new ContactBook())
   const { contacts, isLoading } = useBloc(book)
   const [recent, setRecent] = useState<readonly RecentTransfer[]>([])
@@ -32,7 +31,8 @@ export default function ReceiverPage({ canFillGrelby = false }: Pages['transfer'
   const load = async (options?: { isNew: boolean }) => {
     setIsAllowed(true)
     const failure = await book.load(options)
-    if (failure && (failure.kind === 'unreachable' || isSessionOver(failure))) await tellFailure(failure)
+    if (failure && ['unreachable', 'sessionOver', 'notSent'].includes(failure.kind))
+      await tellFailure(failure)
   }
   const ask = async (options?: { insists: boolean }) => {
     const isNowAllowed = await askForContacts(options)
@@ -40,7 +40,6 @@ export default function ReceiverPage({ canFillGrelby = false }: Pages['transfer'
     if (isNowAllowed) await load({ isNew: options?.insists ?? false })
   }
   const begin = useEffectEvent(async () => {
-    awaitedTransfer.showLate()
     void ask()
     const answer = await fetchRecentTransfers()
     if (answer.ok) setRecent(answer.value)

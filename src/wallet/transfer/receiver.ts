@@ -1,5 +1,5 @@
 import { fail, ok, type Result } from '@/platform/result/result'
-import { isSessionOver, type WalletFailure } from '../base/client/open-answer'
+import type { WalletFailure } from '../base/client/open-answer'
 import type { LimitRow } from '../base/limits/limits'
 import { type FoundAccount, findAccount } from './transfer-api'
 
@@ -31,7 +31,7 @@ export async function findReceiver(contact: {
   if (answer.ok) return ok(judge(answer.value, contact))
   const { failure } = answer
   // Only the service can say that nobody has this number.
-  const isUnknown = failure.kind === 'empty' || (failure.kind === 'refused' && !isSessionOver(failure))
+  const isUnknown = failure.kind === 'empty' || failure.kind === 'refused'
   return isUnknown ? ok({ obstacle: 'noAccount' }) : fail(failure)
 }
 

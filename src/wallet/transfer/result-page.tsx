@@ -3,20 +3,19 @@ import { ResultPage } from '../base/kit/result-page'
 import { fetchTransactionStatus } from '../base/results/transaction-status'
 import { useSettled } from '../base/results/use-settled'
 import { openPage, type Pages, replacePage } from '../base/wallet-pages'
-import { awaitedTransfer } from './awaited-transfer'
 
 /** How a transfer ended. One that nobody knows of is looked up, and can't be tried again from here. */
 export default function TransferResultPage({
-  end: { status: first, transactionId, message },
+  end,
   amount,
   receiver,
   isToGrelby = false,
 }: Pages['transfer_result']['arguments']) {
-  const status = useSettled(first, async () => {
-    if (awaitedTransfer.isUnderWay()) return 'unknown'
+  const { transactionId, message } = end
+  const status = useSettled(end, () =>
     // The history has money for the grocery's wallets among the payments.
-    return fetchTransactionStatus(transactionId, isToGrelby ? 'checkout' : 'transfer')
-  })
+    fetchTransactionStatus({ transType: isToGrelby ? 'checkout' : 'transfer', transId: transactionId }),
+  )
   const openDetails = () =>
     void openPage('transaction_detail', {
       orderId: '',

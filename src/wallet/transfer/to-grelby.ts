@@ -10,9 +10,8 @@ import { walletClient } from '../base/client/wallet-client'
 import { askToConfirm } from '../base/confirm/ask-to-confirm'
 import { showAlert } from '../base/kit/show-alert'
 import { tellFailure } from '../base/kit/tell-failure'
-import { moneyEnd } from '../base/results/money-end'
+import { endOf, moneyEnd } from '../base/results/money-end'
 import { walletSession } from '../base/session/wallet-session'
-import { awaitedTransfer } from './awaited-transfer'
 import type { ReceiverCheck } from './receiver'
 import type { Transfer, TransferWay } from './transfer-way'
 
@@ -34,35 +33,34 @@ export const toGrelby: TransferWay = {
     })
   },
 
-  async send(transfer, isLeft) {
+  async send(transfer, flow) {
     const ip = await clientIp()
     const started = await start(transfer, ip)
-    if (isLeft()) return undefined
+    if (flow.isLeft()) return undefined
     if (!started.ok) return void (await tellFailure(started.failure))
     const { transactionId = '', data = '', confirmationType } = started.value
     const needsCode = needsCodeOf(data)
     if (needsCode === undefined)
       return void (await showAlert({ message: 'Đã có lỗi xảy ra. Vui lòng thử lại' }))
 
-    const { receiver, amount } = transfer
-    const kept = { transactionId, amount, receiver: receiver.name || receiver.phone, isToGrelby: true }
-    const confirm = async (confirmCode: string) => {
-      const confirmed = confirmTransaction({
-        ConfirmationType: confirmationType,
-        TransactionId: transactionId,
-        confirmCode,
-        TransactionData: data,
-        Ip: ip,
-        AccountID: walletSession.state.accountId,
+    const confirm = (confirmCode: string) =>
+      flow.sending(endOf('unknown', transactionId), async () => {
+        const confirmation = {
+          ConfirmationType: confirmationType,
+          TransactionId: transactionId,
+          confirmCode,
+          TransactionData: data,
+          Ip: ip,
+          AccountID: walletSession.state.accountId,
+        }
+        return moneyEnd(await confirmTransaction(confirmation), transactionId)
       })
-      return moneyEnd(await awaitedTransfer.during(kept, confirmed), transactionId)
-    }
     if (needsCode)
       return askToConfirm({ by: 'code', phone: walletSession.state.phone, isSent: true, confirm })
     const answer = await confirm('000000')
     if ('end' in answer) return answer.end
     // There is no code that could be typed anew.
-    return answer.error ? { status: 'failure', transactionId, message: answer.error } : undefined
+    return answer.error ? endOf('failure', transactionId, answer.error) : undefined
   },
 }
 
@@ -74,8 +72,8 @@ export async function findGrelbyReceiver(phone: string): Promise<Result<Receiver
     {
       as: record({
         id: strict.int('AccountId'),
-        mobile: strict.text('Mobile'),
-        name: strict.text('FullName'),
+        mobile: maybe.text('Mobile'),
+        name: maybe.text('FullName'),
       }),
     },
   )
@@ -120,16 +118,16 @@ const start = ({ receiver, amount, message }: Transfer, ip: string) =>
     },
     {
       as: record({
-        transactionId: strict.text('TransactionId'),
+        transactionId: maybe.text('TransactionId'),
         data: strict.text('TransactionData'),
-        confirmationType: strict.int('ConfirmationType'),
+        confirmationType: maybe.int('ConfirmationType'),
       }),
     },
   )
 
 /** Moves the money. */
 const confirmTransaction = (confirmation: object) =>
-  walletClient('services', { renews: false }).post(`${path}/confirm-transaction`, confirmation)
+  walletClient('services', { renews: 'expired' }).post(`${path}/confirm-transaction`, confirmation)
 
 /** What the service has packed into the transaction decides, not what stands beside it. Nothing when it can't be read. */
 export function needsCodeOf(data: string): boolean | undefined {

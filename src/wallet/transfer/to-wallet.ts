@@ -1,14 +1,12 @@
 import { formatCurrencyD } from '@/platform/format/money'
 import { mapResult } from '@/platform/result/result'
 import { askToConfirm } from '../base/confirm/ask-to-confirm'
-import type { CodeAnswer } from '../base/confirm/code-answer'
 import { checkPin } from '../base/confirm/login-password'
 import { digestOfPassword } from '../base/confirm/transaction-password'
 import { showAlert } from '../base/kit/show-alert'
 import { tellFailure } from '../base/kit/tell-failure'
-import { type MoneyEnd, moneyEnd } from '../base/results/money-end'
+import { endOf, moneyEnd } from '../base/results/money-end'
 import { walletSession } from '../base/session/wallet-session'
-import { awaitedTransfer } from './awaited-transfer'
 import { confirmTransfer, fetchTransferFee, sendTransferCode, startTransfer } from './transfer-api'
 import type { TransferWay } from './transfer-way'
 
@@ -19,16 +17,17 @@ export const toWallet: TransferWay = {
     return mapResult(await fetchTransferFee(amount), (fee) => ({ fee, rows, received: amount }))
   },
 
-  async send({ receiver, amount, message }, isLeft) {
+  async send({ receiver, amount, message }, flow) {
     const started = await startTransfer({ receiverId: receiver.accountId, amount, message })
-    if (isLeft()) return undefined
+    if (flow.isLeft()) return undefined
     if (!started.ok) return void (await tellFailure(started.failure))
     const { id = '', kind } = started.value
     if (!id) return void (await showAlert({ message: 'Đã có lỗi xảy ra. Vui lòng thử lại' }))
 
-    const kept = { transactionId: id, amount, receiver: receiver.name || receiver.phone, isToGrelby: false }
-    const confirm = async (proof: string): Promise<CodeAnswer<MoneyEnd>> =>
-      moneyEnd(await awaitedTransfer.during(kept, confirmTransfer(receiver.accountId, id, proof)), id)
+    const confirm = (proof: string) =>
+      flow.sending(endOf('unknown', id), async () =>
+        moneyEnd(await confirmTransfer(receiver.accountId, id, proof), id),
+      )
     if (kind === 2)
       return askToConfirm({ by: 'password', confirm: (password) => confirm(digestOfPassword(password)) })
     if (kind === 3)

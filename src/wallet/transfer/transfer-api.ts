@@ -1,17 +1,17 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { fail, mapResult, ok } from '@/platform/result/result'
 import { walletClient } from '../base/client/wallet-client'
 import { LimitRow } from '../base/limits/limits'
 import { walletSession } from '../base/session/wallet-session'
 
-const RecentTransfer = record({ fullName: strict.text(), receiverMobile: strict.text() })
+const RecentTransfer = record({ fullName: maybe.text(), receiverMobile: strict.text() })
 export type RecentTransfer = Of<typeof RecentTransfer>
 
 /** To whom the buyer sent money lately, the last one first. */
 export async function fetchRecentTransfers() {
-  const answer = await walletClient('mobile').get('/tranfer/recent', {
-    as: record({ records: strict.list(RecentTransfer) }),
+  const answer = await walletClient('mobile', { mayBeEmpty: true }).get('/tranfer/recent', {
+    as: record({ records: strict.rows(RecentTransfer) }),
   })
   return mapResult(answer, ({ records = [] }) => records)
 }
@@ -23,7 +23,7 @@ export async function checkPhones(phones: readonly string[]) {
     { phones },
     {
       as: record({
-        records: strict.list(record({ isExists: strict.bool(), mobile: strict.text() })),
+        records: strict.rows(record({ isExists: strict.bool(), mobile: strict.text() })),
       }),
     },
   )
@@ -33,7 +33,7 @@ export async function checkPhones(phones: readonly string[]) {
 /** The account behind a phone number, and what it may receive. */
 export const FoundAccount = record({
   account: strict.one(
-    record({ accountID: strict.int(), name: strict.text(), status: strict.int() }),
+    record({ accountID: strict.int(), name: maybe.text(), status: strict.int() }),
     'records',
   ),
   limitation: strict.one(
@@ -85,9 +85,9 @@ export async function startTransfer({ receiverId, amount, message }: Transfer) {
 }
 
 const StartedTransfer = record({
-  transferRequestId: strict.text('transferRequestID'),
-  cashTransferId: strict.text('cash_transfer_id'),
-  kind: strict.text('confirmation_type'),
+  transferRequestId: maybe.text('transferRequestID'),
+  cashTransferId: maybe.text('cash_transfer_id'),
+  kind: maybe.text('confirmation_type'),
 })
 
 /** Sends the code that confirms a transfer. */
@@ -101,7 +101,7 @@ export const sendTransferCode = (id: string) =>
 
 /** Moves the money. */
 export const confirmTransfer = (receiverId: number, id: string, proof: string) =>
-  walletClient('mobile', { renews: false }).post('/tranfer/confirm', {
+  walletClient('mobile', { renews: 'expired' }).post('/tranfer/confirm', {
     to_account_id: String(receiverId),
     cash_transfer_id: id,
     verify_code: proof,

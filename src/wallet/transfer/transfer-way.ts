@@ -3,6 +3,7 @@ import type { WalletFailure } from '../base/client/open-answer'
 import type { Detail } from '../base/kit/receipt'
 import type { Terms } from '../base/results/confirm-money'
 import type { MoneyEnd } from '../base/results/money-end'
+import type { MoneyFlow } from '../base/results/sent-money'
 import type { Receiver } from './receiver'
 
 export interface Transfer {
@@ -22,5 +23,5 @@ export interface TransferTerms extends Terms {
 export interface TransferWay {
   fetchTerms: (transfer: Transfer) => Promise<Result<TransferTerms, WalletFailure>>
   /** Lets the buyer confirm it, and sends the money. Nothing comes when none was sent: see `ConfirmMoney`. */
-  send: (transfer: Transfer, isLeft: () => boolean) => Promise<MoneyEnd | undefined>
+  send: (transfer: Transfer, flow: MoneyFlow<MoneyEnd>) => Promise<MoneyEnd | undefined>
 }

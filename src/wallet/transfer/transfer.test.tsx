@@ -53,19 +53,21 @@ test('money goes to a contact once, after the right code', async () => {
   expect(rootNavigator.state.map(({ name }) => name)).toEqual(['app_in_app_home', 'transfer_result'])
 })
 
-test('while the end of a transfer is awaited, a tap shows that in place of another one', async () => {
+test('an unanswered transfer is asked about before the same is sent again; another amount is not the same', async () => {
   const { requests, add } = await start()
-  add(
-    http.post('*/tranfer/confirm', () => new Promise<never>(() => {})),
-    http.get('*/transactions/show', () => HttpResponse.error()),
-  )
+  add(http.post('*/tranfer/confirm', () => new Promise<never>(() => {})))
   await sendTo(/^Hoa.*0987-654-321/, '150000')
-  await page.getByLabelText('Mã xác thực', { exact: true }).fill('123456')
+  const code = page.getByLabelText('Mã xác thực', { exact: true })
+  await code.fill('123456')
   await vi.waitFor(() => expect(sent(requests, '/tranfer/confirm')).toHaveLength(1))
-  rootNavigator.popUntil(({ name }) => name === 'transfer_amount')
-  await button('Chuyển tiền').click()
-  await expect.element(page.getByText('Giao dịch đang chờ xử lý!')).toBeVisible()
-  expect(sent(requests, '/payment/tranfer')).toHaveLength(1)
+  rootNavigator.popUntil(({ name }) => name === 'app_in_app_home')
+
+  await sendTo(/^Hoa.*0987-654-321/, '160000')
+  await expect.element(code).toBeVisible()
+  rootNavigator.popUntil(({ name }) => name === 'app_in_app_home')
+  await sendTo(/^Hoa.*0987-654-321/, '150000')
+  await expect.element(page.getByText('Chuyển tiền lại?')).toBeVisible()
+  expect(sent(requests, '/payment/tranfer')).toHaveLength(2)
 })
 
 test('where no answer comes the transfer is looked up, not sent again', async () => {

@@ -1,5 +1,6 @@
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
+import { useNetworkNotice } from '../base/kit/use-network-notice'
 import { hiddenNumber } from '../base/linked-banks/bank-texts'
 import { ConfirmMoney } from '../base/results/confirm-money'
 import { walletSession } from '../base/session/wallet-session'
@@ -13,9 +14,12 @@ import './end/result-page'
 export default function ConfirmWithdrawalPage({ withdrawal }: Pages['withdraw_confirm']['arguments']) {
   const { account, amount } = withdrawal
   const phone = useBloc(walletSession, { select: (session) => session.phone })
+  useNetworkNotice()
   return (
     <ConfirmMoney
       title="Xác nhận rút tiền"
+      action="Rút tiền"
+      purpose={`withdrawal ${account.bankListID} ${amount}`}
       amountLabel="Số tiền rút"
       amount={amount}
       feeLabel="Phí giao dịch"
@@ -25,7 +29,7 @@ export default function ConfirmWithdrawalPage({ withdrawal }: Pages['withdraw_co
         { label: 'Số tài khoản', value: hiddenNumber(account, phone) },
       ]}
       rowsBelow={(terms) => [{ label: 'Tổng tiền', value: terms ? formatCurrencyD(terms.total) : '...' }]}
-      send={({ fee }, isLeft) => confirmWithdrawal(withdrawal, fee, isLeft)}
+      send={({ fee }, flow) => confirmWithdrawal(withdrawal, fee, flow)}
       resultOf={(end) => ({ page: 'withdraw_result', args: { end } })}
     />
   )

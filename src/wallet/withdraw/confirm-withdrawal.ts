@@ -7,9 +7,9 @@ import { digestOfPassword } from '../base/confirm/transaction-password'
 import { showAlert } from '../base/kit/show-alert'
 import { tellFailure } from '../base/kit/tell-failure'
 import { hiddenNumber } from '../base/linked-banks/bank-texts'
-import { type MoneyEnd, moneyEnd } from '../base/results/money-end'
+import { endOf, type MoneyEnd, moneyEnd } from '../base/results/money-end'
+import type { MoneyFlow } from '../base/results/sent-money'
 import { walletSession } from '../base/session/wallet-session'
-import { awaitedWithdrawal } from './end/awaited-withdrawal'
 import { fetchReport } from './end/fetch-report'
 import type { Slip, WithdrawalEnd } from './end/withdrawal-end'
 import {
@@ -34,10 +34,10 @@ type Kind = NonNullable<ReturnType<typeof kinds.get>>
 export async function confirmWithdrawal(
   withdrawal: Withdrawal,
   fee: number,
-  isLeft: () => boolean,
+  flow: MoneyFlow<WithdrawalEnd>,
 ): Promise<WithdrawalEnd | undefined> {
   const started = await startWithdrawal(withdrawal)
-  if (isLeft()) return undefined
+  if (flow.isLeft()) return undefined
   if (!started.ok) return void (await tellFailure(started.failure, { tag: '(42)' }))
   const { id, kind } = started.value
   const by = (kinds as ReadonlyMap<number, Kind>).get(kind)
@@ -56,7 +56,7 @@ export async function confirmWithdrawal(
         if (isClosed()) return {}
         if (!('end' in checked)) return checked
       }
-      return awaitedWithdrawal.during(slip, finish(withdrawal, slip, by, typed))
+      return flow.sending(unheard(slip), () => finish(withdrawal, slip, by, typed))
     },
   })
 }
@@ -69,7 +69,7 @@ async function finishDirectly(
 ): Promise<CodeAnswer<WithdrawalEnd>> {
   const answer = await finishDirectWithdrawal(withdrawal, slip.transactionId, proofOf(by, typed))
   if (!answer.ok && wrongDirectly.includes(codeOf(answer.failure))) return wrong(answer)
-  return ended(await moneyEnd(answer, slip.transactionId), slip, answer)
+  return ended(moneyEnd(answer, slip.transactionId), slip, answer)
 }
 
 const wrongDirectly = ['43', '44', '95', '100']
@@ -91,21 +91,20 @@ async function finishByService(
   const id = slip.transactionId
   const answer = await finishWithdrawal(withdrawal, id, by === 'password' ? digestOfPassword(typed) : typed)
   if (answer.ok) {
-    const at = Date.now()
-    const report = await fetchReport({ slip, at })
+    const accepted = unheard(slip)
+    const report = await fetchReport(accepted)
     // It was accepted: without a word about it, it is on its way.
-    if (!report.ok)
-      return { end: { status: 'unknown', transactionId: id, message: '', slip, errorCode: 334, at } }
+    if (!report.ok) return { end: accepted }
     const { status, message, errorCode } = report.value
-    return { end: { status, transactionId: id, message, slip, errorCode, at, report: report.value } }
+    return { end: { ...accepted, status, message, errorCode, report: report.value } }
   }
   const { failure } = answer
   if (codeOf(failure) === wrongPin) {
-    await offerNewPassword(failure.kind === 'refused' ? failure.message : '')
+    void offerNewPassword(failure.kind === 'refused' ? failure.message : '')
     return {}
   }
   const isOver = mayHaveHappened(failure) || noTriesLeft.includes(codeOf(failure))
-  return isOver ? ended(await moneyEnd(answer, id), slip, answer) : wrong(answer)
+  return isOver ? ended(moneyEnd(answer, id), slip, answer) : wrong(answer)
 }
 
 const wrongPin = '1102'
@@ -121,8 +120,14 @@ function ended(
 ): CodeAnswer<WithdrawalEnd> {
   if (!('end' in answer)) return answer
   const errorCode = sent.ok ? 1 : Number(codeOf(sent.failure)) || noAnswer
-  return { end: { ...answer.end, slip, errorCode, at: Date.now() } }
+  return { end: { ...answer.end, slip, errorCode } }
 }
+
+const unheard = (slip: Slip): WithdrawalEnd => ({
+  ...endOf('unknown', slip.transactionId),
+  slip,
+  errorCode: noAnswer,
+})
 
 /** What the app is told where the service told nothing. */
 const noAnswer = 334

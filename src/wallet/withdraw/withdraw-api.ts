@@ -14,10 +14,14 @@ export const byAccount = () => ({
 })
 
 export async function fetchAccounts() {
-  const answer = await walletClient('open').post('/api/mobile/banklink/get-banklink', byAccount(), {
-    headers: byUser,
-    as: strict.list(Account),
-  })
+  const answer = await walletClient('open', { mayBeEmpty: true }).post(
+    '/api/mobile/banklink/get-banklink',
+    byAccount(),
+    {
+      headers: byUser,
+      as: strict.rows(Account),
+    },
+  )
   return mapResult(answer, (accounts = []) => accounts)
 }
 
@@ -70,7 +74,7 @@ export async function startWithdrawal(withdrawal: Withdrawal): Promise<Result<St
   const { account, amount } = withdrawal
   if (isDirect(account)) {
     const answer = await walletClient('mobileV3').post('/bankLink/init-withdraw', directBody(withdrawal), {
-      as: record({ transactionId: strict.text(), confirmationType: strict.text() }),
+      as: record({ transactionId: maybe.text(), confirmationType: maybe.text() }),
     })
     return mapResult(answer, ({ transactionId = '', confirmationType }) => ({
       id: transactionId,
@@ -88,7 +92,7 @@ export async function startWithdrawal(withdrawal: Withdrawal): Promise<Result<St
       Environment: 'TirselPWD2',
       CardType: account.card,
     },
-    { headers: byUser, as: record({ payWithdrawID: strict.int(), confirmationType: strict.int() }) },
+    { headers: byUser, as: record({ payWithdrawID: maybe.int(), confirmationType: maybe.int() }) },
   )
   return mapResult(answer, ({ payWithdrawID, confirmationType = 0 }) => ({
     id: String(payWithdrawID ?? ''),
@@ -122,7 +126,7 @@ export interface Proof {
 /** Moves the money to a directly linked bank. */
 export function finishDirectWithdrawal(withdrawal: Withdrawal, id: string, proof: Proof) {
   const { description: _, ...body } = directBody(withdrawal)
-  return walletClient('mobileV3', { renews: false }).post('/bankLink/finish-withdraw', {
+  return walletClient('mobileV3', { renews: 'expired' }).post('/bankLink/finish-withdraw', {
     ...body,
     ...proof,
     payWithdrawID: id,
@@ -131,7 +135,7 @@ export function finishDirectWithdrawal(withdrawal: Withdrawal, id: string, proof
 
 /** Moves the money to any other account. */
 export const finishWithdrawal = ({ account }: Withdrawal, id: string, VerifyCode: string) =>
-  walletClient('open').post(
+  walletClient('open', { renews: 'expired' }).post(
     '/api/mobile/withdraw/confirm',
     {
       ...byAccount(),

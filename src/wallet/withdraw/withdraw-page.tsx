@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useLifecycle } from '@/platform/navigation/use-route'
 import { ok, type Result } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
@@ -10,6 +10,7 @@ import { PageFrame } from '../base/kit/page-frame'
 import { Picture } from '../base/kit/picture'
 import { SecurityNote } from '../base/kit/security-note'
 import { tellIfSessionOver } from '../base/kit/tell-failure'
+import { useNetworkNotice } from '../base/kit/use-network-notice'
 import { fetchLimits, type LimitRow } from '../base/limits/limits'
 import { RaiseLimits } from '../base/limits/raise-limits'
 import { walletSession } from '../base/session/wallet-session'
@@ -18,7 +19,6 @@ import { AccountList } from './account-list'
 import { AmountField } from './amount/amount-field'
 import { faultInAmount } from './amount/amount-rules'
 import { BalanceLine } from './balance-line'
-import { awaitedWithdrawal } from './end/awaited-withdrawal'
 import { fetchAccounts, fetchFreeWithdrawals } from './withdraw-api'
 import { type Account, inListOrder, isDirect, newestOf } from './withdrawal'
 
@@ -38,11 +38,8 @@ export default function WithdrawPage(before: Pages['withdraw']['arguments']) {
     select: ({ profile }) => Math.trunc(profile?.profile?.walletAccount?.amount ?? 0),
   })
 
-  const begin = useEffectEvent(() => {
-    void offer.load()
-    awaitedWithdrawal.showLate()
-  })
-  useEffect(() => begin(), [])
+  useNetworkNotice()
+  useEffect(() => void offer.load(), [offer])
   // Another account may have been linked meanwhile.
   useLifecycle({ onResume: () => void offer.load() })
 
@@ -67,11 +64,7 @@ export default function WithdrawPage(before: Pages['withdraw']['arguments']) {
         <MainButton
           label="Rút tiền"
           isDisabled={!account || amount === 0 || fault !== undefined}
-          onTap={() => {
-            // The last one may still be on its way, though its pages have been left.
-            if (account && !awaitedWithdrawal.showLate())
-              void openPage('withdraw_confirm', { withdrawal: { account, amount } })
-          }}
+          onTap={() => account && void openPage('withdraw_confirm', { withdrawal: { account, amount } })}
         />
       }
     >

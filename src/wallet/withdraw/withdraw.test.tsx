@@ -10,7 +10,6 @@ import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { refreshProfile } from '../base/session/session-api'
 import { openPage, openPageAlone } from '../base/wallet-pages'
-import { awaitedWithdrawal } from './end/awaited-withdrawal'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
 
@@ -108,33 +107,20 @@ test('a refused withdrawal can be tried again with what was typed', async () => 
   await expect.element(page.getByRole('radio', { name: /Techcombank/ })).toBeChecked()
 })
 
-test('while the end of a withdrawal is awaited, a tap shows that in place of another one', async () => {
+test('a withdrawal whose answer is awaited is asked about before the same is sent again', async () => {
   const { requests, add } = await start()
-  add(http.post('*/bankLink/finish-withdraw', () => new Promise<never>(() => {})))
+  add(
+    http.post('*/bankLink/finish-withdraw', () => new Promise<never>(() => {})),
+    http.get('*/transactions/show', () => walletAnswer({ clearStatusList: [{ statusType: 'fail' }] })),
+  )
   void openPage('withdraw')
   await withdraw('150000', /Techcombank/)
   await page.getByLabelText('Mã xác thực', { exact: true }).fill('123456')
   await vi.waitFor(() => expect(sent(requests, '/finish-withdraw')).toHaveLength(1))
   rootNavigator.popUntil(({ name }) => name === 'withdraw')
-  await button('Rút tiền').click()
+  await withdraw('150000', /Techcombank/)
+  await button('Xem lần trước').click()
+  await vi.advanceTimersByTimeAsync(15_000)
   await expect.element(page.getByText('Giao dịch đang chờ xử lý!')).toBeVisible()
   expect(sent(requests, '/init-withdraw')).toHaveLength(1)
-})
-
-test('a withdrawal that a reload has cut off is shown before another is begun', async () => {
-  await start()
-  void awaitedWithdrawal.during(
-    {
-      transactionId: '77',
-      amount: 250_000,
-      fee: 0,
-      bankName: 'VPBank',
-      accountNumber: '**** 1015',
-      accountId: 9015,
-      isDirect: true,
-    },
-    new Promise(() => {}),
-  )
-  void openPage('withdraw')
-  await expect.element(page.getByText('Giao dịch đang chờ xử lý!')).toBeVisible()
 })

@@ -1,4 +1,4 @@
-import { strict } from '@/platform/json/fields'
+import { maybe } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { LinkedBank } from '../base/linked-banks/linked-banks'
 
@@ -6,7 +6,7 @@ import { LinkedBank } from '../base/linked-banks/linked-banks'
 export const Account = record({
   ...LinkedBank.fields,
   /** When the money will be there. */
-  userMessage: strict.text(),
+  userMessage: maybe.text(),
 })
 export type Account = Of<typeof Account>
 

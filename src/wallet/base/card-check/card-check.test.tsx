@@ -10,6 +10,7 @@ import { linkCard } from './link-card'
 import { topUpByCard } from './top-up-by-card'
 
 const plugin = '/channel/tirsel.plugin'
+const flow = { isLeft: () => false, sending: <A,>(_: unknown, step: () => Promise<A>) => step() }
 const webView = Object.fromEntries(
   ['launch', 'close', 'show', 'hide', 'resize'].map((method) => [`webview:${method}`, null]),
 )
@@ -56,7 +57,7 @@ test('only the gateway can say how a device looks, and only it is asked', async 
 
 test("a top-up goes on at the card's bank, and ends as the service says", async () => {
   const { typeCode, arrive, requests } = await start()
-  const end = topUpByCard({ cardOneClickId: 9, amount: 200_000 })
+  const end = topUpByCard({ cardOneClickId: 9, amount: 200_000 }, flow)
   await typeCode('111')
   await page.getByRole('button', { name: 'Đóng', exact: true }).last().click()
   await typeCode('123')
@@ -76,20 +77,33 @@ test.each([
 ])('a top-up ends with %s', async (_, answer, end) => {
   const { typeCode, add } = await start()
   add(http.post('*/topup/cybersource/check-enroll', answer as () => Response))
-  const topup = topUpByCard({ cardOneClickId: 9, amount: 200_000 })
+  const topup = topUpByCard({ cardOneClickId: 9, amount: 200_000 }, flow)
   await typeCode('123')
   expect(await topup).toMatchObject(end)
 })
 
+const newCard = { holder: 'MAI', number: '4111111111111111', month: '09', year: '2031', code: '123' }
+
+test('a card that its bank accepts without a word is linked', async () => {
+  const { add } = await start()
+  add(http.post('*/cbs-payer/check-enroll', () => walletAnswer()))
+  expect(await linkCard(newCard, () => false)).toEqual({ isDebitCard: false })
+})
+
+test('who has turned back while the device was looked at links nothing, and sees no page of the bank', async () => {
+  const { requests, host } = await start()
+  let isLeft = false
+  const linked = linkCard(newCard, () => isLeft)
+  await vi.waitFor(() => expect(document.querySelector('iframe[name^=device-check]')).not.toBeNull())
+  isLeft = true
+  expect(await linked).toBeUndefined()
+  expect(requests.filter(({ url }) => url.includes('check-enroll'))).toEqual([])
+  expect(host.callsOf('webview:launch')).toEqual([])
+})
+
 test('a new card is linked once its bank has recognised the holder, on the page that came with the refusal', async () => {
   const { arrive, host } = await start()
-  const linked = linkCard({
-    holder: 'MAI',
-    number: '4111111111111111',
-    month: '09',
-    year: '2031',
-    code: '123',
-  })
+  const linked = linkCard(newCard, () => false)
   await arrive('https://services.tirsel.example/cybersource/x/success/tokenization/result')
   expect(await linked).toEqual({ isDebitCard: false })
   expect(host.callsOf('webview:launch')).toMatchObject([

@@ -1,12 +1,6 @@
 import { strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
-import {
-  codeOf,
-  dataOfRefusal,
-  isSessionOver,
-  mayHaveHappened,
-  type WalletFailure,
-} from '../client/open-answer'
+import { codeOf, dataOfRefusal, mayHaveHappened, type WalletFailure } from '../client/open-answer'
 import { clientIp } from '../client/wallet-bridge'
 import { walletClient } from '../client/wallet-client'
 import { showAlert } from '../kit/show-alert'
@@ -34,35 +28,45 @@ export interface LinkedCard {
 
 /**
  * Links a new international card: its bank looks at the device, and asks the holder on a page of its own where it wants
- * to. Nothing comes when the card isn't linked; the buyer has been told why. `unknown`: it may be.
+ * to. Nothing comes when the card isn't linked; the buyer has been told why, unless they have turned back. `unknown`: it
+ * may be.
  */
-export async function linkCard(card: NewCard): Promise<LinkedCard | 'unknown' | undefined> {
+export async function linkCard(
+  card: NewCard,
+  isLeft: () => boolean,
+): Promise<LinkedCard | 'unknown' | undefined> {
   const setup = await setUpLink(card)
+  if (isLeft()) return undefined
   if (!setup.ok) return void (await tellFailure(setup.failure))
   const { form = '', hashData } = setup.value
-  if (!(await checkDevice(form))) return void (await showAlert({ message: general }))
+  const isGood = await checkDevice(form)
+  if (isLeft()) return undefined
+  if (!isGood) return void (await showAlert({ message: general }))
 
   const answer = await confirmLink(hashData)
-  if (answer.ok) return { isDebitCard: answer.value.isDebitCard ?? false }
+  if (answer.ok) return { isDebitCard: false }
   if (mayBeLinked(answer.failure)) return 'unknown'
+  // Unasked, the bank links nothing.
+  if (isLeft()) return undefined
   const challenge = codeOf(answer.failure) === '475' && dataOfRefusal(answer.failure, Enrolment)
   return challenge ? proveHolder(challenge) : void (await tellFailure(answer.failure))
 }
 
 /** Checks a card that is linked but can't be used yet, by the code on its back. */
 export async function verifyLinkedCard(cardOneClickId: number): Promise<LinkedCard | 'unknown' | undefined> {
-  const answer = await askCardCode(async (code) => {
+  const end = await askCardCode<LinkedCard | 'unknown' | { challenge: Challenge }>(async (code, isLeft) => {
     const enrolment = await confirmLinkedCard(cardOneClickId, code)
-    if (enrolment.ok) return { end: enrolment.value }
+    if (enrolment.ok) return { end: { isDebitCard: false } }
     const { failure } = enrolment
+    if (mayBeLinked(failure)) return { end: 'unknown' }
+    if (isLeft()) return {}
     const challenge = codeOf(failure) === '475' && dataOfRefusal(failure, LinkedEnrolment)
-    if (challenge) return { end: { ...challenge, isRedirect: true } }
-    if (failure.kind === 'refused' && !isSessionOver(failure)) return { error: failure.message || general }
+    if (challenge) return { end: { challenge } }
+    if (failure.kind === 'refused') return { error: failure.message || general }
     await tellFailure(failure)
     return {}
   })
-  if (!answer) return undefined
-  return answer.isRedirect ? proveHolder(answer) : { isDebitCard: answer.isDebitCard ?? false }
+  return typeof end === 'object' && 'challenge' in end ? proveHolder(end.challenge) : end
 }
 
 interface Challenge {
@@ -95,7 +99,7 @@ async function proveHolder({
 const general = 'Đã có lỗi xảy ra. Vui lòng thực hiện lại.'
 
 const setUpLink = async ({ holder, number, month, year, code }: NewCard) =>
-  walletClient('services').post(
+  walletClient('services', { renews: 'expired' }).post(
     '/api/mobile/cbs-payer/setup',
     {
       AccountID: walletSession.state.accountId,
@@ -111,23 +115,17 @@ const setUpLink = async ({ holder, number, month, year, code }: NewCard) =>
   )
 
 const confirmLink = (hashData: string | undefined) =>
-  walletClient('services').post(
-    '/api/mobile/cbs-payer/check-enroll',
-    { AccountID: walletSession.state.accountId, HashData: hashData },
-    { as: Enrolment },
-  )
+  walletClient('services', { renews: 'expired' }).post('/api/mobile/cbs-payer/check-enroll', {
+    AccountID: walletSession.state.accountId,
+    HashData: hashData,
+  })
 
 const Enrolment = record({ form: strict.text('FormData'), isDebitCard: strict.bool('IsDebitCard') })
 
 const confirmLinkedCard = (cardOneClickId: number, cardCvn: string) =>
-  walletClient('mobile').post(
-    '/cybersource/check-enroll',
-    { cardOneClickId, cardCvn },
-    { as: LinkedEnrolment },
-  )
+  walletClient('mobile', { renews: 'expired' }).post('/cybersource/check-enroll', { cardOneClickId, cardCvn })
 
 const LinkedEnrolment = record({
-  isRedirect: strict.bool(),
   redirectUrl: strict.text(),
   isDebitCard: strict.bool(),
   form: strict.text('formData'),

@@ -1,25 +1,27 @@
-import { strict } from '@/platform/json/fields'
-import { record } from '@/platform/json/record'
-import { codeOf, dataOfRefusal, isAnswered, mayHaveHappened } from '../client/open-answer'
-import { byUser, walletClient } from '../client/wallet-client'
+import { maybe } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import type { Result } from '@/platform/result/result'
+import { codeOf, dataOfRefusal, mayHaveHappened, type WalletFailure } from '../client/open-answer'
+import { walletClient } from '../client/wallet-client'
+import type { CodeAnswer } from '../confirm/code-answer'
 import { tellFailure } from '../kit/tell-failure'
-import { awaitedTopup } from '../results/awaited-topup'
-import type { MoneyEnd } from '../results/money-end'
-import type { MoneyStatus } from '../results/use-settled'
+import { endOf, type MoneyEnd, type MoneyStatus } from '../results/money-end'
+import type { MoneyFlow } from '../results/sent-money'
 import { walletSession } from '../session/wallet-session'
 import { askCardCode } from './ask-card-code'
 import { packedPage } from './card-fields'
 import { checkDevice } from './check-device'
 import { openCardChallenge } from './open-card-challenge'
+import { endAtBank } from './top-up-result'
 
 /**
  * Tops the wallet up from a saved international card: asks for its code, lets the card's bank look at the device, and
  * shows the bank's own page where it wants one. Nothing comes when the buyer left before any money moved.
  */
-export async function topUpByCard(topup: {
-  cardOneClickId: number
-  amount: number
-}): Promise<MoneyEnd | undefined> {
+export async function topUpByCard(
+  topup: { cardOneClickId: number; amount: number },
+  flow: MoneyFlow<MoneyEnd>,
+): Promise<MoneyEnd | undefined> {
   const end = await askCardCode<MoneyEnd | Challenge>(async (code, isLeft) => {
     const setup = await setUpTopup(topup, code)
     if (!setup.ok) {
@@ -30,40 +32,50 @@ export async function topUpByCard(topup: {
     if (!(await checkDevice(form))) return { error: 'Đã có lỗi xảy ra. Vui lòng thực hiện lại.' }
     if (isLeft()) return {}
 
-    const answer = await confirmTopup(hashData)
-    if (answer.ok) return { end: endOf('success', answer.value.transactionId ?? transactionId) }
-    const { failure } = answer
-    if (failure.kind === 'empty') return { end: endOf('success', transactionId) }
-    if (mayHaveHappened(failure)) return { end: endOf('unknown', transactionId) }
-    const { page = '', transactionId: id = transactionId } = dataOfRefusal(failure, Confirmation) ?? {}
-    if (codeOf(failure) === '475') return { end: { page, transactionId: id } }
-    const message = failure.kind === 'refused' ? failure.message : ''
-    const ended = endings.get(codeOf(failure))
-    return ended ? { end: endOf(ended, id, message) } : { error: message || general }
+    const answer = await flow.sending(endOf('unknown', transactionId), async () =>
+      whatCame(await confirmTopup(hashData), transactionId),
+    )
+    return 'challenge' in answer ? { end: answer.challenge } : answer
   })
-  if (!end || 'status' in end) return end
-
-  const { page, transactionId } = end
-  return awaitedTopup.during({ transactionId, amount: topup.amount }, endAtBank(page, transactionId))
+  return end && 'page' in end ? proveHolder(end, flow) : end
 }
 
-async function endAtBank(html: string, transactionId: string): Promise<MoneyEnd | undefined> {
-  const told = await openCardChallenge({ html }, { purpose: 'topup', title: 'Xác thực nạp tiền' })
-  const status = await fetchTopupResult(transactionId)
-  // Who left the bank's page has paid only if the service says so.
-  return told || status !== 'failure' ? endOf(status, transactionId, told?.message) : undefined
+/** Lets the card's bank ask the holder, where it has a page for that, and finds out whether the money has come. */
+export async function proveHolder(
+  { page, transactionId }: Challenge,
+  flow: MoneyFlow<MoneyEnd>,
+): Promise<MoneyEnd | undefined> {
+  // Unasked, the bank takes nothing.
+  if (page && flow.isLeft()) return undefined
+  const { end } = await flow.sending(endOf('unknown', transactionId), async () => {
+    if (!page) return endAtBank(transactionId, { hasLeft: false })
+    const told = await openCardChallenge({ html: page }, { purpose: 'topup', title: 'Xác thực nạp tiền' })
+    return endAtBank(transactionId, { hasLeft: told === undefined, message: told?.message })
+  })
+  return end
 }
 
 interface Challenge {
+  /** The bank's, as HTML. */
   page: string
   transactionId: string
 }
 
-const endOf = (status: MoneyStatus, transactionId: string, message = ''): MoneyEnd => ({
-  status,
-  transactionId,
-  message,
-})
+function whatCame(
+  answer: Result<Of<typeof Confirmation>, WalletFailure>,
+  transactionId: string,
+): CodeAnswer<MoneyEnd> | { challenge: Challenge } {
+  const end = (status: MoneyStatus, id = transactionId, message = '') => ({ end: endOf(status, id, message) })
+  if (answer.ok) return end('success', answer.value.transactionId)
+  const { failure } = answer
+  if (failure.kind === 'empty') return end('success')
+  if (mayHaveHappened(failure)) return end('unknown')
+  const { page = '', transactionId: id = transactionId } = dataOfRefusal(failure, Confirmation) ?? {}
+  if (codeOf(failure) === '475') return { challenge: { page, transactionId: id } }
+  const message = failure.kind === 'refused' ? failure.message : ''
+  const ended = endings.get(codeOf(failure))
+  return ended ? end(ended, id, message) : { error: message || general }
+}
 
 const general = 'Đã có lỗi xảy ra. Vui lòng thử lại!'
 
@@ -76,7 +88,7 @@ const endings = new Map<string, MoneyStatus>([
 ])
 
 const setUpTopup = ({ cardOneClickId, amount }: { cardOneClickId: number; amount: number }, code: string) =>
-  walletClient('services', { renews: false }).post(
+  walletClient('services', { renews: 'expired' }).post(
     '/api/mobile/topup/cybersource/setup',
     {
       AccountId: walletSession.state.accountId,
@@ -88,30 +100,19 @@ const setUpTopup = ({ cardOneClickId, amount }: { cardOneClickId: number; amount
   )
 
 const confirmTopup = (hashData: string | undefined) =>
-  walletClient('services', { renews: false }).post(
+  walletClient('services', { renews: 'expired' }).post(
     '/api/mobile/topup/cybersource/check-enroll',
     { AccountId: walletSession.state.accountId, HashData: hashData },
     { as: Confirmation },
   )
 
-/** How a top-up stands: `unknown` while its bank waits for the buyer, and when the service can't be asked. */
-export async function fetchTopupResult(transactionId: string): Promise<MoneyStatus> {
-  const answer = await walletClient('services', { token: 'wallet', renews: false }).post(
-    '/api/mobile/v4/checkout/get-payment-transaction',
-    { AccountId: walletSession.state.accountId, TransactionID: transactionId },
-    { headers: byUser, as: record({ status: strict.int('Status') }) },
-  )
-  if (!answer.ok) return isAnswered(answer.failure) ? 'failure' : 'unknown'
-  return answer.value.status === 1 ? 'success' : answer.value.status === 0 ? 'unknown' : 'failure'
-}
-
 const Confirmation = record({
-  transactionId: strict.text('TransactionId'),
+  transactionId: maybe.text('TransactionId'),
   page: packedPage('FormData'),
 })
 
 const Setup = record({
-  transactionId: strict.text('TransactionId'),
+  transactionId: maybe.text('TransactionId'),
   form: packedPage('FormData'),
-  hashData: strict.text('HashData'),
+  hashData: maybe.text('HashData'),
 })

@@ -4,14 +4,14 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { walletHost } from 'sandbox/testing/wallet-host'
 import { expect, test } from 'vitest'
 import { restartBridge } from '../client/wallet-bridge'
-import { fetchTopupResult } from './top-up-by-card'
+import { fetchTopupResult } from './top-up-result'
 
 test.each([
   ['paid', () => walletAnswer({ Status: 1 }), 'success'],
   ['still at the bank', () => walletAnswer({ Status: 0 }), 'unknown'],
-  ['refused', () => walletRefusal(44, 'Ngân hàng từ chối'), 'failure'],
-  ['asked for with a token that ran out', () => walletRefusal(0, 'jwt expired'), 'unknown'],
-  ['asked for without a network', () => HttpResponse.error(), 'unknown'],
+  ['refused', () => walletAnswer({ Status: 2 }), 'failure'],
+  ['asked for while the service is busy', () => walletRefusal(91, 'Hệ thống đang bận'), undefined],
+  ['asked for without a network', () => HttpResponse.error(), undefined],
 ])('a top-up that is %s', async (_, answer, end) => {
   walletHost()
   void restartBridge()

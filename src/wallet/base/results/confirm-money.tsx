@@ -12,15 +12,18 @@ import { SecurityNote } from '../kit/security-note'
 import { useRequest } from '../kit/use-request'
 import type { PageCall, PageType } from '../wallet-pages'
 import type { MoneyEnd } from './money-end'
-import { endOfFlow } from './show-end'
+import { type MoneyFlow, moveMoney } from './sent-money'
 
 /** What a transaction costs, and whatever else the service tells before it. */
 export interface Terms {
   fee: number
 }
 
-interface ConfirmMoneyProps<T extends Terms> {
+interface ConfirmMoneyProps<T extends Terms, E extends MoneyEnd> {
   title: string
+  /** What is done, and the text that tells it apart from what may be done besides: see `moveMoney`. */
+  action: string
+  purpose: string
   amountLabel: string
   amount: number
   feeLabel: string
@@ -28,12 +31,9 @@ interface ConfirmMoneyProps<T extends Terms> {
   /** Stand above the fee and below it; the terms are absent until they are known. */
   rowsAbove: (terms: T | undefined) => readonly Detail[]
   rowsBelow?: (terms: T | undefined) => readonly Detail[]
-  /**
-   * Lets the user confirm it, and moves the money. Nothing comes when none was moved. `isLeft` tells whether the user has
-   * gone back meanwhile: then nothing more may be begun, as a code from an SMS confirms by itself.
-   */
-  send: (terms: T, isLeft: () => boolean) => Promise<MoneyEnd | undefined>
-  resultOf: (end: MoneyEnd, terms: T) => PageCall
+  /** Lets the user confirm it, and moves the money. Nothing comes when none was moved. */
+  send: (terms: T, flow: MoneyFlow<E>) => Promise<E | undefined>
+  resultOf: (end: E, terms: T) => PageCall
   /** Stays below the result, in place of the wallet's home. */
   start?: PageType
 }
@@ -42,8 +42,10 @@ interface ConfirmMoneyProps<T extends Terms> {
  * The page before money moves: what it is about, and what that costs. The transaction goes on though the page is left,
  * and its result comes in the place of the flow's pages.
  */
-export function ConfirmMoney<T extends Terms>({
+export function ConfirmMoney<T extends Terms, E extends MoneyEnd>({
   title,
+  action,
+  purpose,
   amountLabel,
   amount,
   feeLabel,
@@ -53,7 +55,7 @@ export function ConfirmMoney<T extends Terms>({
   send,
   resultOf,
   start,
-}: ConfirmMoneyProps<T>) {
+}: ConfirmMoneyProps<T, E>) {
   const [terms, setTerms] = useState<T>()
   const [isSending, setIsSending] = useState(false)
   const request = useRequest()
@@ -68,11 +70,14 @@ export function ConfirmMoney<T extends Terms>({
   useEffect(() => begin(), [])
 
   const confirm = useOneAtATime(async (terms: T) => {
-    const showResult = endOfFlow(start)
     setIsSending(true)
     try {
-      const end = await send(terms, () => !navigator.isOpen(route))
-      if (end) showResult(resultOf(end, terms))
+      await moveMoney<E>({
+        ...{ purpose, action, start },
+        isLeft: () => !navigator.isOpen(route),
+        move: (flow) => send(terms, flow),
+        resultOf: (end) => resultOf(end, terms),
+      })
     } finally {
       setIsSending(false)
     }

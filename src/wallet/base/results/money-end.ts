@@ -1,8 +1,10 @@
 import type { Result } from '@/platform/result/result'
-import { codeOf, isSessionOver, mayHaveHappened, type WalletFailure } from '../client/open-answer'
+import { mayHaveHappened, type WalletFailure } from '../client/open-answer'
 import type { CodeAnswer } from '../confirm/code-answer'
 import { tellFailure } from '../kit/tell-failure'
-import type { MoneyStatus } from './use-settled'
+
+/** How money that was sent has arrived. `unknown`: it may be on its way, and must not be sent again. */
+export type MoneyStatus = 'success' | 'failure' | 'unknown'
 
 /** How a transaction ended that the user had confirmed. */
 export interface MoneyEnd {
@@ -11,28 +13,38 @@ export interface MoneyEnd {
   transactionId: string
   /** The service's own words. */
   message: string
+  /** When this became known, or the service was last heard of, by `Date.now()`. */
+  at: number
+  /** Under which it is kept in mind until the buyer has seen it: see `moveMoney`. */
+  sent?: string
 }
+
+export const endOf = (status: MoneyStatus, transactionId: string, message = ''): MoneyEnd => ({
+  ...{ status, transactionId, message },
+  at: Date.now(),
+})
 
 /**
  * What comes of a code or a password that moves money. After a wrong one the user may type another. Any other refusal
  * ends the transaction, and so does silence: the money may have moved.
  */
-export async function moneyEnd(
+export function moneyEnd(
   answer: Result<unknown, WalletFailure>,
   transactionId: string,
-): Promise<CodeAnswer<MoneyEnd>> {
-  const end = (status: MoneyStatus, message = '') => ({ end: { status, transactionId, message } })
+): CodeAnswer<MoneyEnd> {
+  const end = (status: MoneyStatus, message?: string) => ({ end: endOf(status, transactionId, message) })
   if (answer.ok) return end('success')
   const { failure } = answer
   if (mayHaveHappened(failure)) return end('unknown')
-  const code = codeOf(failure)
-  const message = failure.kind === 'refused' ? failure.message : ''
+  if (failure.kind !== 'refused') {
+    void tellFailure(failure)
+    return {}
+  }
+  const { code, message } = failure
   if (wrongCode.includes(code)) return { error: message || 'Mã xác thực không đúng' }
   if (code === noTriesLeft) return end('failure', 'Nhập sai mã xác thực giao dịch quá số lần cho phép.')
   if (undecided.includes(code)) return end('unknown', message)
-  if (!isSessionOver(failure)) return end('failure', message)
-  await tellFailure(failure)
-  return {}
+  return end('failure', message)
 }
 
 const wrongCode = ['12', '95']

@@ -1,20 +1,29 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { after } from '@/platform/time/timer'
 import { walletEvents } from '../session/wallet-events'
-
-/** How money that was sent has arrived. `unknown`: it may be on its way, and must not be sent again. */
-export type MoneyStatus = 'success' | 'failure' | 'unknown'
+import type { MoneyEnd, MoneyStatus } from './money-end'
+import { isAwaited, seeMoney } from './sent-money'
 
 /**
- * The status of a transaction whose result is shown. While nobody knows it, the service is asked, less and less often.
- * The balance is asked for anew with each end.
+ * The status of money whose result is shown. While nobody knows it, the service is asked, less and less often; nothing
+ * comes of that when it doesn't tell. The balance is asked for anew with each end.
  */
-export function useSettled(first: MoneyStatus, lookUp: () => Promise<MoneyStatus>): MoneyStatus {
+export function useSettled(
+  { status: first, at, sent = '' }: MoneyEnd,
+  lookUp: () => Promise<MoneyStatus | undefined>,
+): MoneyStatus {
   const [status, setStatus] = useState(first)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each status
-  useEffect(() => walletEvents.balanceChanged.send(), [status])
+  useEffect(() => {
+    seeMoney(sent, status)
+    walletEvents.balanceChanged.send()
+  }, [sent, status])
 
-  const ask = useEffectEvent(lookUp)
+  const ask = useEffectEvent(async () => {
+    const found = (await lookUp()) ?? 'unknown'
+    // What hasn't arrived counts as failed, though a confirmation that was cut off may still be at work.
+    const isEarly = isAwaited(sent) || Math.abs(Date.now() - at) < 10_000
+    return found === 'failure' && isEarly ? 'unknown' : found
+  })
   useEffect(() => {
     if (status !== 'unknown') return
     let stop: (() => void) | undefined
@@ -38,4 +47,4 @@ export function useSettled(first: MoneyStatus, lookUp: () => Promise<MoneyStatus
 }
 
 /** In milliseconds, one after the other. */
-const waits = [0, 3000, 5000, 10_000, 30_000, 60_000]
+const waits = [0, 3000, 7500, 10_000, 30_000, 60_000]

@@ -1,72 +1,67 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict, text } from '@/platform/json/fields'
 import { type Codec, type Of, record } from '@/platform/json/record'
 import { walletClient } from '../../base/client/wallet-client'
 
 const Goods = record({
-  category: strict.text(),
-  categoryName: strict.text(),
-  providerName: strict.text(),
+  category: maybe.text(),
+  categoryName: maybe.text(),
+  providerName: maybe.text(),
   /** Of whom the goods are for. */
-  phoneNumber: strict.text(),
-  quantities: strict.int(),
-  pricePerItem: strict.real(),
-  priceAfterPromo: strict.real(),
+  phoneNumber: maybe.text(),
+  quantities: maybe.int(),
+  pricePerItem: maybe.real(),
+  priceAfterPromo: maybe.real(),
   /** In percent. */
-  promoRate: strict.real(),
+  promoRate: maybe.real(),
 })
 
-const Bill = record({ customerCode: strict.text(), serviceFee: strict.real() })
+const Bill = record({ customerCode: maybe.text(), serviceFee: maybe.real() })
 
-const CardCode = record({ pin: strict.text('Pin'), serial: strict.text('Serial') })
+const CardCode = record({ pin: maybe.text('Pin'), serial: maybe.text('Serial') })
 export type CardCode = Of<typeof CardCode>
 
 const Airport = record({
   /** Local, without a zone. */
-  date: strict.text(),
-  terminal: strict.text(),
-  city: strict.text(),
-  airportCode: strict.text(),
+  date: maybe.text(),
+  terminal: maybe.text(),
+  city: maybe.text(),
+  airportCode: maybe.text(),
 })
 export type Airport = Of<typeof Airport>
 
 const Leg = record({
-  bookingCode: strict.text('PNR'),
-  flight: strict.one(
-    record({ airlineName: strict.text(), flightNo: strict.text(), className: strict.text() }),
-  ),
-  departure: strict.one(Airport, 'departureTime'),
-  arrival: strict.one(Airport, 'arrivalTime'),
-  minutes: strict.int('flightDuration'),
-  warnings: strict.list(strict.text()),
-  passengers: strict.list(
+  bookingCode: maybe.text('PNR'),
+  flight: maybe.one(record({ airlineName: maybe.text(), flightNo: maybe.text(), className: maybe.text() })),
+  departure: maybe.one(Airport, 'departureTime'),
+  arrival: maybe.one(Airport, 'arrivalTime'),
+  minutes: maybe.int('flightDuration'),
+  warnings: maybe.list(text()),
+  passengers: maybe.list(
     record({
-      name: strict.text('passengerName'),
-      text: strict.text('passengerText'),
+      name: maybe.text('passengerName'),
+      text: maybe.text('passengerText'),
       /** "20kg ký gửi" */
-      luggage: strict.text('ssrName'),
+      luggage: maybe.text('ssrName'),
     }),
   ),
 })
 export type Leg = Of<typeof Leg>
 
 const Flight = record({
-  fares: strict.one(
+  fares: maybe.one(
     record({
-      bookingCode: strict.text('PNR'),
-      luggage: strict.int('totalSSR'),
-      adults: strict.int('totalAdult'),
-      adultFare: strict.real(),
-      children: strict.int('totalChild'),
-      childFare: strict.real(),
-      serviceFee: strict.real('totalMarkup'),
-      promoRate: strict.real(),
+      bookingCode: maybe.text('PNR'),
+      luggage: maybe.int('totalSSR'),
+      adults: maybe.int('totalAdult'),
+      adultFare: maybe.real(),
+      children: maybe.int('totalChild'),
+      childFare: maybe.real(),
+      serviceFee: maybe.real('totalMarkup'),
+      promoRate: maybe.real(),
     }),
     'extraInfo',
   ),
-  legs: strict.one(
-    record({ out: strict.one(Leg, 'departure'), back: strict.one(Leg, 'return') }),
-    'ticketInfo',
-  ),
+  legs: maybe.one(record({ out: maybe.one(Leg, 'departure'), back: maybe.one(Leg, 'return') }), 'ticketInfo'),
 })
 export type Flight = Of<typeof Flight>
 
@@ -78,7 +73,7 @@ export interface Order extends Of<typeof Goods> {
   flight?: Flight
 }
 
-const metadata = <T>(of: Codec<T>) => record({ metadata: strict.one(of) })
+const metadata = <T>(of: Codec<T>) => record({ metadata: maybe.one(of) })
 
 const more: Readonly<Record<string, (order: unknown) => Partial<Order>>> = {
   bill: (order) => ({ bill: metadata(Bill).read(order).metadata ?? {} }),
@@ -86,7 +81,7 @@ const more: Readonly<Record<string, (order: unknown) => Partial<Order>>> = {
     cards: metadata(record({ cards: strict.list(CardCode) })).read(order).metadata?.cards ?? [],
   }),
   donation: (order) => ({
-    charity: metadata(record({ providerName: strict.text() })).read(order).metadata?.providerName ?? '',
+    charity: metadata(record({ providerName: maybe.text() })).read(order).metadata?.providerName ?? '',
   }),
   'air-ticket': (order) => ({ flight: metadata(Flight).read(order).metadata ?? {} }),
 }

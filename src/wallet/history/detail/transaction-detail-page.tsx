@@ -1,12 +1,13 @@
 import { useEffect } from 'react'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { ok } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { isAnswered } from '../../base/client/open-answer'
+import { AwaitedPage } from '../../base/kit/awaited-page'
 import { WaitingDots } from '../../base/kit/loading-marks'
 import { PageFrame } from '../../base/kit/page-frame'
 import { Details, Receipt } from '../../base/kit/receipt'
+import { tellIfSessionOver } from '../../base/kit/tell-failure'
 import { fetchCashbackMovement } from '../cashback'
 import type { Entry } from '../entry'
 import type { TransactionReference } from '../pages'
@@ -21,8 +22,12 @@ export default function TransactionDetailPage(reference: TransactionReference) {
   const { transType, transId, paymentSourceType } = reference
   const transaction = useOwnBloc(
     () =>
-      new Fetched(() =>
-        paymentSourceType === '1' ? fetchTransaction(transType, transId) : fetchCashbackMovement(transId),
+      new Fetched(async () =>
+        tellIfSessionOver(
+          await (paymentSourceType === '1'
+            ? fetchTransaction(transType, transId)
+            : fetchCashbackMovement(transId)),
+        ),
       ),
   )
   const { isLoading, answer } = useBloc(transaction)
@@ -30,17 +35,7 @@ export default function TransactionDetailPage(reference: TransactionReference) {
 
   const title = 'Chi tiết giao dịch'
   if (!answer?.ok)
-    return (
-      <PageFrame title={title} isStill>
-        {isLoading ? (
-          <div className="flex h-full items-center justify-center">
-            <WaitingDots />
-          </div>
-        ) : (
-          <ErrorLoadingPage onRetry={() => void transaction.load()} />
-        )}
-      </PageFrame>
-    )
+    return <AwaitedPage title={title} isLoading={isLoading} onRetry={() => void transaction.load()} />
   const entry = answer.value
   const orderId = reference.orderId || entry.reference.orderId
   return (

@@ -32,7 +32,7 @@ export function AmountField({ amount, onChange, error }: AmountFieldProps) {
           {error}
         </p>
       )}
-      <div className="grid h-48 grid-cols-4 items-center gap-8 px-16">
+      <div className="grid h-48 grid-cols-[repeat(4,minmax(max-content,1fr))] items-center gap-8 px-16">
         {isFocused &&
           suggestedWithdrawals(amount).map((suggested, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a suggestion is its place
@@ -61,7 +61,7 @@ const Suggestion = ({ amount, onChoose }: SuggestionProps) =>
         onChoose(amount)
         hideKeyboard()
       }}
-      className="h-28 rounded-full bg-wallet-tint text-12 text-wallet"
+      className="h-28 rounded-full bg-wallet-tint px-4 text-12 text-wallet"
     >
       {formatCurrencyD(amount)}
     </button>

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import { DateTime } from '@/platform/format/date-time'
 import { formatCurrencyD } from '@/platform/format/money'
 import { ok } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
@@ -25,7 +26,7 @@ export default function WithdrawalDetailPage({ end }: Pages['withdraw_detail']['
         <ErrorLoadingPage onRetry={() => void report.load()} />
       </PageFrame>
     )
-  const { status = end.status, statusText, time, source } = answer?.ok ? answer.value : {}
+  const { status = end.status, statusText, createdAt, source } = answer?.ok ? answer.value : {}
   const awaited = <WaitingDots size={4} />
   return (
     <PageFrame title={title} className="bg-surface">
@@ -44,7 +45,9 @@ export default function WithdrawalDetailPage({ end }: Pages['withdraw_detail']['
             { label: 'Nguồn tiền', value: source ?? awaited },
             {
               label: 'Thời gian yêu cầu',
-              value: isLoading ? awaited : time?.format('HH:mm:ss - dd/MM/yyyy'),
+              value: isLoading
+                ? awaited
+                : createdAt && new DateTime(createdAt).format('HH:mm:ss - dd/MM/yyyy'),
             },
           ]}
         />

@@ -1,11 +1,12 @@
 import { DateTime } from '@/platform/format/date-time'
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { mapResult, type Result } from '@/platform/result/result'
 import { pause } from '@/platform/time/timer'
 import type { WalletFailure } from '../../base/client/open-answer'
 import { byUser, walletClient } from '../../base/client/wallet-client'
-import type { MoneyStatus } from '../../base/results/use-settled'
+import type { MoneyStatus } from '../../base/results/money-end'
+import { statusOfStep } from '../../base/results/transaction-status'
 import { byAccount } from '../withdraw-api'
 import type { WithdrawalEnd } from './withdrawal-end'
 
@@ -14,7 +15,8 @@ export interface WithdrawalReport {
   status: MoneyStatus
   /** "Hoàn tất" */
   statusText: string
-  time: DateTime | undefined
+  /** When it was asked for, in milliseconds. */
+  createdAt: number | undefined
   /** "Ví Tirsel" */
   source: string
   /** The bank is told to pay: to the user that is as good as done. */
@@ -39,15 +41,16 @@ async function fetchDirect(transId: string): Promise<Result<WithdrawalReport, Wa
   const answer = await walletClient('transactions').get('/transactions/show', {
     query: { transType: 'withdraw', transId },
     as: record({
-      createdDate: strict.int(),
-      steps: strict.list(record({ statusType: strict.text() }), 'clearStatusList'),
+      createdDate: maybe.int(),
+      steps: strict.list(record({ statusType: maybe.text() }), 'clearStatusList'),
     }),
   })
   return mapResult(answer, ({ createdDate, steps = [] }) => {
     const type = steps.at(-1)?.statusType
     return {
-      ...statusOf(type, 'unknown'),
-      time: createdDate === undefined ? undefined : new DateTime(createdDate),
+      status: statusOfStep(type) ?? 'unknown',
+      statusText: texts.get(type) ?? '',
+      createdAt: createdDate,
       source: 'Ví Tirsel',
       isOrdered: false,
       errorCode: 1,
@@ -63,9 +66,9 @@ async function fetchOther(id: string): Promise<Result<WithdrawalReport, WalletFa
     { headers: byUser, as: Inquiry },
   )
   return mapResult(answer, ({ statusType, createdDate, paymentSource, isUNC, errorCode, errorMessage }) => ({
-    // Nothing said is no refusal: the money may be on its way.
-    ...statusOf(statusType, statusType ? 'failure' : 'unknown'),
-    time: createdDate === undefined ? undefined : DateTime.parse(createdDate),
+    status: statusOfInquiry(statusType),
+    statusText: texts.get(statusType) ?? '',
+    createdAt: DateTime.parse(createdDate)?.valueOf(),
     source: sources.get(paymentSource) ?? '',
     isOrdered: isUNC ?? false,
     errorCode: errorCode ?? 0,
@@ -74,12 +77,12 @@ async function fetchOther(id: string): Promise<Result<WithdrawalReport, WalletFa
 }
 
 const Inquiry = record({
-  errorCode: strict.int(),
-  errorMessage: strict.text(),
-  isUNC: strict.bool(),
-  statusType: strict.text(),
-  createdDate: strict.text(),
-  paymentSource: strict.int(),
+  errorCode: maybe.int(),
+  errorMessage: maybe.text(),
+  isUNC: maybe.bool(),
+  statusType: maybe.text(),
+  createdDate: maybe.text(),
+  paymentSource: maybe.int(),
 })
 
 const sources = new Map<number | undefined, string>([
@@ -87,15 +90,13 @@ const sources = new Map<number | undefined, string>([
   [2, 'Za Dirivar'],
 ])
 
-/** `other` is what a status means that isn't known here. */
-function statusOf(type: string | undefined, other: MoneyStatus) {
-  const [status, statusText] = statuses.get(type) ?? [other, '']
-  return { status, statusText }
-}
+/** Inquiries have more words for a failure. Nothing said is none: the money may be on its way. */
+export const statusOfInquiry = (type: string | undefined): MoneyStatus =>
+  statusOfStep(type) ?? (type ? 'failure' : 'unknown')
 
-const statuses = new Map<string | undefined, readonly [MoneyStatus, string]>([
-  ['finish', ['success', 'Hoàn tất']],
-  ['pending', ['unknown', 'Đang xử lý']],
-  ['refund', ['failure', 'Đã hoàn tiền']],
-  ['fail', ['failure', 'Thất bại']],
+const texts = new Map<string | undefined, string>([
+  ['finish', 'Hoàn tất'],
+  ['pending', 'Đang xử lý'],
+  ['refund', 'Đã hoàn tiền'],
+  ['fail', 'Thất bại'],
 ])

@@ -7,20 +7,21 @@ import { PageFrame } from '../../base/kit/page-frame'
 import { TornEdge } from '../../base/kit/receipt'
 import { useSettled } from '../../base/results/use-settled'
 import { openPage, type Pages, replacePage } from '../../base/wallet-pages'
-import { awaitedWithdrawal } from './awaited-withdrawal'
 import { fetchReport } from './fetch-report'
 import { leaveWithdrawal } from './leave-withdrawal'
 
 /** How a withdrawal ended. One that nobody knows of is looked up, and can't be tried again from here. */
 export default function WithdrawalResultPage({ end }: Pages['withdraw_result']['arguments']) {
   const { slip, transactionId } = end
-  const [report, setReport] = useState(end.report)
-  const settled = useSettled(end.status, async () => {
-    if (awaitedWithdrawal.isUnderWay()) return 'unknown'
+  const [last, setLast] = useState(end.report)
+  const settled = useSettled(end, async () => {
     const answer = await fetchReport(end)
-    if (answer.ok) setReport(answer.value)
-    return answer.ok ? answer.value.status : 'unknown'
+    if (!answer.ok) return undefined
+    setLast(answer.value)
+    return answer.value.status
   })
+  // One that says "failed" may have come too early to be believed.
+  const report = last?.status === settled ? last : undefined
   const status = report?.isOrdered ? 'success' : settled
   const message = report?.message || end.message
 

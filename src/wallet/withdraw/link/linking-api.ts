@@ -1,4 +1,4 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { fail, mapResult, type Result } from '@/platform/result/result'
 import type { WalletFailure } from '../../base/client/open-answer'
@@ -9,23 +9,23 @@ import type { AccountLinking, AccountToAdd } from './link-account'
 /** A bank to whose accounts money can be withdrawn. */
 export const BankToAdd = record({
   id: strict.int('bankId'),
-  name: strict.text('bankName'),
-  fullName: strict.text(),
-  imageUrl: strict.text(),
-  keywords: strict.text('bankKeyWord'),
+  name: maybe.text('bankName'),
+  fullName: maybe.text(),
+  imageUrl: maybe.text(),
+  keywords: maybe.text('bankKeyWord'),
 })
 export type BankToAdd = Of<typeof BankToAdd>
 
 const DirectBank = record({
   ...BankToAdd.fields,
-  name: strict.text(),
-  keywords: strict.text('code'),
+  name: maybe.text(),
+  keywords: maybe.text('code'),
 })
 
 export const BankOffer = record({
-  byNumber: strict.list(BankToAdd, 'AtmBank'),
+  byNumber: strict.rows(BankToAdd, 'AtmBank'),
   /** Those that link accounts on their own pages; money can also come from there. */
-  direct: strict.list(DirectBank, 'bankLinks'),
+  direct: strict.rows(DirectBank, 'bankLinks'),
 })
 export type BankOffer = Of<typeof BankOffer>
 
@@ -33,7 +33,7 @@ export const fetchBanksToAdd = () =>
   walletClient('open').post('/api/mobile/banklink/get-banks', byAccount(), { headers: byUser, as: BankOffer })
 
 const Added = record({
-  message: strict.text('errorMessage'),
+  message: maybe.text('errorMessage'),
   code: strict.int('statusCode'),
   fullName: strict.text(),
 })

@@ -1,4 +1,4 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { mapResult } from '@/platform/result/result'
 import { walletClient } from '../../base/client/wallet-client'
@@ -9,9 +9,13 @@ import { byPartner } from './partner'
 
 /** The accounts that the money can go to, the newest first. */
 export async function fetchStationAccounts() {
-  const answer = await walletClient('station').post('/api/mobile/banklink/get-banklink', byPartner(), {
-    as: strict.list(Account),
-  })
+  const answer = await walletClient('station', { mayBeEmpty: true }).post(
+    '/api/mobile/banklink/get-banklink',
+    byPartner(),
+    {
+      as: strict.rows(Account),
+    },
+  )
   return mapResult(answer, (accounts = []) =>
     accounts.toSorted((one, other) => (other.bankListID ?? 0) - (one.bankListID ?? 0)),
   )
@@ -29,7 +33,7 @@ const bodyOf = ({ bankId, number, holder }: AccountToAdd) => ({
 export const stationLinking: AccountLinking = {
   async add(account) {
     const answer = await walletClient('station').post('/api/mobile/banklink/add-link-bank', bodyOf(account), {
-      as: record({ message: strict.text('errorMessage') }),
+      as: record({ message: maybe.text('errorMessage') }),
     })
     return mapResult(answer, ({ message }) => message)
   },

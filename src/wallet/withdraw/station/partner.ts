@@ -1,4 +1,4 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Cubit } from '@/platform/state/cubit'
 import { walletClient } from '../../base/client/wallet-client'
@@ -9,13 +9,13 @@ import { walletSession } from '../../base/session/wallet-session'
 export const Partner = record({
   accountId: strict.int('accountID'),
   phone: strict.text('mobile'),
-  fullName: strict.text(),
+  fullName: maybe.text(),
   /** What can be withdrawn. */
   balance: strict.real('availableBalance'),
   /** What is on its way to a bank. */
   requested: strict.real('totalAmountWithdrawRequest'),
   /** The last day on which money will arrive that is asked for now. */
-  expected: strict.text('expectDateWithdraw'),
+  expected: maybe.text('expectDateWithdraw'),
 })
 export type Partner = Of<typeof Partner>
 

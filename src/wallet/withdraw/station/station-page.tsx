@@ -27,7 +27,6 @@ import type { Entry } from './history/entry'
 import { EntryRow } from './history/entry-row'
 import { fetchEntries } from './history/fetch-entries'
 import { partner, refreshPartner } from './partner'
-import { awaitedRequest } from './request/withdrawal-request'
 import { StationColors, stationColors } from './station-colors'
 
 /** The wallet of who runs a pickup station: what is in it, its last transactions, and the way to the bank. */
@@ -46,10 +45,7 @@ export default function StationPage({ types = [] }: Pages['station_withdraw']['a
     if (found) setChosen((before) => before ?? lastUsed(found))
   }
 
-  const begin = useEffectEvent(() => {
-    void load()
-    awaitedRequest.showLate()
-  })
+  const begin = useEffectEvent(() => void load())
   useEffect(() => begin(), [])
   useLifecycle({ onResume: () => void load() })
 
@@ -63,8 +59,7 @@ export default function StationPage({ types = [] }: Pages['station_withdraw']['a
   })
   const addAccount = useOneAtATime(() => openPage('station_choose_bank'))
   const confirm = useOneAtATime(async () => {
-    // The last request may still be on its way, though its pages have been left.
-    if (!account || amount === undefined || awaitedRequest.showLate()) return
+    if (!account || amount === undefined) return
     await openPage('station_confirm', { request: { account, amount, expected: expectedDay } })
     setAmount(undefined)
   })

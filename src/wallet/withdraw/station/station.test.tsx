@@ -2,14 +2,12 @@ import { HttpResponse, http } from 'msw'
 import { walletAnswer } from 'sandbox/answers/wallet/core'
 import answers, { historyTypes, station } from 'sandbox/answers/wallet/station'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { readMap } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { Signal } from '@/platform/state/signal'
-import { launched } from '../../base/session/of-launch'
 import { openPage } from '../../base/wallet-pages'
-import { awaitedRequest } from './request/withdrawal-request'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
 const amountField = page.getByRole('textbox', { name: 'Số tiền muốn rút' })
@@ -61,45 +59,28 @@ function later(answer: () => Response) {
   return { answer: () => isTold.then(answer), now: () => told.send() }
 }
 
-test('until the confirmation is answered, its request is neither called failed nor followed by another', async () => {
+test('until the confirmation is answered, its request is not called failed, nor sent again unasked', async () => {
   const { add, requests } = await walletPhone(answers)
   const confirmed = later(() => walletAnswer({}))
-  add(http.post('*/withdraw/confirm', confirmed.answer))
+  add(
+    http.post('*/withdraw/confirm', confirmed.answer),
+    http.post('*/withdraw/inquiry', () => walletAnswer({ statusType: 'failed', errorMessage: 'Không có' })),
+  )
   void openPage('station_withdraw')
   await ask('150000')
   await page.getByLabelText('Mã xác thực', { exact: true }).fill('123456')
   await vi.waitFor(() => expect(sent(requests, '/withdraw/confirm')).toHaveLength(1))
   rootNavigator.popUntil(({ name }) => name === 'station_withdraw')
-  for (const _ of ['once', 'and again']) {
-    await amountField.fill('150000')
-    await button('Yêu cầu rút tiền').click()
-    await expect.element(page.getByText(/Chưa nhận được kết quả/)).toBeVisible()
-    await vi.advanceTimersByTimeAsync(4000)
-    await expect.element(page.getByRole('status')).toHaveTextContent('Đang xử lý')
-    await button('Rút tiếp').click()
-  }
-  expect(sent(requests, '/withdraw/inquiry')).toEqual([])
+  await ask('150000')
+  await button('Xem lần trước').click()
+  await vi.advanceTimersByTimeAsync(20_000)
+  await expect.element(page.getByRole('status')).toHaveTextContent('Đang xử lý')
+  await expect.element(page.getByText(/Chưa nhận được kết quả/)).toBeVisible()
   expect(sent(requests, '/withdraw/create')).toHaveLength(1)
 
   confirmed.now()
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('station_result'))
-})
-
-test('a confirmation that a reload breaks off is shown when the page is opened next', async () => {
-  const { add, requests } = await walletPhone(answers)
-  const broken = later(() => HttpResponse.error())
-  add(http.post('*/withdraw/confirm', broken.answer))
-  void openPage('station_withdraw')
-  await ask('50000')
-  await vi.waitFor(() => expect(sent(requests, '/withdraw/confirm')).toHaveLength(1))
-  onTestFinished(() => void window.dispatchEvent(new Event('pageshow')))
-  window.dispatchEvent(new Event('pagehide'))
-  broken.now()
-  await vi.advanceTimersByTimeAsync(100)
-  launched.send()
-  rootNavigator.popUntil(({ name }) => name === 'app_in_app_home')
-  void openPage('station_withdraw')
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('station_result'))
+  await vi.advanceTimersByTimeAsync(2500)
+  await expect.element(page.getByRole('status')).toHaveTextContent('Thất bại')
 })
 
 test('the account stays while the page is loaded anew, though its history is lost', async () => {
@@ -132,7 +113,6 @@ test('where no code is wanted, a refusal is told and the page stays', async () =
   await expect.element(page.getByText('Tài khoản nhận đang tạm khoá')).toBeVisible()
   await button('Đóng').click()
   await expect.element(button('Xác nhận')).toBeEnabled()
-  expect(awaitedRequest.showLate()).toBe(false)
 })
 
 test('the fee counts when the balance is compared', async () => {

@@ -1,8 +1,8 @@
 import { DateTime } from '@/platform/format/date-time'
-import { or, strict } from '@/platform/json/fields'
+import { maybe, or, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { hiddenNumber } from '../../../base/linked-banks/bank-texts'
-import type { MoneyStatus } from '../../../base/results/use-settled'
+import type { MoneyStatus } from '../../../base/results/money-end'
 import { partner } from '../partner'
 import type { StationTransaction } from './transaction'
 
@@ -12,15 +12,15 @@ export const Entry = record({
   status: strict.int(),
   created: or(strict.text('createdDate'), ''),
   amount: or(strict.real(), 0),
-  fee: strict.real('chargeAmount'),
+  fee: maybe.real('chargeAmount'),
   bankAccountNo: strict.text(),
-  bankAccountName: strict.text(),
-  bankName: strict.text(),
+  bankAccountName: maybe.text(),
+  bankName: maybe.text(),
   stationType: strict.int(),
-  description: strict.text('stationDescription'),
-  message: strict.text('detailMessage'),
+  description: maybe.text('stationDescription'),
+  message: maybe.text('detailMessage'),
   transactionType: strict.int(),
-  approved: strict.text('approvedTime'),
+  approved: maybe.text('approvedTime'),
 })
 export type Entry = Of<typeof Entry>
 

@@ -14,7 +14,7 @@ export interface EntryFilter {
 
 /** A page of a station's history, counted from 1. */
 export async function fetchEntries(page: number, pageSize: number, { type, days }: EntryFilter = {}) {
-  const answer = await walletClient('station').post(
+  const answer = await walletClient('station', { mayBeEmpty: true }).post(
     '/api/mobile/transaction/get-history',
     {
       ...byPartner(),
@@ -26,7 +26,7 @@ export async function fetchEntries(page: number, pageSize: number, { type, days 
       StartDate: days ? String(days[0]) : null,
       EndDate: days ? String(days[1]) : null,
     },
-    { as: record({ entries: strict.list(Entry, 'data') }) },
+    { as: record({ entries: strict.rows(Entry, 'data') }) },
   )
   return mapResult(answer, ({ entries = [] }) => entries)
 }

@@ -1,5 +1,5 @@
 import type { Status } from '@/common/ui/kit/status-icon'
-import type { MoneyStatus } from '../../../base/results/use-settled'
+import type { MoneyStatus } from '../../../base/results/money-end'
 
 interface StatusLook {
   text: string

@@ -1,20 +1,17 @@
-import { int, text } from '@/platform/json/fields'
-import { type Of, record } from '@/platform/json/record'
-import type { MoneyStatus } from '../../../base/results/use-settled'
+import type { MoneyStatus } from '../../../base/results/money-end'
 
 /** What was asked to go to a bank. */
-export const Slip = record({
-  id: text(),
-  amount: int(),
-  fee: int(),
-  bankName: text(),
+export interface Slip {
+  id: string
+  amount: number
+  fee: number
+  bankName: string
   /** The end of the account's number: "**** 1009". */
-  accountNumber: text(),
-  holder: text(),
+  accountNumber: string
+  holder: string
   /** When, by `Date.now()`; 0 where nobody told. */
-  at: int(),
-})
-export type Slip = Of<typeof Slip>
+  at: number
+}
 
 /** A withdrawal from a station's wallet. `unknown` ones are on their way. */
 export interface StationTransaction extends Slip {

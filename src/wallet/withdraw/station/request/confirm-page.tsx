@@ -35,6 +35,8 @@ export default function ConfirmRequestPage({ request }: Pages['station_confirm']
     <StationColors>
       <ConfirmMoney
         title="Thông tin rút tiền"
+        action="Rút tiền"
+        purpose={`station ${account.bankListID} ${amount}`}
         amountLabel="Số tiền rút"
         amount={amount}
         feeLabel="Phí rút tiền"
@@ -51,7 +53,7 @@ export default function ConfirmRequestPage({ request }: Pages['station_confirm']
             value: expected && <span className="text-wallet">{expected}</span>,
           },
         ]}
-        send={({ fee }, isLeft) => sendRequest(request, fee, isLeft)}
+        send={({ fee }, flow) => sendRequest(request, fee, flow)}
         resultOf={(end) => ({ page: 'station_result', args: { end } })}
         start="station_withdraw"
       />

@@ -1,14 +1,13 @@
 import { DateTime } from '@/platform/format/date-time'
-import { maybe, strict } from '@/platform/json/fields'
+import { maybe } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { fail, mapResult, ok, type Result } from '@/platform/result/result'
 import type { WalletFailure } from '../../../base/client/open-answer'
 import { walletClient } from '../../../base/client/wallet-client'
 import type { Terms } from '../../../base/results/confirm-money'
-import type { MoneyStatus } from '../../../base/results/use-settled'
-import { untilKnown } from '../../end/fetch-report'
-import type { Slip } from '../history/transaction'
-import { byPartner, partner } from '../partner'
+import type { MoneyStatus } from '../../../base/results/money-end'
+import { statusOfInquiry, untilKnown } from '../../end/fetch-report'
+import { byPartner, partner, refreshPartner } from '../partner'
 import type { WithdrawalRequest } from './withdrawal-request'
 
 /** What it costs. An answer that doesn't tell that is no answer. */
@@ -39,7 +38,7 @@ export async function createRequest({ account, amount }: WithdrawalRequest) {
       Environment: null,
       CardType: null,
     },
-    { as: record({ payWithdrawID: strict.int(), confirmationType: strict.int() }) },
+    { as: record({ payWithdrawID: maybe.int(), confirmationType: maybe.int() }) },
   )
   return mapResult(answer, ({ payWithdrawID, confirmationType }) => ({
     id: String(payWithdrawID ?? ''),
@@ -59,7 +58,7 @@ export const resendRequestCode = (id: string) => {
 
 /** Moves the money. */
 export const confirmRequest = ({ account }: WithdrawalRequest, id: string, VerifyCode: string) =>
-  walletClient('station').post('/api/mobile/withdraw/confirm', {
+  walletClient('station', { renews: 'expired' }).post('/api/mobile/withdraw/confirm', {
     ...byPartner(),
     BankID: account.bankID ?? null,
     BankListID: account.bankListID ?? null,
@@ -74,29 +73,28 @@ export interface RequestReport {
   at: number
 }
 
-/** Asks how a request stands. */
-export async function fetchRequestReport({ id, at }: Slip): Promise<Result<RequestReport, WalletFailure>> {
+/** Asks how a request stands that was confirmed at a moment. */
+export async function fetchRequestReport(
+  id: string,
+  at: number,
+): Promise<Result<RequestReport, WalletFailure>> {
   await untilKnown(at)
+  // After a reload, nobody knows yet whose request it was.
+  if (partner.state.accountId === undefined) await refreshPartner()
   const answer = await walletClient('station').post(
     '/api/mobile/withdraw/inquiry',
     { ...byPartner(), PayWithdrawID: Number(id) },
     {
       as: record({
-        message: strict.text('errorMessage'),
-        type: strict.text('statusType'),
-        createdDate: strict.text(),
+        message: maybe.text('errorMessage'),
+        type: maybe.text('statusType'),
+        createdDate: maybe.text(),
       }),
     },
   )
   return mapResult(answer, ({ message = '', type, createdDate }) => ({
-    // Nothing said is no refusal: the money may be on its way.
-    status: type ? (statuses.get(type) ?? 'failure') : 'unknown',
+    status: statusOfInquiry(type),
     message,
     at: DateTime.read(createdDate, 'MM/dd/yyyy HH:mm:ss')?.valueOf() ?? at,
   }))
 }
-
-const statuses = new Map<string, MoneyStatus>([
-  ['finish', 'success'],
-  ['pending', 'unknown'],
-])

@@ -4,21 +4,20 @@ import { MainButton } from '../../../base/kit/main-button'
 import { useSettled } from '../../../base/results/use-settled'
 import { leaveWallet } from '../../../base/session/leave-wallet'
 import { goHome, type Pages, popUntil, replacePage } from '../../../base/wallet-pages'
-import type { Slip } from '../history/transaction'
 import { TransactionView } from '../history/transaction-view'
-import { fetchRequestReport } from './request-api'
-import { awaitedRequest } from './withdrawal-request'
+import { fetchRequestReport, type RequestReport } from './request-api'
 
 /** How a request for a station's money ended. While that isn't known, the service is asked. */
 export default function RequestResultPage({ end }: Pages['station_result']['arguments']) {
-  const [{ message, at }, setReport] = useState({ message: end.message, at: end.slip.at })
-  const status = useSettled(end.status, async () => {
-    if (awaitedRequest.isUnderWay()) return 'unknown'
-    const answer = await fetchRequestReport(end.slip)
-    if (!answer.ok || (answer.value.status === 'failure' && isFresh(end.slip))) return 'unknown'
+  const [report, setReport] = useState<RequestReport>()
+  const status = useSettled(end, async () => {
+    const answer = await fetchRequestReport(end.transactionId, end.at)
+    if (!answer.ok) return undefined
     setReport(answer.value)
     return answer.value.status
   })
+  // One that says "failed" may have come too early to be believed.
+  const { message, at } = report?.status === status ? report : { message: end.message, at: end.slip.at }
   const unheard =
     status === 'unknown' ? 'Chưa nhận được kết quả. Vui lòng xem lịch sử giao dịch trước khi rút lại.' : ''
   return (
@@ -33,9 +32,6 @@ export default function RequestResultPage({ end }: Pages['station_result']['argu
     />
   )
 }
-
-/** A request counts as failed before it is confirmed, and a confirmation that was cut off may still be at work. */
-const isFresh = ({ at }: Slip): boolean => Math.abs(Date.now() - at) < 10_000
 
 const isOpen = (page: string) => rootNavigator.state.some(({ name }) => name === page)
 

@@ -1,0 +1,91 @@
+import home from 'sandbox/answers/wallet/home'
+import { walletPhone } from 'sandbox/testing/wallet-phone'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import type { CodeAnswer } from '../confirm/code-answer'
+import { launched } from '../session/of-launch'
+import { type PageType, pageEntries } from '../wallet-pages'
+import { endOf, type MoneyEnd, type MoneyStatus } from './money-end'
+import { type MoneyFlow, moveMoney } from './sent-money'
+import { useSettled } from './use-settled'
+
+/** What the service says of the money when it is asked. */
+let word: MoneyStatus | undefined
+
+pageEntries.set('sent_money' as PageType, {
+  load: async () => ({
+    default: ({ end }: { end?: MoneyEnd }) => (
+      <h1>{useSettled(end ?? endOf('unknown', ''), async () => word)}</h1>
+    ),
+  }),
+})
+
+beforeEach(() => {
+  word = undefined
+  localStorage.clear()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
+})
+afterEach(() => void vi.useRealTimers())
+
+const result = (status: MoneyStatus) => page.getByRole('heading', { name: status, exact: true })
+const question = page.getByRole('heading', { name: 'Chuyển tiền lại?' })
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+
+type Answer = CodeAnswer<MoneyEnd | undefined>
+const silence = new Promise<Answer>(() => {})
+
+const send = (answer: Answer | Promise<Answer>, purpose = 'to Hoa', id = purpose) => {
+  const move = vi.fn(async ({ sending }: MoneyFlow<MoneyEnd>) => {
+    const told = await sending(endOf('unknown', id), async () => answer)
+    return 'end' in told ? told.end : undefined
+  })
+  const resultOf = (end: MoneyEnd) => ({ page: 'sent_money' as PageType, args: { end } })
+  void moveMoney({ purpose, action: 'Chuyển tiền', isLeft: () => false, resultOf, move })
+  return move
+}
+
+test.each<[string, Answer | Promise<Answer>, MoneyStatus | undefined, boolean]>([
+  ['is still awaited', silence, undefined, true],
+  ['is unknown', { end: endOf('unknown', 'to Hoa') }, 'unknown', true],
+  ['is unknown to who turned away at the bank', { end: undefined }, undefined, true],
+  ['was seen', { end: endOf('success', 'to Hoa') }, 'success', false],
+  ['never came, as the code was wrong', { error: 'Sai mã' }, undefined, false],
+])('money whose end %s', async (_, answer, shown, isAsked) => {
+  await walletPhone(home)
+  const first = send(answer)
+  await vi.waitFor(() => expect(first).toHaveBeenCalled())
+  if (shown) await expect.element(result(shown)).toBeVisible()
+  const other = send({ error: '' }, 'to Nam')
+  await vi.waitFor(() => expect(other).toHaveBeenCalled())
+
+  const again = send({ error: '' })
+  if (!isAsked) return vi.waitFor(() => expect(again).toHaveBeenCalled())
+  await expect.element(question).toBeVisible()
+  expect(again).not.toHaveBeenCalled()
+  await button('Xem lần trước').click()
+  await expect.element(result('unknown')).toBeVisible()
+  expect(again).not.toHaveBeenCalled()
+})
+
+test('what was cut off by a reload is shown as the wallet opens, until the buyer knows of it', async () => {
+  const { launch } = await walletPhone(home)
+  send(silence)
+  launched.send()
+  word = 'success'
+  launch()
+  await expect.element(result('success')).toBeVisible()
+  launch()
+  await expect.poll(() => rootNavigator.state.map(({ name }) => name)).toEqual(['app_in_app_home'])
+})
+
+test('a service that is asked at once and says "failed" is believed only later', async () => {
+  await walletPhone(home)
+  word = 'failure'
+  send({ end: endOf('unknown', 'to Hoa') })
+  await expect.element(result('unknown')).toBeVisible()
+  await vi.advanceTimersByTimeAsync(9000)
+  await expect.element(result('unknown')).toBeVisible()
+  await vi.advanceTimersByTimeAsync(3000)
+  await expect.element(result('failure')).toBeVisible()
+})
