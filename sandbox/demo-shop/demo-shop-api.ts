@@ -34,13 +34,22 @@ const Way = record({
 /** A linked card or a wallet to pay with. */
 export type Way = Of<typeof Way>
 
+/** The goods are a file of their own, which may not come. */
+export async function fetchProducts(): Promise<Result<readonly Product[], string>> {
+  const products = await import('./products').then(
+    (file) => file.products,
+    () => [],
+  )
+  return products.length > 0 ? ok(products) : fail('Có lỗi load sản phẩm.')
+}
+
 /** The buyer's cards, and the wallets that everyone can pay with. */
 export async function fetchWays(): Promise<Result<readonly Way[], string>> {
   const { accountId = 0, profile } = walletSession.state
-  const answer = await walletClient('services').post(
+  const answer = await walletClient('services', { mayBeEmpty: true }).post(
     '/api/mobile/link/get-token-v2',
     { accountId, amount: balanceOf(profile) ?? 0 },
-    { as: record({ cards: strict.list(Way, 'CardOneClicks') }) },
+    { as: record({ cards: strict.rows(Way, 'CardOneClicks') }) },
   )
   if (!answer.ok)
     return fail(answer.failure.kind === 'refused' ? answer.failure.message : answer.failure.kind)
@@ -84,7 +93,7 @@ export async function placeOrder(product: Product, way: Way): Promise<Result<Jso
     setting('demoShop.securePass', ''),
   ]
 
-  const answer = await walletClient('services', { renews: false, whole: true }).post(
+  const answer = await walletClient('services', { whole: true }).post(
     '/api/v2/checkout/set-transaction',
     {
       OrderInfo: {

@@ -7,8 +7,7 @@ import { walletWeb } from '@/wallet/base/kit/bank-page'
 import { PageFrame } from '@/wallet/base/kit/page-frame'
 import { Picture } from '@/wallet/base/kit/picture'
 import { showAlert } from '@/wallet/base/kit/show-alert'
-import { fetchWays, type Product, placeOrder, type Way } from './demo-shop-api'
-import { products } from './products'
+import { fetchProducts, fetchWays, type Product, placeOrder, type Way } from './demo-shop-api'
 
 interface DemoShopProps {
   /** Opens the wallet for an order, with what the app would open it with. */
@@ -16,26 +15,35 @@ interface DemoShopProps {
 }
 
 /** A shop for trying payments without a partner. */
-export const DemoShop = ({ onOrder }: DemoShopProps) => (
-  <PageFrame title="Đơn hàng" bar="blue" band="var(--color-primary)" className="bg-white">
-    <ul className="grid grid-cols-2 gap-2 p-16">
-      {products.map((product) => (
-        <li key={product.Sku} className="flex aspect-[0.6] flex-col gap-8 rounded-10 bg-surface p-8">
-          <Picture url={product.Image} width="100%" height={140} />
-          <span className="line-clamp-2 grow text-14">{product.Name}</span>
-          <b className="text-18">{formatCurrency(product.UnitPrice)} đ</b>
-          <button
-            type="button"
-            onClick={() => void rootNavigator.push(<Ways product={product} onOrder={onOrder} />)}
-            className="h-40 rounded-8 bg-primary font-bold text-14 text-white"
-          >
-            Mua ngay
-          </button>
-        </li>
-      ))}
-    </ul>
-  </PageFrame>
-)
+export function DemoShop({ onOrder }: DemoShopProps) {
+  const [products, setProducts] = useState<readonly Product[]>([])
+  useEffect(() => {
+    void fetchProducts().then((answer) => {
+      if (answer.ok) setProducts(answer.value)
+      else void showAlert({ message: answer.failure })
+    })
+  }, [])
+  return (
+    <PageFrame title="Đơn hàng" bar="blue" band="var(--color-primary)" className="bg-white">
+      <ul className="grid grid-cols-2 gap-2 p-16">
+        {products.map((product) => (
+          <li key={product.Sku} className="flex aspect-[0.6] flex-col gap-8 rounded-10 bg-surface p-8">
+            <Picture url={product.Image} width="100%" height={140} />
+            <span className="line-clamp-2 grow text-14">{product.Name}</span>
+            <b className="text-18">{formatCurrency(product.UnitPrice)} đ</b>
+            <button
+              type="button"
+              onClick={() => void rootNavigator.push(<Ways product={product} onOrder={onOrder} />)}
+              className="h-40 rounded-8 bg-primary font-bold text-14 text-white"
+            >
+              Mua ngay
+            </button>
+          </li>
+        ))}
+      </ul>
+    </PageFrame>
+  )
+}
 
 function Ways({ product, onOrder }: DemoShopProps & { product: Product }) {
   const [ways, setWays] = useState<readonly Way[]>()

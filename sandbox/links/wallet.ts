@@ -17,6 +17,8 @@ export default {
     'Verify a firm': `${wallet}/kyc_ent`,
     'Verify identity in the wallet application': `${wallet}/ekyc`,
     'Pay later': `${wallet}/grelby_paylater`,
+    'Sign in as a tester by phone number, in staging': `${wallet}/login`,
+    'Sign in as a tester by name, in staging': `${wallet}/zorvoLoginView`,
     'Card shared with a bank': `${wallet}/cobrand?bank=9&app=SANDBOX`,
   },
 } satisfies KnownLinks

@@ -1,11 +1,10 @@
 import { HttpResponse, http } from 'msw'
-import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
+import { walletRefusal } from 'sandbox/answers/wallet/core'
 import home from 'sandbox/answers/wallet/home'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { awaitedTopup } from './base/results/awaited-topup'
 import { type PageType, pageEntries } from './base/wallet-pages'
 
 const link = (path: string) => ({ deepLink: `https://m.zorvo.example/tirsel/${path}` })
@@ -32,18 +31,6 @@ test("opens the link's page, gives the balance back, and the next time begins at
   await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')[1]).toEqual([{ error_code: 2 }]))
 })
 
-test("loaded anew behind a bank's application, it shows what became of the top-up, once", async () => {
-  const { launch } = await walletPhone([
-    ...home,
-    http.post('*/get-payment-transaction', () => walletAnswer({ Status: 1 })),
-  ])
-  void awaitedTopup.during({ transactionId: 'T1', amount: 200_000 }, new Promise(() => {}))
-  launch()
-  await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
-  launch()
-  await expect.poll(openPages).toEqual(['app_in_app_home'])
-})
-
 test('a buyer without a wallet links theirs first; no answer to the code is looked up', async () => {
   const { launch, requests, add } = await walletPhone(home, { user: { isLinked: false } })
   launch()
@@ -63,6 +50,21 @@ test('a buyer without a wallet links theirs first; no answer to the code is look
   )
   await code.fill('222222')
   await expect.poll(openPages).toEqual(['app_in_app_home'])
+})
+
+test.each([
+  ['a stopped account finds out why', { statusID: 0 }, 'stand_alone_topup', 'home_controller_block'],
+  ['one that waits for approval can be verified', { statusID: 3 }, 'kyc', 'kyc_personal_screen'],
+  [
+    'a password is made first',
+    { isActivePwd2: false },
+    'stand_alone_transfer',
+    'create_transaction_password',
+  ],
+])("links don't skip the home's checks: %s", async (_, account, path, top) => {
+  const { launch } = await walletPhone(home, { user: { account } })
+  launch(link(path))
+  await expect.poll(() => openPages().at(-1)).toBe(top)
 })
 
 test('a start that failed can be tried again; without keys from the app it goes no further', async () => {

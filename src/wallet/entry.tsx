@@ -3,20 +3,20 @@ import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { useRoute } from '@/platform/navigation/use-route'
-import { isSessionOver } from './base/client/open-answer'
 import { PageFrame } from './base/kit/page-frame'
-import { tellFailure } from './base/kit/tell-failure'
+import { tellFailure, textOfFailure } from './base/kit/tell-failure'
 import { verifyInWalletApp } from './base/launch/ask-wallet-app'
 import { beginVisit } from './base/launch/begin-visit'
 import { LoadingScreen } from './base/launch/loading-screen'
-import type { WalletRoute } from './base/launch/read-launch'
+import { isForTesters, type WalletRoute } from './base/launch/read-launch'
 import { startSession } from './base/launch/start-session'
-import { awaitedTopup } from './base/results/awaited-topup'
-import { isActive } from './base/session/account-info'
+import { showLateMoney } from './base/results/sent-money'
 import { answerHost, leaveWallet } from './base/session/leave-wallet'
+import { thisVisit } from './base/session/of-launch'
+import { isOpenTo, isReadyFor } from './base/session/page-access'
 import { walletLaunch } from './base/session/wallet-launch'
 import { walletSession } from './base/session/wallet-session'
-import { hasPage, type PageType, pushReplace } from './base/wallet-pages'
+import { hasPage, openPageAlone, type PageType, pushReplace } from './base/wallet-pages'
 
 /** The e-wallet, at the page that the app's link asks for. */
 export default function Wallet({ token, deepLink, parameters }: WalletRoute) {
@@ -44,10 +44,7 @@ export default function Wallet({ token, deepLink, parameters }: WalletRoute) {
 /** Puts the wallet's first page in the place of the waiting one, or tells why there is none. */
 async function openFirstPage(waiting: Route): Promise<string | undefined> {
   const { entryPage } = walletLaunch.state
-  const open = (page: string) => {
-    const call = { page: (hasPage(page as PageType) ? page : home) as PageType, args: {} }
-    void pushReplace(call, { old: waiting, transition: 'none' })
-  }
+  const open = (page: PageType) => void pushReplace({ page, args: {} }, { old: waiting, transition: 'none' })
   if (entryPage === 'ekyc') {
     const result = await verifyInWalletApp()
     const [error_code, error_message] = [result?.get('errorCode'), result?.get('errorMessage')]
@@ -55,25 +52,40 @@ async function openFirstPage(waiting: Route): Promise<string | undefined> {
     if (error_code && typeof error_message === 'string') await answerHost({ error_code, error_message })
     return undefined
   }
-  // A payment brings its own token, and asks for the rest itself.
-  if (entryPage === 'authorized') return void open(entryPage)
+  // These bring their own token, and ask for the rest themselves.
+  if (entryPage === 'authorized' || isForTesters(entryPage)) return void open(entryPage as PageType)
 
   const started = await startSession()
   if (!rootNavigator.isOpen(waiting)) return undefined
   if (!started.ok) {
     const { failure } = started
     if (failure.kind === 'left') return void answerHost({ error_code: '2' })
-    if (failure.kind !== 'refused') return ''
-    if (!isSessionOver(failure)) return failure.message
+    if (failure.kind !== 'sessionOver') return textOfFailure(failure)
     // No retry helps: the app has to let them sign in again.
     void tellFailure(failure)
     return ''
   }
   // That was what the app wanted: the wallet is linked now.
   if (entryPage === 'aia_create_wallet_link') return void leaveWallet()
-  open(entryPage || (isActive(walletSession.state.account) ? home : 'home_controller_block'))
-  awaitedTopup.showLate()
+
+  const page = hasPage(entryPage as PageType) ? (entryPage as PageType) : home
+  if (!isOpenTo(page)) return void open(blocked)
+  if (!(await isReadyFor(page))) return void answerHost({ error_code: '2' })
+  open(page)
+  if (page !== home && !walletSession.state.account) closeOnceLocked(page)
+  showLateMoney()
   return undefined
 }
 
+/** The account may become known when its page is there already. */
+function closeOnceLocked(page: PageType): void {
+  const isSameVisit = thisVisit()
+  const stop = walletSession.subscribe(({ account }) => {
+    if (!account && isSameVisit()) return
+    stop()
+    if (isSameVisit() && !isOpenTo(page)) void openPageAlone(blocked)
+  })
+}
+
 const home = 'app_in_app_home'
+const blocked = 'home_controller_block'

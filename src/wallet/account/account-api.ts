@@ -1,17 +1,13 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { fail, mapResult, ok, type Result } from '@/platform/result/result'
 import type { WalletFailure } from '../base/client/open-answer'
 import { deviceId, resetKeys } from '../base/client/wallet-bridge'
 import { byUser, walletClient } from '../base/client/wallet-client'
 
-/*
- * Nobody is signed in yet, and codes and passwords count each time they are sent: none of these calls takes a token or
- * goes out twice by itself, but for what is told otherwise.
- */
-const mobile = walletClient('mobile', { token: 'none', renews: false })
-const id = walletClient('id', { token: 'none', renews: false })
-const user = walletClient('id', { token: 'TirSel wallet', renews: false })
+// Nobody is signed in yet.
+const mobile = walletClient('mobile', { token: 'none' })
+const id = walletClient('id', { token: 'none' })
 
 export interface PhoneOwner {
   hasWallet: boolean
@@ -28,7 +24,7 @@ export async function checkPhone(phoneNumber: string): Promise<Result<PhoneOwner
   const { phoneExisted, fullName } = answer.value
   return phoneExisted === undefined ? fail({ kind: 'empty' }) : ok({ hasWallet: phoneExisted, fullName })
 }
-const CheckedPhone = record({ phoneExisted: strict.bool(), fullName: strict.text() })
+const CheckedPhone = record({ phoneExisted: strict.bool(), fullName: maybe.text() })
 
 /** Whether a wallet may be used on this device without a code. */
 export async function isTrustedHere(phone: string): Promise<Result<boolean, WalletFailure>> {
@@ -40,13 +36,13 @@ export async function isTrustedHere(phone: string): Promise<Result<boolean, Wall
 
 /** What comes of a sign-in. A flag that is absent asks for nothing: see `needsNewPassword`. */
 export const Login = record({
-  phone: strict.text(),
-  fullName: strict.text('fullname'),
+  phone: maybe.text(),
+  fullName: maybe.text('fullname'),
   userId: strict.int(),
   token: strict.text(),
-  usePincode: strict.bool(),
-  isPincodeExpired: strict.bool(),
-  isSecurePincode: strict.bool(),
+  usePincode: maybe.bool(),
+  isPincodeExpired: maybe.bool(),
+  isSecurePincode: maybe.bool(),
 })
 export type Login = Of<typeof Login>
 
@@ -66,7 +62,12 @@ export async function logInByCode(phoneNumber: string, token: string) {
 
 /** From now on the wallet can be used on this device with its password; `token` is the code that was just accepted. */
 export const trustDevice = (phoneNumber: string, token: string, type?: 'create_wallet') =>
-  user.post('/api/auth/whitelist', { deviceId: deviceId(), token, phoneNumber, ...(type && { type }) })
+  walletClient('id', { token: 'TirSel wallet', renews: 'never' }).post('/api/auth/whitelist', {
+    deviceId: deviceId(),
+    token,
+    phoneNumber,
+    ...(type && { type }),
+  })
 
 export const requestNewWalletCode = (phoneNumber: string) =>
   id.post('/api/auth/request_otp', { phoneNumber, type: '' })
@@ -78,7 +79,7 @@ export async function createWallet(phoneNumber: string, token: string) {
 
 const NewWallet = record({
   phoneNumber: strict.text(),
-  displayName: strict.text(),
+  displayName: maybe.text(),
   userId: strict.int(),
   token: strict.text(),
 })
@@ -96,28 +97,26 @@ export interface UserDetails {
 }
 
 export const saveDetails = ({ name, ...details }: UserDetails) =>
-  walletClient('mobile').post('/account/update_info', {
+  walletClient('mobile', { renews: 'never' }).post('/account/update_info', {
     display_name: name,
     business_name: name,
     ...details,
   })
 
 export const acceptTerms = () =>
-  walletClient('id', { token: 'TirSel wallet', renews: false }).post(
-    '/api/auth/confirm_tnc_agreement',
-    undefined,
-    { headers: byUser },
-  )
+  walletClient('id', { token: 'TirSel wallet' }).post('/api/auth/confirm_tnc_agreement', undefined, {
+    headers: byUser,
+  })
 
 /** The shops and services that the wallet is linked to. */
 export async function fetchLinkedMerchants() {
-  const answer = await walletClient('id', { token: 'TirSel wallet', whole: true }).get(
+  const answer = await walletClient('id', { token: 'TirSel wallet', mayBeEmpty: true }).get(
     '/api/users/link_account',
-    { as: record({ data: strict.list(LinkedMerchant) }) },
+    { as: strict.rows(LinkedMerchant) },
   )
-  return mapResult(answer, ({ data = [] }) => data)
+  return mapResult(answer, (merchants = []) => merchants)
 }
 
 /** `updatedAt` is in the service's own words. */
-const LinkedMerchant = record({ merchantName: strict.text(), updatedAt: strict.text() })
+const LinkedMerchant = record({ merchantName: maybe.text(), updatedAt: maybe.text() })
 export type LinkedMerchant = Of<typeof LinkedMerchant>

@@ -25,14 +25,13 @@ export default function DetailsPage() {
 
   const isComplete = isPersonName(name) && [emailFault(email), addressFault(address)].every((fault) => !fault)
   const submit = async () => {
-    const answer = await send(() =>
-      saveDetails({
-        name,
-        ...(email && { email }),
-        ...(birthday && { dob: midnightOf(birthday) }),
-        ...(address && { address }),
-      }),
-    )
+    const details = {
+      name,
+      ...(email && { email }),
+      ...(birthday && { dob: midnightOf(birthday) }),
+      ...(address && { address }),
+    }
+    const answer = await send(() => saveDetails(details), { onSessionOver: () => close(false) })
     if (!answer?.ok) return
     updateSession({ fullName: name })
     close(true)

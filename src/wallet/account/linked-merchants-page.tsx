@@ -2,12 +2,18 @@ import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { PagedList } from '@/platform/state/paged-list'
 import { useOwnBloc } from '@/platform/state/use-bloc'
 import { PageFrame } from '../base/kit/page-frame'
+import { tellIfSessionOver } from '../base/kit/tell-failure'
 import { fetchLinkedMerchants, type LinkedMerchant } from './account-api'
 
 /** The shops and services that can use the wallet. */
 export default function LinkedMerchantsPage() {
   const merchants = useOwnBloc(
-    () => new PagedList({ fetch: fetchLinkedMerchants, itemsOf: (all) => all, hasMore: () => false }),
+    () =>
+      new PagedList({
+        fetch: async () => tellIfSessionOver(await fetchLinkedMerchants()),
+        itemsOf: (all) => all,
+        hasMore: () => false,
+      }),
   )
   return (
     <PageFrame title="Liên kết ví" isStill>

@@ -25,6 +25,9 @@ declare module '@/wallet/base/wallet-pages' {
     /** True once the wallet's terms are accepted. */
     accept_terms: { arguments: object; result: boolean }
     linked_merchants: { arguments: object; result: undefined }
+    /** For testers, outside production: sign-ins by phone number and by an account of the shop's. */
+    login: { arguments: object; result: undefined }
+    zorvoLoginView: { arguments: object; result: undefined }
   }
 }
 
@@ -42,4 +45,6 @@ export default {
   complete_details: { load: () => import('./details-page') },
   accept_terms: { load: () => import('./terms-page') },
   linked_merchants: { load: () => import('./linked-merchants-page') },
+  login: { load: () => import('./testers/wallet-login-page') },
+  zorvoLoginView: { load: () => import('./testers/shop-login-page') },
 } satisfies PageEntries

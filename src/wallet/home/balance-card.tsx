@@ -3,6 +3,7 @@ import { buyerPreferences } from '@/common/session/buyer'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
+import { tellIfSessionOver } from '../base/kit/tell-failure'
 import { refreshProfile } from '../base/session/session-api'
 import { balanceOf } from '../base/session/wallet-profile'
 import { walletSession } from '../base/session/wallet-session'
@@ -19,7 +20,7 @@ export function BalanceCard() {
   const [hasFailed, setHasFailed] = useState(false)
   const load = async () => {
     setHasFailed(false)
-    const answer = await refreshProfile()
+    const answer = tellIfSessionOver(await refreshProfile())
     setHasFailed(!answer.ok || balanceOf(answer.value) === undefined)
   }
   const isKnown = balance !== undefined

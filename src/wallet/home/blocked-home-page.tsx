@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
+import { launchUrl } from '@/platform/device/launch-url'
 import { useRoute } from '@/platform/navigation/use-route'
 import { setting } from '@/platform/settings/setting'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -31,19 +32,19 @@ export default function BlockedHomePage() {
         <p className="text-14 text-body">{reason}</p>
         <p className="text-14 text-muted">
           Vui lòng liên hệ email:{' '}
-          <a className="text-wallet" href={`mailto:${supportEmail}`}>
-            {supportEmail}
-          </a>{' '}
-          hoặc hotline:{' '}
-          <a className="text-wallet" href={`tel:${supportHotline}`}>
-            {supportHotline}
-          </a>{' '}
-          để được hỗ trợ
+          <ContactButton address={`mailto:${supportEmail}`}>{supportEmail}</ContactButton> hoặc hotline:{' '}
+          <ContactButton address={`tel:${supportHotline}`}>{supportHotline}</ContactButton> để được hỗ trợ
         </p>
       </section>
     </PageFrame>
   )
 }
+
+const ContactButton = ({ address, children }: { address: string; children: string }) => (
+  <button type="button" className="text-wallet" onClick={() => void launchUrl(address)}>
+    {children}
+  </button>
+)
 
 const supportEmail = setting('wallet.supportEmail', 'hotro@tirsel.example')
 const supportHotline = setting('wallet.supportHotline', '19001234')

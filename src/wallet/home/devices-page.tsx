@@ -2,13 +2,19 @@ import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { PagedList } from '@/platform/state/paged-list'
 import { useOwnBloc } from '@/platform/state/use-bloc'
 import { PageFrame } from '../base/kit/page-frame'
+import { tellIfSessionOver } from '../base/kit/tell-failure'
 import { type Device, fetchDevices } from './home-api'
 import { WalletSign } from './wallet-sign'
 
 /** Where the account is signed in, or was. */
 export default function DevicesPage() {
   const devices = useOwnBloc(
-    () => new PagedList({ fetch: fetchDevices, itemsOf: (all) => all, hasMore: () => false }),
+    () =>
+      new PagedList({
+        fetch: async () => tellIfSessionOver(await fetchDevices()),
+        itemsOf: (all) => all,
+        hasMore: () => false,
+      }),
   )
   return (
     <PageFrame title="Thiết bị và vị trí truy cập" isStill>
@@ -34,15 +40,15 @@ export default function DevicesPage() {
   )
 }
 
-const DeviceRow = ({ os, ip, updatedAt }: Device) => (
+const DeviceRow = ({ os, ip, updatedAt, isCurrent }: Device) => (
   <article className="mx-16 flex items-center gap-12 border-line border-b py-12">
     <WalletSign name={phones.has(os?.name ?? '') ? 'card' : 'devices'} className="size-28 text-wallet" />
     <div className="min-w-0 grow">
       <h2 className="truncate text-14 font-medium">{os?.name}</h2>
       <p className="truncate text-13 text-muted">{ip}</p>
     </div>
-    <p className={`text-12 ${updatedAt === undefined ? 'text-success' : 'text-muted'}`}>
-      {updatedAt ?? 'Thiết bị hiện tại'}
+    <p className={`text-12 ${isCurrent ? 'text-success' : 'text-muted'}`}>
+      {isCurrent ? 'Thiết bị hiện tại' : updatedAt}
     </p>
   </article>
 )

@@ -1,20 +1,20 @@
-import { walletSession } from '../base/session/wallet-session'
-import { openPage, type PageType, push } from '../base/wallet-pages'
+import { Domain } from '@/common/services/domain'
+import { router } from '@/platform/navigation/router'
+import { isReadyFor } from '../base/session/page-access'
+import { type PageType, push } from '../base/wallet-pages'
 import { WalletSign, type WalletSignName } from './wallet-sign'
 
 interface HomeAction {
   label: string
   sign: WalletSignName
-  page: PageType
-  /** Money leaves the wallet only with the password for transactions. */
-  needsPassword?: boolean
+  open: PageType | (() => unknown)
 }
 
 /** What is done with the wallet's money, below the balance. */
 export const MoneyActions = () => (
   <nav aria-label="Giao dịch" className="mt-16 grid grid-cols-4 px-8">
     {moneyActions.map((action) => (
-      <ActionButton key={action.page} action={action} signClass="bg-wallet text-white" />
+      <ActionButton key={action.label} action={action} signClass="bg-wallet text-white" />
     ))}
   </nav>
 )
@@ -23,25 +23,26 @@ export const MoneyActions = () => (
 export const ServiceActions = () => (
   <nav aria-label="Dịch vụ" className="mt-8 grid grid-cols-4 gap-y-8 px-8">
     {serviceActions.map((action) => (
-      <ActionButton key={action.page} action={action} signClass="bg-wallet-tint text-wallet" />
+      <ActionButton key={action.label} action={action} signClass="bg-wallet-tint text-wallet" />
     ))}
   </nav>
 )
 
 const moneyActions: readonly HomeAction[] = [
-  { label: 'Nạp tiền', sign: 'topUp', page: 'topup' },
-  { label: 'Rút tiền', sign: 'withdraw', page: 'withdraw', needsPassword: true },
-  { label: 'Chuyển tiền', sign: 'transfer', page: 'transfer', needsPassword: true },
-  { label: 'Liên kết ngân hàng', sign: 'bank', page: 'bank_linking' },
+  { label: 'Nạp tiền', sign: 'topUp', open: 'topup' },
+  { label: 'Rút tiền', sign: 'withdraw', open: 'withdraw' },
+  { label: 'Chuyển tiền', sign: 'transfer', open: 'transfer' },
+  { label: 'Liên kết ngân hàng', sign: 'bank', open: 'bank_linking' },
 ]
 
 const serviceActions: readonly HomeAction[] = [
-  { label: 'Lịch sử giao dịch', sign: 'history', page: 'transactions' },
-  { label: 'Trả sau', sign: 'payLater', page: 'grelby_paylater_register' },
-  { label: 'Hóa đơn', sign: 'bill', page: 'billing_payment_input' },
-  { label: 'Khuyến mãi', sign: 'promotion', page: 'promotions' },
-  { label: 'Liên kết Agribank', sign: 'bank', page: 'agribank_link' },
-  { label: 'Xóa liên kết Vietcombank', sign: 'unlink', page: 'vietcombank_remove_help' },
+  { label: 'Lịch sử giao dịch', sign: 'history', open: 'transactions' },
+  { label: 'Trả sau', sign: 'payLater', open: 'grelby_paylater_register' },
+  { label: 'Hóa đơn', sign: 'bill', open: 'billing_payment_input' },
+  { label: 'Thẻ điện thoại', sign: 'card', open: () => router.show(`${Domain.WEB_URL()}tien-ich/the-cao`) },
+  { label: 'Khuyến mãi', sign: 'promotion', open: 'promotions' },
+  { label: 'Liên kết Agribank', sign: 'bank', open: 'agribank_link' },
+  { label: 'Xóa liên kết Vietcombank', sign: 'unlink', open: 'vietcombank_remove_help' },
 ]
 
 interface ActionButtonProps {
@@ -62,8 +63,7 @@ const ActionButton = ({ action, signClass }: ActionButtonProps) => (
   </button>
 )
 
-async function open({ page, needsPassword }: HomeAction): Promise<void> {
-  const lacksPassword = needsPassword && walletSession.state.account?.moreInfo?.isActivePwd2 === false
-  if (lacksPassword && !(await openPage('create_transaction_password'))) return
-  await push({ page, args: {} })
+async function open({ open: page }: HomeAction): Promise<void> {
+  if (typeof page === 'function') await page()
+  else if (await isReadyFor(page)) await push({ page, args: {} })
 }

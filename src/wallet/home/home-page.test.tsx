@@ -26,7 +26,7 @@ test('a locked account finds out why, and gets no home', async () => {
 })
 
 test('tapped notifications count as read once the page is left, all at once where the service agrees', async () => {
-  const { requests, add } = await walletPhone(home)
+  const { requests, add, host } = await walletPhone(home)
   void openPage('notifications')
   const marked = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body)
   await page
@@ -36,6 +36,7 @@ test('tapped notifications count as read once the page is left, all at once wher
   await expect.poll(() => rootNavigator.top?.name).toBe('transaction_detail')
   rootNavigator.pop()
   expect(marked()).toEqual([])
+  expect(host.callsOf('setInt')).toContainEqual([{ key: 'notify_count', value: 3 }])
 
   add(http.put('*/mark-read', () => walletRefusal(51)))
   await page.getByRole('button', { name: 'Đọc tất cả' }).click()

@@ -3,12 +3,18 @@ import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { PagedList } from '@/platform/state/paged-list'
 import { useOwnBloc } from '@/platform/state/use-bloc'
 import { PageFrame } from '../base/kit/page-frame'
+import { tellIfSessionOver } from '../base/kit/tell-failure'
 import { fetchPromotions } from '../base/promotions'
 
 /** The codes that the buyer can use when paying with the wallet. */
 export default function PromotionsPage() {
   const promotions = useOwnBloc(
-    () => new PagedList({ fetch: fetchPromotions, itemsOf: (all) => all, hasMore: () => false }),
+    () =>
+      new PagedList({
+        fetch: async () => tellIfSessionOver(await fetchPromotions()),
+        itemsOf: (all) => all,
+        hasMore: () => false,
+      }),
   )
   return (
     <PageFrame title="Khuyến mãi" isStill>

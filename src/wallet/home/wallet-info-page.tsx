@@ -1,18 +1,23 @@
 import { useEffect } from 'react'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
 import { DateTime } from '@/platform/format/date-time'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
 import { PageFrame } from '../base/kit/page-frame'
+import { askUser } from '../base/kit/show-alert'
+import { useRequest } from '../base/kit/use-request'
 import { DailyLimits } from '../base/limits/daily-limits'
 import { nameOf, type Verification, verificationOf } from '../base/session/account-info'
+import { cancelWallet } from '../base/session/leave-wallet'
+import { launched } from '../base/session/of-launch'
 import { refreshAccount, refreshProfile } from '../base/session/session-api'
 import { verifyIdentity } from '../base/session/verify-identity'
 import { balanceOf, type WalletProfile } from '../base/session/wallet-profile'
 import { walletSession } from '../base/session/wallet-session'
 import { type PageType, push } from '../base/wallet-pages'
+import { signOut } from './home-api'
 import { WalletSign, type WalletSignName } from './wallet-sign'
 
 /** What the balance is made of, whose account it is, and what can be set there. */
@@ -21,8 +26,15 @@ export default function WalletInfoPage() {
   useEffect(() => void refreshAccount(), [])
   const { amount, freezeAmount = 0, cashbackWallet } = profile?.profile?.walletAccount ?? {}
   const verification = verificationOf(account)
+  const { isLoading, send } = useRequest()
+  const leaveAccount = async () => {
+    if (!(await askUser({ message: 'Bạn muốn đăng xuất khỏi tài khoản này?' }))) return
+    if (!(await send(signOut))?.ok) return
+    await cancelWallet()
+    launched.send()
+  }
   return (
-    <PageFrame title="Thông tin ví" isStill>
+    <PageFrame title="Thông tin ví" isStill isLoading={isLoading}>
       <Scroller className="bg-surface">
         <RefreshIndicator onRefresh={() => Promise.all([refreshProfile(), refreshAccount()])} />
         <dl className="bg-white px-16 text-14">
@@ -55,17 +67,9 @@ export default function WalletInfoPage() {
           {links
             .filter(({ page }) => page !== changePassword || account?.moreInfo?.isActivePwd2)
             .map(({ label, sign, page }) => (
-              <button
-                key={page}
-                type="button"
-                className="flex h-52 w-full items-center gap-12 border-line border-b px-16 text-left text-14"
-                onClick={() => void push({ page, args: {} })}
-              >
-                <WalletSign name={sign} className="size-20 text-wallet" />
-                <span className="grow">{label}</span>
-                <WalletSign name="next" className="size-16 text-muted" />
-              </button>
+              <LinkRow key={page} label={label} sign={sign} onTap={() => void push({ page, args: {} })} />
             ))}
+          <LinkRow label="Đăng xuất" sign="signOut" onTap={() => void leaveAccount()} />
         </nav>
       </Scroller>
     </PageFrame>
@@ -89,6 +93,24 @@ const links: readonly { label: string; sign: WalletSignName; page: PageType }[] 
   { label: 'Thiết bị và vị trí truy cập', sign: 'devices', page: 'devices' },
 ]
 
+interface LinkRowProps {
+  label: string
+  sign: WalletSignName
+  onTap: () => void
+}
+
+const LinkRow = ({ label, sign, onTap }: LinkRowProps) => (
+  <button
+    type="button"
+    className="flex h-52 w-full items-center gap-12 border-line border-b px-16 text-left text-14"
+    onClick={onTap}
+  >
+    <WalletSign name={sign} className="size-20 text-wallet" />
+    <span className="grow">{label}</span>
+    <WalletSign name="next" className="size-16 text-muted" />
+  </button>
+)
+
 interface RowProps {
   label: string
   value: string | undefined
@@ -110,11 +132,12 @@ function ExpiryNotice({ profile }: { profile: WalletProfile | undefined }) {
     expiredCount = 0,
   } = profile?.profile?.walletAccount?.cashbackWallet ?? {}
   const expiry = new DateTime(Math.trunc(expTime) * 1000)
-  const daysLeft = Math.trunc((expiry.epoch - Date.now()) / 86_400_000)
-  if (expiredAmount === 0 || expTime === 0 || daysLeft < 0 || daysLeft > 30 * expiredCount) return null
+  const timeLeft = expiry.epoch - Date.now()
+  const daysLeft = Math.trunc(timeLeft / 86_400_000)
+  if (expiredAmount === 0 || timeLeft <= 0 || daysLeft > 30 * expiredCount) return null
   return (
     <p className="bg-warning-tint px-16 py-12 text-13 text-warning">
-      {formatCurrencyD(expiredAmount)} hoàn tiền sẽ hết hạn vào {toddMMyyyy(expiry)}
+      {formatCurrencyD(expiredAmount)} hoàn tiền sẽ hết hạn vào {dateText(expiry)}
     </p>
   )
 }

@@ -3,7 +3,7 @@ import { useClose } from '@/platform/navigation/use-route'
 import { setForgottenPassword } from '../base/confirm/login-password'
 import { walletSession } from '../base/session/wallet-session'
 import { PasswordPage } from './password-page'
-import { changePassword, requestPasswordChange } from './security-api'
+import { changePassword, holdsPin, requestPasswordChange } from './security-api'
 
 interface ChangeLoginPasswordPageProps {
   phone?: string
@@ -33,6 +33,7 @@ export default function ChangeLoginPasswordPage({
       phone={phone}
       request={({ old, next }) => requestPasswordChange(next, oldOf(old))}
       confirm={({ old, next }, code) => changePassword(next, code, oldOf(old))}
+      isSet={(next) => holdsPin(phone, next)}
       onEnd={(_, { next }) => end(next)}
       mustRecover={(isWanted) => isWanted}
       onForgotten={() => void recover()}

@@ -1,4 +1,5 @@
 import { useClose } from '@/platform/navigation/use-route'
+import { refreshProfile } from '../base/session/session-api'
 import { updateSession } from '../base/session/wallet-session'
 import { PasswordPage } from './password-page'
 import { createLoginPassword, requestLoginPassword } from './security-api'
@@ -13,6 +14,10 @@ export default function CreateLoginPasswordPage({ phone }: { phone: string }) {
       phone={phone}
       request={({ next }) => requestLoginPassword(next)}
       confirm={({ next }, code) => createLoginPassword(next, code)}
+      isSet={async () => {
+        const answer = await refreshProfile()
+        return answer.ok ? answer.value.profile?.user?.usePincode : undefined
+      }}
       onEnd={(walletToken) => {
         updateSession({ walletToken })
         close(true)

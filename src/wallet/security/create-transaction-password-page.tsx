@@ -1,4 +1,6 @@
 import { useClose } from '@/platform/navigation/use-route'
+import { useNetworkNotice } from '../base/kit/use-network-notice'
+import { refreshAccount } from '../base/session/session-api'
 import { walletEvents } from '../base/session/wallet-events'
 import { walletSession } from '../base/session/wallet-session'
 import { PasswordPage } from './password-page'
@@ -11,6 +13,7 @@ export default function CreateTransactionPasswordPage({
   isMerchant = false,
 }: Partial<PasswordOwner>) {
   const close = useClose<string>()
+  useNetworkNotice()
   const owner = { accountId, phone, isMerchant }
   return (
     <PasswordPage
@@ -19,6 +22,11 @@ export default function CreateTransactionPasswordPage({
       phone={phone}
       request={({ next }) => createTransactionPassword(owner, next)}
       confirm={({ next }, code) => createTransactionPassword(owner, next, code)}
+      isSet={async () => {
+        // Who pays an order may be another user than the session's.
+        const answer = isMerchant ? undefined : await refreshAccount()
+        return answer?.ok ? answer.value.moreInfo?.isActivePwd2 : undefined
+      }}
       onEnd={(_, { next }) => {
         if (!isMerchant) walletEvents.kycChanged.send()
         close(next)

@@ -9,7 +9,7 @@ export default function FirstLoginPasswordPage() {
   const close = useClose<boolean>()
   const { isLoading, send } = useRequest()
   const submit = async (password: string) => {
-    const answer = await send(() => setFirstPassword(password))
+    const answer = await send(() => setFirstPassword(password), { onSessionOver: () => close(false) })
     if (answer?.ok) close(true)
   }
   return (

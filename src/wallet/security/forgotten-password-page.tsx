@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { useClose } from '@/platform/navigation/use-route'
+import { mayHaveHappened } from '../base/client/open-answer'
 import { codeAnswer } from '../base/confirm/code-answer'
 import { CodeStep } from '../base/confirm/code-step'
 import { PageFrame } from '../base/kit/page-frame'
 import { useRequest } from '../base/kit/use-request'
 import { PasswordForm } from './password-form'
-import { CodePage } from './password-page'
+import { CodePage, tellUnknownPassword } from './password-page'
 import { checkRecoveryCode, recoverPassword, requestRecoveryCode } from './security-api'
 
 /** Lets who has forgotten their password set another, once a code shows that the phone is theirs. */
@@ -15,8 +16,14 @@ export default function ForgottenPasswordPage({ phone }: { phone: string }) {
   const { isLoading, send } = useRequest()
 
   const submit = async (password: string) => {
-    const answer = await send(() => recoverPassword(token ?? '', password), { tag: '(72)' })
-    if (answer?.ok) close(password)
+    const answer = await send(() => recoverPassword(token ?? '', password), {
+      tag: '(72)',
+      isTold: mayHaveHappened,
+    })
+    if (answer?.ok) return close(password)
+    if (!answer || !mayHaveHappened(answer.failure)) return
+    await tellUnknownPassword()
+    close()
   }
   if (token === undefined)
     return (

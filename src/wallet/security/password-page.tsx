@@ -1,6 +1,7 @@
 import { useState } from 'react'
+import { useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
-import type { WalletFailure } from '../base/client/open-answer'
+import { mayHaveHappened, type WalletFailure } from '../base/client/open-answer'
 import { type CodeAnswer, codeAnswer } from '../base/confirm/code-answer'
 import { CodeStep } from '../base/confirm/code-step'
 import { PageFrame } from '../base/kit/page-frame'
@@ -18,7 +19,9 @@ interface PasswordPageProps<R, T> {
   request: (passwords: Passwords) => Promise<Result<R, WalletFailure>>
   /** The new one holds from here. */
   confirm: (passwords: Passwords, code: string) => Promise<Result<T, WalletFailure>>
-  onEnd: (end: T, passwords: Passwords) => void
+  /** Whether the new one holds, where that can be found out when nobody has answered. */
+  isSet?: (next: string) => Promise<boolean | undefined>
+  onEnd: (end: T | undefined, passwords: Passwords) => void
   onForgotten?: () => void
   /** Whether the service wants the password recovered rather than changed. */
   mustRecover?: (answer: R) => boolean
@@ -32,12 +35,14 @@ export function PasswordPage<R, T>({
   phone,
   request,
   confirm,
+  isSet,
   onEnd,
   onForgotten,
   mustRecover,
   calls,
   ...form
 }: PasswordPageProps<R, T>) {
+  const close = useClose()
   const [sent, setSent] = useState<Passwords>()
   const { isLoading, send } = useRequest()
 
@@ -53,7 +58,16 @@ export function PasswordPage<R, T>({
         <PasswordForm {...form} onForgotten={onForgotten} onSubmit={(passwords) => void submit(passwords)} />
       </PageFrame>
     )
-  const check = async (code: string): Promise<CodeAnswer<T>> => codeAnswer(await confirm(sent, code))
+  const check = async (code: string): Promise<CodeAnswer<T | undefined>> => {
+    const answer = await confirm(sent, code)
+    if (answer.ok || !mayHaveHappened(answer.failure)) return codeAnswer(answer)
+    const isDone = await isSet?.(sent.next)
+    if (isDone === false) return codeAnswer(answer)
+    if (isDone) return { end: undefined }
+    await tellUnknownPassword()
+    close()
+    return {}
+  }
   return (
     <PageFrame>
       <CodePage>
@@ -69,6 +83,13 @@ export function PasswordPage<R, T>({
     </PageFrame>
   )
 }
+
+/** No answer came to what sets a password: the code is spent, and asking for the old one might fail. */
+export const tellUnknownPassword = () =>
+  showAlert({
+    message:
+      'Chưa nhận được kết quả. Mật khẩu mới có thể đã được lưu: lần tới bạn hãy thử mật khẩu này trước nhé.',
+  })
 
 export const CodePage = ({ children }: { children: React.ReactNode }) => (
   <section className="pt-24">

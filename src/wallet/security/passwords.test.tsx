@@ -1,4 +1,6 @@
+import { HttpResponse, http } from 'msw'
 import passwords from 'sandbox/answers/wallet/passwords'
+import { walletUser } from 'sandbox/answers/wallet/session'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
@@ -45,4 +47,31 @@ test('a password for transactions has six digits, and is set for whom the order 
   expect(await answer).toBe('135246')
   expect(requests.at(-1)?.headers.authorization).toBe('merchant-token')
   expect(requests.at(-1)?.body).toMatchObject({ AccountId: 77, Mobile: owner.phone, ConfirmCode: '123456' })
+})
+
+const setPin = async (pin: string) => {
+  await field('Nhập mật khẩu mới').fill(pin)
+  await field('Xác nhận mật khẩu mới').fill(pin)
+  await button('Cập nhật').click()
+  await field('Mã xác thực').fill('123456')
+}
+
+test('no answer to the code that sets a password: whether that holds is looked up, or told as unknown', async () => {
+  const { add, requests } = await walletPhone(passwords, { user: { account: { isActivePwd2: false } } })
+  const lose = () => {
+    walletUser.account = { isActivePwd2: true }
+    return HttpResponse.error()
+  }
+  add(http.post('*-level-2-confirm-otp', lose))
+  const created = openPage('create_transaction_password')
+  await setPin('135246')
+  expect(await created).toBe('135246')
+
+  const changed = openPage('change_transaction_password')
+  await field('Nhập mật khẩu cũ').fill('135246')
+  await setPin('246135')
+  await expect.element(page.getByText(/Mật khẩu mới có thể đã được lưu/)).toBeVisible()
+  await button('Đóng').last().click()
+  expect(await changed).toBeUndefined()
+  expect(requests.filter(({ url }) => url.endsWith('confirm-otp'))).toHaveLength(2)
 })

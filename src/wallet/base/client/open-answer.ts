@@ -1,28 +1,59 @@
 import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { strict } from '@/platform/json/fields'
+import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { maybe } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
 import { type Codec, record } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
 
-/** A refusal's `code` is the answer's status, "475" for a page to show next; `answer` holds all that came. */
+/**
+ * Why a call brought nothing. Only a `refused` one was decided by the service, and that a code or a password is wrong is a
+ * refusal, too: `code` is the answer's status, "475" for a page to show next, and `answer` holds all that came.
+ */
 export type WalletFailure = HttpFailure | Refusal
 
-/** Takes "data" out of an answer whose status is 1. Without it there is nothing for `as` to read. */
-export function openAnswer(answer: unknown, as?: Codec<unknown>): Result<unknown, WalletFailure> {
+/**
+ * Whether a call that failed may have done its work all the same. After money was sent this counts as unknown: the buyer
+ * is told so, and it is looked up before another try.
+ */
+export const mayHaveHappened = (failure: WalletFailure): boolean =>
+  // An answer that came when the wallet had been opened anew is lost.
+  failure.kind === 'cancelled' || mayHaveActed(failure)
+
+/** Takes "data" out of an answer whose status is 1. Where there must be some, a success without it is `empty`. */
+export function openAnswer(answer: unknown, needsData = false): Result<unknown, WalletFailure> {
   const error = errorOf(answer)
   if (!error) return fail({ kind: 'unreadable', error: new TypeError('The answer tells no status') })
   const { status = 0, message = '' } = error
   if (status !== 1) return fail({ kind: 'refused', code: String(status), message, answer })
-  const data = isJsonObject(answer) ? answer.data : undefined
-  return as && (data === undefined || data === null) ? fail({ kind: 'empty' }) : ok(data)
+  const data = isJsonObject(answer) ? (answer.data ?? undefined) : undefined
+  return needsData && data === undefined ? fail({ kind: 'empty' }) : ok(data)
 }
 
 /** What every answer tells first; nothing where it comes without that. */
 export const errorOf = (answer: unknown) => AnswerEnvelope.read(answer).error
 
-/** Whether a call was refused because the user has to sign in again: renewing its token didn't help. */
-export const isSessionOver = (failure: WalletFailure): boolean =>
-  failure.kind === 'refused' && isOver(Number(failure.code), failure.message)
+/**
+ * What an answer says of the token that went with the call. `expired`: it has run out, and nothing was done. `doubtful`:
+ * the same, but services refuse wrong codes and passwords, too, with these statuses.
+ */
+export function tokenStateIn(answer: unknown): 'good' | 'expired' | 'doubtful' {
+  const { status = 0, message = '' } = errorOf(answer) ?? {}
+  if (status === 0 && expiryMessages.includes(message)) return 'expired'
+  return doubtfulStatuses.includes(status) ? 'doubtful' : 'good'
+}
+
+const expiryMessages = [
+  'invalid signature',
+  'invalid session',
+  'invalid token',
+  'jwt expired',
+  'no auth token',
+]
+const doubtfulStatuses = [2, 3, 4, 5, 10, 12, 14, 15, 20, 21]
+
+/** Whether a question about money was answered, though by a refusal, and not refused itself. */
+export const isAnswered = (failure: WalletFailure): boolean =>
+  failure.kind === 'refused' && !doubtfulStatuses.includes(Number(failure.code))
 
 /** The status that a call was refused with, as text; empty when it failed otherwise. */
 export const codeOf = (failure: WalletFailure): string => (failure.kind === 'refused' ? failure.code : '')
@@ -38,40 +69,6 @@ export function dataOfRefusal<T>(failure: WalletFailure, as: Codec<T>): T | unde
   }
 }
 
-/**
- * Whether a call that failed may have done its work all the same. After money was sent this counts as unknown: the buyer
- * is told so, and it is looked up before another try.
- */
-export const mayHaveHappened = ({ kind }: WalletFailure): boolean => kind !== 'refused'
-
-/**
- * Whether a question about a transaction was answered, though by a refusal. One that was refused for its token, or that
- * never left, tells nothing of the money.
- */
-export const isAnswered = (failure: WalletFailure): boolean =>
-  failure.kind === 'refused' && failure.code !== notSealed && !isSessionOver(failure)
-
-/** The `code` of a request that the app couldn't seal, and that therefore stayed here. */
-export const notSealed = 'notSealed'
-
-/** Whether an answer says that the token, or the keys that the app holds for it, are valid no longer. */
-export function isRefusedForSession(answer: unknown): boolean {
-  const error = isJsonObject(answer) ? answer.error : undefined
-  return isJsonObject(error) && isOver(error.status ?? 0, error.message)
-}
-
-const isOver = (status: unknown, message: unknown): boolean =>
-  overStatuses.includes(status) || (status === 0 && overMessages.includes(message))
-
-const overStatuses: readonly unknown[] = [2, 3, 4, 5, 10, 12, 14, 15, 20, 21]
-const overMessages: readonly unknown[] = [
-  'invalid signature',
-  'invalid session',
-  'invalid token',
-  'jwt expired',
-  'no auth token',
-]
-
 const AnswerEnvelope = record({
-  error: strict.one(record({ status: strict.int(), message: strict.text() })),
+  error: maybe.one(record({ status: maybe.int(), message: maybe.text() })),
 })

@@ -10,7 +10,7 @@ import { walletDeviceInfo, walletVersion } from './wallet-device'
  */
 export async function reportFailure(operation: string, code: number, message: string): Promise<void> {
   const order = readTransaction(walletLaunch.state.payment)
-  await walletClient('mobile', { renews: false }).post('/log', {
+  await walletClient('mobile').post('/log', {
     level: 'tirsel_logger_information',
     // Parts that are missing stand there as "null".
     logId: ['PaymentMethod', 'AccountMerchantId', 'OrderInfoID', 'OrderCode']

@@ -1,9 +1,9 @@
 import { joinAddress } from '@/platform/http/address'
-import type { HttpFailure, Refusal, SendRequest } from '@/platform/http/client'
+import type { SendRequest } from '@/platform/http/client'
 import type { Answer, RequestOptions } from '@/platform/http/request'
 import { writeJson } from '@/platform/json/json'
 import { fail, ok, type Result } from '@/platform/result/result'
-import { notSealed } from './open-answer'
+import type { WalletFailure } from './open-answer'
 import { bridgeReady, type Envelope, seal, unseal } from './wallet-bridge'
 
 /**
@@ -14,13 +14,13 @@ export async function sendSealed(
   envelope: Envelope,
   request: RequestOptions,
   send: SendRequest,
-): Promise<Result<Answer, HttpFailure | Refusal>> {
+): Promise<Result<Answer, WalletFailure>> {
   const { base, path, query, method = 'GET', body, headers } = request
   const text = body === undefined ? null : typeof body === 'string' ? body : writeJson(body)
   const sealed =
     (await bridgeReady()) &&
     (await seal(envelope, { address: joinAddress(base, path, query), method, body: text }))
-  if (!sealed) return fail({ kind: 'refused', code: notSealed, message: '', answer: undefined })
+  if (!sealed) return fail({ kind: 'notSent' })
 
   const answer = await send({
     ...request,
@@ -28,8 +28,12 @@ export async function sendSealed(
     headers: { 'Content-Type': 'application/json; charset=utf-8', ...headers, ...sealed.headers },
   })
   if (!answer.ok) return answer
-  const opened = await unseal(envelope, answer.value.text)
-  return opened === undefined
-    ? fail({ kind: 'unreadable', error: new SyntaxError('The answer stays sealed') })
-    : ok({ ...answer.value, text: opened })
+  const { status, text: sent } = answer.value
+  const opened = await unseal(envelope, sent)
+  if (opened !== undefined) return ok({ ...answer.value, text: opened })
+  // A gateway on the way seals nothing.
+  const isFromGateway = status < 200 || status > 299 || /^\s*</.test(sent)
+  return isFromGateway
+    ? answer
+    : fail({ kind: 'unreadable', error: new TypeError('The answer stays sealed') })
 }

@@ -14,18 +14,20 @@ declare module '@/platform/host/contract' {
     /** Forgets the keys of the wallet's mobile interface; the next request agrees on new ones. */
     '/channel/tirsel.plugin crypto:reset'(): void
     /**
-     * Puts a request to the wallet's mobile interface into its envelope. The body is JSON, null when there is none; the
+     * First: puts a request to the wallet's mobile interface into its envelope. The body is JSON, null when there is none; the
      * answer holds what to send in its place, and the headers that go with it.
      */
     '/channel/tirsel.plugin crypto:seal'(argument: RequestToSeal): SealedRequest
-    /** Takes the answer's text out of the envelope. */
+    /** First: takes the answer's text out of the envelope. */
     '/channel/tirsel.plugin crypto:open'(argument: { text: string }): string
     /** The same three for the wallet's other services. */
     '/channel/tirsel.plugin crypto2:reset'(): void
+    /** First: as "crypto:seal". */
     '/channel/tirsel.plugin crypto2:seal'(argument: RequestToSeal): SealedRequest
+    /** First: as "crypto:open". */
     '/channel/tirsel.plugin crypto2:open'(argument: { text: string }): string
     '/channel/tirsel.plugin init'(argument: { endpoint: string; is_test: boolean }): void
-    /** The id by which the wallet's services know this device. */
+    /** First: the id by which the wallet's services know this device. */
     '/channel/tirsel.plugin device:getInstanceId'(): string
     /** The phone's own address in its network. */
     '/channel/tirsel.plugin device:getClientIP'(): string

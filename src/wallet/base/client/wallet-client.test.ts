@@ -9,7 +9,7 @@ import { real } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { launched } from '../session/of-launch'
 import { updateSession, walletSession } from '../session/wallet-session'
-import { isSessionOver, mayHaveHappened } from './open-answer'
+import { mayHaveHappened } from './open-answer'
 import { restartBridge } from './wallet-bridge'
 import { walletClient } from './wallet-client'
 
@@ -59,7 +59,31 @@ test('a call that stays refused is sent three times, and its session is over', a
   const { requests } = tokenServices({ merchant: 'bad', wallet: 'bad' })
   const answer = await fetchFee()
   expect(pathsOf(requests).filter((path) => path === 'fee')).toHaveLength(3)
-  expect(!answer.ok && isSessionOver(answer.failure)).toBe(true)
+  expect(answer).toEqual({ ok: false, failure: { kind: 'sessionOver' } })
+})
+
+test('what counts each time goes out again only when its token has run out', async () => {
+  const codes = walletClient('mobile', { renews: 'expired' })
+  const { requests } = tokenServices()
+  expect(await codes.post('/code', { otp: '123456' })).toMatchObject({ ok: true })
+  expect(pathsOf(requests)).toEqual(['code', 'aia', 'user_token', 'code'])
+
+  const wrong = answerWith(http.all('*', () => walletRefusal(12, 'Mã OTP không đúng')))
+  expect(await codes.post('/code', { otp: '000000' })).toMatchObject({
+    failure: { kind: 'refused', code: '12' },
+  })
+  expect(pathsOf(wrong.requests)).toEqual(['code'])
+})
+
+test.each([
+  ['a merchant', http.post('*/login/aia', () => HttpResponse.error()), 'notSent'],
+  ['a user', http.get('*/user_token', () => walletRefusal(99, 'Hệ thống đang bảo trì')), 'notSent'],
+  ['a user who has to sign in', http.get('*/user_token', () => walletRefusal(51)), 'sessionOver'],
+])('only a refusal ends the session: no new token for %s', async (_, answer, kind) => {
+  const { add } = tokenServices()
+  add(answer)
+  const failed = await walletClient('mobile', { renews: 'expired' }).post('/pay')
+  expect(!failed.ok && [failed.failure.kind, mayHaveHappened(failed.failure)]).toEqual([kind, false])
 })
 
 test.each([
@@ -101,7 +125,7 @@ test('what the app seals goes out sealed, once its keys are ready; what it canno
   expect(requests[0]).toMatchObject({ body: 'sealed', headers: { hash: 'key', authorization: 'old' } })
 
   walletHost({ '/channel/tirsel.plugin': { 'crypto2:seal': null } })
-  expect(await pay()).toMatchObject({ ok: false, failure: { kind: 'refused', code: 'notSealed' } })
+  expect(await pay()).toMatchObject({ ok: false, failure: { kind: 'notSent' } })
   expect(requests).toHaveLength(1)
 })
 

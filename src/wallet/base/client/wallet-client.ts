@@ -3,7 +3,7 @@ import type { HeaderValues } from '@/platform/http/headers'
 import { ok } from '@/platform/result/result'
 import { type WalletSession, walletSession } from '../session/wallet-session'
 import { errorOf, openAnswer } from './open-answer'
-import { sendInSession } from './send-in-session'
+import { type Renews, sendInSession } from './send-in-session'
 import { sendSealed } from './send-sealed'
 import { deviceId, type Envelope } from './wallet-bridge'
 import { type WalletService, walletServices } from './wallet-services'
@@ -15,11 +15,14 @@ export interface CallForm {
   /** The app's engine that seals the request and opens the answer; none for plain JSON. */
   envelope?: Envelope | 'none'
   /**
-   * Whether a call that is refused for its token goes out again with a new one. Nothing else ever sends a call again,
-   * so that money moves once.
+   * When a call that is refused for its token goes out again with a new one. Nothing else ever sends a call again.
+   * `expired` is for what counts each time, as codes, passwords and money do: only when the answer says that the token has
+   * run out. `never`: the token has come with a sign-in that isn't finished, and a renewal would bring somebody else's.
    */
-  renews?: boolean
-  /** Gives the whole answer: for the few that come without "data", and for what stands beside it. */
+  renews?: Renews
+  /** There may be nothing to tell: a success without "data" reads like an empty one. */
+  mayBeEmpty?: boolean
+  /** Gives the whole answer, for what stands beside "data". */
   whole?: boolean
 }
 
@@ -32,7 +35,8 @@ export interface CallForm {
  * The value is what the answer holds as "data"; with `as`, a success without it is the failure `empty`.
  */
 export function walletClient(service: WalletService, form: CallForm = {}) {
-  const { token, envelope, renews, whole } = { ...plain, ...usualForms[service], ...form }
+  const { token, envelope, renews, mayBeEmpty, whole } = { ...plain, ...usualForms[service], ...form }
+  const name = token === 'none' ? undefined : token.endsWith('merchant') ? 'merchantToken' : 'walletToken'
   return createClient<Refusal>({
     base: walletServices[service],
     headers: () => tokens[token](walletSession.state),
@@ -42,10 +46,13 @@ export function walletClient(service: WalletService, form: CallForm = {}) {
     around: (request, send) =>
       sendInSession(
         () => (envelope === 'none' ? send(request) : sendSealed(envelope, request, send)),
-        renews ? 2 : 0,
+        name,
+        renews,
       ),
     open: (answer, as) =>
-      whole && (errorOf(answer)?.status ?? 1) === 1 ? ok(answer) : openAnswer(answer, as),
+      whole && (errorOf(answer)?.status ?? 1) === 1
+        ? ok(answer)
+        : openAnswer(answer, as !== undefined && !mayBeEmpty),
   })
 }
 
@@ -61,7 +68,10 @@ const tokens = {
   merchant: ({ merchantToken }) => ({ Authorization: merchantToken }),
 } satisfies Record<string, (session: WalletSession) => HeaderValues>
 
-const plain = { token: 'none', envelope: 'none', renews: true, whole: false } satisfies CallForm
+const plain = {
+  ...{ token: 'none', envelope: 'none', renews: 'always' },
+  ...{ mayBeEmpty: false, whole: false },
+} satisfies CallForm
 
 const usualForms: { readonly [S in WalletService]: CallForm } = {
   mobile: { token: 'Bearer wallet', envelope: 'crypto' },
@@ -71,8 +81,8 @@ const usualForms: { readonly [S in WalletService]: CallForm } = {
   // The shop's own token, as the wallet runs inside the shopping app.
   services: { token: 'merchant', envelope: 'crypto2' },
   transactions: { token: 'Bearer wallet' },
-  open: { token: 'wallet', envelope: 'crypto2', renews: false },
-  station: { token: 'wallet', envelope: 'crypto2', renews: false },
+  open: { token: 'wallet', envelope: 'crypto2' },
+  station: { token: 'wallet', envelope: 'crypto2' },
   openId: {},
   goods: { token: 'Bearer wallet' },
   cashback: { token: 'Bearer wallet' },

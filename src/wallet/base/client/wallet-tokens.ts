@@ -2,9 +2,10 @@ import { whileBuyerStays } from '@/common/session/buyer'
 import { createClient, type Refusal } from '@/platform/http/client'
 import { strict } from '@/platform/json/fields'
 import { type Codec, record } from '@/platform/json/record'
+import { fail, ok, type Result } from '@/platform/result/result'
 import { WalletProfile } from '../session/wallet-profile'
 import { updateSession, type WalletSession, walletSession } from '../session/wallet-session'
-import { openAnswer } from './open-answer'
+import { errorOf, openAnswer, tokenStateIn, type WalletFailure } from './open-answer'
 import { resetKeys } from './wallet-bridge'
 import { walletServices } from './wallet-services'
 
@@ -26,30 +27,37 @@ export const fetchWalletProfile = (merchantToken: string) =>
 
 const of = (merchantToken: string) => ({ Authorization: `TirSel ${merchantToken}` })
 
+/** The tokens that calls go out with. */
+export type TokenName = 'merchantToken' | 'walletToken'
+
+type Renewal = Result<unknown, WalletFailure>
+
 /**
- * Asks for new tokens, once for all who wait. False when there are none to be had.
+ * Gets a new token, once for all who wait. The failure `sessionOver` means that there is none to be had; after any other
+ * it can be tried again.
  *
- * `refused` is the session of the call that was refused for its token. Where there are newer ones by now, they will do.
+ * `refused` is the session of the call that was refused for its token. Where there is a newer one by now, it will do.
  */
-export async function renewWalletTokens(refused: WalletSession): Promise<boolean> {
-  const { merchantToken, walletToken } = walletSession.state
-  if (merchantToken !== refused.merchantToken || walletToken !== refused.walletToken) return true
+export async function renewToken(name: TokenName, refused: WalletSession): Promise<Renewal> {
+  if (walletSession.state[name] !== refused[name]) return ok(undefined)
   renewing ??= renew().finally(() => {
     renewing = undefined
   })
-  return renewing
+  return (await renewing)[name]
 }
 
-let renewing: Promise<boolean> | undefined
+let renewing: Promise<Record<TokenName, Renewal>> | undefined
 
-async function renew(): Promise<boolean> {
+async function renew(): Promise<Record<TokenName, Renewal>> {
   const merchant = await fetchMerchantToken(walletSession.state.shopToken)
-  if (!merchant.ok) return false
+  if (!merchant.ok) return { merchantToken: merchant, walletToken: merchant }
   const merchantToken = merchant.value.token
   const user = await fetchWalletToken(merchantToken)
+  // The buyer has left: the next one's session gets none of this.
+  if (!user.ok && user.failure.kind === 'cancelled') return { merchantToken: user, walletToken: user }
   updateSession({ merchantToken, ...(user.ok && { walletToken: user.value.token }) })
-  if (user.ok) await resetKeys()
-  return user.ok
+  await resetKeys()
+  return { merchantToken: merchant, walletToken: user }
 }
 
 const tokenClient = createClient<Refusal>({
@@ -57,8 +65,13 @@ const tokenClient = createClient<Refusal>({
   timeout: 180_000,
   around: whileBuyerStays,
   accepts: () => true,
-  open: openAnswer,
+  open(answer, as) {
+    const mustSignIn = tokenStateIn(answer) !== 'good' || errorOf(answer)?.status === wantsPassword
+    return mustSignIn ? fail({ kind: 'sessionOver' }) : openAnswer(answer, as !== undefined)
+  },
 })
+
+const wantsPassword = 51
 
 /** A success without a token is none. */
 const Token: Codec<{ token: string }> = {

@@ -1,4 +1,4 @@
-import { session } from '@/common/session/session'
+import { amendUser } from '@/common/session/take-user'
 import type { Biometric } from '@/platform/device/biometrics'
 import { channel } from '@/platform/host/host'
 import { strict } from '@/platform/json/fields'
@@ -31,7 +31,7 @@ export async function setBiometricStatus(status: boolean, token: string, type: B
   const answer = await codes.post(`${path}/status`, { deviceId: deviceId(), status, token, type })
   // From here on the app no longer calls it a new login.
   if (answer.ok) {
-    session.user.update((user) => user && { ...user, loginState: '' })
+    amendUser({ loginState: '' })
     void channel('/channel/main').call('actionUpdateLoginState', [
       { deeplink: 'Hiện chưa có bên nào sử dụng' },
     ])
@@ -62,4 +62,4 @@ export async function confirmBiometricCode(type: Biometric, code: string): Promi
 }
 
 // A code counts once, and a wrong one is refused with a status that elsewhere means an old token.
-const codes = walletClient('id', { renews: false })
+const codes = walletClient('id', { renews: 'expired' })

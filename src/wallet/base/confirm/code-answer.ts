@@ -1,5 +1,5 @@
 import type { Result } from '@/platform/result/result'
-import { isSessionOver, type WalletFailure } from '../client/open-answer'
+import type { WalletFailure } from '../client/open-answer'
 import { tellFailure } from '../kit/tell-failure'
 
 /**
@@ -18,10 +18,7 @@ export type CodeAnswer<T> =
 export async function codeAnswer<T>(answer: Result<T, WalletFailure>): Promise<CodeAnswer<T>> {
   if (answer.ok) return { end: answer.value }
   const { failure } = answer
-  // A wrong code has a status of its own, which elsewhere means the end of the session.
-  const isAboutCode =
-    failure.kind === 'refused' && failure.message && !(failure.code === '0' && isSessionOver(failure))
-  if (isAboutCode) return { error: failure.message }
+  if (failure.kind === 'refused' && failure.message) return { error: failure.message }
   await tellFailure(failure)
   return {}
 }

@@ -10,13 +10,17 @@ import { type CodeAnswer, codeAnswer } from './code-answer'
 const Refused = record({ data: maybe.one(record({ remaining: maybe.int() })) })
 export const triesOf = (answer: unknown) => Refused.read(answer).data
 
+/** Succeeds when this is the password that the user signs in with. */
+export const tryPin = (phone: string, pincode: string) =>
+  walletClient('id', { token: 'TirSel wallet', renews: 'expired' }).post('/api/auth/check_pincode_auth', {
+    phone,
+    pincode,
+  })
+
 /** Checks the password that the user signs in with, before a transaction that it confirms. */
 export async function checkPin(pincode: string): Promise<CodeAnswer<undefined>> {
   const { phone = '' } = walletSession.state
-  const answer = await walletClient('id', { token: 'TirSel wallet', renews: false }).post(
-    '/api/auth/check_pincode_auth',
-    { phone, pincode },
-  )
+  const answer = await tryPin(phone, pincode)
   if (answer.ok) return { end: undefined }
   const { failure } = answer
   const remaining = failure.kind === 'refused' ? triesOf(failure.answer)?.remaining : undefined

@@ -75,6 +75,12 @@ test.each<[string, WalletFailure, string | undefined]>([
   ['the service says why', refused('7', 'Thẻ đã hết hạn'), 'Thẻ đã hết hạn'],
   ['it says nothing', refused('7'), 'Đã có lỗi xảy ra. Vui lòng thử lại [002]'],
   ['it takes too long', { kind: 'timeout' }, 'Đã có lỗi xảy ra. Vui lòng thử lại [002]'],
+  [
+    'its token waits for maintenance',
+    { kind: 'notSent', reason: refused('7', 'Đang bảo trì') },
+    'Đang bảo trì',
+  ],
+  ['a gateway answers', { kind: 'status', status: 403, answer: '<html>' }, 'ngoài lãnh thổ Việt Nam'],
   ['another step follows', refused('51', 'Đăng ký'), undefined],
   ['a new visit began', { kind: 'cancelled' }, undefined],
 ])('a failed call: %s', async (_, failure, text) => {
@@ -90,7 +96,7 @@ test('an expired session is told once, after what is open, and hands the buyer t
   const host = walletHost()
   void tellFailure(refused('7', 'Thẻ đã hết hạn'))
   await expect.element(alert).toHaveTextContent('Thẻ đã hết hạn')
-  const told = [tellFailure(refused('3')), tellFailure(refused('0', 'jwt expired'))]
+  const told = [tellFailure({ kind: 'sessionOver' }), tellFailure({ kind: 'sessionOver' })]
   await page.getByRole('button', { name: 'Đóng', exact: true }).last().click()
   await expect.element(alert).toHaveTextContent('Phiên làm việc hết hạn, bạn vui lòng đăng nhập lại.')
   expect(host.calls).toEqual([])

@@ -1,6 +1,6 @@
 import { checkConnectivity } from '@/platform/device/connectivity'
 import type { Result } from '@/platform/result/result'
-import { isSessionOver, type WalletFailure } from '../client/open-answer'
+import type { WalletFailure } from '../client/open-answer'
 import { askForSignIn } from '../session/tell-app'
 import { showAlert } from './show-alert'
 
@@ -20,26 +20,36 @@ export async function tellFailure(
   { tag, onSessionOver = askForSignIn }: TellOptions = {},
 ): Promise<void> {
   if (failure.kind === 'cancelled' || (failure.kind === 'refused' && failure.code === '51')) return
-  if (isSessionOver(failure)) return tellSessionOver(onSessionOver)
+  if (failure.kind === 'sessionOver') return tellSessionOver(onSessionOver)
   await showAlert({ message: await textOfFailure(failure, tag) })
 }
 
 /** What a page tells of a failure that it shows itself. */
 export async function textOfFailure(failure: WalletFailure, tag?: string): Promise<string> {
-  if (isSessionOver(failure)) return sessionOver
-  const general = ['Đã có lỗi xảy ra. Vui lòng thử lại', tag].filter(Boolean).join(' ')
-  const isOffline = failure.kind === 'unreachable' && (await checkConnectivity()) === 'none'
-  return isOffline ? noNetwork : (failure.kind === 'refused' && failure.message) || general
+  if (failure.kind === 'sessionOver') return sessionOver
+  if (failure.kind === 'notSent' && failure.reason) return textOfFailure(failure.reason, tag)
+  if (failure.kind === 'refused' && failure.message) return failure.message
+  if (failure.kind === 'unreachable' && (await checkConnectivity()) === 'none') return noNetwork
+  if (isKeptOut(failure)) return outOfRegion
+  return ['Đã có lỗi xảy ra. Vui lòng thử lại', tag].filter(Boolean).join(' ')
 }
+
+/** Who calls from abroad is answered by a gateway, with a page. */
+const isKeptOut = (failure: WalletFailure): boolean =>
+  failure.kind === 'status'
+    ? failure.status < 500 && typeof failure.answer === 'string'
+    : failure.kind === 'unreadable' && failure.error instanceof SyntaxError
 
 /** For pages that show failures themselves: of one that no retry helps against, the buyer is told besides. */
 export function tellIfSessionOver<T>(answer: Result<T, WalletFailure>): Result<T, WalletFailure> {
-  if (!answer.ok && isSessionOver(answer.failure)) void tellFailure(answer.failure)
+  if (!answer.ok && answer.failure.kind === 'sessionOver') void tellFailure(answer.failure)
   return answer
 }
 
 const sessionOver = 'Phiên làm việc hết hạn, bạn vui lòng đăng nhập lại.'
 const noNetwork = 'Kết nối mạng hiện đang gián đoạn. Bạn vui lòng kiểm tra và thử lại nhé!'
+const outOfRegion =
+  'Thao tác không thành công do kết nối Internet của bạn nằm ngoài vùng hỗ trợ của Grelby (ngoài lãnh thổ Việt Nam). Vui lòng kiểm tra kết nối và thử lại.'
 
 /** Several calls may end like this at once: it is told, and answered, once. */
 function tellSessionOver(then: () => void): Promise<void> {

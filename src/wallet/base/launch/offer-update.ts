@@ -1,21 +1,29 @@
 import { channel } from '@/platform/host/host'
 import { strict } from '@/platform/json/fields'
-import { record } from '@/platform/json/record'
+import { type Of, record } from '@/platform/json/record'
 import { flavor } from '@/platform/settings/environment'
 import { walletClient } from '../client/wallet-client'
 import { walletVersion } from '../client/wallet-device'
 import { askUser } from '../kit/show-alert'
+import { trackStartCall } from '../session/wallet-tracking'
 
-/** Tells of a newer version. False when the wallet can't be used without it and the buyer turns back. */
-export async function offerUpdate(): Promise<boolean> {
+/** The wallet's newest version, if it is newer than this one. Nobody is kept out because this couldn't be asked. */
+export async function fetchUpdate(): Promise<Update | undefined> {
+  trackStartCall('mobile', '/version', 'java')
   const answer = await walletClient('mobile', { token: 'none' }).post(
     '/version',
     { enviroment: environments[flavor.state], deviceType: 'AIA', version: walletVersion },
     { as: NewestVersion },
   )
-  // Nobody is kept out because this couldn't be asked.
-  if (!answer.ok || !isNewer(answer.value.version)) return true
-  const { version, isForceUpgrade, messageForceUpgrade } = answer.value
+  return answer.ok && isNewer(answer.value.version) ? answer.value : undefined
+}
+
+/** Tells of a newer version. False when the wallet can't be used without it and the buyer turns back. */
+export async function offerUpdate({
+  version,
+  isForceUpgrade,
+  messageForceUpgrade,
+}: Update): Promise<boolean> {
   const notice = {
     title: 'Thông báo cập nhật',
     message: messageForceUpgrade ?? `Tirsel đã có bản cập nhật mới, phiên bản ${version}`,
@@ -34,6 +42,7 @@ const NewestVersion = record({
   isForceUpgrade: strict.bool(),
   messageForceUpgrade: strict.text(),
 })
+export type Update = Of<typeof NewestVersion>
 
 const environments = { test: 'DEBUG', pilot: 'PILOT', production: 'PRODUCT', staging: 'STAGING' }
 

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { toBase64 } from '@/platform/format/base64'
 import { writeJson } from '@/platform/json/json'
+import { setFlavor } from '@/platform/settings/environment'
 import { isNewer } from './offer-update'
 import { readLaunch } from './read-launch'
 
@@ -17,6 +18,16 @@ test.each([
   ['/tirsel/BankLink', ''],
   ['/topup', ''],
 ])('%s opens "%s"', (link, page) => expect(pageFor(link)).toBe(page))
+
+test('testers sign in themselves, but not in production', () => {
+  expect(pageFor('/tirsel/login')).toBe('')
+  setFlavor('staging')
+  onTestFinished(() => setFlavor('production'))
+  expect(['login', 'zorvoLoginView'].map((page) => pageFor(`/tirsel/${page}`))).toEqual([
+    'login',
+    'zorvoLoginView',
+  ])
+})
 
 test('the link may stand among the parameters, with the application of a shared card', () => {
   const parameters = {

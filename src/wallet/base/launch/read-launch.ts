@@ -2,6 +2,7 @@ import { textFromBase64 } from '@/platform/format/base64'
 import { tryParseJson } from '@/platform/json/json'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
+import { flavor } from '@/platform/settings/environment'
 import type { WalletLaunch, WalletPayment } from '../session/wallet-launch'
 
 /** What the app's route tells the wallet. */
@@ -40,6 +41,10 @@ export function readTransaction(payment: WalletPayment | undefined): JsonObject 
   }
 }
 
+/** Whether a page lets testers sign in themselves. Nobody gets there in production. */
+export const isForTesters = (page: string): boolean =>
+  flavor.state !== 'production' && (page === 'login' || page === 'zorvoLoginView')
+
 /** Pays an order that a shop has made already. */
 const paymentPage = 'authorized'
 const bankTransfer = 26
@@ -48,6 +53,7 @@ function readLink(link: string): Pick<WalletLaunch, 'entryPage' | 'coBrandAppId'
   const [, place = ''] = link.split('/tirsel/')
   const [path = '', query = ''] = place.split('?')
   const name = path.replace(/\/$/, '')
+  if (isForTesters(name)) return { entryPage: name, coBrandAppId: '' }
   if (name !== 'cobrand') return { entryPage: pages.get(name) ?? '', coBrandAppId: '' }
   // The names differ from bank to bank; the first value tells the bank, the second the application.
   const [bank = '', coBrandAppId = ''] = query.split('&').map((pair) => pair.split('=')[1])

@@ -1,58 +1,60 @@
-import { strict } from '@/platform/json/fields'
+import { maybe } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** Dates come as "dd-MM-yyyy HH:mm:ss". */
 const PersonalInfo = record({
-  fullName: strict.text(),
-  email: strict.text(),
-  birthDay: strict.text(),
+  fullName: maybe.text(),
+  email: maybe.text(),
+  birthDay: maybe.text(),
   /** Of the identity card or the passport. */
-  passportNo: strict.text(),
-  passportCreateDate: strict.text(),
-  passportPlace: strict.text(),
-  address: strict.text(),
+  passportNo: maybe.text(),
+  passportCreateDate: maybe.text(),
+  passportPlace: maybe.text(),
+  address: maybe.text(),
 })
 
 const BusinessInfo = record({
-  name: strict.text(),
-  createDate: strict.text(),
+  name: maybe.text(),
+  createDate: maybe.text(),
   /** Of the licence. */
-  passportNo: strict.text(),
-  passportCreateDate: strict.text(),
-  passportPlace: strict.text(),
-  taxCode: strict.text(),
-  address: strict.text(),
+  passportNo: maybe.text(),
+  passportCreateDate: maybe.text(),
+  passportPlace: maybe.text(),
+  taxCode: maybe.text(),
+  address: maybe.text(),
 })
 
 const AccountState = record({
-  accountId: strict.int(),
-  status: strict.text(),
-  createDate: strict.text(),
+  accountId: maybe.int(),
+  status: maybe.text(),
+  createDate: maybe.text(),
   /** 1 for a person, 2 for a firm. */
-  accountType: strict.int(),
+  accountType: maybe.int(),
   /** 0 while it is being looked at, 1 verified; anything else isn't. */
-  isAuthentication: strict.int(),
-  statusID: strict.int(),
+  isAuthentication: maybe.int(),
+  statusID: maybe.int(),
   /** Another account type only asks for a new verification. */
-  isChangeAccountType: strict.bool(),
+  isChangeAccountType: maybe.bool(),
   /** The names may still be changed. */
-  isVerifyAccount: strict.bool(),
-  isBankLink: strict.bool(),
+  isVerifyAccount: maybe.bool(),
+  isBankLink: maybe.bool(),
   /** The password for transactions is set. */
-  isActivePwd2: strict.bool(),
-  kycLevel: strict.int(),
-  descriptionLock: strict.text(),
-  statusEkycC06: strict.int(),
+  isActivePwd2: maybe.bool(),
+  /** Money may go into the wallets that people have at the grocery. */
+  canTopupGrelby: maybe.bool(),
+  kycLevel: maybe.int(),
+  descriptionLock: maybe.text(),
+  statusEkycC06: maybe.int(),
 })
 
 /** Who the wallet's user is, how far that is verified, and whether the account is locked. */
 export const AccountInfo = record({
   /** For a firm, who represents it. */
-  personalInfo: strict.one(PersonalInfo),
-  businessInfo: strict.one(BusinessInfo),
-  moreInfo: strict.one(AccountState),
+  personalInfo: maybe.one(PersonalInfo),
+  businessInfo: maybe.one(BusinessInfo),
+  moreInfo: maybe.one(AccountState),
   /** Verified by the wallet's own application rather than by a form. */
-  isEkyc: strict.bool('IsEKYC'),
+  isEkyc: maybe.bool('IsEKYC'),
 })
 export type AccountInfo = Of<typeof AccountInfo>
 

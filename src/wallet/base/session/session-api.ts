@@ -1,3 +1,4 @@
+import { joinAddress } from '@/platform/http/address'
 import { clientIp } from '../client/wallet-bridge'
 import { byUser, walletClient } from '../client/wallet-client'
 import { walletServices } from '../client/wallet-services'
@@ -7,12 +8,15 @@ import { walletEvents } from './wallet-events'
 import { walletLaunch } from './wallet-launch'
 import { WalletProfile } from './wallet-profile'
 import { updateSession, walletSession } from './wallet-session'
-import { trackAnswer } from './wallet-tracking'
+import { trackAnswer, trackStartCall } from './wallet-tracking'
 
 /** Asks for the wallet and its balance, and puts them into the session. */
 export async function refreshProfile() {
   const isNewest = profileAsked.next()
-  const answer = await walletClient('id').get('/api/m_auth/profile', {
+  const path = '/api/m_auth/profile'
+  trackStartCall('id', path, 'tirsel_id')
+  // Who has no wallet yet may get an answer that tells nothing at all.
+  const answer = await walletClient('id', { mayBeEmpty: true }).get(path, {
     query: { checkLinkedBank: 1, checkBiometric: 1 },
     as: WalletProfile,
   })
@@ -25,7 +29,8 @@ function takeProfile(profile: WalletProfile): void {
   updateSession({
     profile,
     accountId: walletAccount?.accountId,
-    fullName: displayName,
+    // The verified name is the account's.
+    fullName: walletSession.state.account ? undefined : displayName,
     phone: phoneNumber,
     email,
   })
@@ -35,13 +40,14 @@ function takeProfile(profile: WalletProfile): void {
 export async function refreshAccount() {
   const isNewest = accountAsked.next()
   const path = '/api/mobile/account/get-full-account-info-v2'
+  trackStartCall('services', path, 'tirsel_service')
   const answer = await walletClient('services', { token: 'wallet' }).post(
     path,
     { AccountID: walletSession.state.accountId, IP: await clientIp() },
     { headers: byUser, as: AccountInfo },
   )
   trackAnswer('tirsel_splash_api', answer, {
-    endpoint: walletServices.services() + path,
+    endpoint: joinAddress(walletServices.services(), path),
     domain: 'tirsel_service',
     deep_link: walletLaunch.state.deepLink,
   })

@@ -1,46 +1,37 @@
-import { strict } from '@/platform/json/fields'
+import { maybe } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 const CashbackWallet = record({
-  freezeBalance: strict.real(),
+  freezeBalance: maybe.real(),
   /** What expires at `expTime`, in seconds since 1970. */
-  expiredAmount: strict.real(),
-  expTime: strict.real(),
+  expiredAmount: maybe.real(),
+  expTime: maybe.real(),
   /** How many times thirty days before that the buyer is told. */
-  expiredCount: strict.real('expired_count'),
-  availableBalance: strict.real('available_balance'),
+  expiredCount: maybe.real('expired_count'),
+  availableBalance: maybe.real('available_balance'),
 })
 
 const WalletAccount = record({
-  accountId: strict.int(),
-  amount: strict.real(),
-  freezeAmount: strict.real('freeze_amount'),
-  totalAmount: strict.real('total_amount'),
-  cashbackWallet: strict.one(CashbackWallet, 'cashback_wallet'),
-  /** A text that holds "Đã chứng thực" once the account is verified. */
-  isAuthentication: strict.text(),
-  /** Holds "1" when a bank has verified it. */
-  accountBankAuthentication: strict.text(),
-  passportNo: strict.text(),
-  kycLevel: strict.int(),
+  accountId: maybe.int(),
+  amount: maybe.real(),
+  freezeAmount: maybe.real('freeze_amount'),
+  cashbackWallet: maybe.one(CashbackWallet, 'cashback_wallet'),
 })
 
 const WalletUser = record({
-  phoneNumber: strict.text(),
-  displayName: strict.text(),
-  email: strict.text(),
-  user: strict.one(record({ usePincode: strict.bool() })),
-  walletAccount: strict.one(WalletAccount),
-  /** A number; any but 0 means that the account is blocked. */
-  status: strict.text(),
+  phoneNumber: maybe.text(),
+  displayName: maybe.text(),
+  email: maybe.text(),
+  user: maybe.one(record({ usePincode: maybe.bool() })),
+  walletAccount: maybe.one(WalletAccount),
 })
 
 /** The wallet behind the buyer's account in the shopping app, and what is in it. */
 export const WalletProfile = record({
-  linked: strict.bool(),
-  profile: strict.one(WalletUser),
+  linked: maybe.bool(),
+  profile: maybe.one(WalletUser),
   /** The wallet's terms are accepted. */
-  isTnC: strict.bool(),
+  isTnC: maybe.bool(),
 })
 export type WalletProfile = Of<typeof WalletProfile>
 

@@ -1,7 +1,9 @@
 import { trackingFirebaseEvent } from '@/common/tracking/tracking-manager'
+import { joinAddress } from '@/platform/http/address'
 import { readText } from '@/platform/json/readers'
 import type { Result } from '@/platform/result/result'
 import type { WalletFailure } from '../client/open-answer'
+import { type WalletService, walletServices } from '../client/wallet-services'
 import { readTransaction } from '../launch/read-launch'
 import { walletLaunch } from './wallet-launch'
 import { walletSession } from './wallet-session'
@@ -14,6 +16,21 @@ export function eventContext() {
     order_number: readText(OrderInfoID),
     payment_method: readText(PaymentMethod),
   }
+}
+
+/** Reports that one of the calls goes out with which the wallet begins. */
+export function trackStartCall(
+  service: WalletService,
+  path: string,
+  domain: 'java' | 'tirsel_id' | 'tirsel_service',
+): void {
+  trackingFirebaseEvent('tirsel_splash_api_request', {
+    endpoint: joinAddress(walletServices[service](), path),
+    domain,
+    ...eventContext(),
+    user_id: walletSession.state.accountId ?? 0,
+    deep_link: walletLaunch.state.deepLink,
+  })
 }
 
 /**

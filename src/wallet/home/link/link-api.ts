@@ -10,7 +10,7 @@ import { eventContext, trackAnswer } from '../../base/session/wallet-tracking'
 type Answer = Promise<Result<unknown, WalletFailure>>
 
 // A code counts once, and a wrong one is refused with a status that elsewhere means an old token.
-const codes = walletClient('id', { renews: false })
+const codes = walletClient('id', { renews: 'expired' })
 const endpointOf = (path: string) => walletServices.id().replace(/\/$/, '') + path
 
 /** Sends a code with which the wallet of this phone number can be linked. */

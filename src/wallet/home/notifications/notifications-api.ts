@@ -1,4 +1,5 @@
-import { strict } from '@/platform/json/fields'
+import { channel, inPassing } from '@/platform/host/host'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { mapResult } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
@@ -8,43 +9,55 @@ import { ofLaunch } from '../../base/session/of-launch'
 /** How many wait to be read. */
 export const unreadCount = ofLaunch(new Cubit(0))
 
+declare module '@/platform/host/contract' {
+  interface HostCalls {
+    /** Keeps a number in the app's own preferences: "notify_count" is how many of the wallet's notifications are unread. */
+    '/preferences setInt'(argument: [{ key: string; value: number }]): void
+  }
+}
+
 /** An answer without the number leaves the last one. */
 export async function refreshUnreadCount(): Promise<void> {
-  const answer = await walletClient('mobile').get('/notification/notifications/unread', {
-    as: record({ quantity: strict.int() }),
-  })
+  const answer = await walletClient('mobile', { mayBeEmpty: true }).get(
+    '/notification/notifications/unread',
+    {
+      as: record({ quantity: maybe.int() }),
+    },
+  )
   if (answer.ok && answer.value.quantity !== undefined) unreadCount.update(answer.value.quantity)
+  const value = unreadCount.state
+  void channel('/preferences').call('setInt', [{ key: 'notify_count', value }], inPassing)
 }
 
 /** The transaction that a notification is about. */
 const TransactionPlace = record({
-  orderId: strict.text('order_id'),
-  transType: strict.text('trans_type'),
-  transId: strict.text('trans_id'),
+  orderId: maybe.text('order_id'),
+  transType: maybe.text('trans_type'),
+  transId: maybe.text('trans_id'),
   /** "1" for the wallet's own money, else cashback. */
-  paymentSourceType: strict.text('payment_source_type'),
-  flowType: strict.text('flow_type'),
+  paymentSourceType: maybe.text('payment_source_type'),
+  flowType: maybe.text('flow_type'),
 })
 
 const Notification = record({
-  id: strict.text(),
-  title: strict.text(),
-  body: strict.text(),
-  icon: strict.text('icon_url'),
-  kind: strict.text('notification_sub_type'),
-  createdAt: strict.text('created_at'),
-  isRead: strict.bool('is_read'),
-  transaction: strict.one(TransactionPlace, 'additional_info'),
+  id: maybe.text(),
+  title: maybe.text(),
+  body: maybe.text(),
+  icon: maybe.text('icon_url'),
+  kind: maybe.text('notification_sub_type'),
+  createdAt: maybe.text('created_at'),
+  isRead: maybe.bool('is_read'),
+  transaction: maybe.one(TransactionPlace, 'additional_info'),
 })
 export type Notification = Of<typeof Notification>
 
 const NotificationPage = record({
-  pageCount: strict.int('total_page'),
-  notifications: strict.list(Notification),
+  pageCount: maybe.int('total_page'),
+  notifications: strict.rows(Notification),
 })
 
 export async function fetchNotifications(page: number) {
-  const answer = await walletClient('mobile').get('/notification/notifications', {
+  const answer = await walletClient('mobile', { mayBeEmpty: true }).get('/notification/notifications', {
     query: { page, pageSize: 10 },
     as: NotificationPage,
   })

@@ -2,11 +2,13 @@ import { useEffect, useRef, useState } from 'react'
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { showToast } from '@/common/ui/toast/show-toast'
-import { parseToDayTime } from '@/platform/format/date-texts'
+import { localDateText } from '@/platform/format/date-texts'
 import { DateTime } from '@/platform/format/date-time'
 import { PagedList } from '@/platform/state/paged-list'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { PageFrame } from '../../base/kit/page-frame'
+import { tellIfSessionOver } from '../../base/kit/tell-failure'
+import { logoAddress } from '../../base/linked-banks/bank-texts'
 import { isActive } from '../../base/session/account-info'
 import { walletSession } from '../../base/session/wallet-session'
 import { openPage } from '../../base/wallet-pages'
@@ -91,7 +93,7 @@ export default function NotificationsPage() {
 
 const notificationList = () =>
   new PagedList({
-    fetch: fetchNotifications,
+    fetch: async (page) => tellIfSessionOver(await fetchNotifications(page)),
     itemsOf: ({ notifications }) => notifications,
     hasMore: ({ hasMore }) => hasMore,
     idOf: ({ id }) => id,
@@ -111,7 +113,7 @@ const NotificationRow = ({
     onClick={onTap}
   >
     <ImageEx
-      url={icon}
+      url={logoAddress(icon)}
       className="size-40 shrink-0 rounded-full"
       loadingPlaceHolder={
         <span className="flex size-full items-center justify-center rounded-full bg-white text-wallet">
@@ -123,7 +125,7 @@ const NotificationRow = ({
       <span className="block text-14 font-medium">{title}</span>
       <span className="mt-2 block text-13 text-body">{body}</span>
       <span className="mt-4 block text-12 text-muted">
-        {parseToDayTime(DateTime.parse(createdAt), 'HH:mm dd/MM/yyyy')}
+        {localDateText(DateTime.parse(createdAt), 'HH:mm dd/MM/yyyy')}
       </span>
     </span>
   </button>
