@@ -5,7 +5,6 @@ import { formPlace } from './bill-kind'
 import { billOrdered } from './bill-news'
 import { BillTab } from './form/bill-tab'
 import { quickBill } from './order/quick-bill'
-import { refreshHomeWidget } from './refresh-home-widget'
 import { opensSavedBills } from './saved/opens-saved-bills'
 import { SavedBillsPage } from './saved/saved-bills-page'
 import { trackPurchase } from './track-bills'
@@ -22,9 +21,7 @@ export default {
   onStatus(order) {
     if (order.status !== 'success' && order.status !== 'inprogress') return
     billOrdered.send({ kind: order.category, customerId: order.metadata?.customerCode })
-    if (order.status !== 'success') return
-    refreshHomeWidget()
-    trackPurchase(order)
+    if (order.status === 'success') trackPurchase(order)
   },
   buyAgain: placeToPayAgain,
   againLabels: { more: 'Thanh toán thêm', again: 'Thanh toán lại' },

@@ -15,9 +15,9 @@ export const FoundBills = record({
   totalBillAmount: strict.int(),
   /** What the provider adds, within the total. */
   paymentFee: strict.int(),
-  constantFee: strict.int(),
-  title: strict.text(),
-  responseMessage: strict.text(),
+  constantFee: maybe.int(),
+  title: maybe.text(),
+  responseMessage: maybe.text(),
   /** An order for these bills that exists already. */
   orderId: strict.text(),
   /** The message wants a dialog of its own. */
@@ -48,10 +48,19 @@ export async function findBills({ kind, ...customer }: BillCustomer): Promise<Re
   const { error, data } = answer.value
   const words = data?.responseMessage ?? error?.message
   // What the envelope refuses can't be paid, whatever lies in it.
-  if (data?.returnCode === undefined || (canBePaid(data) && error?.status !== 1)) return fail(words ?? '')
-  return ok({ ...data, ...(words !== undefined && { responseMessage: words }) })
+  if (data?.returnCode === undefined || (data.returnCode === 0 && error?.status !== 1))
+    return fail(words ?? '')
+  if (data.returnCode !== 0) return ok({ ...data, ...(words !== undefined && { responseMessage: words }) })
+  if (canBePaid(data)) return ok(data)
+  // Without a total nobody knows what they cost.
+  const isDue = data.bills.length > 0 && data.totalBillAmount === undefined
+  return isDue ? fail('') : ok({ ...data, responseMessage: nothingDue })
 }
 
-export const canBePaid = ({ returnCode }: FoundBills): boolean => returnCode === 0
+export const nothingDue = 'Hóa đơn này của bạn đã được thanh toán và không bị nợ cước.'
+
+/** Packages have no total: the customer pays one of them. */
+export const canBePaid = ({ returnCode, bills, isPrepaid, totalBillAmount = 0 }: FoundBills): boolean =>
+  returnCode === 0 && bills.length > 0 && (isPrepaid || totalBillAmount > 0)
 
 export const firstBill = ({ bills }: FoundBills): Bill | undefined => bills[0]

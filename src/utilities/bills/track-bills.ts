@@ -15,6 +15,7 @@ import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
 import { setting } from '@/platform/settings/setting'
 import { linkTo } from '../base/frame/addresses'
 import type { OrderDetail } from '../base/orders/order-detail'
+import { feesOf, wholeText } from '../base/paying/track-goods-purchase'
 import { isLoan } from './bill-kind'
 import { canBePaid, type FoundBills, firstBill } from './found-bills'
 import { type BillOrder, feeWithin, pricesOf } from './order/bill-order'
@@ -120,12 +121,10 @@ export function trackPurchase(order: OrderDetail): void {
   const { metadata, providerName = 'none', product = 'none' } = order
   const total = order.totalAmount ?? 0
   const fee = metadata?.serviceFee ?? 0
-  const whole = (amount: number) => String(Math.trunc(amount))
   trackingProductPurchase({ orderDetail: { ...order, createdTime: order.createdAt } }, 0, {
-    payment_fee: whole(fee),
-    service_fee: whole(fee),
-    amount: whole(total - fee),
-    total_amount: whole(total),
+    ...feesOf(order),
+    amount: wholeText(total - fee),
+    total_amount: wholeText(total),
     item_name: providerName,
     prid: product,
     bill_code: metadata?.customerCode ?? 'none',

@@ -1,5 +1,5 @@
 import { ofBuyer } from '@/common/session/buyer'
-import { list, maybe, one, text } from '@/platform/json/fields'
+import { list, maybe, one, or, strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Cubit } from '@/platform/state/cubit'
 import { SavedPassenger } from '../base/passengers/passenger-info'
@@ -13,7 +13,7 @@ export const BusConfig = record({
     read: (value) => record({ banner: one(Banner) }).read(value).banner,
     write: (banner: Of<typeof Banner>) => ({ banner: Banner.write(banner) }),
   },
-  recentPassengers: list(SavedPassenger),
+  recentPassengers: or(strict.rows(SavedPassenger), []),
   /** Stations' ids, as those below. */
   popularDepartures: list(text()),
   popularArrivals: list(text()),

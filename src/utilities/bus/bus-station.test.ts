@@ -9,7 +9,6 @@ const dalat = BusStation.read(parseJson(station))
 
 test('a station is written as it was read, known by its id, and named with its province', () => {
   expect(writeJson(BusStation.write(dalat))).toBe(station)
-  expect(() => BusStation.read({ type: '5' })).toThrow('type')
   expect(busStationKind.isSame({ name: 'A' }, { name: 'B' })).toBe(false)
   expect([busStationKind.pickerSubName(dalat), busStationKind.pickerSubName({ ...dalat, type: 3 })]).toEqual([
     'Lâm Đồng',

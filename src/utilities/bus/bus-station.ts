@@ -1,4 +1,4 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import type { StationKind } from '../base/station-picker/station-kind'
 import { matchFilter } from './match-filter'
@@ -6,16 +6,16 @@ import { matchFilter } from './match-filter'
 /** A province, town or station where buses leave or arrive. */
 export const BusStation = record({
   id: strict.text(),
-  name: strict.text(),
-  code: strict.text(),
-  type: strict.int(),
-  urlId: strict.text('url_id'),
-  baseId: strict.text('base_id'),
-  province: strict.text(),
-  popularArrival: strict.bool(),
-  popularDeparture: strict.bool(),
+  name: maybe.text(),
+  code: maybe.text(),
+  type: maybe.int(),
+  urlId: maybe.text('url_id'),
+  baseId: maybe.text('base_id'),
+  province: maybe.text(),
+  popularArrival: maybe.bool(),
+  popularDeparture: maybe.bool(),
   /** More words by which it is found. */
-  skeys: strict.text(),
+  skeys: maybe.text(),
 })
 export type BusStation = Of<typeof BusStation>
 

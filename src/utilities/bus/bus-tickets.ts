@@ -1,76 +1,66 @@
-import { readOnly } from '@/platform/json/field-kinds'
-import { or, raw, strict } from '@/platform/json/fields'
-import { type Of, record } from '@/platform/json/record'
-import { BusTicketPayment } from '../base/orders/payment-records'
-import { Itinerary, ListedItinerary } from './bus-itinerary'
+import type { DateTime } from '@/platform/format/date-time'
+import { list, maybe } from '@/platform/json/fields'
+import { readText } from '@/platform/json/readers'
+import { type Field, type Of, record } from '@/platform/json/record'
 
-/** What cancelling costs up to some time before departure. */
-export const BusTicketPolicy = record({
-  id: strict.int(),
-  reservationId: strict.int(),
-  title: strict.text(),
-  description: strict.text(),
-  fee: strict.text(),
-  currency: strict.text(),
-  cancelFee: strict.int(),
-  feeContent: strict.text(),
-})
-export type BusTicketPolicy = Of<typeof BusTicketPolicy>
-
-const contactName = { contactLastName: strict.text(), contactFirstName: strict.text() }
-const booking = {
-  contactPhoneNumber: strict.text(),
-  contactEmail: strict.text(),
-  customerName: strict.text(),
-  customerPhoneNumber: strict.text(),
-  customerEmail: strict.text(),
-  customerIdNumber: raw(),
-  bookingCode: strict.text(),
-  source: strict.text(),
-  version: strict.text(),
-  supplier: strict.text(),
-  bookingStatus: strict.text(),
-  paymentId: strict.int(),
-  isExportInvoice: strict.int(),
-  udid: strict.text(),
-  createdAt: strict.date(),
-  updatedAt: strict.date(),
-  partnerTransactionId: strict.text(),
-  ticketCode: strict.text(),
-  zorvoId: strict.text(),
-  tirselId: strict.text(),
-  ip: strict.text(),
+/** A moment sent in UTC or with a zone, shown on the phone's clock. */
+const localDate: Field<DateTime | undefined> = {
+  read: (value) => maybe.date().read(value)?.toLocal(),
+  write: (date) => date?.toString(),
 }
 
-/** A booking in the list of bought bus tickets. */
-export const TicketData = record({
-  id: strict.int(),
-  provider: strict.text(),
-  ...contactName,
-  ...booking,
-  payment: strict.one(BusTicketPayment),
-  itineraries: strict.list(ListedItinerary),
-})
-export type TicketData = Of<typeof TicketData>
-
-/** A booking on its own page. */
-export const TicketDetailData = record(
-  {
-    id: strict.int(),
-    provider: strict.text(),
-    ...contactName,
-    mobileBuyer: strict.text(),
-    ...booking,
-    description: strict.text(),
-    payment: strict.one(BusTicketPayment),
-    itineraries: strict.list(Itinerary),
-    note: strict.text(),
-    warnings: strict.list(strict.text()),
-    policyWarning: strict.text(),
-    // Comes some time after the ticket itself.
-    policies: or(strict.list(BusTicketPolicy), []),
-    paymentWarning: readOnly(strict.text()),
+/** The trip of a bought ticket, with all that the passenger needs on the way. */
+export const TicketTrip = record({
+  departureCityName: maybe.text(),
+  arrivalCityName: maybe.text(),
+  departureDate: localDate,
+  arrivalDate: localDate,
+  /** In minutes. */
+  duration: maybe.int(),
+  companyName: maybe.text(),
+  seatTypeName: maybe.text(),
+  /** How many seats. */
+  ticket: maybe.int(),
+  seatPosition: maybe.text(),
+  /** A stop of the coach, or one of its shuttle; the same where the passenger leaves. */
+  pickup: maybe.text(),
+  pickupTime: maybe.text(),
+  transfer: maybe.text(),
+  transferTime: maybe.text(),
+  dropOffInfo: maybe.text(),
+  dropOffPointTime: maybe.text(),
+  dropOffTransferInfo: maybe.text(),
+  arriveTransferTime: maybe.text(),
+  description: maybe.text(),
+  vehicleNumber: maybe.text(),
+  driverName: maybe.text(),
+  driverPhones: {
+    key: 'driverPhoneNumber',
+    read: (value) =>
+      readText(value)
+        .split(',')
+        .map((part) => part.trim())
+        .filter(Boolean),
+    write: (phones: readonly string[]) => phones.join(', '),
   },
-  { omitAbsent: ['paymentWarning'] },
-)
-export type TicketDetailData = Of<typeof TicketDetailData>
+})
+export type TicketTrip = Of<typeof TicketTrip>
+
+/** A bought ticket. An odd value in it must not keep the passenger from the rest. */
+export const BusTicket = record({
+  id: maybe.int(),
+  ticketCode: maybe.text(),
+  contactLastName: maybe.text(),
+  contactFirstName: maybe.text(),
+  contactPhoneNumber: maybe.text(),
+  contactEmail: maybe.text(),
+  customerIdNumber: maybe.text(),
+  note: maybe.text(),
+  itineraries: list(TicketTrip),
+  warnings: list(maybe.text()),
+  policyWarning: maybe.text(),
+  /** What cancelling costs up to some time before departure. They come some time after the ticket itself. */
+  policies: list(record({ id: maybe.int(), title: maybe.text(), feeContent: maybe.text() })),
+  paymentWarning: maybe.text(),
+})
+export type BusTicket = Of<typeof BusTicket>

@@ -34,7 +34,7 @@ let known: readonly BusStation[] = []
 export async function getBusStations(): Promise<Result<readonly BusStation[], HttpFailure | Refusal>> {
   if (known.length > 0) return ok(known)
   const answer = await goodsClient.get('bus-ticket/v1/bus/city_district', {
-    as: or(strict.list(BusStation), []),
+    as: or(strict.rows(BusStation), []),
     headers: { Authorization: tirselTokenForApiDomain(await payingUser()) },
   })
   if (answer.ok) known = answer.value

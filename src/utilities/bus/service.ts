@@ -2,6 +2,15 @@ import type { ServiceEntry } from '../base/frame/services'
 
 export default {
   paths: ['ve-xe'],
-  categoryIds: ['bus-ticket'],
+  categories: {
+    'bus-ticket': {
+      ordersTab: 'bus',
+      hasBanner: true,
+      hasCode: (metadata) => metadata?.ticketCode !== '',
+      codeName: 'đặt chỗ',
+      hasRefundedTicket: true,
+    },
+  },
+  ticketsIcon: 'assets/payment/bus/ic_bus_your_ticket.png',
   load: () => import('./bus-service'),
 } satisfies ServiceEntry

@@ -13,7 +13,7 @@ import {
 } from '@/common/tracking/digital-goods/net-core-tracking'
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
 import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
 import { decimalText } from '@/platform/json/text-form'
 import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
@@ -37,7 +37,7 @@ export function trackSearch({ from, to, day }: BusOrder): void {
     coupon_type: getCouponType(couponCode),
     depart: from.province,
     arrival: to.province,
-    depart_date: toddMMyyyy(day),
+    depart_date: dateText(day),
   })
 }
 
@@ -170,7 +170,7 @@ const factsOf = ({ category, trip, from, to, day }: TripOrder) => ({
   product_url: getProductUrl('/tien-ich/ve-xe/', {
     diemdi: from.province ?? 'none',
     diemden: to.province ?? 'none',
-    ngaydi: toddMMyyyy(day),
+    ngaydi: dateText(day),
   }),
 })
 

@@ -13,26 +13,26 @@ import { Snack, TicketType } from './ticket-type'
 export const fetchFilms = (status: keyof typeof filmStatus) =>
   goodsClient.get('cinema/1.0/films', {
     query: { status: filmStatus[status] },
-    as: required(strict.list(Film)),
+    as: required(strict.rows(Film)),
   })
 
 /** The cinemas of a city. */
 export const fetchCinemas = (locationId = 0) =>
-  goodsClient.post('cinema/1.0/cinemas', { locationId }, { as: required(strict.list(Cinema)) })
+  goodsClient.post('cinema/1.0/cinemas', { locationId }, { as: required(strict.rows(Cinema)) })
 
 /** A day of a cinema's programme. */
-const CinemaDay = record({ date: or(strict.text(), ''), films: or(strict.list(Film), []) })
+const CinemaDay = record({ date: or(strict.text(), ''), films: or(strict.rows(Film), []) })
 export type CinemaDay = Of<typeof CinemaDay>
 
 export const fetchCinemaDays = ({ id }: Cinema) =>
   goodsClient.post(
     'cinema/1.0/films/scheduled_by_cinema',
     { cinemaId: id },
-    { as: required(strict.list(CinemaDay)) },
+    { as: required(strict.rows(CinemaDay)) },
   )
 
 /** A day on which a film is shown in a city: where, by the cinemas' chains. */
-const FilmDay = record({ date: or(strict.text(), ''), chains: or(strict.list(Chain, 'pCinemas'), []) })
+const FilmDay = record({ date: or(strict.text(), ''), chains: or(strict.rows(Chain, 'pCinemas'), []) })
 export type FilmDay = Of<typeof FilmDay>
 
 /** The days of a week from today. */
@@ -41,7 +41,7 @@ export function fetchFilmDays({ id }: Film, locationId = 0) {
   return goodsClient.post(
     'cinema/1.0/films/scheduled_by_film',
     { startDate: today.toString(), endDate: today.plus(6).toString(), locationId, filmId: id },
-    { as: required(strict.list(FilmDay)) },
+    { as: required(strict.rows(FilmDay)) },
   )
 }
 
@@ -49,10 +49,10 @@ export const fetchTicketTypes = ({ showing }: CinemaOrder) =>
   goodsClient.post(
     'cinema/1.0/tickets/ticket_type',
     { sessionId: showing.id },
-    { as: required(strict.list(TicketType)) },
+    { as: required(strict.rows(TicketType)) },
   )
 
-const SnackGroup = record({ items: or(strict.list(Snack), []) })
+const SnackGroup = record({ items: or(strict.rows(Snack), []) })
 
 export async function fetchSnacks({ showing, cinema }: CinemaOrder) {
   const answer = await goodsClient.post(

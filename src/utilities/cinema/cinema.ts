@@ -1,4 +1,4 @@
-import { maybe, or, strict } from '@/platform/json/fields'
+import { maybe, or, strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { withOtherKeys } from './other-keys'
 import { Showing } from './showing'
@@ -6,16 +6,16 @@ import { Showing } from './showing'
 export const Cinema = withOtherKeys(
   record({
     id: strict.int('cinemaId'),
-    name: or(strict.text('cinemaName'), ''),
-    address: strict.text('cinemaAddress'),
+    name: text('cinemaName'),
+    address: maybe.text('cinemaAddress'),
     /** Sent as texts. */
     latitude: maybe.real('cinemaLatitude'),
     longitude: maybe.real('cinemaLongitude'),
     chainId: strict.int('pCinemaId'),
-    chainName: or(strict.text('pCinemaName'), ''),
-    chainLogo: strict.text('pCinemaLogo'),
+    chainName: text('pCinemaName'),
+    chainLogo: maybe.text('pCinemaLogo'),
     /** In the programme of a film. */
-    showings: or(strict.list(Showing, 'scheduleds'), []),
+    showings: or(strict.rows(Showing, 'scheduleds'), []),
   }),
   { cinemaAddress: 'address' },
 )
@@ -23,8 +23,8 @@ export type Cinema = Of<typeof Cinema>
 
 export const Chain = record({
   id: strict.int('pCinemaId'),
-  name: or(strict.text('pCinemaName'), ''),
-  logo: strict.text('pCinemaLogo'),
-  cinemas: or(strict.list(Cinema), []),
+  name: text('pCinemaName'),
+  logo: maybe.text('pCinemaLogo'),
+  cinemas: or(strict.rows(Cinema), []),
 })
 export type Chain = Of<typeof Chain>

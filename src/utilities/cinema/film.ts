@@ -1,40 +1,40 @@
-import { maybe, or, strict } from '@/platform/json/fields'
+import { list, maybe, or, real, strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Showing } from './showing'
 
-export const Actor = record({ name: strict.text('artistName'), picture: strict.text('avatar') })
+export const Actor = record({ name: maybe.text('artistName'), picture: maybe.text('avatar') })
 export type Actor = Of<typeof Actor>
 
 export const Film = record({
   id: maybe.text('filmId'),
   /** What buyers read. */
-  title: or(strict.text('filmNameVn'), ''),
+  title: text('filmNameVn'),
   /** What orders and events call it. */
-  name: strict.text('filmName'),
-  slug: strict.text(),
-  poster: strict.text('filmPoster'),
+  name: maybe.text('filmName'),
+  slug: maybe.text(),
+  poster: maybe.text('filmPoster'),
   /** Wide, for lists. */
-  banner: strict.text('filmBanner'),
+  banner: maybe.text('filmBanner'),
   /** How old one must be: 0, 13, 16 or 18. */
-  age: strict.int('filmAge'),
+  age: maybe.int('filmAge'),
   /** In minutes. */
-  duration: strict.int('filmDuration'),
-  releasedAt: strict.text('publishDate'),
-  status: strict.int('statusId'),
-  director: strict.text('filmDirector'),
-  country: strict.text('filmCountry'),
-  genres: strict.text('filmCategory'),
-  language: strict.text('filmLanguage'),
-  formats: strict.text('filmVersion'),
-  description: strict.text('filmDescription'),
+  duration: maybe.int('filmDuration'),
+  releasedAt: maybe.text('publishDate'),
+  status: maybe.int('statusId'),
+  director: maybe.text('filmDirector'),
+  country: maybe.text('filmCountry'),
+  genres: maybe.text('filmCategory'),
+  language: maybe.text('filmLanguage'),
+  formats: maybe.text('filmVersion'),
+  description: maybe.text('filmDescription'),
   /** The trailer's id at the video site. */
-  trailerId: strict.text('mediaId'),
+  trailerId: maybe.text('mediaId'),
   /** Both out of 10. */
-  imdbRating: or(strict.real('imdbPoint'), 0),
-  rating: or(strict.real('avgPoint'), 0),
-  actors: or(strict.list(Actor, 'filmActors'), []),
+  imdbRating: real('imdbPoint'),
+  rating: real('avgPoint'),
+  actors: list(Actor, 'filmActors'),
   /** In the programme of a cinema. */
-  showings: or(strict.list(Showing, 'schedules'), []),
+  showings: or(strict.rows(Showing, 'schedules'), []),
 })
 export type Film = Of<typeof Film>
 

@@ -1,5 +1,6 @@
-import { or, strict } from '@/platform/json/fields'
+import { maybe, or, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
+import { reportError } from '@/platform/report/report-error'
 
 /** A place in a room's grid. It needn't be a seat. */
 export const Seat = record({
@@ -24,9 +25,23 @@ export const Seat = record({
 })
 export type Seat = Of<typeof Seat>
 
+const Type = record({ type: maybe.int() })
+
+/** One that can't be read stays in its row, for nobody to take: else the next seats would move up to other neighbours. */
+const Place = {
+  ...Seat,
+  read(value: unknown): Seat {
+    try {
+      return Seat.read(value)
+    } catch (error) {
+      reportError(error)
+      return Seat.make({ type: Type.read(value).type })
+    }
+  },
+}
+
 export const Room = record({
-  name: strict.text('roomName'),
   /** Row by row, from left to right; rows may differ in length. */
-  rows: or(strict.list(strict.list(Seat), 'seats'), []),
+  rows: or(strict.list(strict.list(Place), 'seats'), []),
 })
 export type Room = Of<typeof Room>

@@ -2,6 +2,14 @@ import type { ServiceEntry } from '../base/frame/services'
 
 export default {
   paths: ['ve-xem-phim'],
-  categoryIds: ['cinema'],
+  categories: {
+    cinema: {
+      ordersTab: 'entertainment',
+      hasBanner: false,
+      hasCode: (metadata) => metadata?.ticketCode !== '',
+      hasRefundedTicket: true,
+    },
+  },
+  ticketsIcon: 'assets/payment/cinema/my_movie_tickets.png',
   load: () => import('./cinema-service'),
 } satisfies ServiceEntry

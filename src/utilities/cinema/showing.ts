@@ -1,4 +1,4 @@
-import { or, strict } from '@/platform/json/fields'
+import { bool, maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { momentOf, vietnamText } from './vietnam-time'
 
@@ -9,11 +9,11 @@ export const Showing = record({
   time: strict.text('sessionTime'),
   /** 1 is IMAX, 2 2D, 3 3D, 4 4D, 41 4DX. */
   versionId: strict.int(),
-  isDubbed: or(strict.bool('isDub'), false),
+  isDubbed: bool('isDub'),
   filmId: strict.int(),
   chainId: strict.int('pCinemaId'),
   cinemaId: strict.int(),
-  roomName: strict.text(),
+  roomName: maybe.text(),
   locationId: strict.int(),
 })
 export type Showing = Of<typeof Showing>

@@ -1,5 +1,5 @@
 import { readOnly } from '@/platform/json/field-kinds'
-import { or, strict } from '@/platform/json/fields'
+import { maybe, or, strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { withOtherKeys } from './other-keys'
 
@@ -8,14 +8,14 @@ export const TicketType = record(
   {
     /** The seats that it is for. */
     areaId: strict.int(),
-    areaName: strict.text(),
-    areaNameEn: strict.text(),
-    description: strict.text('typeDescription'),
+    areaName: maybe.text(),
+    areaNameEn: maybe.text(),
+    description: maybe.text('typeDescription'),
     code: strict.text('typeCode'),
     /** In đồng. */
     price: or(strict.int('typePrice'), 0),
     max: strict.int('typeMax'),
-    name: or(strict.text('typeName'), ''),
+    name: text('typeName'),
     /** For events only. */
     type: readOnly(strict.text()),
     quantity: or(strict.int(), 0),
@@ -28,9 +28,9 @@ export const Snack = withOtherKeys(
   record({
     id: strict.int(),
     code: strict.text(),
-    name: or(strict.text(), ''),
-    description: strict.text('desc'),
-    picture: strict.text('img'),
+    name: text(),
+    description: maybe.text('desc'),
+    picture: maybe.text('img'),
     /** In đồng. */
     price: or(strict.int(), 0),
     quantity: or(strict.int(), 0),

@@ -18,6 +18,7 @@ test('an airport is written as it was read, known by its code, and named for the
 test.each([
   ['sgn', true],
   ['nogias', true],
+  ['Sài Gòn', true],
   ['sgnsaigon', false],
   ['hcm', false],
 ])('it is found by the letters of one of its keys: %s is %s', (typed, found) => {

@@ -1,19 +1,19 @@
 import { isNotEmpty } from '@/platform/format/empty'
-import { matchText } from '@/platform/format/search-text'
-import { strict } from '@/platform/json/fields'
+import { matchText, removeAccents } from '@/platform/format/search-text'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import type { StationKind } from '../base/station-picker/station-kind'
 
 export const Airport = record(
   {
-    cityName: strict.text(),
-    name: strict.text(),
+    cityName: maybe.text(),
+    name: maybe.text(),
     code: strict.text(),
-    intl: strict.bool(),
+    intl: maybe.bool(),
     /** "Việt Nam" for domestic ones. */
-    country: strict.text(),
+    country: maybe.text(),
     /** Search keys between commas. */
-    skeys: strict.text(),
+    skeys: maybe.text(),
   },
   { equalBy: ['code'] },
 )
@@ -23,7 +23,8 @@ export type Airport = Of<typeof Airport>
 export const airportKind: StationKind<Airport> = {
   pickerName: ({ cityName = '' }) => cityName,
   pickerSubName: ({ code = '' }) => code,
-  isMatch: ({ skeys }, typed) => isNotEmpty(skeys) && skeys.split(',').some((key) => matchText(key, typed)),
+  isMatch: ({ skeys }, typed) =>
+    isNotEmpty(skeys) && skeys.split(',').some((key) => matchText(removeAccents(key), removeAccents(typed))),
   isSame: Airport.same,
 }
 

@@ -17,7 +17,7 @@ export async function getAirports({
   const answer = await goodsClient.get('flight/4.0/airs/airports', {
     query: { intl: isInternational },
     headers: { Authorization: tirselTokenForApiDomain(await payingUser()) },
-    as: or(strict.list(Airport), []),
+    as: or(strict.rows(Airport), []),
   })
   if (answer.ok && answer.value.length > 0) known.set(isInternational, answer.value)
   return answer

@@ -1,6 +1,6 @@
 import type { CalendarDay } from '@/platform/format/calendar-day'
 import { DateTime } from '@/platform/format/date-time'
-import { bool, maybe, or, strict } from '@/platform/json/fields'
+import { bool, list, maybe, or, strict, text } from '@/platform/json/fields'
 import { readText } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
 import { parseBirthday } from '../base/passengers/passenger-info'
@@ -11,21 +11,21 @@ import { FareRule, FlightLeg } from './flight-leg'
 /** An insurance that was bought with a ticket. */
 export const BoughtInsurance = record({
   /** How many. */
-  amount: strict.int(),
-  name: strict.text(),
-  type: strict.text(),
-  name1: strict.text(),
+  amount: maybe.int(),
+  name: maybe.text(),
+  type: maybe.text(),
+  name1: maybe.text(),
 })
 export type BoughtInsurance = Of<typeof BoughtInsurance>
 
 /** A passenger as a flight of the ticket lists them. */
 export const TicketPassenger = record({
-  passengerName: strict.text(),
-  passengerText: strict.text(),
+  passengerName: maybe.text(),
+  passengerText: maybe.text(),
   /** The luggage. */
-  ssrName: strict.text(),
-  membership: strict.text(),
-  membershipType: strict.text(),
+  ssrName: maybe.text(),
+  membership: maybe.text(),
+  membershipType: maybe.text(),
 })
 export type TicketPassenger = Of<typeof TicketPassenger>
 
@@ -33,26 +33,26 @@ export type TicketPassenger = Of<typeof TicketPassenger>
 export const BoughtItinerary = record({
   id: strict.text('_id'),
   from: strict.text('departureLocationCode'),
-  fromCity: strict.text('departureCityName'),
+  fromCity: maybe.text('departureCityName'),
   to: strict.text('arrivalLocationCode'),
-  toCity: strict.text('arrivalCityName'),
+  toCity: maybe.text('arrivalCityName'),
   /** "Departure" or "Return" */
   routeType: strict.text(),
   /** By the clocks of the airports. */
-  departureTime: strict.text(),
-  arrivalTime: strict.text(),
-  airline: strict.text('carrierCode'),
-  number: strict.text('flightNo'),
+  departureTime: maybe.text(),
+  arrivalTime: maybe.text(),
+  airline: maybe.text('carrierCode'),
+  number: maybe.text('flightNo'),
   flightId: strict.text(),
-  serviceClass: strict.text(),
-  departureAirportName: strict.text(),
-  arrivalAirportName: strict.text(),
-  logo: strict.text(),
-  passengers: strict.list(TicketPassenger),
-  insurances: strict.list(BoughtInsurance),
+  serviceClass: maybe.text(),
+  departureAirportName: maybe.text(),
+  arrivalAirportName: maybe.text(),
+  logo: maybe.text(),
+  passengers: maybe.list(TicketPassenger),
+  insurances: maybe.list(BoughtInsurance),
   /** Its hops; one of them for a flight without a stop. */
-  legs: strict.list(FlightLeg, 'transit'),
-  fareRules: strict.list(FareRule),
+  legs: maybe.list(FlightLeg, 'transit'),
+  fareRules: maybe.list(FareRule),
 })
 export type BoughtItinerary = Of<typeof BoughtItinerary>
 
@@ -82,11 +82,11 @@ export const BoughtPassenger = record({
 export type BoughtPassenger = Of<typeof BoughtPassenger>
 
 export const TicketContact = record({
-  title: strict.text(),
-  firstName: strict.text(),
-  lastName: strict.text(),
+  title: maybe.text(),
+  firstName: maybe.text(),
+  lastName: maybe.text(),
   phone: strict.text('phone1'),
-  email: strict.text(),
+  email: maybe.text(),
 })
 export type TicketContact = Of<typeof TicketContact>
 
@@ -94,24 +94,24 @@ export type TicketContact = Of<typeof TicketContact>
 export const BoughtFlight = record({
   id: strict.text('_id'),
   /** The airline's code for the booking. */
-  pnr: strict.text('PNR'),
+  pnr: maybe.text('PNR'),
   isInternational: bool('intl'),
   /** "success" once the airline has issued the ticket. */
-  bookingStatus: strict.text(),
+  bookingStatus: maybe.text(),
   /** "OneWay", or anything else for a round trip. */
   routeType: strict.text(),
-  supplier: strict.text(),
+  supplier: maybe.text(),
   itineraries: or(strict.list(BoughtItinerary), []),
   passengers: or(strict.list(BoughtPassenger), []),
-  contact: strict.one(TicketContact, 'contactDetail'),
-  insurances: or(strict.list(BoughtInsurance), []),
-  warnings: or(strict.list(strict.text()), []),
-  hasInvoice: or(strict.bool('isExportInvoice'), false),
+  contact: maybe.one(TicketContact, 'contactDetail'),
+  insurances: list(BoughtInsurance),
+  warnings: list(text()),
+  hasInvoice: bool('isExportInvoice'),
   /** "new", "revert", "refunded", … */
-  paymentStatus: strict.text(),
+  paymentStatus: maybe.text(),
   /** "BOOKED", "CANCELLED", "EXPIRED", … */
-  status: strict.text(),
-  event: strict.one(FlightEvent),
+  status: maybe.text(),
+  event: maybe.one(FlightEvent),
 })
 export type BoughtFlight = Of<typeof BoughtFlight>
 

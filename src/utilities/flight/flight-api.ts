@@ -5,11 +5,12 @@ import type { CalendarDay } from '@/platform/format/calendar-day'
 import { isNotEmpty } from '@/platform/format/empty'
 import { segment } from '@/platform/http/address'
 import { required } from '@/platform/json/field-kinds'
-import { list, or, strict, text } from '@/platform/json/fields'
+import { list, maybe, or, strict, text } from '@/platform/json/fields'
+import { readList } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
 import { ok } from '@/platform/result/result'
 import { setting } from '@/platform/settings/setting'
-import { Baggage } from '../base/passengers/baggage'
+import { Baggage, noBaggage } from '../base/passengers/baggage'
 import { type PassengerInfo, SavedPassenger } from '../base/passengers/passenger-info'
 import { BoughtFlight } from './bought-flight'
 import { Flight, FoundFlights } from './flight'
@@ -44,7 +45,7 @@ export const searchFlights = async (search: FlightSearch, departureFlightId?: st
 
 const OtherFlights = record({
   currentFlight: required(strict.one(record({ totalAmount: strict.int() }))),
-  flights: required(strict.list(Flight)),
+  flights: required(strict.rows(Flight)),
 })
 
 /** The flights to which one way of a bought ticket can be changed, and what the present one is worth. */
@@ -78,19 +79,21 @@ export const fetchFareRules = async (order: FlightOrder) =>
 export const LuggageOffer = record({
   from: strict.text('DepartureLocation'),
   to: strict.text('ArrivalLocation'),
-  options: {
-    ...strict.list(Baggage, 'Baggages'),
-    read: (value) =>
-      strict
-        .list(Baggage)
-        .read(value)
-        ?.toSorted((one, other) => (one.amount ?? 0) - (other.amount ?? 0)),
-  },
-  note: strict.text(),
+  options: { ...strict.rows(Baggage, 'Baggages'), read: readOptions },
+  note: maybe.text(),
   /** There is nothing to choose: the first option's name says why. */
-  isEmpty: strict.bool('EmptyBaggage'),
+  isEmpty: maybe.bool('EmptyBaggage'),
 })
 export type LuggageOffer = Of<typeof LuggageOffer>
+
+function readOptions(value: unknown): readonly Baggage[] | undefined {
+  const options = strict
+    .rows(Baggage)
+    .read(value)
+    ?.toSorted((one, other) => (one.amount ?? 0) - (other.amount ?? 0))
+  // The first one comes with every seat. If an option can't be read, it may be the one that was free.
+  return options && options.length < readList(value).length ? [noBaggage, ...options] : options
+}
 
 const LuggageOffers = required(strict.list(LuggageOffer))
 
@@ -139,7 +142,7 @@ export const fetchInsurance = async () =>
   goodsClient.get('flight/4.0/insurances/configs', {
     as: record({
       option: strict.one(Insurance),
-      supportedAirports: or(strict.list(strict.text()), []),
+      supportedAirports: or(strict.rows(strict.text()), []),
     }),
     headers: await authorized(),
   })
@@ -149,7 +152,7 @@ export const fetchBoughtFlights = async () =>
   goodsClient.post(
     'flight/4.0/airs/booking_history',
     {},
-    { as: or(strict.list(BoughtFlight), []), headers: await authorized() },
+    { as: or(strict.rows(BoughtFlight), []), headers: await authorized() },
   )
 
 export const fetchBoughtFlight = async (id: string) =>
@@ -168,7 +171,7 @@ export const savePassenger = (passenger: PassengerInfo) => {
   return goodsClient.put(
     'flight/4.0/users/passengers',
     {
-      _id,
+      _id: _id ?? '',
       firstName,
       lastName,
       type: type ?? '',

@@ -1,91 +1,91 @@
 import { ofBuyer } from '@/common/session/buyer'
-import { or, strict } from '@/platform/json/fields'
+import { bool, maybe, or, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Cubit } from '@/platform/state/cubit'
 import { SavedPassenger } from '../base/passengers/passenger-info'
 
 /** The programme that pays for late flights, with its pictures. */
 export const FlightEvent = record({
-  banner: strict.one(record({ appBanner: strict.text(), webBanner: strict.text(), deepLink: strict.text() })),
-  webHomeBanner: strict.text(),
-  appHomeBanner: strict.text(),
-  shareLink: strict.text('share_link'),
-  homeDeepLink: strict.text(),
+  banner: maybe.one(record({ appBanner: maybe.text(), webBanner: maybe.text(), deepLink: maybe.text() })),
+  webHomeBanner: maybe.text(),
+  appHomeBanner: maybe.text(),
+  shareLink: maybe.text('share_link'),
+  homeDeepLink: maybe.text(),
 })
 export type FlightEvent = Of<typeof FlightEvent>
 
 /** A search that the buyer has made before. */
 export const PastSearch = record({
   fromLocation: strict.text(),
-  fromLocationName: strict.text(),
-  fromLocationShortName: strict.text(),
+  fromLocationName: maybe.text(),
+  fromLocationShortName: maybe.text(),
   toLocation: strict.text(),
-  toLocationName: strict.text(),
-  toLocationShortName: strict.text(),
+  toLocationName: maybe.text(),
+  toLocationShortName: maybe.text(),
   departureDate: strict.date(),
   returnDate: strict.date(),
   adult: strict.int(),
   child: strict.int(),
   infant: strict.int(),
-  isInternational: or(strict.bool('intl'), false),
+  isInternational: bool('intl'),
 })
 export type PastSearch = Of<typeof PastSearch>
 
-export const ServiceClass = record({ key: strict.text(), value: strict.text() })
+export const ServiceClass = record({ key: maybe.text(), value: maybe.text() })
 export type ServiceClass = Of<typeof ServiceClass>
 
 /** An airline's programme whose members have a number. */
-export const MembershipType = record({ id: strict.text(), name: strict.text(), supplier: strict.text() })
+export const MembershipType = record({ id: maybe.text(), name: maybe.text(), supplier: maybe.text() })
 export type MembershipType = Of<typeof MembershipType>
 
 const HomeBanner = record({
-  appBanner: strict.text(),
-  webBanner: strict.text(),
-  title: strict.text(),
-  timeText: strict.text(),
-  deepLink: strict.text(),
+  appBanner: maybe.text(),
+  webBanner: maybe.text(),
+  title: maybe.text(),
+  timeText: maybe.text(),
+  deepLink: maybe.text(),
 })
 
 /** What the flights' service knows of the buyer, and how its home looks. */
 export const FlightConfig = record({
-  recentSearches: strict.one(
+  recentSearches: maybe.one(
     record({
       /** Airports' codes, the latest first. */
-      arrival: or(strict.list(strict.text()), []),
-      departure: or(strict.list(strict.text()), []),
+      arrival: or(strict.rows(strict.text()), []),
+      departure: or(strict.rows(strict.text()), []),
     }),
     'recentSearchs',
   ),
-  recentPassengers: or(strict.list(SavedPassenger), []),
+  recentPassengers: or(strict.rows(SavedPassenger), []),
   /** Tells of international flights. */
-  international: strict.one(
-    record({ isActive: or(strict.bool(), false), appBanner: strict.text(), webBanner: strict.text() }),
+  international: maybe.one(
+    record({ isActive: bool(), appBanner: maybe.text(), webBanner: maybe.text() }),
     'intl',
   ),
-  constants: strict.one(
+  constants: maybe.one(
     record({
-      serviceClasses: or(strict.list(ServiceClass), []),
-      membershipTypes: or(strict.list(MembershipType), []),
-      appBackground: strict.text(),
+      serviceClasses: or(strict.rows(ServiceClass), []),
+      membershipTypes: or(strict.rows(MembershipType), []),
+      appBackground: maybe.text(),
       /** The buyer may pick from the passengers whom they have saved. */
-      enableContactBook: or(strict.bool(), false),
+      enableContactBook: bool(),
     }),
   ),
-  searchHistory: strict.one(record({ title: strict.text(), data: or(strict.list(PastSearch), []) })),
-  banner: strict.one(
+  searchHistory: maybe.one(record({ title: maybe.text(), data: or(strict.rows(PastSearch), []) })),
+  banner: maybe.one(
     record({
-      title: strict.text(),
-      banners: or(strict.list(HomeBanner), []),
-      isActive: or(strict.bool(), false),
+      title: maybe.text(),
+      banners: or(strict.rows(HomeBanner), []),
+      isActive: bool(),
     }),
   ),
-  event: strict.one(FlightEvent),
-  popup: strict.one(
+  event: maybe.one(FlightEvent),
+  popup: maybe.one(
     record({
-      isActive: or(strict.bool(), false),
-      contentUrl: strict.text(),
-      title: strict.text(),
-      content: strict.text(),
+      isActive: bool(),
+      contentUrl: maybe.text(),
+      title: maybe.text(),
+      content: maybe.text(),
     }),
   ),
 })

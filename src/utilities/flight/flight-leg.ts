@@ -1,4 +1,4 @@
-import { maybe, or, strict } from '@/platform/json/fields'
+import { list, maybe } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Airport } from './airport'
 
@@ -8,8 +8,8 @@ export const FlightLeg = record({
   airlineName: maybe.text(),
   logo: maybe.text(),
   flightNumber: maybe.text(),
-  from: strict.one(Airport),
-  to: strict.one(Airport),
+  from: maybe.one(Airport),
+  to: maybe.one(Airport),
   /** By the clocks of the airports. */
   departureTime: maybe.text(),
   arrivalTime: maybe.text(),
@@ -20,14 +20,14 @@ export const FlightLeg = record({
   serviceClassType: maybe.text(),
   serviceClassName: maybe.text(),
   /** Meals, hand luggage and the like. */
-  addons: strict.list(record({ icon: maybe.text(), text: maybe.text() })),
+  addons: maybe.list(record({ icon: maybe.text(), text: maybe.text() })),
 })
 export type FlightLeg = Of<typeof FlightLeg>
 
 /** A condition of the fare; the text is HTML. */
-export const FareRule = record({ title: strict.text(), text: strict.text() })
+export const FareRule = record({ title: maybe.text(), text: maybe.text() })
 export type FareRule = Of<typeof FareRule>
 
 /** The conditions of one flight. */
-export const FareRules = record({ ruleDetails: or(strict.list(FareRule), []) })
+export const FareRules = record({ ruleDetails: list(FareRule) })
 export type FareRules = Of<typeof FareRules>

@@ -1,35 +1,35 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { BoughtFlight } from './bought-flight'
 
 const AirportCall = record({
-  date: strict.date(),
-  terminal: strict.text(),
-  city: strict.text(),
-  code: strict.text('airportCode'),
+  date: maybe.date(),
+  terminal: maybe.text(),
+  city: maybe.text(),
+  code: maybe.text('airportCode'),
 })
 
 const TicketWay = record({
-  departure: strict.one(AirportCall, 'departureTime'),
-  arrival: strict.one(AirportCall, 'arrivalTime'),
-  flight: strict.one(record({ airlineName: strict.text(), serviceClass: strict.text() })),
+  departure: maybe.one(AirportCall, 'departureTime'),
+  arrival: maybe.one(AirportCall, 'arrivalTime'),
+  flight: maybe.one(record({ airlineName: maybe.text(), serviceClass: maybe.text() })),
   /** What to mind before the flight. */
-  warnings: strict.list(strict.text()),
+  warnings: maybe.list(text()),
 })
 
 /** What a paid order tells of its flights. */
 export const FlightMetadata = record({
-  bookingID: strict.text(),
-  extraInfo: strict.one(
+  bookingID: maybe.text(),
+  extraInfo: maybe.one(
     record({
-      pnr: strict.text('PNR'),
-      totalSSR: strict.real(),
-      totalAdult: strict.real(),
-      totalChild: strict.real(),
-      totalInfant: strict.real(),
+      pnr: maybe.text('PNR'),
+      totalSSR: maybe.real(),
+      totalAdult: maybe.real(),
+      totalChild: maybe.real(),
+      totalInfant: maybe.real(),
     }),
   ),
-  ticket: strict.one(BoughtFlight, 'extraInfoV2'),
-  ticketInfo: strict.one(record({ departure: strict.one(TicketWay), return: strict.one(TicketWay) })),
+  ticket: maybe.one(BoughtFlight, 'extraInfoV2'),
+  ticketInfo: maybe.one(record({ departure: maybe.one(TicketWay), return: maybe.one(TicketWay) })),
 })
 export type FlightMetadata = Of<typeof FlightMetadata>

@@ -1,34 +1,12 @@
-import { bool, or, strict } from '@/platform/json/fields'
+import { bool, maybe, object, strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
-/** One hop of a flight that has stops. */
-export const Transit = record({
-  flightNumber: strict.text(),
-  from: strict.text(),
-  to: strict.text(),
-  departureTime: strict.date(),
-  departureTimeUtc: strict.date(),
-  arrivalTime: strict.date(),
-  arrivalTimeUtc: strict.date(),
-})
-export type Transit = Of<typeof Transit>
-
 /** What the price of a flight is made of, in đồng, for all passengers of the search. */
-export const PriceDetail = record({
-  airportFare: strict.int(),
+const PriceDetail = record({
   serviceFee: strict.int(),
-  minSpFee: strict.int(),
-  maxSpFee: strict.int(),
-  totalAdultFare: strict.int(),
-  totalChildFare: strict.int(),
-  totalInfantFare: strict.int(),
-  totalTax: strict.int(),
-  totalDiscount: strict.int(),
   totalFare: strict.int(),
   totalAmount: strict.int(),
-  warning: strict.text(),
 })
-export type PriceDetail = Of<typeof PriceDetail>
 
 const Offer = record({
   id: strict.text('FlightID'),
@@ -36,8 +14,8 @@ const Offer = record({
   /** Without the airline's code, which `flightCode` puts before it. */
   number: strict.text('FlightNo'),
   airline: strict.text('OperatingAirline'),
-  airlineName: strict.text('OperatingAirlineName'),
-  logo: strict.text('Logo'),
+  airlineName: maybe.text('OperatingAirlineName'),
+  logo: maybe.text('Logo'),
   /** The airports' codes. */
   from: strict.text('DepartureLocation'),
   to: strict.text('ArrivalLocation'),
@@ -60,20 +38,20 @@ const Offer = record({
   /** What it costs to change a bought ticket to this flight. */
   modificationFee: strict.int('ModificationFee'),
   /** In minutes. */
-  duration: strict.int('FlightDuration'),
+  duration: maybe.int('FlightDuration'),
   serviceClass: strict.text('ServiceClass'),
-  serviceClassType: strict.text(),
-  serviceClassName: strict.text(),
+  serviceClassName: maybe.text(),
   productId: strict.text('cbId'),
   /** The airline takes numbers of its members. */
-  membership: strict.bool(),
-  transit: strict.list(Transit),
+  membership: maybe.bool(),
+  /** Its hops, where it has stops. */
+  transit: maybe.list(object()),
   priceDetail: strict.one(PriceDetail),
   /** Pictures of a promotion. */
-  event: strict.one(record({ webImage: strict.text(), appImage: strict.text() })),
+  event: maybe.one(record({ appImage: maybe.text() })),
   /** Passengers need an identity document. */
   isRequiredPassport: bool('IsRequiredPassport'),
-  supplierType: or(strict.text(), ''),
+  supplierType: text(),
 })
 
 /** A flight that can be booked, one way. */
@@ -92,8 +70,8 @@ export const flightCode = ({ airline = '', number = '' }: Pick<Flight, 'airline'
 
 /** What a search finds. */
 export const FoundFlights = record({
-  departureFlights: strict.list(Flight),
-  returnFlights: strict.list(Flight, 'arrivalFlights'),
+  departureFlights: strict.rows(Flight),
+  returnFlights: strict.rows(Flight, 'arrivalFlights'),
   /** The flight there that was chosen before, as it is offered now. */
   departureFlight: strict.one(Flight),
 })

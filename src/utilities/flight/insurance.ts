@@ -1,4 +1,4 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** In đồng. */
@@ -8,10 +8,10 @@ export type InsurancePrice = Of<typeof InsurancePrice>
 /** Travel insurance that is offered with a flight. */
 export const Insurance = record({
   id: strict.text(),
-  name: strict.text(),
-  description: strict.text(),
+  name: maybe.text(),
+  description: maybe.text(),
   price: strict.one(InsurancePrice),
-  chosen: strict.bool(),
+  chosen: maybe.bool(),
   productId: strict.text(),
 })
 export type Insurance = Of<typeof Insurance>

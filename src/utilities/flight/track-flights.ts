@@ -10,7 +10,7 @@ import {
 } from '@/common/tracking/digital-goods/net-core-tracking'
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
 import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
 import type { DateTime } from '@/platform/format/date-time'
 import { setting } from '@/platform/settings/setting'
 import type { BookingService } from '../base/bookings/booking-services-api'
@@ -39,13 +39,13 @@ export function trackSearch({ search }: FlightOrder): void {
   logEvent('digital_airticket_searchflights', {
     depart: search.from,
     arrival: search.to,
-    depart_date: toddMMyyyy(search.departure),
+    depart_date: dateText(search.departure),
     round_trip: search.isRoundTrip,
     ...search.passengers,
     coupon_code: couponCode || 'none',
     coupon_type: getCouponType(couponCode),
     international: search.isInternational,
-    ...(search.isRoundTrip && { return_date: toddMMyyyy(search.return) }),
+    ...(search.isRoundTrip && { return_date: dateText(search.return) }),
     ...origin(),
   })
 }
@@ -58,7 +58,7 @@ export const trackOtherSearch = (
   logEvent('digital_airticket_rm_reschedule_change', {
     depart: from,
     arrival: to,
-    depart_date: toddMMyyyy(departure),
+    depart_date: dateText(departure),
     airline: itinerary.airline,
   })
 
@@ -107,7 +107,7 @@ export function trackPick(flight: Flight, { search, category }: FlightOrder, pic
     international: 'No',
     class: flight.serviceClass ?? 'none',
     product_img_src: picture,
-    product_url: linkTo(flight, search, toddMMyyyy(wayBack) || '01/01/1990'),
+    product_url: linkTo(flight, search, dateText(wayBack) || '01/01/1990'),
   })
 }
 
@@ -160,11 +160,7 @@ export function trackMethod(order: FlightOrder, method: PaymentMethod): void {
     bank_id: String(getBankId(method)),
     prqt: passengersOf(order).length,
     product_img_src: picture,
-    product_url: linkTo(
-      departureFlight,
-      search,
-      toddMMyyyy(airportDay(returnFlight?.departureTime)) || 'none',
-    ),
+    product_url: linkTo(departureFlight, search, dateText(airportDay(returnFlight?.departureTime)) || 'none'),
   })
 }
 
@@ -249,12 +245,12 @@ export const trackLuggage = (order: FlightOrder) =>
 const wayOf = ({ itineraries: [first] }: BoughtFlight) => ({
   depart: first?.from,
   arrival: first?.to,
-  depart_date: toddMMyyyy(airportDay(first?.departureTime)),
+  depart_date: dateText(airportDay(first?.departureTime)),
 })
 
 const tripOf = (ticket: BoughtFlight) => ({
   round_trip: isRoundTrip(ticket),
-  ...(isRoundTrip(ticket) && { return_date: toddMMyyyy(airportDay(ticket.itineraries[1]?.departureTime)) }),
+  ...(isRoundTrip(ticket) && { return_date: dateText(airportDay(ticket.itineraries[1]?.departureTime)) }),
 })
 
 /** What led the buyer here. */
@@ -269,7 +265,7 @@ const linkTo = (flight: Flight | undefined, { passengers }: FlightSearch, ngayve
   getProductUrl('/tien-ich/ve-may-bay/', {
     diemdi: flight?.from ?? '',
     diemden: flight?.to ?? '',
-    ngaydi: toddMMyyyy(airportDay(flight?.departureTime)),
+    ngaydi: dateText(airportDay(flight?.departureTime)),
     ngayve,
     slnguoilon: passengers.adult,
     sltreem: passengers.child,
@@ -277,6 +273,7 @@ const linkTo = (flight: Flight | undefined, { passengers }: FlightSearch, ngayve
   })
 
 const marketingDate = (date: DateTime | undefined) => date?.format('yyyy-MM-dd hh:mm:ss') ?? 'none'
+
 const yesOrNo = (is: boolean) => (is ? 'Yes' : 'No')
 
 const picture = setting('pictures.flights', 'https://static.zorvo.example/flights/flights.png')

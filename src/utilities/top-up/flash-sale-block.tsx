@@ -104,7 +104,7 @@ function Header({ layout: { title, titleImage, titleColor, clockColor }, endsAt,
       </h2>
       {seconds !== undefined && (
         <>
-          Kết thúc trong
+          <span className="max-[340px]:sr-only">Kết thúc trong</span>
           <div className="-mx-5 shrink-0">
             <PlainCountdown
               type="coin"
@@ -129,7 +129,7 @@ interface ProductProps {
 
 function Product({ item, isSelected, isDimmed, onTap }: ProductProps) {
   const { image, flashSalePrice, quantity, soldQuantity } = item
-  const isSoldOut = soldQuantity === quantity
+  const isSoldOut = soldQuantity >= quantity
   const discount = discountOf(item)
   return (
     <button
@@ -141,7 +141,7 @@ function Product({ item, isSelected, isDimmed, onTap }: ProductProps) {
     >
       <span className="relative block aspect-square">
         <ImageEx url={image || 'assets/flash_sale/default_product.png'} className="size-full" />
-        {soldQuantity >= quantity && (
+        {isSoldOut && (
           <span className="absolute inset-0 flex items-center justify-center bg-white/75">
             <span className="flex h-24 w-80 items-center justify-center rounded-12 bg-ink/50 text-12 font-bold text-white">
               Đã bán hết
@@ -149,9 +149,13 @@ function Product({ item, isSelected, isDimmed, onTap }: ProductProps) {
           </span>
         )}
       </span>
-      <span className="flex h-25 items-center gap-3 overflow-hidden px-4 whitespace-nowrap">
-        <b className="text-14 font-medium text-ink-soft">{formatCurrencyD(flashSalePrice)}</b>
-        {discount !== undefined && <span className="text-11 text-brand">-{discount}%</span>}
+      <span className="flex h-25 items-center gap-3 overflow-hidden px-4 whitespace-nowrap max-[340px]:gap-1 max-[340px]:px-2">
+        <b className="text-14 font-medium text-ink-soft max-[340px]:text-12">
+          {formatCurrencyD(flashSalePrice)}
+        </b>
+        {discount !== undefined && (
+          <span className="text-11 text-brand max-[340px]:text-10">-{discount}%</span>
+        )}
       </span>
       <Progress sold={soldQuantity} of={quantity} />
     </button>

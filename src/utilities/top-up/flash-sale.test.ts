@@ -3,7 +3,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import { FlashSaleItem, validateBuyingFlashSale } from './flash-sale-api'
+import { FlashSaleItem, refusalOf } from './flash-sale-api'
 import { FlashSaleBloc, inOrder, itemsOnSale } from './flash-sale-bloc'
 
 const product = (provider: string, flash_sale_price: number) => ({ provider, flash_sale_price })
@@ -49,17 +49,13 @@ test('a purchase at the price of the sale is checked first', async () => {
   session.user.update(UserInfo.make({ userId: '1', accessToken: 'mai', qeltId: 'q7' }))
   const flash_sale_error = { error_message: 'Bạn đã mua sản phẩm này', is_available: false }
   const { requests } = answerWith(
-    http.post('*/validate-buying', () =>
-      HttpResponse.json({ data: { flash_sale_price: 9000, flash_sale_error } }),
-    ),
+    http.post('*/validate-buying', () => HttpResponse.json({ data: { flash_sale_error } })),
   )
-  expect(await validateBuyingFlashSale(12)).toMatchObject({
-    value: { flashSalePrice: 9000, isAvailable: false, errorMessage: 'Bạn đã mua sản phẩm này' },
-  })
+  expect(await refusalOf(12)).toBe('Bạn đã mua sản phẩm này')
   expect(requests[0]).toMatchObject({
     headers: { authorization: 'mai' },
     body: { customer_id: 'q7', is_buying_fs_product: true, product_alias_id: 12 },
   })
   flash_sale_error.is_available = true
-  expect(await validateBuyingFlashSale(12)).toMatchObject({ value: { errorMessage: '' } })
+  expect(await refusalOf(12)).toBeUndefined()
 })

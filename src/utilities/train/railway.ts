@@ -1,4 +1,4 @@
-import { or, strict } from '@/platform/json/fields'
+import { maybe, or, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** A kind of place that buyers can look for: seats, berths. */
@@ -8,7 +8,7 @@ export type SeatGroup = Of<typeof SeatGroup>
 export const SeatType = record({
   code: strict.text('MaLoaiCho'),
   groupCode: strict.text('NhomCho'),
-  description: strict.text('DienGiai'),
+  description: maybe.text('DienGiai'),
 })
 export type SeatType = Of<typeof SeatType>
 
@@ -16,7 +16,7 @@ export type SeatType = Of<typeof SeatType>
 export const PassengerType = record({
   code: strict.int('MaPT'),
   name: strict.text('TenPTOnline'),
-  image: strict.text('HinhAnh'),
+  image: maybe.text('HinhAnh'),
   /** The share of the full fare that they pay, in per cent. */
   share: or(strict.int('TyLe'), 100),
   ages: strict.one(record({ from: strict.int('NhoNhat'), to: strict.int('LonNhat') }), 'DoiTuoi'),
@@ -28,9 +28,9 @@ export const TrainStation = record(
     id: strict.int('Id'),
     code: strict.text('MaGa'),
     name: strict.text('TenGa'),
-    city: strict.text('ThanhPho'),
+    city: maybe.text('ThanhPho'),
     /** Other words by which it is found. */
-    searchKeys: strict.text('SKeys'),
+    searchKeys: maybe.text('SKeys'),
   },
   { equalBy: ['id'] },
 )
@@ -38,12 +38,12 @@ export type TrainStation = Of<typeof TrainStation>
 
 /** What holds for all trains. */
 export const Railway = record({
-  seatGroups: or(strict.list(SeatGroup, 'ListNhomCho'), []),
-  seatTypes: or(strict.list(SeatType, 'ListLoaiCho'), []),
-  passengerTypes: or(strict.list(PassengerType, 'ListDoiTuongKH'), []),
-  stations: or(strict.list(TrainStation, 'ListGaBacNam'), []),
+  seatGroups: or(strict.rows(SeatGroup, 'ListNhomCho'), []),
+  seatTypes: or(strict.rows(SeatType, 'ListLoaiCho'), []),
+  passengerTypes: or(strict.rows(PassengerType, 'ListDoiTuongKH'), []),
+  stations: or(strict.rows(TrainStation, 'ListGaBacNam'), []),
   /** How many days ahead a trip can be booked. */
-  dayLimit: strict.int('dateLimitation'),
+  dayLimit: maybe.int('dateLimitation'),
 })
 export type Railway = Of<typeof Railway>
 

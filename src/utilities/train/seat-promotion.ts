@@ -1,9 +1,9 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** An offer for one passenger on one seat. Prices are in thousands of đồng. */
 export const SeatPromotion = record({
-  name: strict.text('TenKhuyenMai'),
+  name: maybe.text('TenKhuyenMai'),
   /** It and the signature go back with the order. */
   verifyKey: strict.text('PromotionVerifyKey'),
   fare: strict.one(

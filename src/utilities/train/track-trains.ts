@@ -13,7 +13,7 @@ import {
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
 import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { todd_MM_yyyy, toddMMyyyy } from '@/platform/format/date-texts'
+import { dashedDate, dateText } from '@/platform/format/date-texts'
 import { formatCurrency, normalizePrice } from '@/platform/format/money'
 import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
@@ -67,8 +67,8 @@ export function trackSeats({ search }: TrainTrip, train: Train, wagon: Wagon, se
     round_trip: search.return ? 'Yes' : 'No',
     departure: train.fromCode ?? 'none',
     arrival: train.toCode ?? 'none',
-    departure_date: todd_MM_yyyy(search.departure),
-    return_date: todd_MM_yyyy(search.return) || 'none',
+    departure_date: dashedDate(search.departure),
+    return_date: dashedDate(search.return) || 'none',
     international: 'No',
     class: wagon.description ?? 'none',
     product_img_src: trainPicture,
@@ -100,8 +100,8 @@ export function trackPassengers({ search, passengers, contact }: FilledTrainOrde
     round_trip: search.return ? 'Yes' : 'No',
     departure: search.from.code ?? 'none',
     arrival: search.to.code ?? 'none',
-    departure_date: todd_MM_yyyy(search.departure),
-    return_date: todd_MM_yyyy(search.return) || 'none',
+    departure_date: dashedDate(search.departure),
+    return_date: dashedDate(search.return) || 'none',
     international: 'No',
     insurance_fee: 0,
     class: first?.departure.description ?? 'none',
@@ -148,8 +148,8 @@ export function trackPurchase(order: OrderDetail, paid: PaidTrip | undefined): v
     round_trip: search?.return ? 'Yes' : 'No',
     departure: first?.departureStationCode ?? 'none',
     arrival: first?.arrivalStationCode ?? 'none',
-    departure_date: todd_MM_yyyy(leaves) || 'none',
-    return_date: todd_MM_yyyy(search?.return) || 'none',
+    departure_date: dashedDate(leaves) || 'none',
+    return_date: dashedDate(search?.return) || 'none',
     baggage_amount: '0',
     class: passengers[0]?.departure.description ?? 'none',
     prqt: String(passengers.length),
@@ -169,8 +169,8 @@ export const trainPicture = setting('pictures.trains', 'https://static.zorvo.exa
 /** Where a search is found on the web. */
 export const trainUrl = (search: TrainSearch, from = '', to = '', more: Record<string, string> = {}) =>
   getProductUrl('/tien-ich/ve-tau/', {
-    ngaydi: toddMMyyyy(search.departure),
-    ngayve: toddMMyyyy(search.return),
+    ngaydi: dateText(search.departure),
+    ngayve: dateText(search.return),
     diemdi: from,
     diemden: to,
     sl: String(search.passengers),
@@ -182,12 +182,12 @@ function searchFacts({ from, to, departure, return: wayBack, passengers }: Train
   return {
     depart: from.code,
     arrival: to.code,
-    depart_date: toddMMyyyy(departure),
+    depart_date: dateText(departure),
     round_trip: wayBack !== undefined,
     quantities: passengers,
     coupon_code: couponCode,
     coupon_type: getCouponType(couponCode),
-    ...(wayBack && { return_date: toddMMyyyy(wayBack) }),
+    ...(wayBack && { return_date: dateText(wayBack) }),
   }
 }
 

@@ -1,4 +1,3 @@
-import { parseToHHmmss } from '@/platform/format/time-texts'
 import { list, maybe } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { railwayTime, Train } from './train'
@@ -62,7 +61,8 @@ export const trainOf = (itinerary: TrainItinerary): Train =>
   })
 
 /** Stations have Vietnam's time, wherever the phone is. */
-const clock = (moment: TrainItinerary['departureTime']) => parseToHHmmss(moment?.toUtc().plus({ hours: 7 }))
+const clock = (moment: TrainItinerary['departureTime']) =>
+  moment?.toUtc().plus({ hours: 7 }).format('HH:mm:ss') ?? '00:00:00'
 
 /** "Hà Nội - Đà Nẵng" */
 export const tripOf = ({ departureStationName = '', arrivalStationName = '' }: TrainItinerary) =>

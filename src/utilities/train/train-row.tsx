@@ -1,6 +1,6 @@
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
 import type { DateTime } from '@/platform/format/date-time'
 import { runningTime, type Train } from './train'
 
@@ -64,9 +64,7 @@ const Stop = ({ name, time, date }: StopProps) => (
   <span className="w-68 shrink-0 text-center text-14">
     {name}
     <b className="mb-6 block text-18">{clock(time)}</b>
-    <span className="block text-11 text-utility-muted">
-      {toddMMyyyy(date && CalendarDay.inVietnam(date))}
-    </span>
+    <span className="block text-11 text-utility-muted">{dateText(date && CalendarDay.inVietnam(date))}</span>
   </span>
 )
 

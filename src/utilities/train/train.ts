@@ -1,6 +1,6 @@
 import type { DateTime } from '@/platform/format/date-time'
-import { parseDurationTime } from '@/platform/format/time-texts'
-import { or, strict } from '@/platform/json/fields'
+import { hoursText } from '@/platform/format/time-texts'
+import { maybe, or, strict } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
 
 /** A time without a zone is Vietnam's, wherever the phone is. */
@@ -19,8 +19,8 @@ export const Wagon = record({
   /** Which seat map it has. */
   layout: strict.int('ToaXeLayout'),
   /** Codes of the types of its seats. */
-  seatTypes: or(strict.list(strict.text(), 'ListLoaiCho'), []),
-  description: strict.text('ToaXeDienGiai'),
+  seatTypes: or(strict.rows(strict.text(), 'ListLoaiCho'), []),
+  description: maybe.text('ToaXeDienGiai'),
 })
 export type Wagon = Of<typeof Wagon>
 
@@ -31,14 +31,14 @@ export const Train = record({
   physicalId: strict.int('DMTauVatLyId'),
   code: strict.text('MacTau'),
   fromCode: strict.text('MaGaDi'),
-  fromName: strict.text('TenGaDi'),
+  fromName: maybe.text('TenGaDi'),
   fromKilometre: strict.int('GaDiKM'),
   toCode: strict.text('MaGaDen'),
-  toName: strict.text('TenGaDen'),
+  toName: maybe.text('TenGaDen'),
   toKilometre: strict.int('GaDenKM'),
   /** "06:00:00" */
   departureClock: strict.text('GioDi'),
-  arrivalClock: strict.text('GioDen'),
+  arrivalClock: maybe.text('GioDen'),
   departure: railwayTime(strict.date('NgayDi')),
   arrival: railwayTime(strict.date('NgayDen')),
   /** When it leaves its first station. */
@@ -46,16 +46,16 @@ export const Train = record({
   /** A key of the day, which holds and orders send back. */
   day: strict.int('Ngay'),
   /** How long it runs. */
-  minutes: strict.int('ThoiGianChay'),
-  freeSeats: strict.int('TongChoCon'),
-  wagons: or(strict.list(Wagon, 'ToaXes'), []),
+  minutes: maybe.int('ThoiGianChay'),
+  freeSeats: maybe.int('TongChoCon'),
+  wagons: or(strict.rows(Wagon, 'ToaXes'), []),
 })
 export type Train = Of<typeof Train>
 
 /** The trains of one way; the booking code goes with every request about them. */
 const FoundTrains = record({
   bookingCode: strict.text('BookingCode'),
-  trains: or(strict.list(Train, 'ListTau'), []),
+  trains: or(strict.rows(Train, 'ListTau'), []),
 })
 export type FoundTrains = Of<typeof FoundTrains>
 
@@ -69,9 +69,9 @@ export type FoundTrips = Of<typeof FoundTrips>
 export function runningTime({ minutes, departure, arrival }: Train): string {
   if (minutes === undefined) {
     if (!departure || !arrival) return ''
-    return parseDurationTime(Math.trunc((arrival.epoch - departure.epoch) / 60_000))
+    return hoursText(Math.trunc((arrival.epoch - departure.epoch) / 60_000))
   }
   if (minutes < 60) return `${minutes}p`
   const days = Math.floor(minutes / 1440)
-  return days > 0 ? `${days}n ${parseDurationTime(minutes % 1440)}` : parseDurationTime(minutes)
+  return days > 0 ? `${days}n ${hoursText(minutes % 1440)}` : hoursText(minutes)
 }

@@ -50,7 +50,7 @@ export const searchWay = (
       departureTime: day?.toString() ?? '',
       bookingCode,
     },
-    { as: or(strict.list(Train), []) },
+    { as: or(strict.rows(Train), []) },
   )
 }
 
@@ -63,7 +63,7 @@ export const fetchSeats = ({ train, bookingCode }: ChosenTrain, wagon: Wagon) =>
       wagonId: wagon.id ?? null,
       seatTypes: [],
     },
-    { as: or(strict.list(Seat), []) },
+    { as: or(strict.rows(Seat), []) },
   )
 
 const HeldTickets = maybe.list(
@@ -71,7 +71,7 @@ const HeldTickets = maybe.list(
     ticketId: strict.int('TicketId'),
     /** 1 for a seat that is held. */
     status: strict.int('Status'),
-    description: strict.text('Description'),
+    description: maybe.text('Description'),
   }),
 )
 

@@ -20,8 +20,10 @@ test('a calendar keeps its days in order, also those of which nothing is known',
   )
 })
 
-test('an empty answer is a calendar without days, a list of days is none', () => {
+test('an empty answer is a calendar without days, a list of days is none; a day that isn’t one costs itself', () => {
   expect([BookingCalendar.read(null), BookingCalendar.read({})]).toEqual([{}, {}])
   expect(() => BookingCalendar.read(['05062024'])).toThrow()
-  expect(() => BookingCalendar.read({ '05062024': 5 })).toThrow('05062024')
+  const calendar = BookingCalendar.read({ '05062024': 5, '06062024': { lunar: [], lowestPrice: 9000 } })
+  expect(dateInfoOf(calendar, new CalendarDay(2024, 6, 5))).toBeUndefined()
+  expect(dateInfoOf(calendar, new CalendarDay(2024, 6, 6))?.lowestPrice).toBe(9000)
 })

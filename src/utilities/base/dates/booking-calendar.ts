@@ -1,26 +1,26 @@
 import type { Day } from '@/platform/format/calendar-day'
-import { map, maybe, strict } from '@/platform/json/fields'
+import { map, maybe } from '@/platform/json/fields'
 import { readMap } from '@/platform/json/readers'
 import { type Codec, type Of, record } from '@/platform/json/record'
 
 /** A day of the lunar calendar. */
 export const Lunar = record({
-  day: strict.int(),
-  month: strict.int(),
-  year: strict.int(),
-  date: strict.text(),
+  day: maybe.int(),
+  month: maybe.int(),
+  year: maybe.int(),
+  date: maybe.text(),
 })
 export type Lunar = Of<typeof Lunar>
 
 /** What the calendar of a booking shows of a day. */
 export const DateInfo = record({
-  id: strict.text('_id'),
-  day: strict.int(),
-  month: strict.int(),
-  year: strict.int(),
-  date: strict.text(),
-  lunar: strict.one(Lunar),
-  holiday: strict.text(),
+  id: maybe.text('_id'),
+  day: maybe.int(),
+  month: maybe.int(),
+  year: maybe.int(),
+  date: maybe.text(),
+  lunar: maybe.one(Lunar),
+  holiday: maybe.text(),
   /** In đồng. */
   lowestPrice: maybe.real(),
 })
@@ -31,7 +31,7 @@ export interface BookingCalendar {
   dates?: ReadonlyMap<string, DateInfo | undefined> | undefined
 }
 
-const dates = map(strict.one(DateInfo))
+const dates = map(maybe.one(DateInfo))
 
 export const BookingCalendar: Codec<BookingCalendar> = {
   read(value) {

@@ -86,6 +86,18 @@ test.each([
     { departure: day(12) },
   ],
   [
+    'wanted again, it is there, too',
+    withRoundTrip(taps(withRoundTrip({ ...oneWay, return: day(9) }, false), 8), true),
+    [],
+    { departure: day(8), return: day(9) },
+  ],
+  [
+    'wanted again, but before the new departure, it has to be chosen anew',
+    withRoundTrip(taps(withRoundTrip({ ...oneWay, return: day(9) }, false), 12), true),
+    [],
+    undefined,
+  ],
+  [
     'one that stands does',
     { ...oneWay, isRoundTrip: true, departure: day(6), return: day(9) },
     [12],

@@ -6,7 +6,7 @@ export interface TripDates {
   /** The one that the next tap on a day sets. */
   picking: 'departure' | 'return'
   departure?: CalendarDay | undefined
-  /** Stays when the way back is given up, in case it is wanted again. */
+  /** Stays when the way back is given up, in case it is wanted again; but never before the departure. */
   return?: CalendarDay | undefined
 }
 
@@ -20,8 +20,8 @@ export function withDay(trip: TripDates, day: CalendarDay, { today, lastDay }: B
   if (day < today || day > lastDay) return trip
   const { isRoundTrip, picking, departure = today, return: wayBack } = trip
   if (picking === 'return') return day < departure ? trip : { ...trip, return: day }
-  if (isRoundTrip && wayBack && day >= wayBack) return trip
-  return { ...trip, departure: day, picking: isRoundTrip ? 'return' : 'departure' }
+  if (isRoundTrip) return wayBack && day >= wayBack ? trip : { ...trip, departure: day, picking: 'return' }
+  return { ...trip, departure: day, return: wayBack && wayBack >= day ? wayBack : undefined }
 }
 
 export const withRoundTrip = (trip: Omit<TripDates, 'picking'>, isRoundTrip: boolean): TripDates => ({

@@ -11,6 +11,9 @@ export const Baggage = record({
 })
 export type Baggage = Of<typeof Baggage>
 
+/** The choice for who takes none. */
+export const noBaggage: Baggage = { name: '0kg', amount: 0 }
+
 /** Whether luggage was chosen: the choice "0kg" for nothing means none. */
 export function hasLuggage(baggage: Baggage | undefined): baggage is Baggage {
   return !!baggage && !(baggage.amount === 0 && baggage.name === '0kg') && isNotEmpty(baggage.id)

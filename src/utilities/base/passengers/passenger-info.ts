@@ -24,12 +24,12 @@ export const SavedPassenger = record({
     read: (value) => parseLabel(strict.text().read(value)),
     write: (type: PassengerType) => passengerCodes[type],
   },
-  isContact: strict.bool(),
+  isContact: maybe.bool(),
   id: strict.text('_id'),
   lastName: strict.text(),
   /** Given and middle names. */
   nameAndSubName: strict.text('firstName'),
-  email: strict.text(),
+  email: maybe.text(),
   phone: strict.text(),
   /** An identity number as the bus services take it; that of flights is `number`. */
   idNumber: maybe.text(),
@@ -43,7 +43,7 @@ export const SavedPassenger = record({
     write: (gender: Gender | undefined) => gender?.toLowerCase(),
   },
   membership: {
-    read: (value): Membership | undefined => ({ code: strict.text().read(value) }),
+    read: (value): Membership | undefined => ({ code: maybe.text().read(value) }),
     write: (membership: Membership | undefined) => membership?.code,
   },
 })

@@ -14,7 +14,7 @@ import {
 } from 'react'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { SuggestionStrip } from '../pickers/suggestion-strip'
-import type { PassengerInfo, PassengerType } from './passenger-info'
+import { isSamePassenger, type PassengerInfo, type PassengerType } from './passenger-info'
 import { isFound, isOfType, type TravelDates, titleOf } from './saved-passengers'
 
 interface SavedPassengerOverlayProps extends TravelDates {
@@ -52,9 +52,8 @@ export function SavedPassengerOverlay({ passengers, children, ...dates }: SavedP
         {asked && (
           <SavedPassengerPicker
             {...dates}
+            {...asked}
             passengers={passengers}
-            field={asked.field}
-            passengerType={asked.passengerType}
             onSelected={(passenger, index) => {
               overlay.hide(asked.field)
               asked.onSelected(passenger, index)
@@ -86,6 +85,8 @@ type Field = HTMLInputElement | HTMLTextAreaElement
 interface Asked {
   field: Field
   passengerType: PassengerType
+  /** Who stands in other forms, and isn't offered again. */
+  taken: readonly PassengerInfo[]
   /** Gets the passenger and the place among all that are saved. */
   onSelected: (passenger: PassengerInfo, index: number) => void
 }
@@ -97,8 +98,9 @@ interface Overlay {
 
 const OverlayContext = createContext<Overlay | undefined>(undefined)
 
-interface SavedPassengerFieldsProps extends Omit<Asked, 'field' | 'passengerType'> {
-  passengerType?: PassengerType
+interface SavedPassengerFieldsProps
+  extends Pick<Asked, 'onSelected'>,
+    Partial<Pick<Asked, 'passengerType' | 'taken'>> {
   /** Text fields of a form: whoever enters one of them is offered the saved passengers. */
   children: ReactNode
 }
@@ -106,6 +108,7 @@ interface SavedPassengerFieldsProps extends Omit<Asked, 'field' | 'passengerType
 /** Has to stand inside a `SavedPassengerOverlay`. */
 export function SavedPassengerFields({
   passengerType = 'Adult',
+  taken = [],
   onSelected,
   children,
 }: SavedPassengerFieldsProps) {
@@ -118,7 +121,7 @@ export function SavedPassengerFields({
     // biome-ignore lint/a11y/noStaticElementInteractions: it only hears of the fields inside
     <div
       className="contents"
-      onFocus={withField((field) => overlay?.show({ field, passengerType, onSelected }))}
+      onFocus={withField((field) => overlay?.show({ field, passengerType, taken, onSelected }))}
       onBlur={withField((field) => overlay?.hide(field))}
     >
       {children}
@@ -134,6 +137,7 @@ function SavedPassengerPicker({
   passengers,
   field,
   passengerType,
+  taken,
   onSelected,
   ...dates
 }: SavedPassengerPickerProps) {
@@ -143,7 +147,12 @@ function SavedPassengerPicker({
   const query = text === first ? '' : text
   const found = passengers
     .map((passenger, index) => ({ passenger, index }))
-    .filter(({ passenger }) => isOfType(passenger, passengerType, dates) && isFound(passenger, query))
+    .filter(
+      ({ passenger }) =>
+        isOfType(passenger, passengerType, dates) &&
+        isFound(passenger, query) &&
+        !taken.some((other) => isSamePassenger(passenger, other)),
+    )
   return (
     <SuggestionStrip
       label="Hành khách đã lưu"

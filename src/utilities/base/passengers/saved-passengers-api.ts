@@ -4,4 +4,4 @@ import { SavedPassenger } from './passenger-info'
 
 /** The travellers whom the account has saved. */
 export const fetchSavedPassengers = () =>
-  goodsClient.get('flight/4.0/users/passengers', { as: or(strict.list(SavedPassenger), []) })
+  goodsClient.get('flight/4.0/users/passengers', { as: or(strict.rows(SavedPassenger), []) })

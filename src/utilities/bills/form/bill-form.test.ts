@@ -5,6 +5,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { finalUser } from '@/common/session/final-user'
 import { Category } from '../../base/catalogue/category'
 import { billOrdered } from '../bill-news'
+import { nothingDue } from '../found-bills'
 import { BillForm, formatCode } from './bill-form'
 
 beforeEach(() => {
@@ -81,6 +82,9 @@ test('why nothing can be paid is said once, in its place', async () => {
   expect(await after({ returnCode: 99, responseMessage: 'Bảo trì' })).toBe('')
   expect(told).toHaveBeenCalledExactlyOnceWith('Bảo trì')
   expect(await after({})).toBe('Đã có lỗi xảy ra. Bạn vui lòng thử lại!')
+  expect(await after({ returnCode: 0 })).toBe(nothingDue)
+  expect(await after({ returnCode: 0, bills: [{ amount: '9000' }] })).toContain('thử lại')
+  expect(form.order).toBeUndefined()
   await after({ returnCode: 2, responseMessage: 'Đã đặt', orderId: 'OH4', isShowModal: true })
   expect(ordered).toHaveBeenCalledExactlyOnceWith({ message: 'Đã đặt', orderId: 'OH4' })
   expect(form.state).toMatchObject({ code: '', codeError: '' })
@@ -94,6 +98,12 @@ test('the form that holds a paid bill begins afresh; others keep theirs', async 
   await Promise.all([paid?.check(), other?.check()])
   billOrdered.send({ kind: 'water-bill', customerId: 'HN1' })
   expect([paid?.order, other?.order?.customerId]).toEqual([undefined, 'HN2'])
+})
+
+test('a link’s code keeps what the provider’s codes can have', async () => {
+  answerWith(...bills)
+  const { code } = (await formOf('finance-bill', 'ncc=newlife&mkh=mai@life.vn')).state
+  expect(code).toBe('mai@life.vn')
 })
 
 test.each([

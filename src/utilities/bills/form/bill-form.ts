@@ -2,6 +2,7 @@ import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import type { Category } from '../../base/catalogue/category'
+import { refreshHomeWidget } from '../../base/refresh-home-widget'
 import { isLoan } from '../bill-kind'
 import { billOrdered, savedBillsChanged } from '../bill-news'
 import { canBePaid, type FoundBills, findBills, firstBill } from '../found-bills'
@@ -13,7 +14,6 @@ import {
   loadBillKinds,
   loadProviders,
 } from '../providers/bill-providers'
-import { refreshHomeWidget } from '../refresh-home-widget'
 import { trackCheck } from '../track-bills'
 
 /** How much of a loan's instalment is paid. */
@@ -46,6 +46,7 @@ export class BillForm extends Cubit<BillFormState> {
   readonly ordered = new Signal<{ message: string; orderId: string }>()
   /** The server's words that aren't about the code. */
   readonly told = new Signal<string>()
+  readonly #wantedCode: string
   readonly #wantedProvider: string
   readonly #forgetNews: () => void
   #checks = 0
@@ -54,12 +55,13 @@ export class BillForm extends Cubit<BillFormState> {
     super({
       status: 'loading',
       providers: [],
-      code: formatCode(searchParams.get('mkh') ?? '', category.id),
+      code: '',
       codeError: '',
       isChecking: false,
       ...noChoice,
     })
     this.category = category
+    this.#wantedCode = searchParams.get('mkh') ?? ''
     this.#wantedProvider = (searchParams.get('ncc') ?? '').toLowerCase()
     this.#forgetNews = billOrdered.listen(({ kind, customerId }) => {
       if (kind === category.id && customerId === this.state.code) this.clear()
@@ -79,11 +81,12 @@ export class BillForm extends Cubit<BillFormState> {
     }
     const own = providers.value.filter(({ category }) => category === this.#kind)
     const kind = kinds.value.find(({ id }) => id === this.#kind)
-    const provider = this.state.provider ?? this.#firstProvider(own)
+    const provider = this.#firstProvider(own)
     this.update((state) => ({
       ...state,
       status: 'loaded',
       providers: own,
+      code: formatCode(this.#wantedCode, this.#kind, provider?.providerName),
       ...(kind && { kind }),
       ...(provider && { provider }),
     }))

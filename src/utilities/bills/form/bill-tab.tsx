@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { SuggestBanner } from '@/common/help/suggest-banner'
-import { RedeemBanner } from '@/common/redeem/redeem-banner'
+import { PreferentialList } from '@/common/redeem/preferential-list'
 import { checkAndDo } from '@/common/session/check-and-do'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
 import { AnimatedSize } from '@/common/ui/kit/animated-size'
@@ -106,7 +106,7 @@ export function BillTab({ category, link, isCurrent }: TabProps) {
           </div>
         </AnimatedSize>
         <div className="flex flex-col gap-8">
-          <RedeemBanner category={kind} />
+          <PreferentialList category={kind} className="bg-white" />
           <SuggestBanner category={kind} position="category" />
         </div>
       </div>

@@ -19,6 +19,7 @@ export function billCheckout(order: BillOrder): Checkout {
   const toPay = { category, price: pricesOf(order), product: { id: provider.productId } }
   return {
     ...toPay,
+    goods: order.customerId,
     Summary: summaryOf(order, receiver),
     lines: () => linesOf(order),
     isComplete: receiver.check,

@@ -3,10 +3,10 @@ import { Cubit } from '@/platform/state/cubit'
 import { PagedList } from '@/platform/state/paged-list'
 import { Signal } from '@/platform/state/signal'
 import { Category } from '../../base/catalogue/category'
+import { refreshHomeWidget } from '../../base/refresh-home-widget'
 import { billOrdered, savedBillsChanged } from '../bill-news'
-import { canBePaid, findBills } from '../found-bills'
+import { canBePaid, findBills, nothingDue } from '../found-bills'
 import type { BillOrder } from '../order/bill-order'
-import { refreshHomeWidget } from '../refresh-home-widget'
 import { trackSavedBill, trackSavedBills } from '../track-bills'
 import {
   type SavedBills as Answer,
@@ -112,4 +112,3 @@ export const savedBillId = ({ category, providerId, customerId }: SavedBill): st
 
 const failed = 'Đã có lỗi xảy ra'
 const unknownBill = 'Rất tiếc! chúng tôi không thể kiểm tra thông tin hóa đơn này.'
-const nothingDue = 'Hóa đơn này của bạn đã được thanh toán và không bị nợ cước.'

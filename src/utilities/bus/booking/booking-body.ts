@@ -1,5 +1,5 @@
 import { extrasInfo } from '@/common/payment/payment-body'
-import { date2HHmm } from '@/platform/format/time-texts'
+import { hoursAndMinutes } from '@/platform/format/time-texts'
 import type { JsonObject } from '@/platform/json/json-object'
 import type { Choice } from '../../base/frame/checkout'
 import { addressOf, busAmounts, type ChosenPoint, type TripOrder } from '../bus-order'
@@ -57,7 +57,7 @@ function pointBody(
   return {
     [id]: chosen?.point.id ?? null,
     [address]: chosen ? addressOf(chosen) : null,
-    [time]: date2HHmm(chosen?.point.time),
+    [time]: hoursAndMinutes(chosen?.point.time),
     ...(uncharged > 0 && { [fee]: uncharged }),
   }
 }

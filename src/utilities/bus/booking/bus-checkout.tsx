@@ -1,10 +1,9 @@
 import type { ProductFee } from '@/common/payment/fees'
 import { formatCurrencyD } from '@/platform/format/money'
-import { fail } from '@/platform/result/result'
 import type { Checkout } from '../../base/frame/checkout'
 import { withProps } from '../../base/frame/with-props'
 import { amountOf } from '../../base/paying/amount-of'
-import { makeOrder, quoteFees } from '../../base/paying/order-requests'
+import { makeOrder, quoteTickets } from '../../base/paying/order-requests'
 import { fetchProductId } from '../../base/paying/product-id'
 import { busAmounts, feeRows, type TripOrder } from '../bus-order'
 import { lastPaid } from '../last-paid'
@@ -17,12 +16,12 @@ import { NoInvoice, OrderSummary } from './order-summary'
 export function busCheckout(order: TripOrder): Checkout {
   const { category, seats = [] } = order
   const { fares, supplierFee, total } = busAmounts(order)
-  const product: { id?: string } = {}
-  const payable = { category, price: { total, supplierFee }, product }
+  const payable = { category, price: { total, supplierFee }, product: {} }
   let fee: ProductFee | undefined
 
   return {
     ...payable,
+    goods: `${order.trip.route.schedule.tripCode} ${order.day} ${order.contact?.phone}`,
     Summary: withProps(OrderSummary, { order }),
     Extras: NoInvoice,
     lines: () => [
@@ -34,20 +33,10 @@ export function busCheckout(order: TripOrder): Checkout {
     ],
     fees: (quote, newPrices) => feeRows(order, newPrices ?? quote),
     async quote(choice) {
-      const [answer, productId] = await Promise.all([
-        quoteFees(payable, choice, {
-          categoryGroupId: category.rootGroupId,
-          detailSupplierFee: supplierFees(order),
-        }),
-        // Only vouchers need it: without it the order can be paid all the same.
-        product.id ?? fetchProductId('bus-ticket'),
-      ])
-      if (productId) product.id = productId
-      if (!answer.ok) return answer
-      // The total is what the buyer pays: it can't be guessed.
-      if (answer.value.totalAmount === undefined)
-        return fail({ kind: 'unreadable', error: new TypeError('The fee has no total') })
-      fee = answer.value
+      const answer = await quoteTickets(payable, choice, () => fetchProductId('bus-ticket'), {
+        detailSupplierFee: supplierFees(order),
+      })
+      if (answer.ok) fee = answer.value
       return answer
     },
     async pay(choice) {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { BaseCard } from '@/common/ui/kit/base-card'
-import { toddMMyyyy } from '@/platform/format/date-texts'
-import { date2HHmm } from '@/platform/format/time-texts'
+import { dateText } from '@/platform/format/date-texts'
+import { hoursAndMinutes } from '@/platform/format/time-texts'
 import { fullName } from '../../base/passengers/passenger-info'
 import { addressOf, type ChosenPoint, type TripOrder } from '../bus-order'
 import { Fact, Note } from '../fact'
@@ -22,7 +22,7 @@ export function OrderSummary({ order }: { order: TripOrder }) {
             {seatCodes(seats)}
             {schedule.mayChangeSeats && ' (Có thể thay đổi)'}
           </Fact>
-          <Fact name="Ngày đi">{toddMMyyyy(schedule.departure?.toLocal())}</Fact>
+          <Fact name="Ngày đi">{dateText(schedule.departure?.toLocal())}</Fact>
           <Fact name="Điểm đón">{placeAndTime(pickup)}</Fact>
           <Fact name="Điểm trả">{placeAndTime(dropOff)}</Fact>
         </dl>
@@ -41,7 +41,7 @@ export function OrderSummary({ order }: { order: TripOrder }) {
 }
 
 const placeAndTime = (chosen: ChosenPoint | undefined) =>
-  chosen && `${date2HHmm(chosen.point.time)} ${addressOf(chosen)}`.trim()
+  chosen && `${hoursAndMinutes(chosen.point.time)} ${addressOf(chosen)}`.trim()
 
 export const NoInvoice = () => (
   <Card title="Hoá đơn">

@@ -3,7 +3,7 @@ import { Radio } from '@/common/ui/input/radio-group'
 import { TextField } from '@/common/ui/input/text-field'
 import { BaseCard } from '@/common/ui/kit/base-card'
 import { formatCurrencyD } from '@/platform/format/money'
-import { date2HHmm } from '@/platform/format/time-texts'
+import { hoursAndMinutes } from '@/platform/format/time-texts'
 import { type BusPoint, surcharged } from '../seat-map'
 
 interface PointCardProps extends AddressFieldProps {
@@ -19,7 +19,7 @@ export function PointCard({ point, isChosen, onChoose, ...field }: PointCardProp
     <BaseCard hasShadow={false} className="text-14 text-utility-ink">
       <Radio isChosen={isChosen} onChoose={onChoose} className="items-center gap-12 px-16 py-12">
         <span className="min-w-0 grow">
-          <b className="text-success">{date2HHmm(time)}</b> <span className="font-medium">{name}</span>
+          <b className="text-success">{hoursAndMinutes(time)}</b> <span className="font-medium">{name}</span>
           {(address || (needsAddress && !isChosen)) && (
             <span className="mt-4 block text-12 text-muted">
               {address}

@@ -15,6 +15,7 @@ import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { SuggestionStrip } from '../../base/pickers/suggestion-strip'
 import { openPage } from '../../base/utility-pages'
+import { wayOn } from '../../base/way-on'
 import { busConfig } from '../bus-config'
 import type { TripOrder } from '../bus-order'
 import type { BusPoint, SeatMap } from '../seat-map'
@@ -100,20 +101,12 @@ export default function PointsPage({ order, map }: { order: TripOrder; map: Seat
         )}
         {/* With the keyboard there is no room for it. */}
         <div className="shrink-0 [@media(max-height:440px)]:hidden">
-          <BottomButton
-            label={picker.isComplete ? (waysOn.get(userStatus) ?? 'Đăng nhập để tiếp tục') : 'Tiếp tục'}
-            onTap={goOn}
-          />
+          <BottomButton label={picker.isComplete ? wayOn(userStatus) : 'Tiếp tục'} onTap={goOn} />
         </div>
       </div>
     </BannerPage>
   )
 }
-
-const waysOn = new Map<string, string>([
-  ['Linked', 'Tiếp tục'],
-  ['NotLinked', 'Xác thực để tiếp tục'],
-])
 
 function SavedAddresses({ typed, onTap }: { typed: string; onTap: (address: string) => void }) {
   const saved = useBloc(busConfig)?.recentSearches.addresses ?? []

@@ -6,8 +6,8 @@ import { BannerPage } from '@/common/ui/frame/banner-page'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import { toddMMyyyy } from '@/platform/format/date-texts'
-import { date2HHmm } from '@/platform/format/time-texts'
+import { dateText } from '@/platform/format/date-texts'
+import { hoursAndMinutes } from '@/platform/format/time-texts'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -103,9 +103,9 @@ function TripStrip({ trip: { company, route } }: { trip: BusTrip }) {
       <p className="min-w-0 grow truncate">{company.name}</p>
       {departure && (
         <p className="flex shrink-0 items-center gap-6">
-          <b className="text-16">{date2HHmm(departure)}</b>
+          <b className="text-16">{hoursAndMinutes(departure)}</b>
           <span className="size-4 rounded-full bg-white" />
-          {toddMMyyyy(departure)}
+          {dateText(departure)}
         </p>
       )}
     </div>

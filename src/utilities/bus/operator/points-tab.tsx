@@ -1,7 +1,7 @@
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import { useTabs } from '@/common/ui/frame/use-tabs'
 import { FadeScaleIn } from '@/common/ui/kit/fade-scale-in'
-import { date2HHmm } from '@/platform/format/time-texts'
+import { hoursAndMinutes } from '@/platform/format/time-texts'
 import { useBloc } from '@/platform/state/use-bloc'
 import { fetchSeatMap } from '../buses-api'
 import type { SeatMap } from '../seat-map'
@@ -44,7 +44,7 @@ function PointLists({ map }: { map: SeatMap }) {
           // biome-ignore lint/suspicious/noArrayIndexKey: points of both kinds may share their ids
           <li key={place} className="py-6">
             <FadeScaleIn>
-              {time && <b>{date2HHmm(time)}</b>} • {name}
+              {time && <b>{hoursAndMinutes(time)}</b>} • {name}
             </FadeScaleIn>
           </li>
         ))}

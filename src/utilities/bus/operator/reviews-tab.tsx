@@ -7,7 +7,7 @@ import { StarRating } from '@/common/ui/kit/star-rating'
 import { elasticOutBy } from '@/common/ui/motion/elastic-out'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { showToast } from '@/common/ui/toast/show-toast'
-import { parseToTimeAgo } from '@/platform/format/time-texts'
+import { timeSince } from '@/platform/format/time-texts'
 import { decimalText } from '@/platform/json/text-form'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { LoadedTab } from './loaded-tab'
@@ -130,7 +130,7 @@ const ReviewView = ({ review: { name, comment, writtenAt, stars = 0 } }: { revie
       <div className="min-w-0 grow">
         <h3 className="flex justify-between gap-8">
           <b className="truncate">{name || 'Ẩn danh'}</b>
-          <span className="shrink-0 text-12 text-muted">{parseToTimeAgo(writtenAt)}</span>
+          <span className="shrink-0 text-12 text-muted">{timeSince(writtenAt)}</span>
         </h3>
         <StarRating rating={stars} maxRating={5} starSize={12} showLabel={false} />
         <p className="mt-4 whitespace-pre-line wrap-anywhere">{comment}</p>

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { SuggestBanner } from '@/common/help/suggest-banner'
-import { PreferentialList } from '@/common/redeem/preferential-list'
+import { RedeemBanner } from '@/common/redeem/redeem-banner'
 import { buyerChanged } from '@/common/session/buyer'
+import { useBannerPage } from '@/common/ui/frame/banner-page'
 import { BaseCard } from '@/common/ui/kit/base-card'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
@@ -31,8 +32,10 @@ export default function BusHomePage({ category, link, isCurrent }: TabProps) {
   const navigator = useNavigator()
   const route = useRoute()
 
+  const page = useBannerPage()
+  const card = useRef<HTMLDivElement>(null)
   const search = useOneAtATime(async () => {
-    if (!home.form.search()) return
+    if (!home.form.search()) return page?.scrollToPart(card.current, 50)
     const { start, end, departure } = home.form.state
     if (!start || !end || !departure) return
     const order = { category, from: start, to: end, day: departure }
@@ -68,39 +71,43 @@ export default function BusHomePage({ category, link, isCurrent }: TabProps) {
   return (
     <>
       <div className="grow">
-        <PreferentialList category="bus-ticket" />
-        <BaseCard className="mx-16 mt-16">
-          <div className="pt-16 pb-4">
-            <StationPair
-              kind={busStationKind}
-              words={busStationWords}
-              start={start}
-              end={end}
-              onTap={pickStations}
-              onSwap={(stations) => home.form.change(stations)}
-              nameClassName="text-18 font-bold text-utility-ink"
-              subNameClassName="text-14 text-utility-ink"
-              nameAndSubnameMargin={4}
-            />
-            {showsMissing && (!start || !end) && (
-              <div role="alert" className="flex justify-between px-16 pt-4 text-12 text-primary">
-                <span>{!start && 'Vui lòng chọn điểm đi'}</span>
-                <span>{!end && 'Vui lòng chọn điểm đến'}</span>
-              </div>
-            )}
-            <hr className="mx-16 mt-14 h-1 border-0 bg-line" />
-            <TripDatesFields
-              trip={{ isRoundTrip: false, picking: 'return', departure }}
-              hasReturn={false}
-              onChange={pickDay}
-            />
-            {showsMissing && !departure && (
-              <p role="alert" className="px-16 pb-12 text-12 text-primary">
-                Vui lòng chọn ngày đi
-              </p>
-            )}
-          </div>
-        </BaseCard>
+        <div className="mx-16 mt-16 empty:hidden">
+          <RedeemBanner category="bus-ticket" />
+        </div>
+        <div ref={card}>
+          <BaseCard className="mx-16 mt-16">
+            <div className="pt-16 pb-4">
+              <StationPair
+                kind={busStationKind}
+                words={busStationWords}
+                start={start}
+                end={end}
+                onTap={pickStations}
+                onSwap={(stations) => home.form.change(stations)}
+                nameClassName="text-18 font-bold text-utility-ink"
+                subNameClassName="text-14 text-utility-ink"
+                nameAndSubnameMargin={4}
+              />
+              {showsMissing && (!start || !end) && (
+                <div role="alert" className="flex justify-between px-16 pt-4 text-12 text-primary">
+                  <span>{!start && 'Vui lòng chọn điểm đi'}</span>
+                  <span>{!end && 'Vui lòng chọn điểm đến'}</span>
+                </div>
+              )}
+              <hr className="mx-16 mt-14 h-1 border-0 bg-line" />
+              <TripDatesFields
+                trip={{ isRoundTrip: false, picking: 'return', departure }}
+                hasReturn={false}
+                onChange={pickDay}
+              />
+              {showsMissing && !departure && (
+                <p role="alert" className="px-16 pb-12 text-12 text-primary">
+                  Vui lòng chọn ngày đi
+                </p>
+              )}
+            </div>
+          </BaseCard>
+        </div>
         <div className="mt-16">
           <SuggestBanner category="bus-ticket" position="category" />
         </div>

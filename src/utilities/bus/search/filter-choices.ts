@@ -1,6 +1,6 @@
 import { formatCurrencyD } from '@/platform/format/money'
 import { safeParseToInt } from '@/platform/format/number'
-import { toHHmmFromInt } from '@/platform/format/time-texts'
+import { hourText } from '@/platform/format/time-texts'
 import { maybe } from '@/platform/json/fields'
 import { decimalText } from '@/platform/json/text-form'
 import type { BusFilter, FilterChoices } from '../bus-filters'
@@ -37,7 +37,7 @@ export function stepsOf({ interval = 0, max }: BusFilter): number | undefined {
 
 export function endText({ unit }: BusFilter, value: number): string {
   if (unit === 'currency') return formatCurrencyD(value)
-  if (unit === 'time') return toHHmmFromInt(value)
+  if (unit === 'time') return hourText(value)
   return unit === 'number' ? String(Math.trunc(value)) : decimalText(value)
 }
 

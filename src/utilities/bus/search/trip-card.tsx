@@ -3,7 +3,7 @@ import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { showSheet } from '@/common/ui/popup/show-sheet'
 import { isNotEmpty } from '@/platform/format/empty'
 import { formatCurrencyD } from '@/platform/format/money'
-import { date2HHmm, parseDurationTime } from '@/platform/format/time-texts'
+import { hoursAndMinutes, hoursText } from '@/platform/format/time-texts'
 import { decimalText } from '@/platform/json/text-form'
 import { BaseTopupBottomSheet } from '../../base/pickers/base-topup-bottom-sheet'
 import { openPage } from '../../base/utility-pages'
@@ -25,7 +25,7 @@ export function TripCard({ trip, onTap }: { trip: BusTrip; onTap: () => void }) 
       {/* The whole card is tapped; what lies on it has taps of its own. */}
       <button
         type="button"
-        aria-label={`${company.name ?? ''}, ${date2HHmm(schedule.departure?.toLocal())}, ${stations}`}
+        aria-label={`${company.name ?? ''}, ${hoursAndMinutes(schedule.departure?.toLocal())}, ${stations}`}
         onClick={onTap}
         className="tap absolute inset-0 rounded-8"
       />
@@ -76,13 +76,13 @@ export function TripCard({ trip, onTap }: { trip: BusTrip; onTap: () => void }) 
 }
 
 const Time = ({ at }: { at: BusTrip['route']['schedule']['departure'] }) => (
-  <span className="font-bold text-18">{date2HHmm(at?.toLocal())}</span>
+  <span className="font-bold text-18">{hoursAndMinutes(at?.toLocal())}</span>
 )
 
 /** Stands on a line between two dots. */
 const Duration = ({ minutes = 0 }: { minutes: number | undefined }) => (
   <span className="relative min-w-0 grow border-faint border-b text-center text-11 text-muted before:absolute before:-bottom-3 before:-left-2 before:size-5 before:rounded-full before:bg-line-strong after:absolute after:-right-2 after:-bottom-3 after:size-5 after:rounded-full after:bg-line-strong">
-    <span className="block truncate pb-1">{parseDurationTime(minutes)}</span>
+    <span className="block truncate pb-1">{hoursText(minutes)}</span>
   </span>
 )
 

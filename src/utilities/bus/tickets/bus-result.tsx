@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { reportError } from '@/platform/report/report-error'
 import type { OrderDetail } from '../../base/orders/order-detail'
-import { TicketDetailData } from '../bus-tickets'
+import { BusTicket } from '../bus-tickets'
 import { BookingCode } from './booking-code'
 import { TicketCard } from './ticket-card'
 import { TicketNotes } from './ticket-notes'
@@ -22,10 +22,10 @@ export function BusResult({ order }: { order: OrderDetail }) {
 }
 
 /** The result of a payment stands, whatever is wrong with its ticket. */
-function ticketIn({ metadata }: OrderDetail): TicketDetailData | undefined {
-  if (!metadata?.busData) return undefined
+function ticketIn({ metadata }: OrderDetail): BusTicket | undefined {
+  if (!metadata) return undefined
   try {
-    return TicketDetailData.read(metadata.busData)
+    return BusTicket.read(metadata.details)
   } catch (error) {
     reportError(error)
     return undefined

@@ -1,17 +1,14 @@
 import { TicketDividePainter } from '@/common/ui/media/ticket-divide-painter'
-import { parseBusTicketDepartureDate } from '@/platform/format/date-texts'
+import { shortWeekdayAndDate } from '@/platform/format/date-texts'
 import { isNotEmpty } from '@/platform/format/empty'
-import { date2HHmm, parseDurationTime } from '@/platform/format/time-texts'
-import { readText } from '@/platform/json/readers'
-import type { Itinerary } from '../bus-itinerary'
+import { hoursAndMinutes, hoursText } from '@/platform/format/time-texts'
 import { BusSign } from '../bus-sign'
-import type { TicketDetailData } from '../bus-tickets'
+import type { BusTicket, TicketTrip } from '../bus-tickets'
 import { Fact, Note } from '../fact'
 
 /** A bought ticket: the trip, and who booked it. */
-export function TicketCard({ ticket }: { ticket: TicketDetailData }) {
-  const [trip] = ticket.itineraries ?? []
-  const idNumber = readText(ticket.customerIdNumber)
+export function TicketCard({ ticket }: { ticket: BusTicket }) {
+  const [trip] = ticket.itineraries
   return (
     <article className="text-14 text-utility-ink">
       {trip && (
@@ -33,7 +30,7 @@ export function TicketCard({ ticket }: { ticket: TicketDetailData }) {
             </Fact>
             <Fact name="Số điện thoại">{ticket.contactPhoneNumber}</Fact>
             <Fact name="Email">{ticket.contactEmail}</Fact>
-            {idNumber && <Fact name="Số CMND/Thẻ căn cước">{idNumber}</Fact>}
+            {ticket.customerIdNumber && <Fact name="Số CMND/Thẻ căn cước">{ticket.customerIdNumber}</Fact>}
             <Note>{ticket.note}</Note>
           </dl>
         </section>
@@ -42,11 +39,11 @@ export function TicketCard({ ticket }: { ticket: TicketDetailData }) {
   )
 }
 
-function Trip({ trip }: { trip: Itinerary }) {
-  const pickup = [trip.pickupTime ?? trip.transferTime, trip.pickup ?? readText(trip.transfer)]
+function Trip({ trip }: { trip: TicketTrip }) {
+  const pickup = [trip.pickupTime ?? trip.transferTime, trip.pickup ?? trip.transfer]
   const dropOff = [
     trip.dropOffPointTime ?? trip.arriveTransferTime,
-    trip.dropOffInfo ?? readText(trip.dropOffTransferInfo),
+    trip.dropOffInfo ?? trip.dropOffTransferInfo,
   ]
   return (
     <div className="px-16">
@@ -64,19 +61,19 @@ function Trip({ trip }: { trip: Itinerary }) {
   )
 }
 
-const Times = ({ trip: { departureDate, arrivalDate, duration } }: { trip: Itinerary }) => (
+const Times = ({ trip: { departureDate, arrivalDate, duration } }: { trip: TicketTrip }) => (
   <div className="py-16">
     <div className="flex items-center gap-16 font-bold text-18">
-      {date2HHmm(departureDate)}
+      {hoursAndMinutes(departureDate)}
       <span className="relative grow border-line-strong border-b pb-2 text-center font-normal text-11 text-muted before:absolute before:-bottom-3 before:-left-3 before:size-5 before:rounded-full before:border before:border-line-strong before:bg-white after:absolute after:-right-3 after:-bottom-3 after:size-5 after:rounded-full after:border after:border-line-strong after:bg-white">
-        {duration ? parseDurationTime(duration) : '\u00a0'}
+        {duration ? hoursText(duration) : '\u00a0'}
       </span>
-      {date2HHmm(arrivalDate)}
+      {hoursAndMinutes(arrivalDate)}
     </div>
     <div className="mt-4 flex justify-between text-11 text-muted">
       {[departureDate, arrivalDate].map((date, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: there are always two
-        <span key={place}>{parseBusTicketDepartureDate(date, { longText: false })}</span>
+        <span key={place}>{shortWeekdayAndDate(date, { longText: false })}</span>
       ))}
     </div>
   </div>

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { callPhoneNumber } from '@/platform/device/device-actions'
-import type { TicketDetailData } from '../bus-tickets'
+import type { BusTicket } from '../bus-tickets'
 import { Fact } from '../fact'
 
 /** What the passenger has to know beside the ticket itself. */
-export function TicketNotes({ ticket }: { ticket: TicketDetailData }) {
-  const { paymentWarning, warnings = [], policies, policyWarning } = ticket
-  const [trip] = ticket.itineraries ?? []
-  const [driverPhone] = trip?.driverPhoneNumber ?? []
+export function TicketNotes({ ticket }: { ticket: BusTicket }) {
+  const { paymentWarning, warnings, policies, policyWarning } = ticket
+  const [trip] = ticket.itineraries
+  const [driverPhone] = trip?.driverPhones ?? []
   return (
     <>
       {paymentWarning && (

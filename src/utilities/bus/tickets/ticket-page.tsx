@@ -12,7 +12,7 @@ import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { fetchBookingServices } from '../../base/bookings/booking-services-api'
 import { openPage } from '../../base/utility-pages'
-import type { TicketDetailData } from '../bus-tickets'
+import type { BusTicket } from '../bus-tickets'
 import { BookingCode } from './booking-code'
 import { TicketCard } from './ticket-card'
 import { Card, TicketNotes } from './ticket-notes'
@@ -38,7 +38,7 @@ export default function TicketPage({ id }: { id: string }) {
 
 interface TicketProps {
   id: string
-  ticket: TicketDetailData
+  ticket: BusTicket
 }
 
 const Ticket = ({ id, ticket }: TicketProps) => (

@@ -3,7 +3,7 @@ import { tirselUserTokenForApiDomain, zorvoToken } from '@/common/session/final-
 import { missingToken, payingUser } from '@/common/session/goods-authorization'
 import { or, strict } from '@/platform/json/fields'
 import { fail } from '@/platform/result/result'
-import { TicketData, TicketDetailData } from '../bus-tickets'
+import { BusTicket } from '../bus-tickets'
 
 async function ticketHeaders() {
   const user = await payingUser()
@@ -17,7 +17,7 @@ const path = 'bus-ticket/v1/reservations/booking_history'
 export async function fetchTickets() {
   const headers = await ticketHeaders()
   if (!headers) return missingToken('Tirsel user')
-  return goodsClient.get(path, { as: or(strict.list(TicketData), []), headers })
+  return goodsClient.get(path, { as: or(strict.rows(BusTicket), []), headers })
 }
 
 export async function fetchTicket(id: string) {
@@ -25,7 +25,7 @@ export async function fetchTicket(id: string) {
   if (!isTicketId(id)) return fail({ kind: 'unreadable' as const, error: new TypeError('No id of a ticket') })
   const headers = await ticketHeaders()
   if (!headers) return missingToken('Tirsel user')
-  return goodsClient.get(`${path}/${id}`, { as: TicketDetailData, headers })
+  return goodsClient.get(`${path}/${id}`, { as: BusTicket, headers })
 }
 
 export const isTicketId = (id = '') => /^\d+$/.test(id)

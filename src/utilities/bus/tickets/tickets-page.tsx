@@ -1,13 +1,12 @@
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { parseBusTicketDepartureDate } from '@/platform/format/date-texts'
+import { shortWeekdayAndDate } from '@/platform/format/date-texts'
 import { DateTime } from '@/platform/format/date-time'
 import { isNotEmpty } from '@/platform/format/empty'
-import { date2HHmm } from '@/platform/format/time-texts'
+import { hoursAndMinutes } from '@/platform/format/time-texts'
 import { BoughtTicketsPage } from '../../base/tickets/bought-tickets-page'
 import { openPage } from '../../base/utility-pages'
-import type { ListedItinerary } from '../bus-itinerary'
 import { BusSign } from '../bus-sign'
-import type { TicketData } from '../bus-tickets'
+import type { BusTicket, TicketTrip } from '../bus-tickets'
 import { CopyButton } from './booking-code'
 import { fetchTickets } from './tickets-api'
 
@@ -24,7 +23,7 @@ export default function TicketsPage() {
   )
 }
 
-function Ticket({ ticket: { id, ticketCode, itineraries = [] } }: { ticket: TicketData }) {
+function Ticket({ ticket: { id, ticketCode, itineraries } }: { ticket: BusTicket }) {
   const [trip] = itineraries
   const isOver = hasLeft(trip)
   return (
@@ -46,7 +45,7 @@ function Ticket({ ticket: { id, ticketCode, itineraries = [] } }: { ticket: Tick
   )
 }
 
-const Trip = ({ trip }: { trip: ListedItinerary }) => (
+const Trip = ({ trip }: { trip: TicketTrip }) => (
   <span className="flex gap-16 p-16 text-12 text-utility-ink">
     <span className="min-w-0 grow">
       <b className="block text-14">
@@ -54,8 +53,8 @@ const Trip = ({ trip }: { trip: ListedItinerary }) => (
       </b>
       {trip.departureDate && (
         <span className="mt-8 block text-14">
-          <b>{date2HHmm(trip.departureDate)} · </b>
-          {parseBusTicketDepartureDate(trip.departureDate)}
+          <b>{hoursAndMinutes(trip.departureDate)} · </b>
+          {shortWeekdayAndDate(trip.departureDate)}
         </span>
       )}
       <span className="mt-8 block">Điểm đón: {trip.pickup ?? trip.transfer}</span>
@@ -68,5 +67,5 @@ const Trip = ({ trip }: { trip: ListedItinerary }) => (
 )
 
 /** A coach may still be on its way to the stop for an hour. */
-const hasLeft = ({ departureDate }: Partial<ListedItinerary> = {}) =>
+const hasLeft = ({ departureDate }: Partial<TicketTrip> = {}) =>
   departureDate !== undefined && departureDate <= DateTime.now().minus({ hours: 1 })

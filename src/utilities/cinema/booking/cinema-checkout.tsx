@@ -1,5 +1,4 @@
 import { formatCurrencyD } from '@/platform/format/money'
-import { fail } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { Category } from '../../base/catalogue/category'
 import type { Checkout } from '../../base/frame/checkout'
@@ -8,7 +7,7 @@ import { InvoiceCard } from '../../base/invoices/invoice-card'
 import type { InvoiceForm } from '../../base/invoices/invoice-form-page'
 import type { Invoice } from '../../base/orders/invoice'
 import { amountOf } from '../../base/paying/amount-of'
-import { makeOrder, quoteFees } from '../../base/paying/order-requests'
+import { makeOrder, quoteTickets } from '../../base/paying/order-requests'
 import { Receiver } from '../../base/receiver/receiver'
 import { priceOf, totalOf } from '../cinema-amounts'
 import { holdOf, type SeatedCinemaOrder } from '../cinema-order'
@@ -24,11 +23,12 @@ export function cinemaCheckout(order: SeatedCinemaOrder): Checkout {
   const { until, endMessage, label, to } = holdOf(order)
   const receiver = new Receiver()
   const invoice = new Cubit<Invoice | undefined>(undefined)
-  const product: { id?: string } = {}
-  const payable = { category, price: { total: totalOf(order), supplierFee: 0 }, product }
+  const payable = { category, price: { total: totalOf(order), supplierFee: 0 }, product: {} }
 
   return {
     ...payable,
+    goods: `${showing.chainId} ${showing.id}`,
+    feeName: 'Phí dịch vụ',
     hold: { until, endMessage },
     wayOut(code) {
       switch (code) {
@@ -59,18 +59,7 @@ export function cinemaCheckout(order: SeatedCinemaOrder): Checkout {
     ],
     // There is no more to tell of it than its amount.
     fees: () => new Map(),
-    async quote(choice) {
-      const [answer, productId] = await Promise.all([
-        quoteFees(payable, choice, { categoryGroupId: category.rootGroupId }),
-        // Only vouchers need it: without it the order can be paid all the same.
-        product.id ?? fetchChainProduct(showing),
-      ])
-      if (productId) product.id = productId
-      // Without a total nobody knows what the order would cost.
-      if (answer.ok && answer.value.totalAmount === undefined)
-        return fail({ kind: 'unreadable', error: new TypeError('The total is missing') })
-      return answer
-    },
+    quote: (choice) => quoteTickets(payable, choice, () => fetchChainProduct(showing)),
     async pay(choice) {
       const answer = await makeOrder(
         'cinema/2.0/reservations',

@@ -50,7 +50,8 @@ function placesIn(seats: readonly Seat[], row: number): readonly Place[] {
       areaId: joined[0]?.data.areaId,
       row,
       seats: joined,
-      isFree: joined.every(({ status }) => status === 0),
+      // Nobody can sit on half of a double seat.
+      isFree: joined.length === size && joined.every(({ status }) => status === 0),
     }
     places.push(...joined.map((seat) => (isSeat(type) ? { seat, group } : { seat })))
   }

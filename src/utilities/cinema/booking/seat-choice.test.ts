@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { Seat } from '../room'
+import { Room, Seat } from '../room'
 import { TicketType } from '../ticket-type'
 import { planOf } from './room-plan'
 import { SeatChoice } from './seat-choice'
@@ -57,9 +57,24 @@ test('joined seats are taken and given back together', () => {
   expect(codes()).toBe('A1 A2')
 })
 
-test('half of a double seat is sold: nobody gets the other half', () => {
-  const rows = [[0, 1, 0, 0].map((status, place) => Seat.make({ code: `A${place}`, type: 3, status }))]
-  expect(planOf(rows)[0]?.map(({ group }) => group?.isFree)).toEqual([false, false, true, true])
+test('nobody gets half of a double seat whose other half is sold, or isn’t there', () => {
+  const rows = [[0, 1, 0, 0, 0].map((status, place) => Seat.make({ code: `A${place}`, type: 3, status }))]
+  expect(planOf(rows)[0]?.map(({ group }) => group?.isFree)).toEqual([false, false, true, true, false])
+})
+
+test('a seat that can’t be read leaves its neighbours in their places', () => {
+  const seats = ['A1', 'A2', 'A3', 'A4'].map((code) => ({
+    code,
+    type: 3,
+    status: code === 'A1' ? 'free' : 0,
+  }))
+  const [row] = planOf(Room.read({ seats: [seats] }).rows)
+  expect(row?.map(({ seat, group }) => [seat.code, group?.isFree])).toEqual([
+    ['', false],
+    ['A2', false],
+    ['A3', true],
+    ['A4', true],
+  ])
 })
 
 test('rows begin their joined seats anew, and short ones end with gaps', () => {

@@ -16,6 +16,7 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { after } from '@/platform/time/timer'
 import { confirm } from '../../base/frame/checkout'
 import { HoldClock } from '../../base/frame/hold-clock'
+import { wayOn } from '../../base/way-on'
 import { fetchRoom } from '../cinema-api'
 import { type HeldCinemaOrder, holdOf, isHeld } from '../cinema-order'
 import type { Room } from '../room'
@@ -70,12 +71,15 @@ function Seats({ order, room: { rows } }: { order: HeldCinemaOrder; room: Room }
   // A choice stands when no second tap has followed: two of them zoom, and mustn't meet a warning.
   const cancel = useRef(() => {})
   useEffect(() => () => cancel.current(), [])
-  useBlocListener(choice, () => {
+  const count = useRef(0)
+  useBlocListener(choice, ({ length }) => {
+    const isGivenUp = length < count.current
+    count.current = length
     cancel.current()
     cancel.current = after(doubleTapTime, () => {
       trackSeats(order)
       const { gap } = choice
-      if (gap && navigator.isTop(page)) void tell(gap)
+      if (gap && !isGivenUp && navigator.isTop(page)) void tell(gap)
     })
   })
   const takeBack = () => {
@@ -116,20 +120,12 @@ function Seats({ order, room: { rows } }: { order: HeldCinemaOrder; room: Room }
           </ZoomArea>
         </div>
       </div>
-      <BottomButton
-        label={waysOn.get(userStatus) ?? 'Tiếp tục'}
-        onTap={userStatus === 'Wait' ? undefined : goOn}
-      />
+      <BottomButton label={wayOn(userStatus)} onTap={userStatus === 'Wait' ? undefined : goOn} />
     </div>
   )
 }
 
 const tell = (message: string) => showErrorDialog({ message, buttonText: 'Đã hiểu' })
-
-const waysOn = new Map<string, string>([
-  ['NotLoggedIn', 'Đăng nhập để tiếp tục'],
-  ['NotLinked', 'Xác thực để tiếp tục'],
-])
 
 const Screen = ({ title }: { title: string }) => (
   <div className="relative h-86 text-center text-12 text-utility-muted">

@@ -127,7 +127,7 @@ function Facts({ film }: { film: Film }) {
   ] as const
   return (
     <BaseCard className="m-12">
-      <dl className="grid grid-cols-[1fr_3fr] gap-y-8 p-12">
+      <dl className="grid grid-cols-[minmax(max-content,1fr)_3fr] gap-x-8 gap-y-8 p-12">
         {rows.map(([label, value]) => (
           <div key={label} className="contents">
             <dt className="font-bold">{label}</dt>

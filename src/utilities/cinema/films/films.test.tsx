@@ -64,7 +64,7 @@ test('a film named by a link opens once, also when the films came at the second 
   await expect.element(page.getByRole('heading', { name: 'Chuyến tàu ra vũ trụ', level: 1 })).toBeVisible()
 
   rootNavigator.pop()
-  await expect.element(page.getByRole('heading', { name: 'Phim đang chiếu' })).toBeVisible()
+  await expect.element(button('Chuyến tàu ra vũ trụ').first()).toBeInTheDocument()
   // A poster beside the middle one opens nothing.
   const posterOf = (name: string) => button(name).first().element() as HTMLElement
   posterOf('Chuyến tàu ra vũ trụ').click()

@@ -1,6 +1,6 @@
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import type { CalendarDay } from '@/platform/format/calendar-day'
-import { parseToFullDateTimeText } from '@/platform/format/date-texts'
+import { longDateText } from '@/platform/format/date-texts'
 
 interface WeekDaysProps {
   /** Nothing where the service sent no day. */
@@ -21,7 +21,7 @@ export const WeekDays = ({ days, selected, onSelect }: WeekDaysProps) => (
               <BouncingButton
                 scaleFactor={0.9}
                 aria-pressed={isSelected}
-                label={parseToFullDateTimeText(day.toString())}
+                label={longDateText(day.toString())}
                 onPressed={() => onSelect(index)}
                 className="flex w-full flex-col items-center gap-4"
               >
@@ -39,8 +39,6 @@ export const WeekDays = ({ days, selected, onSelect }: WeekDaysProps) => (
         )
       })}
     </div>
-    <p className="mt-14 text-center text-14 text-utility-ink">
-      {parseToFullDateTimeText(days[selected]?.toString())}
-    </p>
+    <p className="mt-14 text-center text-14 text-utility-ink">{longDateText(days[selected]?.toString())}</p>
   </section>
 )

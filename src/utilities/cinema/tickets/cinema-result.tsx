@@ -17,9 +17,9 @@ export function CinemaResult({ order }: { order: OrderDetail }) {
 }
 
 /** The result of a payment stands, whatever is wrong with its ticket. */
-function ticketOf({ status = '', metadata = {} }: OrderDetail): CinemaTicket | undefined {
+function ticketOf({ status = '', metadata }: OrderDetail): CinemaTicket | undefined {
   try {
-    return ticketIn(metadata, statuses.get(status) ?? 'fail')
+    return ticketIn(metadata?.details ?? {}, statuses.get(status) ?? 'fail')
   } catch (error) {
     reportError(error)
     return undefined

@@ -19,10 +19,10 @@ const PaidFilm = record({
 type PaidFilm = Of<typeof PaidFilm>
 
 /** Puts the showing of a paid order into the calendar, and lets the phone tell when it begins. */
-export function remindOfShowing({ metadata = {} }: OrderDetail, paid: PaidShowing | undefined): void {
-  const film = paid?.order.film ?? PaidFilm.read(metadata.film)
-  const cinema = paid?.order.cinema.name ?? readText(metadata.cinema?.cinemaName)
-  const time = paid?.order.showing.time ?? `${dayOf(metadata.sessionDate)}T${metadata.sessionTime}`
+export function remindOfShowing({ metadata }: OrderDetail, paid: PaidShowing | undefined): void {
+  const film = paid?.order.film ?? PaidFilm.read(metadata?.film)
+  const cinema = paid?.order.cinema.name ?? readText(metadata?.cinema?.cinemaName)
+  const time = paid?.order.showing.time ?? `${dayOf(metadata?.sessionDate)}T${metadata?.sessionTime}`
   const start = momentOf(time)?.epoch
   if (start === undefined) return
   void addToCalendar(film, start)

@@ -20,6 +20,7 @@ export function flightCheckout(order: FlightOrder): Checkout {
   const invoice = new Cubit<Invoice | undefined>(undefined)
   return {
     ...payable,
+    goods: goodsOf(order),
     hold: { until, endMessage },
     // Fares that were refused rarely come back: the way on is another search.
     wayOut: () => ({ ...wayOut, isOnly: true }),
@@ -32,6 +33,11 @@ export function flightCheckout(order: FlightOrder): Checkout {
     facts: { price: payable.price.total, quantity: passengersOf(order).length },
     trackMethod: (method) => trackMethod(order, method),
   }
+}
+
+function goodsOf({ change, departureFlight, contact }: FlightOrder): string {
+  if (change) return `${change.ticket.id} ${change.itinerary.id} ${change.service.id}`
+  return `${departureFlight?.airline} ${departureFlight?.number} ${departureFlight?.departureTime} ${contact?.phone}`
 }
 
 const invoiceForm = ({ contact }: FlightOrder): Omit<InvoiceForm, 'invoice'> => ({

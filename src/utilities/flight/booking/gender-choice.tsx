@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { Radio, RadioGroup } from '@/common/ui/input/radio-group'
 import type { Gender, PassengerType } from '../../base/passengers/passenger-info'
-import { genderTitles } from './passenger-titles'
+import { genderTitles } from '../passenger-titles'
 import { wrong } from './text-rules'
 
 interface GenderChoiceProps {

@@ -4,7 +4,7 @@ import { TextField } from '@/common/ui/input/text-field'
 import { Icon } from '@/common/ui/media/icon'
 import { showTopupActionSheet } from '@/common/ui/popup/action-sheets'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
 import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
 import type { Fetched } from '@/platform/state/fetched'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -98,7 +98,7 @@ export function IdentityFields({ order, passenger, countries, onType, wrap }: Id
       />
       <DayField
         label={isCard ? 'Ngày hết hạn (không bắt buộc)' : 'Ngày hết hạn'}
-        value={toddMMyyyy(expiryDate)}
+        value={dateText(expiryDate)}
         onPick={pickExpiry}
         disabled={!type}
         validate={expiryFault}

@@ -14,6 +14,7 @@ import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import type { PassengerInfo } from '../../base/passengers/passenger-info'
 import { openPage } from '../../base/utility-pages'
+import { wayOn } from '../../base/way-on'
 import { fetchInsurance, type LuggageOffer } from '../flight-api'
 import type { FlightOrder } from '../flight-order'
 import { trackExtras } from '../track-flights'
@@ -71,11 +72,7 @@ export default function LuggagePage({ order: booked, luggage }: LuggagePageProps
       leading={<BackButton />}
       actions={[<BookingClock key="clock" order={order} />]}
     >
-      <BookingFrame
-        order={order}
-        label={waysOn.get(userStatus) ?? 'Đăng nhập để tiếp tục'}
-        onNext={isReady ? goOn : undefined}
-      >
+      <BookingFrame order={order} label={wayOn(userStatus)} onNext={isReady ? goOn : undefined}>
         {!isLoading && offers?.ok === false ? (
           <ErrorLoadingPage message={goodsFailureText(offers.failure)} onRetry={() => void luggage.load()} />
         ) : isReady ? (
@@ -97,8 +94,3 @@ export default function LuggagePage({ order: booked, luggage }: LuggagePageProps
     </BannerPage>
   )
 }
-
-const waysOn = new Map<string, string>([
-  ['Linked', 'Tiếp tục'],
-  ['NotLinked', 'Xác thực để tiếp tục'],
-])

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react'
 import { DashedLineDivider } from '@/common/ui/media/dividers'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
+import { type Baggage, hasLuggage } from '../../base/passengers/baggage'
 import { fullName, isFilledMembership, type PassengerInfo } from '../../base/passengers/passenger-info'
-import { type FlightOrder, passengersOf } from '../flight-order'
+import { addsLuggage, type FlightOrder, passengersOf } from '../flight-order'
+import { titledName, titleOf } from '../passenger-titles'
 import type { Way } from './chosen-extras'
 import { ChosenFlights } from './chosen-flights'
 import { FareRulesLink } from './fare-rules-link'
-import { titledName, titleOf } from './passenger-titles'
 
 /** What the buyer sees once more before they pay: who flies with what and when, and who is told. */
 export function OrderSummary({ order }: { order: FlightOrder }) {
@@ -47,7 +48,7 @@ const Name = ({ passenger }: { passenger: PassengerInfo }) => {
   return (
     <>
       {fullName(passenger)}
-      {birthday && ` (${toddMMyyyy(birthday)})`}
+      {birthday && ` (${dateText(birthday)})`}
       {isFilledMembership(passenger) && (
         <span className="block">
           {membership?.name} - {membership?.code}
@@ -59,8 +60,12 @@ const Name = ({ passenger }: { passenger: PassengerInfo }) => {
 
 function LuggageAndInsurance({ order }: { order: FlightOrder }) {
   const { search, adults = [], children = [], insurance, departureFlight, returnFlight } = order
+  // What a ticket has already isn't bought again.
+  const isBought = (bag: Baggage | undefined) => !addsLuggage(order) || hasLuggage(bag)
   const rowsOf = (way: Way) =>
-    [...adults, ...children].map((one) => [titledName(one), one[way]?.name || '0kg'] as const)
+    [...adults, ...children].map(
+      (one) => [titledName(one), (isBought(one[way]) && one[way]?.name) || '0kg'] as const,
+    )
   return (
     <Card title="Kí gửi mua thêm - Bảo hiểm">
       {search.isRoundTrip && (

@@ -3,7 +3,7 @@ import { pickDate } from '@/common/ui/dates/pick-date'
 import { CheckBox } from '@/common/ui/input/check-box'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import type { Fetched } from '@/platform/state/fetched'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -60,7 +60,11 @@ export function PassengerCard({
       })
   }
   const withSaved = (fields: ReactNode) => (
-    <SavedPassengerFields passengerType={label} onSelected={fill}>
+    <SavedPassengerFields
+      passengerType={label}
+      taken={others.filter((one) => one !== passenger)}
+      onSelected={fill}
+    >
       {fields}
     </SavedPassengerFields>
   )
@@ -94,7 +98,7 @@ export function PassengerCard({
         />
         <GenderChoice label={label} gender={passenger.gender} onChoose={(gender) => write({ gender })} />
         {withSaved(<NameFields person={passenger} onType={write} />)}
-        <DayField value={toddMMyyyy(birthday)} onPick={pickBirthday} validate={missing} />
+        <DayField value={dateText(birthday)} onPick={pickBirthday} validate={missing} />
         {passenger.isRequiredIdentify && (
           <IdentityFields
             order={order}

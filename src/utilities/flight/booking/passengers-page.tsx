@@ -57,7 +57,7 @@ export default function PassengersPage({ order }: { order: FlightOrder }) {
     <BannerPage
       title={
         <>
-          Nhập thông tin hành khách
+          <span className="max-[340px]:text-14">Nhập thông tin hành khách</span>
           <small className="block font-normal text-12">{passengerText(search.passengers)}</small>
         </>
       }

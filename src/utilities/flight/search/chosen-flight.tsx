@@ -20,7 +20,7 @@ export const ChosenFlight = ({ flight, onChange }: ChosenFlightProps) => (
         type="button"
         disabled={!onChange}
         onClick={onChange}
-        className="flex flex-col items-center py-8 text-11 text-info disabled:text-faint"
+        className="flex shrink-0 flex-col items-center whitespace-nowrap py-8 text-11 text-info disabled:text-faint"
       >
         <Icon name="chevronDown" className="size-16" />
         Thay đổi

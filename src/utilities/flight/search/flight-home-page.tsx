@@ -180,5 +180,5 @@ async function showWarning({
     leftButtonBuilder: { buttonText: 'Xem thêm' },
     rightButtonBuilder: { buttonText: 'Đã xem' },
   })
-  if (wantsMore) void showZenDeskScreen(contentUrl)
+  if (wantsMore) await showZenDeskScreen(contentUrl)
 }

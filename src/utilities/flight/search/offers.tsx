@@ -2,7 +2,8 @@ import { useEffect } from 'react'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { ScrollStrip } from '@/common/ui/scroll/scroll-strip'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { CalendarDay } from '@/platform/format/calendar-day'
+import { dateText } from '@/platform/format/date-texts'
 import { formatCurrencyK } from '@/platform/format/money'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -34,6 +35,7 @@ export function Offers({ onTap }: { onTap: (offer: PromotionElement) => void }) 
 }
 
 function Offer({ offer, onTap }: { offer: PromotionElement; onTap: () => void }) {
+  const { departureDate } = offer
   const from = offer.fromLocationShortName || offer.fromLocationName
   const to = offer.toLocationShortName || offer.toLocationName
   return (
@@ -47,7 +49,7 @@ function Offer({ offer, onTap }: { offer: PromotionElement; onTap: () => void })
         <b className="block truncate">
           {from} - {to}
         </b>
-        <span className="mt-2 block">{toddMMyyyy(offer.departureDate)}</span>
+        <span className="mt-2 block">{dateText(departureDate && CalendarDay.inVietnam(departureDate))}</span>
       </span>
       <span className="absolute -top-10 -right-5 h-54 w-55 rounded-full bg-error pt-14 text-center text-10">
         Chỉ từ

@@ -34,7 +34,7 @@ export function FlightResult({ order }: { order: OrderDetail }) {
 /** The result of a payment stands, whatever is wrong with what it tells of the flights. */
 export function flightsIn({ metadata }: OrderDetail): FlightMetadata {
   try {
-    return FlightMetadata.read(metadata?.flightData)
+    return FlightMetadata.read(metadata?.details)
   } catch (error) {
     reportError(error)
     return FlightMetadata.make()

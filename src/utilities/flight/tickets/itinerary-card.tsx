@@ -6,7 +6,7 @@ import { DashedLineDivider } from '@/common/ui/media/dividers'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { TicketDividePainter } from '@/common/ui/media/ticket-divide-painter'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { parseTrainTicketDepartureDate } from '@/platform/format/date-texts'
+import { weekdayAndDate } from '@/platform/format/date-texts'
 import { airportDay } from '../airport-time'
 import { type BoughtItinerary, isWayBack, type TicketPassenger } from '../bought-flight'
 import { FlightLegView } from '../views/flight-leg-view'
@@ -22,7 +22,7 @@ export function ItineraryCard({ itinerary }: { itinerary: BoughtItinerary }) {
       <header className="flex items-center gap-8 rounded-t-8 bg-[#1f90e8] px-16 pt-8 pb-11 text-14 text-white">
         <PlaneSign isReturn={isWayBack(itinerary)} />
         <h2 className="grow">{routeType === 'Departure' ? 'Chiều đi' : 'Chiều về'}</h2>
-        {parseTrainTicketDepartureDate(airportDay(departureTime))}
+        {weekdayAndDate(airportDay(departureTime), ', ')}
       </header>
       <AnimatedSize>
         {legs.map((leg, place) => (

@@ -1,4 +1,4 @@
-import { bool, maybe, or, strict } from '@/platform/json/fields'
+import { bool, list, maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import type { BookingService } from '../../base/bookings/booking-services-api'
 import { BoughtFlight } from '../bought-flight'
@@ -10,9 +10,9 @@ export const ServiceCheck = record({
   manual: bool(),
   isPossible: bool('valid'),
   /** What to tell the buyer first. */
-  warning: strict.one(record({ title: maybe.text(), content: maybe.text() })),
+  warning: maybe.one(record({ title: maybe.text(), content: maybe.text() })),
   /** The ways of the ticket for which it can be had. */
-  allowedItineraries: or(strict.list(maybe.text()), []),
+  allowedItineraries: list(maybe.text()),
   /** The ticket as the service knows it. */
   ticket: strict.one(BoughtFlight, 'extraInfo'),
 })

@@ -1,6 +1,6 @@
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { parseBusTicketDepartureDate } from '@/platform/format/date-texts'
+import { shortWeekdayAndDate } from '@/platform/format/date-texts'
 import { BoughtTicketsPage } from '../../base/tickets/bought-tickets-page'
 import { openPage } from '../../base/utility-pages'
 import { airportClock, airportDay, hasDeparted } from '../airport-time'
@@ -59,7 +59,7 @@ function Way({ itinerary, isInternational }: { itinerary: BoughtItinerary; isInt
           {fromCity} → {toCity}
         </b>
         <span className="mt-4 block">
-          {[airportClock(departureTime), parseBusTicketDepartureDate(day)].filter(Boolean).join(' · ')}
+          {[airportClock(departureTime), shortWeekdayAndDate(day)].filter(Boolean).join(' · ')}
         </span>
         <span className="mt-6 block">{airportName(departureAirportName, isInternational)}</span>
       </span>

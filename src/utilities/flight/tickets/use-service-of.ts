@@ -3,6 +3,7 @@ import { goodsFailureText } from '@/common/services/goods-client'
 import { showBilvoDialogTitleContent } from '@/common/ui/dialog/show-bilvo-dialog-title-content'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { isNotEmpty } from '@/platform/format/empty'
+import { strict } from '@/platform/json/fields'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { type BookingService, checkBookingService } from '../../base/bookings/booking-services-api'
@@ -25,7 +26,7 @@ export function useServiceOf(ticket: BoughtFlight) {
       reservationId: ticket.id ?? '',
       serviceId: service.id,
       category: categoryOf(ticket),
-      as: ServiceCheck,
+      as: strict.one(ServiceCheck),
     })
     setChecking(undefined)
     // Who has gone elsewhere meanwhile isn't followed.
@@ -33,7 +34,7 @@ export function useServiceOf(ticket: BoughtFlight) {
     if (!answer.ok) return showToast(goodsFailureText(answer.failure), { status: 'error' })
 
     const check = answer.value
-    if (!(await agrees(service, check))) return
+    if (!check || !(await agrees(service, check))) return
     if (check.manual || !ownServices.has(service.id)) await askPeople(service, ticket)
     else if (isRoundTrip(ticket)) await openPage('flightWays', { ticket, service, check, page })
     else {

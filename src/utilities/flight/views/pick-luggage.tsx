@@ -46,6 +46,8 @@ function LuggageSheet({ options, chosen }: { options: readonly Baggage[]; chosen
 interface LuggageRowProps {
   /** The passenger. */
   label: string
+  /** Stands below the passenger. */
+  note?: string | undefined
   /** What was chosen for them. */
   value: string
   isEnabled?: boolean
@@ -53,14 +55,17 @@ interface LuggageRowProps {
 }
 
 /** A passenger with their luggage, which a tap changes. */
-export const LuggageRow = ({ label, value, isEnabled = true, onPick }: LuggageRowProps) => (
+export const LuggageRow = ({ label, note, value, isEnabled = true, onPick }: LuggageRowProps) => (
   <button
     type="button"
     disabled={!isEnabled}
     onClick={onPick}
     className="flex w-full items-center gap-8 px-12 py-10 text-left text-14 text-utility-ink disabled:bg-surface disabled:text-utility-ink/40"
   >
-    <span className="min-w-0 flex-1">{label}</span>
+    <span className="min-w-0 flex-1">
+      {label}
+      {note && <small className="mt-2 block text-12 text-utility-muted">{note}</small>}
+    </span>
     <b className="min-w-0 flex-1 text-right">{value}</b>
     <Icon name="chevronDown" className="size-20 text-utility-muted" />
   </button>

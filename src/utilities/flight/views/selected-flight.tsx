@@ -1,6 +1,6 @@
 import { Icon } from '@/common/ui/media/icon'
 import { ImageEx } from '@/common/ui/media/image-ex'
-import { parseDateTime2rows } from '@/platform/format/date-texts'
+import { weekdayAndDate } from '@/platform/format/date-texts'
 import { airportClock, airportDay } from '../airport-time'
 import { type Flight, flightCode } from '../flight'
 
@@ -8,14 +8,14 @@ import { type Flight, flightCode } from '../flight'
 export function SelectedFlight({ flight, isReturn = false }: { flight: Flight; isReturn?: boolean }) {
   const { logo, from, to, departureTime, arrivalTime } = flight
   return (
-    <div className="flex items-center gap-5 py-10 text-utility-ink">
-      <PlaneSign isReturn={isReturn} className="size-28 text-info" />
+    <div className="@container flex items-center gap-5 py-10 text-utility-ink">
+      <PlaneSign isReturn={isReturn} className="size-28 text-info @max-[255px]:hidden" />
       <div className="shrink-0">
         <ImageEx url={logo} width={26} height={16} fit="contain" />
         <p className="text-14 text-utility-muted">{flightCode(flight)}</p>
       </div>
-      <p className="min-w-80 grow whitespace-pre-line text-center text-14">
-        {parseDateTime2rows(airportDay(departureTime))}
+      <p className="min-w-74 grow whitespace-pre-line text-center text-14">
+        {weekdayAndDate(airportDay(departureTime))}
       </p>
       {from && <CodeAndTime code={from} time={departureTime} />}
       <Icon name="chevronDown" className="size-13 -rotate-90 text-utility-muted" />
@@ -26,7 +26,7 @@ export function SelectedFlight({ flight, isReturn = false }: { flight: Flight; i
 
 /** An airport with the time at which a flight is there. */
 const CodeAndTime = ({ code, time }: { code: string; time: string | undefined }) => (
-  <p className="w-50 shrink-0 text-12">
+  <p className="min-w-38 basis-50 text-12">
     {code}
     <b className="mt-2 block text-14">{airportClock(time)}</b>
   </p>

@@ -29,13 +29,19 @@ export function CardTab({ category, link }: TabProps) {
   const { provider, offers, offer, quantity, priceError } = purchase.choice
 
   const page = useBannerPage()
+  const operators = useRef<HTMLDivElement>(null)
   const prices = useRef<HTMLElement>(null)
   // They may only be drawn by what has just happened.
   const showPrices = () => requestAnimationFrame(() => page?.scrollToPart(prices.current, 50))
-  const pay = usePurchase(purchase)
+  const payChosen = usePurchase(purchase)
+  const pay = () => {
+    payChosen()
+    const { provider: present, offer: chosen } = purchase.choice
+    if (!present) page?.scrollToPart(operators.current, 50)
+    else if (!chosen) showPrices()
+  }
   const repeat = (order: Order) => {
     purchase.repeat(order)
-    if (!purchase.chosen) showPrices()
     pay()
   }
   const track = () => {
@@ -51,39 +57,41 @@ export function CardTab({ category, link }: TabProps) {
       onRepeat={repeat}
       onPay={pay}
     >
-      <BaseCard className="p-12 text-14 text-utility-ink">
-        <div className="mb-12 flex justify-between">
-          <h2 className="font-bold">Chọn nhà mạng</h2>
-          {helpLink && (
-            <button
-              type="button"
-              onClick={() => void showZenDeskScreen(helpLink)}
-              className="-m-8 p-8 text-info"
-            >
-              Hướng dẫn ›
-            </button>
+      <div ref={operators}>
+        <BaseCard className="p-12 text-14 text-utility-ink">
+          <div className="mb-12 flex justify-between">
+            <h2 className="font-bold">Chọn nhà mạng</h2>
+            {helpLink && (
+              <button
+                type="button"
+                onClick={() => void showZenDeskScreen(helpLink)}
+                className="-m-8 p-8 text-info"
+              >
+                Hướng dẫn ›
+              </button>
+            )}
+          </div>
+          {missing === 'provider' && (
+            <p role="alert" className="-mt-4 mb-8 text-12 text-primary">
+              Bạn chưa chọn nhà mạng
+            </p>
           )}
-        </div>
-        {missing === 'provider' && (
-          <p role="alert" className="-mt-4 mb-8 text-12 text-primary">
-            Bạn chưa chọn nhà mạng
-          </p>
-        )}
-        <ul className="grid grid-cols-5 gap-8">
-          {providers.map((one) => (
-            <li key={one.id}>
-              <ProviderTile
-                provider={one}
-                isSelected={one === provider}
-                onTap={() => {
-                  purchase.chooseProvider(one)
-                  showPrices()
-                }}
-              />
-            </li>
-          ))}
-        </ul>
-      </BaseCard>
+          <ul className="grid grid-cols-5 gap-8">
+            {providers.map((one) => (
+              <li key={one.id}>
+                <ProviderTile
+                  provider={one}
+                  isSelected={one === provider}
+                  onTap={() => {
+                    purchase.chooseProvider(one)
+                    showPrices()
+                  }}
+                />
+              </li>
+            ))}
+          </ul>
+        </BaseCard>
+      </div>
       <div className="-mx-12 -mt-12 empty:hidden">
         <FlashSaleBlock
           bloc={purchase.sale}

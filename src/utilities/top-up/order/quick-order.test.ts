@@ -18,6 +18,8 @@ test.each([
   ['topup', topUp.replace('true', 'false'), false],
   ['topup', `${topUp}&hh=true`, false],
   ['topup', topUp.replace('0987654321', ''), false],
+  ['topup', topUp.replace('0987654321', '09876543219'), false],
+  ['topup', topUp.replace('0987654321', '01231234567'), false],
   ['topup', topUp.replace('gia=100000', 'gia=1000'), false],
   ['topup', topUp.replaceAll('100', '500'), false],
   ['topup-data', topUp, false],

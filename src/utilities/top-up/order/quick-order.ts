@@ -4,6 +4,7 @@ import type { Checkout } from '../../base/frame/checkout'
 import { providerNamed } from '../../base/price-list/price-list'
 import { fetchPriceList } from '../../base/price-list/price-list-api'
 import { wishesIn } from '../link-wishes'
+import { isOldNumber, isWhole } from '../phone/phone-numbers'
 import { trackChoice, trackOrder, trackPage } from '../track-telco'
 import { telcoCheckout } from './telco-checkout'
 import type { TelcoOrder } from './telco-order'
@@ -17,7 +18,8 @@ export async function quickOrder(link: URL, category: Category): Promise<Checkou
   if (query.get('ttn') !== 'true' || query.get('hh') === 'true') return undefined
   const { phone, provider: name, price } = wishesIn(link, category)
   const isForPhone = category.id === 'topup'
-  if (isForPhone ? !phone : category.id !== 'scratch-card') return undefined
+  if (isForPhone ? !phone || isOldNumber(phone) || !isWhole(phone) : category.id !== 'scratch-card')
+    return undefined
   const { userStatus, wallet } = await payingUser()
   if (userStatus !== 'Linked') return undefined
 

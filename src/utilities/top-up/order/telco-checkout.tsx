@@ -6,6 +6,7 @@ import { BaseCard } from '@/common/ui/kit/base-card'
 import { WarningText } from '@/common/ui/kit/warning-messages'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { JsonObject } from '@/platform/json/json-object'
+import { Cubit } from '@/platform/state/cubit'
 import { useBloc } from '@/platform/state/use-bloc'
 import { backTo } from '../../base/frame/back-to'
 import type { Checkout, Choice } from '../../base/frame/checkout'
@@ -14,9 +15,9 @@ import type { BillingInfo } from '../../base/orders/billing-info'
 import { isNewCheckout } from '../../base/paying/confirm/method-rules'
 import { makeOrder, quoteFees } from '../../base/paying/order-requests'
 import { finalPrice } from '../../base/price-list/price-list'
+import { refusalOf } from '../flash-sale-api'
 import { isOnSale } from '../offers'
 import { trackCheckout } from '../track-telco'
-import { OfferCheck } from './offer-check'
 import { isOfCards, pathOf, providerKey, type TelcoOrder } from './telco-order'
 
 /** An order as it is confirmed and paid. */
@@ -31,14 +32,15 @@ export function telcoCheckout(order: TelcoOrder): Checkout {
     product: { id: offer.productId, aliasId: saleId },
   }
   const service = isOfCards(category) ? 'scratch_card' : 'topup'
-  const check = new OfferCheck()
-  if (isOnSale(offer)) void check.ask(saleId)
+  const refusal = new Cubit<string | undefined>(undefined)
+  if (isOnSale(offer)) void refusalOf(saleId).then((reason) => refusal.update(reason))
   return {
     ...toPay,
+    goods: isOfCards(category) ? offer.productId : `${offer.productId} ${order.phone}`,
     Summary: withProps(Summary, { order }),
-    Extras: withProps(OfferWarning, { check }),
+    Extras: withProps(RefusalWarning, { refusal }),
     lines: () => discountLines(order),
-    isComplete: () => !check.state.isRefused,
+    refusal,
     // The fee is worked out from the price that the operator asks.
     quote: (choice) => quoteFees(toPay, choice, { totalAmount: finalPrice(offer) * quantity }),
     pay: (choice) =>
@@ -135,8 +137,8 @@ function summaryOf({ category, provider, offer, phone, quantity = 1 }: TelcoOrde
 }
 
 /** The sale may be over, or the buyer has had their share. */
-function OfferWarning({ check }: { check: OfferCheck }) {
-  const { message } = useBloc(check)
+function RefusalWarning({ refusal }: { refusal: Cubit<string | undefined> }) {
+  const message = useBloc(refusal)
   const back = useBackOrExit()
   return message && <WarningText message={message} onTap={back} />
 }

@@ -7,7 +7,7 @@ import { useBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { changeProvider, Logo } from './change-provider'
 import { chooseContact } from './choose-contact'
-import { plainNumber } from './phone-numbers'
+import { typedNumber } from './phone-numbers'
 import type { PhoneTopUp } from './phone-top-up'
 
 interface PhoneCardProps {
@@ -49,7 +49,7 @@ export function PhoneCard({ topUp, onComplete, children }: PhoneCardProps) {
         inputMode="numeric"
         enterKeyHint="done"
         value={number}
-        format={plainNumber}
+        format={(text) => typedNumber(text, number)}
         onChange={(text) => topUp.setNumber(text)}
         error={numberError}
         isClearable

@@ -8,6 +8,7 @@ import { Order } from '@/common/payment/order'
 import { finalUser } from '@/common/session/final-user'
 import { LinkedTirselProfile } from '@/common/session/tirsel-profile'
 import { Category } from '../../base/catalogue/category'
+import { typedNumber } from './phone-numbers'
 import { PhoneTopUp } from './phone-top-up'
 
 beforeEach(() => beBuyer(undefined))
@@ -40,6 +41,9 @@ test.each([
   ['01231234567', 'vinaphone', true, ''],
   ['0111', undefined, false, 'Nhà mạng này không được hỗ trợ'],
   ['0001234567', undefined, false, 'Nhà mạng này không được hỗ trợ'],
+  // It isn't cut to the number of somebody else.
+  ['09876543219', 'viettel', false, 'Số điện thoại không hợp lệ'],
+  ['012312345678', 'vinaphone', false, 'Số điện thoại không hợp lệ'],
 ])('the number %s belongs to %s', async (typed, id, isComplete, numberError) => {
   sent()
   const topUp = await open()
@@ -47,6 +51,13 @@ test.each([
   const { provider, ...choice } = topUp.choice
   expect([provider?.id, choice.isComplete, choice.numberError]).toEqual([id, isComplete, numberError])
   expect(choice.offers !== undefined).toBe(isComplete)
+})
+
+test('a whole number takes no further digit where it is typed, and any other in its place', () => {
+  const typed = (text: string) => typedNumber(text, '0987654321')
+  expect(
+    ['09876543219', '09587654321', '098765432', '+84 912 345 678', '0987654321, 0912345678'].map(typed),
+  ).toEqual(['0987654321', '0987654321', '098765432', '0912345678', '09876543210912345678'])
 })
 
 test('a link of the sale chooses its offer; another operator’s number takes the same price there', async () => {

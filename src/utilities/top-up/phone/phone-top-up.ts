@@ -12,7 +12,7 @@ import { FlashSaleBloc, itemsOnSale } from '../flash-sale-bloc'
 import { wishesIn } from '../link-wishes'
 import { granted, type Offer, offersOf, type Wish, wishFor } from '../offers'
 import type { TelcoOrder } from '../order/telco-order'
-import { isOldNumber, plainNumber, prefixOf, wholeLength } from './phone-numbers'
+import { isOldNumber, isTooLong, isWhole, plainNumber, prefixOf } from './phone-numbers'
 
 /** What the buyer has told so far. What follows from it is worked out anew each time: see `choice`. */
 interface PhoneTopUpState {
@@ -98,18 +98,18 @@ export class PhoneTopUp extends Cubit<PhoneTopUpState> {
     const { number, wish, missing, repeatedId, refusedPrefix } = this.state
     const name = this.#providerName()
     const provider = providerNamed(this.catalogue.state.providers, name)
-    const isWhole = number.length === wholeLength(number) && !(isData(this.category) && isOldNumber(number))
-    const isComplete = provider !== undefined && isWhole
+    const isUsable = isWhole(number) && !(isData(this.category) && isOldNumber(number))
+    const isComplete = provider !== undefined && isUsable
     const numberError =
       refusedPrefix && number.startsWith(refusedPrefix)
         ? `Đầu số ${refusedPrefix} không được hỗ trợ.`
         : name !== undefined && !provider
           ? 'Nhà mạng này không được hỗ trợ'
-          : missing !== 'number'
-            ? ''
-            : number
-              ? 'Số điện thoại không hợp lệ'
-              : 'Vui lòng nhập số điện thoại'
+          : isTooLong(number) || (missing === 'number' && number)
+            ? 'Số điện thoại không hợp lệ'
+            : missing === 'number'
+              ? 'Vui lòng nhập số điện thoại'
+              : ''
     const priceError =
       missing !== 'price'
         ? ''

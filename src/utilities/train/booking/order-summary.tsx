@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react'
 import { DashedLineDivider } from '@/common/ui/media/dividers'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { parseTrainTicketDepartureDate } from '@/platform/format/date-texts'
+import { weekdayAndDate } from '@/platform/format/date-texts'
 import { formatCurrencyD, normalizePrice } from '@/platform/format/money'
 import { seatLabel } from '../seat'
 import type { Train } from '../train'
@@ -51,7 +51,7 @@ const TrainLine = ({ train, isReturn = false }: { train: Train; isReturn?: boole
   <>
     <WayStrip
       isReturn={isReturn}
-      aside={parseTrainTicketDepartureDate(train.departure && CalendarDay.inVietnam(train.departure))}
+      aside={weekdayAndDate(train.departure && CalendarDay.inVietnam(train.departure), ', ')}
     >
       {isReturn ? 'Chiều về' : 'Chiều đi'}
     </WayStrip>

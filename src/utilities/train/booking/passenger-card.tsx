@@ -2,7 +2,7 @@ import { pickDate } from '@/common/ui/dates/pick-date'
 import { CheckBox } from '@/common/ui/input/check-box'
 import { TextField } from '@/common/ui/input/text-field'
 import { withSpinner } from '@/common/ui/state/with-spinner'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { discountText, type PassengerType } from '../railway'
@@ -35,7 +35,7 @@ export function PassengerCard({ types, mayBeChild, ...seat }: PassengerCardProps
     hideKeyboard()
     const { initial, ...range } = birthdaysOf(type, forms.order.search.departure)
     const day = await pickDate(initial, range)
-    if (day) write({ birthday: toddMMyyyy(day) })
+    if (day) write({ birthday: dateText(day) })
   })
   return (
     <section

@@ -16,6 +16,7 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { checkForm } from '../../base/check-form'
 import { confirm } from '../../base/frame/checkout'
 import { HoldClock } from '../../base/frame/hold-clock'
+import { wayOn } from '../../base/way-on'
 import type { PassengerType } from '../railway'
 import { trackPassengers } from '../track-trains'
 import { holdOf, isHeld, type TrainOrder } from '../train-order'
@@ -33,7 +34,7 @@ export default function PassengersPage({ order }: { order: TrainOrder }) {
   useEffect(() => void railway.load(), [railway])
   return (
     <BannerPage
-      title="Nhập thông tin hành khách"
+      title={<h1 className="max-[340px]:text-14">Nhập thông tin hành khách</h1>}
       leading={<BackButton />}
       isLeftTitle
       actions={[<HoldClock key="clock" hold={holdOf(order)} />]}
@@ -102,13 +103,8 @@ function Forms({ forms, types }: { forms: PassengerForms; types: readonly Passen
       </Scroller>
       {/* With the keyboard there is no room for it. */}
       <div className="shrink-0 [@media(max-height:440px)]:hidden">
-        <BottomButton label={waysOn.get(userStatus) ?? 'Tiếp tục'} onTap={goOn} />
+        <BottomButton label={wayOn(userStatus)} onTap={goOn} />
       </div>
     </div>
   )
 }
-
-const waysOn = new Map<string, string>([
-  ['NotLoggedIn', 'Đăng nhập để tiếp tục'],
-  ['NotLinked', 'Xác thực để tiếp tục'],
-])

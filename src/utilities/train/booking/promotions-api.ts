@@ -36,6 +36,6 @@ export function fetchPromotions({ train, bookingCode }: ChosenTrain, passenger: 
       trainInfo: { MacTau, NgayDi, NgayXP, MaGaDi, MaGaDen, GaDiKM, GaDenKM, GioDi },
       bookingCode: bookingCode ?? null,
     },
-    { as: or(strict.list(SeatPromotion), []) },
+    { as: or(strict.rows(SeatPromotion), []) },
   )
 }

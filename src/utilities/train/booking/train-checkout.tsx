@@ -1,5 +1,4 @@
 import { mayHaveActed } from '@/platform/http/may-have-acted'
-import { fail } from '@/platform/result/result'
 import { setting } from '@/platform/settings/setting'
 import { Cubit } from '@/platform/state/cubit'
 import type { Checkout } from '../../base/frame/checkout'
@@ -8,7 +7,7 @@ import { InvoiceCard } from '../../base/invoices/invoice-card'
 import type { InvoiceForm } from '../../base/invoices/invoice-form-page'
 import type { Invoice } from '../../base/orders/invoice'
 import { amountOf } from '../../base/paying/amount-of'
-import { makeOrder, quoteFees } from '../../base/paying/order-requests'
+import { makeOrder, quoteTickets } from '../../base/paying/order-requests'
 import { fetchProductId } from '../../base/paying/product-id'
 import { lastPaid } from '../last-paid'
 import { noteOrder } from '../sent-orders'
@@ -23,11 +22,11 @@ export function trainCheckout(order: FilledTrainOrder): Checkout {
   const { category } = order.search
   const { until, endMessage, ...wayOut } = holdOf(order)
   const invoice = new Cubit<Invoice | undefined>(undefined)
-  const product: { id?: string } = {}
-  const payable = { category, price: { total: totalOf(order.passengers) }, product }
+  const payable = { category, price: { total: totalOf(order.passengers) }, product: {} }
 
   return {
     ...payable,
+    goods: `${order.departure.train.code} ${order.search.departure} ${order.contact.phone}`,
     hold: { until, endMessage },
     wayOut: (code) => (code === undefined ? wayOut : undefined),
     Summary: withProps(OrderSummary, { order }),
@@ -35,18 +34,7 @@ export function trainCheckout(order: FilledTrainOrder): Checkout {
     lines: () => [],
     // There is no more to tell of it than its amount.
     fees: () => new Map(),
-    async quote(choice) {
-      const [answer, productId] = await Promise.all([
-        quoteFees(payable, choice, { categoryGroupId: category.rootGroupId }),
-        // Only vouchers need it: without it the order can be paid all the same.
-        product.id ?? fetchProductId('train'),
-      ])
-      if (productId) product.id = productId
-      // Without a total nobody knows what the order would cost.
-      if (answer.ok && answer.value.totalAmount === undefined)
-        return fail({ kind: 'unreadable', error: new TypeError('The total is missing') })
-      return answer
-    },
+    quote: (choice) => quoteTickets(payable, choice, () => fetchProductId('train')),
     async pay(choice) {
       const takeBack = noteOrder(order)
       const answer = await makeOrder(

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { SuggestBanner } from '@/common/help/suggest-banner'
 import { showZenDeskScreen } from '@/common/help/zen-desk-screen'
 import { getConfig } from '@/common/payment/config-api'
-import { PreferentialList } from '@/common/redeem/preferential-list'
+import { RedeemBanner } from '@/common/redeem/redeem-banner'
+import { useBannerPage } from '@/common/ui/frame/banner-page'
 import { Stepper } from '@/common/ui/input/stepper'
 import { BaseCard } from '@/common/ui/kit/base-card'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
@@ -54,8 +55,11 @@ export default function TrainHomePage({ category, link }: TabProps) {
     if (wayBack && !wanted.isRoundTrip) form.change({ return: undefined })
     else pickDates(wanted)
   }
+  const page = useBannerPage()
+  const card = useRef<HTMLDivElement>(null)
   const search = useOneAtATime(async () => {
-    if (!form.search() || !start || !end || !departure) return
+    if (!form.search()) page?.scrollToPart(card.current, 50)
+    if (!start || !end || !departure) return
     const wanted = { category, from: start, to: end, departure, return: wayBack, passengers }
     trackSearch(wanted)
     await openPage('trainList', { search: wanted })
@@ -65,52 +69,56 @@ export default function TrainHomePage({ category, link }: TabProps) {
   return (
     <>
       <div className="grow">
-        <PreferentialList category="train" />
-        <BaseCard className="mx-16 mt-16">
-          <div className="pt-16">
-            <StationPair
-              kind={trainStationKind}
-              words={trainStationWords}
-              start={start}
-              end={end}
-              onTap={pickStations}
-              onSwap={(stations) => form.change(stations)}
-              nameClassName="text-18 font-bold text-utility-ink"
-              subNameClassName="text-14 text-utility-ink"
-              nameAndSubnameMargin={4}
-            />
-            {showsMissing && (!start || !end) && (
-              <div role="alert" className="flex justify-between px-16 pt-4 text-12 text-primary">
-                <span>{!start && 'Vui lòng chọn ga đi'}</span>
-                <span>{!end && 'Vui lòng chọn ga đến'}</span>
-              </div>
-            )}
-            <hr className="mx-16 mt-14 h-1 border-0 bg-line" />
-            <TripDatesFields
-              trip={{
-                isRoundTrip: wayBack !== undefined,
-                departure,
-                return: wayBack,
-              }}
-              onChange={changeDates}
-            />
-            {showsMissing && !departure && (
-              <p role="alert" className="px-16 pb-12 text-12 text-primary">
-                Vui lòng chọn ngày đi
-              </p>
-            )}
-            <hr className="mx-16 h-1 border-0 bg-line" />
-            <div className="flex items-center justify-between px-16 py-12 text-14 text-utility-ink">
-              Số lượng vé
-              <Stepper
-                value={passengers}
-                min={1}
-                max={mostPassengers}
-                onStep={(isMore) => form.change({ passengers: passengers + (isMore ? 1 : -1) })}
+        <div className="mx-16 mt-16 empty:hidden">
+          <RedeemBanner category="train" />
+        </div>
+        <div ref={card}>
+          <BaseCard className="mx-16 mt-16">
+            <div className="pt-16">
+              <StationPair
+                kind={trainStationKind}
+                words={trainStationWords}
+                start={start}
+                end={end}
+                onTap={pickStations}
+                onSwap={(stations) => form.change(stations)}
+                nameClassName="text-18 font-bold text-utility-ink"
+                subNameClassName="text-14 text-utility-ink"
+                nameAndSubnameMargin={4}
               />
+              {showsMissing && (!start || !end) && (
+                <div role="alert" className="flex justify-between px-16 pt-4 text-12 text-primary">
+                  <span>{!start && 'Vui lòng chọn ga đi'}</span>
+                  <span>{!end && 'Vui lòng chọn ga đến'}</span>
+                </div>
+              )}
+              <hr className="mx-16 mt-14 h-1 border-0 bg-line" />
+              <TripDatesFields
+                trip={{
+                  isRoundTrip: wayBack !== undefined,
+                  departure,
+                  return: wayBack,
+                }}
+                onChange={changeDates}
+              />
+              {showsMissing && !departure && (
+                <p role="alert" className="px-16 pb-12 text-12 text-primary">
+                  Vui lòng chọn ngày đi
+                </p>
+              )}
+              <hr className="mx-16 h-1 border-0 bg-line" />
+              <div className="flex items-center justify-between px-16 py-12 text-14 text-utility-ink">
+                Số lượng vé
+                <Stepper
+                  value={passengers}
+                  min={1}
+                  max={mostPassengers}
+                  onStep={(isMore) => form.change({ passengers: passengers + (isMore ? 1 : -1) })}
+                />
+              </div>
             </div>
-          </div>
-        </BaseCard>
+          </BaseCard>
+        </div>
         <Terms helpLink={helpLink} />
         <SuggestBanner category="train" position="category" />
       </div>

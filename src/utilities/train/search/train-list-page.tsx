@@ -5,7 +5,7 @@ import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { NetworkAware } from '@/platform/device/network-aware'
 import type { CalendarDay } from '@/platform/format/calendar-day'
-import { parseDateTime2rows } from '@/platform/format/date-texts'
+import { weekdayAndDate } from '@/platform/format/date-texts'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -111,7 +111,7 @@ function Days({ list }: { list: TrainList }) {
       onClick={() => void list.load(day)}
       className="whitespace-pre-line py-8 text-center text-12 text-utility-muted enabled:active:scale-95 disabled:opacity-50"
     >
-      {parseDateTime2rows(day)}
+      {weekdayAndDate(day)}
     </button>
   )
   return (
@@ -119,7 +119,7 @@ function Days({ list }: { list: TrainList }) {
       <Chevron className="-scale-x-100" />
       {neighbour(before)}
       <p aria-current="date" className="whitespace-pre-line text-center font-bold text-14 text-utility-ink">
-        {parseDateTime2rows(day)}
+        {weekdayAndDate(day)}
       </p>
       {neighbour(after)}
       <Chevron />

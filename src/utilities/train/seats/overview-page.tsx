@@ -3,7 +3,7 @@ import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { NetworkAware } from '@/platform/device/network-aware'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { parseTrainTicketDepartureDate } from '@/platform/format/date-texts'
+import { weekdayAndDate } from '@/platform/format/date-texts'
 import { formatCurrencyD, normalizePrice } from '@/platform/format/money'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { HoldClock } from '../../base/frame/hold-clock'
@@ -44,7 +44,7 @@ function LegCard({ leg: { train, seats }, isReturn = false }: { leg: TrainLeg; i
   const way = isReturn ? 'Chiều về' : 'Chiều đi'
   return (
     <section aria-label={way} className="shrink-0 overflow-hidden rounded-4 bg-white">
-      <WayStrip isReturn={isReturn} aside={parseTrainTicketDepartureDate(day)}>
+      <WayStrip isReturn={isReturn} aside={weekdayAndDate(day, ', ')}>
         {way}
       </WayStrip>
       <TrainRow train={train} />

@@ -7,7 +7,7 @@ import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { NetworkAware } from '@/platform/device/network-aware'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
 import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -85,7 +85,7 @@ const TrainStrip = ({ train, isReturn }: { train: Train; isReturn: boolean }) =>
     <p>Tàu {train.code}</p>
     <p>
       {train.departureClock?.slice(0, 5)} -{' '}
-      {toddMMyyyy(train.departure && CalendarDay.inVietnam(train.departure))}
+      {dateText(train.departure && CalendarDay.inVietnam(train.departure))}
     </p>
   </WayStrip>
 )

@@ -3,7 +3,7 @@ import { SmallButton } from '@/common/ui/kit/buttons'
 import { showWebViewScreen } from '@/common/web-view/web-view-screen'
 import { launchUrl } from '@/platform/device/launch-url'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { parseTrainTicketDepartureDate } from '@/platform/format/date-texts'
+import { weekdayAndDate } from '@/platform/format/date-texts'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -41,7 +41,7 @@ export function TicketCard({ itinerary, heading }: TicketCardProps) {
       aria-label={heading}
       className="overflow-hidden rounded-8 border border-[#4a90e2] bg-white text-14 text-utility-ink"
     >
-      <WayStrip isReturn={isDeparture === false} aside={parseTrainTicketDepartureDate(day)}>
+      <WayStrip isReturn={isDeparture === false} aside={weekdayAndDate(day, ', ')}>
         <span className="line-clamp-1">{heading}</span>
       </WayStrip>
       <TrainRow train={trainOf(itinerary)} />

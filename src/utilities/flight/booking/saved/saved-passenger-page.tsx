@@ -13,7 +13,7 @@ import { showTopupActionSheet } from '@/common/ui/popup/action-sheets'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
 import { isNotEmpty } from '@/platform/format/empty'
 import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
 import { useSignal } from '@/platform/state/use-bloc'
@@ -141,7 +141,7 @@ export default function SavedPassengerPage({ order, passenger: first }: SavedPas
             <DayField
               label="Ngày sinh *"
               placeholder="Ví dụ: 24/12/2018"
-              value={toddMMyyyy(birthday)}
+              value={dateText(birthday)}
               onPick={pickBirthday}
               validate={missing}
             />

@@ -1,4 +1,4 @@
-import { fullName, type PassengerInfo, type PassengerType } from '../../base/passengers/passenger-info'
+import { fullName, type PassengerInfo, type PassengerType } from '../base/passengers/passenger-info'
 
 /** How passengers of each type are addressed: the first is for men and boys. */
 export const genderTitles: Record<PassengerType, readonly [male: string, female: string]> = {
