@@ -1,6 +1,6 @@
 import type { Flavor } from '@/platform/settings/environment'
 import { Cubit } from '@/platform/state/cubit'
-import { buyer, type HostState, hostState, newBuyer } from './host-state'
+import { type HostState, hostState, nameOf, users } from './host-state'
 import { brokenRoutes, type HostRoute, hostRoutes, payloadOf } from './routes'
 
 export const environments: readonly Flavor[] = ['production', 'staging', 'pilot', 'test']
@@ -25,6 +25,7 @@ const chosen = <T>(name: string, from: readonly T[], other: T): T =>
   from.find((value) => String(value) === query.get(name)) ?? other
 
 const widths = Object.keys(sizes).map(Number) as (keyof typeof sizes)[]
+export const userNames = Object.keys(users) as (keyof typeof users)[]
 const allRoutes = [...hostRoutes, ...brokenRoutes]
 
 /** What was chosen on this page. The page's own address holds it all, so that a state can be handed on. */
@@ -39,7 +40,7 @@ export const choices = new Cubit<Choices>({
 })
 hostState.update((state) => ({
   ...state,
-  user: { none: undefined, new: newBuyer, known: buyer }[chosen('user', ['none', 'new'], 'known')],
+  user: users[chosen('user', userNames, 'signed-in')],
   environment: chosen('environment', environments, 'production'),
 }))
 
@@ -54,7 +55,7 @@ export const chosenPayload = ({ route, payload, link }: Choices, host: HostState
 function writeAddress(): void {
   const { route, payload, link, width, network, failing, failsOnce } = choices.state
   const { user, environment } = hostState.state
-  const next = new URLSearchParams({ route: route.name, user: user ? 'signed-in' : 'none', environment })
+  const next = new URLSearchParams({ route: route.name, user: nameOf(user) ?? '', environment })
   next.set('size', String(width))
   if (network !== 'good') next.set('network', network)
   if (failing) next.set('fail', failing)

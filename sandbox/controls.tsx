@@ -1,9 +1,9 @@
 import { useBloc } from '@/platform/state/use-bloc'
-import { choices, choose, chosenPayload, environments, networks, sizes } from './choices'
+import { choices, choose, chosenPayload, environments, networks, sizes, userNames } from './choices'
 import { DeepLink } from './deep-link'
-import { buyer, hostState, newBuyer } from './host-state'
+import { hostState, nameOf, users } from './host-state'
 import { field, Labelled } from './labelled'
-import { openModule } from './module-frame'
+import { changeUser, openModule } from './module-frame'
 import { brokenRoutes, type HostRoute, hostRoutes, labelOf } from './routes'
 
 /** Everything that decides what the module is opened with. */
@@ -66,14 +66,9 @@ export function Controls() {
 
       <Choice
         label="User"
-        value={
-          Object.keys(users).find((name) => users[name]?.verify_my_phone === host.user?.verify_my_phone) ?? ''
-        }
-        options={Object.keys(users)}
-        onChange={(name) => {
-          hostState.update((state) => ({ ...state, user: users[name] }))
-          openModule()
-        }}
+        value={nameOf(host.user) ?? 'none'}
+        options={userNames}
+        onChange={(name) => changeUser(users[name])}
       />
       <Choice
         label="Environment"
@@ -116,12 +111,6 @@ export function Controls() {
       </div>
     </aside>
   )
-}
-
-const users: Readonly<Record<string, typeof buyer | undefined>> = {
-  Nobody: undefined,
-  'Phone not verified': newBuyer,
-  [buyer.full_name]: buyer,
 }
 
 function RouteGroup({ label, routes }: { label: string; routes: readonly HostRoute[] }) {

@@ -77,8 +77,36 @@ export const buyer = {
   order_total: '18',
 }
 
-/** Hasn't verified the phone number yet; can do so on the app's account page. */
-export const newBuyer = { ...buyer, verify_my_phone: '0' }
+/** Whom the app can have signed in, by their names in the sandbox's address. */
+export const users = {
+  none: undefined,
+  /** Hasn't verified the phone number yet; can do so on the app's account page. */
+  new: { ...buyer, verify_my_phone: '0' },
+  'signed-in': buyer,
+  /** Somebody else with the same phone in their hands. */
+  other: {
+    ...buyer,
+    user_id: '100300',
+    access_token: 'other-access-token',
+    tirsel_token: 'other-wallet-token',
+    chat_token: 'other-chat-token',
+    qelt_id: '300500',
+    user_name: 'lan.tran',
+    full_name: 'Trần Thị Lan',
+    first_name: 'Lan',
+    last_name: 'Trần Thị',
+    phone: '0907654321',
+    email: 'lan.tran@example.com',
+    avatar_url: emoji('woman-cook', { background: '#E7F8E8' }),
+  },
+} satisfies Record<string, typeof buyer | undefined>
+
+/** By which name a user is known; a change to their record makes nobody else of them. */
+export const nameOf = (user: typeof buyer | undefined) =>
+  (Object.keys(users) as (keyof typeof users)[]).find(
+    (name) =>
+      users[name]?.user_id === user?.user_id && users[name]?.verify_my_phone === user?.verify_my_phone,
+  )
 
 export function signIn(): true {
   hostState.update((state) => ({ ...state, user: buyer }))

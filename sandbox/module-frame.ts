@@ -4,7 +4,7 @@ import { Cubit } from '@/platform/state/cubit'
 import { choices, chosenPayload } from './choices'
 import { hostAnswers } from './host-answers'
 import { serveHost } from './host-port'
-import { closeModule, hostState, phoneScreen } from './host-state'
+import { closeModule, type HostState, hostState, phoneScreen } from './host-state'
 import { type OpenedWallet, openedWallet } from './opened-wallet'
 import roboto from './roboto.css?inline'
 import { routeText } from './routes'
@@ -39,7 +39,8 @@ export function connectModule(next: HTMLIFrameElement): void {
   if (host && isReload) host.connect(port1)
   else host = serveHost(port1, hostAnswers())
   contentWindow.postMessage('zorvo-host', location.origin, [port2])
-  sendRoute()
+  // The phone may have ended the module while the wallet lies above it.
+  void host.call(channelName('/root'), 'onReset', presentRoute())
 }
 
 /** Phones have the font, and show no scroll bars. */
@@ -70,9 +71,17 @@ openedWallet.subscribe((wallet) => {
 })
 
 /** Tells the module its route; one that is open already only goes back to its first screen. */
-export function sendRoute(): void {
-  const payload = chosenPayload(choices.state, hostState.state)
-  callModule('/root onReset', routeText(choices.state.route, payload) || null)
+export const sendRoute = (): void => callModule('/root onReset', presentRoute())
+
+const presentRoute = () =>
+  routeText(choices.state.route, chosenPayload(choices.state, hostState.state)) || null
+
+/** Somebody signs in or out in the app, which keeps its web view: the module hears of it by the next route. */
+export function changeUser(user: HostState['user']): void {
+  hostState.update((state) => ({ ...state, user }))
+  openedWallet.state?.close(null)
+  if (phoneScreen.state.isClosed) openModule()
+  else sendRoute()
 }
 
 export function callModule<Call extends keyof ModuleCalls>(

@@ -1,5 +1,6 @@
 import { beforeAll } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { askForUser } from '@/common/session/take-user'
 import { pageFor } from '@/events/entry'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -37,6 +38,7 @@ export async function openEventPage(path: string, { isVerified = false } = {}) {
     },
     event: { addEvent: 'event-1' },
   })
+  await askForUser()
   rootNavigator.restart(pageFor({ url: address }), { address })
   await render(
     <div className="relative h-812">

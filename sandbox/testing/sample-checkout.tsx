@@ -17,6 +17,7 @@ export function sampleCheckout(more: Partial<Checkout> = {}): Checkout {
   }
   return {
     ...order,
+    goods: 'seat-7',
     Summary: Trip,
     Extras: Note,
     lines: () => [{ type: 'NoneTitle', title: '', details: new Map([['Vé người lớn (1x)', '250.000đ']]) }],

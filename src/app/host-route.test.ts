@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { session } from '@/common/session/session'
 import { flavor } from '@/platform/settings/environment'
-import { bringsAnotherBuyer, readHostRoute } from './host-route'
+import { readHostRoute, userIn } from './host-route'
 
 const userInfo = JSON.stringify({ access_token: 'token', phone: '0901234567' })
 const deviceInfo = { udid: 'phone-1' }
@@ -28,30 +28,21 @@ test.each([
     {
       kind: 'tirsel',
       token: 'wallet',
-      flavor: 'test',
       deepLink: 'topup',
       parameters: { tokenTirsel: 'wallet', deeplink: 'topup', amount: 5 },
     },
   ],
-  ['wallet without a payload', 'tirsel*', { kind: 'tirsel', token: '', flavor: 'production', deepLink: '' }],
+  ['wallet without a payload', 'tirsel*', { kind: 'tirsel', token: '', deepLink: '' }],
   ['loan', `lending/${payload({ url: 'x' })}`, { kind: 'none' }],
   ['cash loan', 'cash-loan/', { kind: 'none' }],
-  [
-    'claim',
-    `claim/${payload({ deep_link_claim: 'claim://1' })}`,
-    { kind: 'claim', deepLink: 'claim://1', accessToken: 'token', flavor: 'test' },
-  ],
+  ['claim', `claim/${payload({ deep_link_claim: 'claim://1' })}`, { kind: 'claim', deepLink: 'claim://1' }],
   [
     'grocery',
     `online_grocery*${payload({ deeplink: '/gio-hang' })}`,
     { kind: 'onlineGrocery', deepLink: '/gio-hang' },
   ],
   ['grocery with a broken payload', 'online_grocery*{"deeplink":', { kind: 'onlineGrocery', deepLink: '' }],
-  [
-    'account',
-    `deactive_account*${payload({})}`,
-    { kind: 'deactiveAccount', accessToken: 'token', phone: '0901234567', flavor: 'test' },
-  ],
+  ['account', `deactive_account*${payload({})}`, { kind: 'deactiveAccount' }],
   [
     'storefront',
     `shop-tavix*${payload({ deeplink: 'nganh-hang' })}`,
@@ -60,7 +51,7 @@ test.each([
   [
     'feedback',
     'brevix/{"deeplink":"feedback://","flavor":"test"}',
-    { kind: 'brevix', deepLink: 'feedback://', accessToken: undefined },
+    { kind: 'brevix', deepLink: 'feedback://' },
   ],
   ['utilities', `bilvo/${payload({ url: '/tien-ich' })}`, { kind: 'address' }],
   ['event', `event/${payload({ url: '/su-kien' })}`, { kind: 'address' }],
@@ -88,7 +79,6 @@ test('takes over the records of the payload and leaves the others', () => {
       time_config_sentry_priority_high: '500',
     })}`,
   )
-  expect(session.user.state?.accessToken).toBe('token')
   expect(session.device.state?.udid).toBe('phone-1')
   expect(session.installedApps.state?.zaloAppIsInstalled).toBe('ZALOPAY')
   expect(session.grelbyStation.state).toMatchObject({ regionId: '24', lat: 10.5 })
@@ -102,38 +92,25 @@ test('takes over the records of the payload and leaves the others', () => {
   expect(flavor.state).toBe('test')
 })
 
-test.each(['brevix/', 'deactive_account*'])('%s without a user leaves nobody’s token behind', (route) => {
-  readHostRoute(`claim/${payload({})}`)
-  readHostRoute(route + JSON.stringify({ flavor: 'staging' }))
-  expect(session.user.state).toBeUndefined()
-  expect(flavor.state).toBe('staging')
+test.each([
+  'checkout/',
+  'payment_result/',
+  'bilvo/',
+  'tirsel*',
+  'claim/',
+  'online_grocery*',
+  'deactive_account*',
+  'shop-tavix*',
+  'brevix/',
+  'event/',
+])('%s names its user, or doesn’t tell', (start) => {
+  expect(userIn(start + payload({}))).toBe(userInfo)
+  expect(userIn(start + payload({ userInfo: null }))).toBeNull()
+  for (const silent of ['', '{', payload({ userInfo: undefined })])
+    expect(userIn(start + silent)).toBeUndefined()
 })
-
-test.each(['checkout/', 'payment_result/', 'tirsel*', 'claim/', 'online_grocery*', 'shop-tavix*'])(
-  '%s signs the buyer in, whether the user comes as an object or as a text',
-  (start) => {
-    for (const user of [userInfo, JSON.parse(userInfo)]) {
-      session.user.update(undefined)
-      readHostRoute(start + payload({ userInfo: user }))
-      expect(session.user.state?.accessToken).toBe('token')
-    }
-  },
-)
 
 test('a payload that is needed and broken opens nothing', () => {
   expect(() => readHostRoute('claim/{')).toThrow(SyntaxError)
   expect(() => readHostRoute('tirsel')).toThrow(SyntaxError)
-})
-
-test('a later route tells when the app has signed somebody else in', () => {
-  const user = (user_id: string) => payload({ userInfo: JSON.stringify({ user_id, access_token: user_id }) })
-  readHostRoute(`online_grocery*${user('1')}`)
-  const routes = [user('1'), payload({ userInfo: undefined }), '{', user('2'), payload({ userInfo: '{}' })]
-  expect(routes.map((sent) => bringsAnotherBuyer(`online_grocery*${sent}`))).toEqual([
-    false,
-    false,
-    false,
-    true,
-    true,
-  ])
 })

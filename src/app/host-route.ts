@@ -1,4 +1,3 @@
-import { isSameBuyer } from '@/common/session/buyer'
 import {
   CheckoutInfo,
   ConfigInfo,
@@ -6,7 +5,6 @@ import {
   GrelbyStationInfo,
   InstallationAppsInfo,
   StationInfo,
-  UserInfo,
 } from '@/common/session/host-records'
 import { configOf, configure, session } from '@/common/session/session'
 import { parseJson, tryParseJson } from '@/platform/json/json'
@@ -18,12 +16,12 @@ import { reportError } from '@/platform/report/report-error'
 export type HostRoute =
   | { kind: 'checkout' }
   | { kind: 'paymentResult'; deepLink: string }
-  | { kind: 'tirsel'; token: string; flavor: string; deepLink: string; parameters: JsonObject | undefined }
-  | { kind: 'claim'; deepLink: string; accessToken: string; flavor: string }
+  | { kind: 'tirsel'; token: string; deepLink: string; parameters: JsonObject | undefined }
+  | { kind: 'claim'; deepLink: string }
   | { kind: 'onlineGrocery'; deepLink: string }
-  | { kind: 'deactiveAccount'; accessToken: string; flavor: string; phone: string }
+  | { kind: 'deactiveAccount' }
   | { kind: 'shopTavix'; deepLink: string }
-  | { kind: 'brevix'; deepLink: string; accessToken: string | undefined; flavor: string }
+  | { kind: 'brevix'; deepLink: string }
   | { kind: 'address'; route: string }
   | { kind: 'none' }
 
@@ -37,12 +35,10 @@ export function readHostRoute(route: string): HostRoute {
   return reader ? reader(route) : { kind: 'address', route }
 }
 
-/** Whether the app has another user now than the module. A route that names none doesn't tell. */
-export function bringsAnotherBuyer(route: string): boolean {
-  const payload = readMap(tryParseJson(route.slice(route.indexOf('{'))))
-  const { userInfo } = payload
-  const user = isJsonObject(userInfo) ? userInfo : tryParseJson(readText(userInfo))
-  return isJsonObject(user) && !isSameBuyer(session.user.state, UserInfo.read(user))
+/** Whom a route names as signed in, in a form that `takeUser` reads; nothing when it doesn't tell. */
+export function userIn(route: string): unknown {
+  const payload = tryParseJson(route.slice(route.indexOf('{')))
+  return isJsonObject(payload) ? payload.userInfo : undefined
 }
 
 const readers: [start: string, read: (route: string) => HostRoute][] = [
@@ -65,7 +61,6 @@ function parseUrl(route: string): string {
     if (checkout !== undefined) {
       const payload = objectIn(checkout)
       session.checkout.update(CheckoutInfo.read(readMap(payload.checkoutInfo)))
-      session.user.update(UserInfo.read(innerObject(payload.userInfo)))
       configure(ConfigInfo.read(readMap(payload.configInfo)))
       session.device.update(DeviceInfo.read(readMap(payload.deviceInfo)))
       session.installedApps.update(InstallationAppsInfo.read(readMap(payload.installationAppsInfo)))
@@ -92,9 +87,7 @@ function parseUrl(route: string): string {
 
 function readPaymentResult(route: string): HostRoute {
   const payload = objectIn(payloadAfter(route, 'payment_result/') ?? route)
-  session.device.update(DeviceInfo.read(readMap(payload.deviceInfo)))
-  readUser(payload)
-  configure(configOf(readText(payload.flavor)))
+  readDeviceAndFlavor(payload)
   return { kind: 'paymentResult', deepLink: readText(payload.deeplink) }
 }
 
@@ -106,39 +99,17 @@ function readBilvo(route: string): HostRoute {
 
 function readTirsel(route: string): HostRoute {
   const text = payloadAfter(route, 'tirsel*') ?? route
-  const wallet = {
-    kind: 'tirsel',
-    token: '',
-    flavor: 'production',
-    deepLink: '',
-    parameters: undefined,
-  } as const
-  if (text === '') return wallet
-  const { flavor, userInfo, ...parameters } = objectIn(text)
-  const launch = {
-    ...wallet,
-    token: readText(parameters.tokenTirsel),
-    deepLink: readText(parameters.deeplink),
-  }
+  if (text === '') return { kind: 'tirsel', token: '', deepLink: '', parameters: undefined }
+  const { flavor, userInfo: _, ...parameters } = objectIn(text)
   configure(configOf(readText(flavor)))
-  try {
-    readUser({ userInfo })
-    return { ...launch, flavor: readText(flavor), parameters }
-  } catch {
-    return { ...launch, parameters: { flavor, userInfo, ...parameters } }
-  }
+  const [token, deepLink] = [readText(parameters.tokenTirsel), readText(parameters.deeplink)]
+  return { kind: 'tirsel', token, deepLink, parameters }
 }
 
 function readClaim(route: string): HostRoute {
   const payload = objectIn(payloadAfter(route, 'claim/') ?? route)
-  readUser(payload)
   readDeviceAndFlavor(payload)
-  return {
-    kind: 'claim',
-    deepLink: readText(payload.deep_link_claim),
-    accessToken: session.user.state?.accessToken ?? '',
-    flavor: readText(payload.flavor),
-  }
+  return { kind: 'claim', deepLink: readText(payload.deep_link_claim) }
 }
 
 function readOnlineGrocery(route: string): HostRoute {
@@ -159,26 +130,14 @@ function readShopTavix(route: string): HostRoute {
 
 function readDeactiveAccount(route: string): HostRoute {
   const payload = objectIn(payloadAfter(route, 'deactive_account*') ?? route)
-  const { accessToken = '', phone = '' } = readCareUser(payload) ?? {}
-  return { kind: 'deactiveAccount', accessToken, phone, flavor: readText(payload.flavor) }
+  configure(configOf(readText(payload.flavor)))
+  return { kind: 'deactiveAccount' }
 }
 
 function readBrevix(route: string): HostRoute {
   const payload = objectIn(payloadAfter(route, 'brevix/') ?? route)
-  return {
-    kind: 'brevix',
-    deepLink: readText(payload.deeplink),
-    accessToken: readCareUser(payload)?.accessToken,
-    flavor: readText(payload.flavor),
-  }
-}
-
-/** Customer care is opened for the named buyer, or for nobody: never for the one before. */
-function readCareUser(payload: JsonObject): UserInfo | undefined {
   configure(configOf(readText(payload.flavor)))
-  const user = innerObject(payload.userInfo)
-  session.user.update(user && UserInfo.read(user))
-  return session.user.state
+  return { kind: 'brevix', deepLink: readText(payload.deeplink) }
 }
 
 /** The grocery and the storefront open even when their payload is broken, with the deep link if it was read. */
@@ -190,7 +149,6 @@ function readWingPayload(route: string, separator: string, readMore = (_: JsonOb
     const payload = objectIn(text)
     readDeviceAndFlavor(payload)
     deepLink = readText(payload.deeplink)
-    readUser(payload)
     readMore(payload)
   } catch (error) {
     if (!(error instanceof SyntaxError)) throw error
@@ -222,11 +180,6 @@ function setStationInfo(payload: JsonObject): void {
 function readDeviceAndFlavor(payload: JsonObject): void {
   session.device.update(DeviceInfo.read(readMap(payload.deviceInfo)))
   configure(configOf(readText(payload.flavor)))
-}
-
-function readUser(payload: JsonObject): void {
-  const user = innerObject(payload.userInfo)
-  if (user) session.user.update(UserInfo.read(user))
 }
 
 /** Records in the payload come as objects or as JSON inside a text. */

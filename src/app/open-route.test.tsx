@@ -1,13 +1,22 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
+import { inPassing } from '@/platform/host/host'
 import { actionCloseScreen } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { serveHostRoutes } from './open-route'
 
-test('a route that comes again leads back; after the module was left, it opens anew', async () => {
-  const host = fakeHost({ '/native': { actionCloseScreen: null } })
+const named = (id: string) => `{"userInfo":{"user_id":"${id}","access_token":"${id}"}}`
+
+function openApp(native: Record<string, unknown> = {}) {
+  const host = fakeHost({ '/native': { actionCloseScreen: null, ...native } })
   serveHostRoutes()
-  const open = () => host.call('/root', 'onReset', 'shop-tavix*{"flavor":"test"}')
+  return (route: string) => host.call('/root', 'onReset', route)
+}
+
+test('a route that comes again leads back; after the module was left, it opens anew', async () => {
+  const send = openApp()
+  const open = () => send('shop-tavix*{"flavor":"test"}')
   await open()
   const [first] = rootNavigator.state
   void rootNavigator.push(<p>Trang sau</p>)
@@ -16,6 +25,29 @@ test('a route that comes again leads back; after the module was left, it opens a
 
   await actionCloseScreen()
   await open()
+  expect(rootNavigator.state).toHaveLength(1)
+  expect(rootNavigator.state).not.toEqual([first])
+})
+
+test('a route that can’t be read leaves nothing of another buyer, and the next one opens', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const send = openApp()
+  await send(`shop-tavix*${named('mai')}`)
+  expect(await send(`tirsel${named('lan')}`)).toHaveProperty('error')
+  expect(rootNavigator.state).toEqual([])
+  await send(`shop-tavix*${named('lan')}`)
+  expect(rootNavigator.state).toHaveLength(1)
+})
+
+test('where neither the route nor the app tells who is here, the module opens for nobody', async () => {
+  const { timeLimit } = inPassing
+  inPassing.timeLimit = 20
+  onTestFinished(() => void Object.assign(inPassing, { timeLimit }))
+  const send = openApp({ actionGetUserInfo: () => new Promise<never>(() => {}) })
+  await send(`shop-tavix*${named('mai')}`)
+  const [first] = rootNavigator.state
+  await send('shop-tavix*{}')
+  expect(session.user.state).toBeUndefined()
   expect(rootNavigator.state).toHaveLength(1)
   expect(rootNavigator.state).not.toEqual([first])
 })

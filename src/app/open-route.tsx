@@ -1,63 +1,124 @@
 import type { ReactNode } from 'react'
+import { buyerChanged, forgetBuyer, isSameBuyer, thisBuyer } from '@/common/session/buyer'
+import { session } from '@/common/session/session'
+import { askForUser, takeUser } from '@/common/session/take-user'
 import { contractNumber } from '@/platform/host/contract'
 import { channel } from '@/platform/host/host'
-import { closing } from '@/platform/host/native-methods'
+import { actionCloseScreen, closing } from '@/platform/host/native-methods'
 import { LoadedView } from '@/platform/navigation/loaded-view'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { parseRoute, router } from '@/platform/navigation/router'
+import { type PageRequest, parseRoute, router } from '@/platform/navigation/router'
+import { appInFront } from '@/platform/navigation/use-route'
 import { reportError } from '@/platform/report/report-error'
 import { pause } from '@/platform/time/timer'
-import { bringsAnotherBuyer, readHostRoute } from './host-route'
+import { readHostRoute, userIn } from './host-route'
 import { MissingWing } from './missing-wing'
 import { addressWings, routeWings } from './wings'
 
 /** Serves the host's routes: the first one opens its wing, later ones lead back to it, unless the buyer is another. */
 export function serveHostRoutes(): void {
   for (const wing of addressWings) registerWing(wing)
-  let isServed = false
+  channel('/root').listen('onReset', async (argument) => {
+    await serve(typeof argument === 'string' ? argument : '')
+    return { contract: contractNumber }
+  })
   // An app that keeps its web view opens the next route in a module that was left.
   closing.listen(() => {
-    isServed = false
+    served = undefined
   })
-  channel('/root').listen('onReset', async (argument) => {
-    const route = typeof argument === 'string' ? argument : ''
-    if (isServed && !bringsAnotherBuyer(route)) {
-      rootNavigator.popUntil(() => false)
-      return answer
-    }
-    isServed = true
-    let view: ReactNode
-    try {
-      // What draws comes while the wing asks for its first page.
-      ;[view] = await Promise.all([openRoute(route), import('./draw-module')])
-    } finally {
-      // Without a view the page stays white, and the host may try again.
-      isServed = view !== undefined
-    }
-    const address = parseRoute(route).data?.url
-    if (isServed) rootNavigator.restart(view, typeof address === 'string' ? { address } : {})
-    return answer
-  })
+  // Nobody tells the module who signs in or out elsewhere in the app.
+  appInFront.subscribe((isInFront) => isInFront && void askForUser())
+  // Later, as others forget the buyer first.
+  buyerChanged.listen(() => queueMicrotask(() => served?.isForBuyer() === false && void beginAnew(served)))
 }
 
-const answer = { contract: contractNumber }
+/** What a route opens. */
+interface Opening {
+  open: () => Promise<ReactNode | undefined>
+  address?: string | undefined
+  /** Where whoever takes the buyer's place begins. Without it, the module closes. */
+  next?: Opening | undefined
+}
 
-/** The first view for a route of the host's. */
-export async function openRoute(route: string): Promise<ReactNode | undefined> {
+/** What stands open, or is about to. */
+let served: (Opening & { isForBuyer: () => boolean }) | undefined
+const whoever = () => true
+
+async function serve(route: string): Promise<void> {
+  const before = session.user.state
+  // What another buyer sees is for the route to say.
+  if (served) served.isForBuyer = whoever
+  // Where the route names its user, nothing waits.
+  const knowing = takeUser(userIn(route)) ? undefined : knowBuyer()
+  if (served) {
+    await knowing
+    if (served && isSameBuyer(before, session.user.state)) {
+      served.isForBuyer = thisBuyer()
+      return rootNavigator.popUntil(() => false)
+    }
+    served = undefined
+    rootNavigator.restart()
+  }
+  const opening = openingFor(route)
+  if (opening) await show(opening, knowing)
+}
+
+/** The app is asked who is here before anything is shown as theirs. */
+async function knowBuyer(): Promise<void> {
+  if (!(await askForUser())) forgetBuyer()
+}
+
+/** Nothing of a buyer who has left stays open. */
+async function beginAnew({ next }: Opening): Promise<void> {
+  const leave = rootNavigator.onExit ?? actionCloseScreen
+  rootNavigator.restart()
+  if (next) await show({ ...next, next })
+  else await leave()
+}
+
+async function show({ open, address, next }: Opening, knowing?: Promise<void>): Promise<void> {
+  const own = { open, address, next, isForBuyer: whoever }
+  served = own
+  const openForBuyer = async () => {
+    await knowing
+    own.isForBuyer = thisBuyer()
+    return open()
+  }
+  let view: ReactNode
+  try {
+    // What draws comes while the wing asks for its first page.
+    ;[view] = await Promise.all([soon(openForBuyer), import('./draw-module')])
+  } finally {
+    // Without a view the page stays white, and the host may try again.
+    if (view === undefined && served === own) served = undefined
+  }
+  // A file that comes late takes no newer page's place.
+  if (served === own) rootNavigator.restart(view, address === undefined ? {} : { address })
+}
+
+function openingFor(route: string): Opening | undefined {
   const { kind, ...launch } = readHostRoute(route)
   if (kind === 'none') return undefined
-  if (kind === 'address') return router.pageFor({ initialRoute: route })
+  if (kind === 'address') {
+    const { url } = parseRoute(route).data ?? {}
+    const request = { initialRoute: route, url: typeof url === 'string' ? url : undefined }
+    const address = addressWings.find((wing) => isFor(wing, request))?.home?.() ?? request.url
+    const next = { address, open: () => router.pageFor({ url: address }) }
+    return { address: request.url, open: () => router.pageFor({ initialRoute: route }), next }
+  }
   const wing = routeWings.find(({ opens }) => opens === kind)
-  const open = wing?.open as ((launch: object) => Promise<ReactNode>) | undefined
-  return open ? soon(() => open(launch)) : <MissingWing name={wing?.name ?? ''} />
+  const openWith = wing?.open as ((launch: object) => Promise<ReactNode>) | undefined
+  if (!wing || !openWith) return { open: async () => <MissingWing name={wing?.name ?? ''} /> }
+  const { start } = wing
+  return { open: () => openWith(launch), next: start && { open: () => openWith(start) } }
 }
 
 /** A view that comes soon is drawn at once; the place of any other tells that it is coming, or has failed. */
-async function soon(open: () => Promise<ReactNode>): Promise<ReactNode> {
+async function soon(open: () => Promise<ReactNode | undefined>): Promise<ReactNode | undefined> {
   const opening = open()
-  const late = pause(300)
-  const view = await Promise.race([opening.catch(() => undefined), late])
-  if (view) return view
+  const late = Symbol('late')
+  const view = await Promise.race([opening.catch(() => late), pause(300).then(() => late)])
+  if (typeof view !== 'symbol') return view
   let next = () => {
     next = open
     return opening
@@ -66,7 +127,7 @@ async function soon(open: () => Promise<ReactNode>): Promise<ReactNode> {
 }
 
 /** Draws what a function answers, or a way to call it once more. */
-const shown = (open: () => Promise<ReactNode>) => (
+const shown = (open: () => Promise<ReactNode | undefined>) => (
   <LoadedView
     args={{}}
     load={async () => {
@@ -76,11 +137,16 @@ const shown = (open: () => Promise<ReactNode>) => (
   />
 )
 
-function registerWing({ name, route, matches, load }: (typeof addressWings)[number]): void {
+type AddressWing = (typeof addressWings)[number]
+
+const isFor = ({ matches, route }: AddressWing, { initialRoute = '', url = '' }: PageRequest): boolean =>
+  matches(url) || (route !== undefined && parseRoute(initialRoute).routeName === route)
+
+function registerWing(wing: AddressWing): void {
+  const { name, load } = wing
   router.addSubRouter({
     async pageFor(request) {
-      const { initialRoute = '', url = '' } = request
-      if (!matches(url) && !(route && parseRoute(initialRoute).routeName === route)) return undefined
+      if (!isFor(wing, request)) return undefined
       if (load) {
         const loadPage = async () => (await load()).pageFor(request)
         return loadPage().catch((error) => {
@@ -89,7 +155,7 @@ function registerWing({ name, route, matches, load }: (typeof addressWings)[numb
         })
       }
       // The host would be sent the very address that it has just opened the module with.
-      return initialRoute.trim() === '' ? undefined : <MissingWing name={name} />
+      return !request.initialRoute?.trim() ? undefined : <MissingWing name={name} />
     },
   })
 }

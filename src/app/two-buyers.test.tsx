@@ -1,19 +1,27 @@
-import { HttpResponse, http } from 'msw'
+import { getResponse, HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { hostAnswers } from 'sandbox/host-answers'
+import { buyer, hostState } from 'sandbox/host-state'
+import { hostRoutes, payloadOf, routeText } from 'sandbox/routes'
+import { sampleAnswers } from 'sandbox/sample-answers'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { saveSearchHistory as savePlace } from '@/address/map/search/found-address'
+import { forgetBuyer } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { savedCart, updateProductSelectedQuantityTemporary } from '@/grocery/base/cart/saved-cart'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { saveSearchHistory } from '@/grocery/catalogue/search/search-history'
 import { fakeHost } from '@/platform/host/fake-host'
+import { closing } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
+import { appInFront } from '@/platform/navigation/use-route'
 import { files } from '@/platform/storage/files'
+import { Application } from './application'
 import { serveHostRoutes } from './open-route'
 
 const users = {
@@ -61,9 +69,10 @@ async function openApp() {
     const payload = { userInfo, flavor: 'production', deeplink: 'https://zorvo.example/grelby' }
     return host.call('/root', 'onReset', `online_grocery*${JSON.stringify(payload)}`)
   }
-  const signIn = (name: keyof typeof users) => {
+  const signIn = async (name: keyof typeof users) => {
     user = users[name]
-    return host.call('/og_login', 'loginSuccess')
+    await host.call('/og_login', 'loginSuccess')
+    await expect.poll(() => session.user.state?.fullName).toBe(name)
   }
   return { host, requests, add, openFor, signIn }
 }
@@ -178,4 +187,143 @@ test('the menu of last time opens the wallet with a token that has just come', a
   await expect
     .poll(() => host.callsOf('actionGoToTirsel'))
     .toEqual([[{ params: { merchant_token: 'renewed', deep_link: '/vi' } }]])
+})
+
+// Every wing, with the sandbox's answers.
+
+const phones = { Mai: '0901234567', Lan: '0907654321' }
+type Name = keyof typeof phones
+
+/** What the app knows of a buyer, and what only they can tell or be told, bears their name. */
+const userNamed = (name: Name) => ({
+  ...buyer,
+  user_id: `user-${name}`,
+  access_token: `account-${name}`,
+  tirsel_token: `tirsel-${name}`,
+  full_name: `Nguyễn ${name}`,
+  first_name: name,
+  phone: phones[name],
+})
+
+/** The sample answers, as the services give them to whoever asks. */
+const answersByName = [
+  http.get('*/statistics/auth/get_token', ({ request }) => {
+    const name = askerOf(request)
+    return HttpResponse.json({
+      error: false,
+      isLinked: true,
+      token: `goods-${name}`,
+      userToken: `goods-${name}`,
+    })
+  }),
+  http.all('*', async ({ request }) => {
+    const name = askerOf(request)
+    const response = await getResponse(sampleAnswers, request)
+    if (!response) return HttpResponse.error()
+    if (!response.headers.get('content-type')?.includes('json')) return response
+    const text = (await response.text())
+      .replace(/sandbox-(merchant|wallet)-token/g, `$1-${name}`)
+      .replaceAll('Mai', name)
+      .replaceAll('MAI', name.toUpperCase())
+      .replaceAll(phones.Mai, name === 'Mai' ? phones.Mai : phones.Lan)
+    return new HttpResponse(text, {
+      status: response.status,
+      headers: { 'content-type': 'application/json' },
+    })
+  }),
+]
+const askerOf = ({ headers }: Request) => /-(Mai|Lan)\b/.exec([...headers.values()].join())?.[1] ?? 'Khách'
+
+const seen = () => document.body.textContent ?? ''
+const ofMai = /.{0,60}(Mai|MAI|0901234567).{0,60}/
+
+const wings = hostRoutes.filter(({ name }) => !['repayment', 'lending', 'cash-loan'].includes(name))
+
+/** The sandbox's app, in which somebody else may sign in at any time. */
+async function openWing(route: (typeof hostRoutes)[number], link?: string) {
+  const host = fakeHost(hostAnswers())
+  const { requests } = answerWith(...answersByName)
+  serveHostRoutes()
+  await render(<Application />)
+
+  const signIn = (name?: Name) => hostState.update((state) => ({ ...state, user: name && userNamed(name) }))
+  const sendRoute = () =>
+    host.call('/root', 'onReset', routeText(route, payloadOf(route, hostState.state, link)))
+  /** The page stands, and asks for nothing more. */
+  const rest = async () => {
+    let [count, quiet] = [-1, 0]
+    const isQuiet = () => {
+      quiet = count === requests.length ? quiet + 1 : 0
+      count = requests.length
+      return rootNavigator.state.length > 0 && quiet > 2
+    }
+    await expect.poll(isQuiet, { interval: 100 }).toBe(true)
+  }
+  /** Answers the pages that are drawn for her. */
+  const visitAsMai = async () => {
+    const before = requests.length
+    signIn('Mai')
+    await sendRoute()
+    await expect.poll(() => JSON.stringify(requests.slice(before))).toContain('-Mai')
+    await expect.poll(() => seen().trim().length).toBeGreaterThan(20)
+    await rest()
+    return [...document.querySelectorAll('[data-page]')]
+  }
+  /** The buyer comes back from another part of the app. */
+  const comeBack = () => {
+    appInFront.update(false)
+    appInFront.update(true)
+  }
+  /** As the phone leaves it when it has ended the module. */
+  const startAnew = () => {
+    closing.send()
+    rootNavigator.restart()
+    forgetBuyer()
+  }
+  return { requests, signIn, sendRoute, rest, visitAsMai, comeBack, startAnew }
+}
+
+test.each(wings)('$name keeps nothing of a buyer for the next one, or for nobody', async (route) => {
+  const { requests, signIn, sendRoute, rest, visitAsMai, comeBack, startAnew } = await openWing(route)
+  const ways: [string, () => void][] = [
+    ['the app brings another one by route', () => signIn('Lan')],
+    ['signed out in the app, which sends its route again', () => signIn()],
+    [
+      'the module starts anew',
+      () => {
+        startAnew()
+        signIn('Lan')
+      },
+    ],
+  ]
+  for (const [way, change] of ways) {
+    const pages = await visitAsMai()
+    const before = requests.length
+    change()
+    await sendRoute()
+    await rest()
+    expect(pages.filter(({ isConnected }) => isConnected)).toEqual([])
+    const traces = { seen: seen(), sent: JSON.stringify(requests.slice(before)), stored: await stored() }
+    for (const [kind, text] of Object.entries(traces))
+      expect(ofMai.exec(text)?.[0], `${way}: ${kind}`).toBeUndefined()
+  }
+
+  const pages = await visitAsMai()
+  signIn()
+  comeBack()
+  await expect.poll(() => pages.filter(({ isConnected }) => isConnected)).toEqual([])
+  expect(seen()).not.toMatch(ofMai)
+})
+
+test('a payment that a link has begun is none of the next one’s', async () => {
+  const [utilities] = wings.filter(({ name }) => name === 'bilvo')
+  const link =
+    'https://zorvo.example/tien-ich/nap-tien?ttn=true&ncc=viettel&sdt=0901234567&gia=100000&giagiam=97000&product=viettel-100'
+  const { signIn, visitAsMai, comeBack } = await openWing(utilities as (typeof wings)[number], link)
+  await visitAsMai()
+  await expect.element(page.getByText('0901234567').first()).toBeVisible()
+  signIn('Lan')
+  comeBack()
+  await expect.element(page.getByRole('button', { name: 'Vé tàu', exact: true })).toBeVisible()
+  expect(seen()).not.toMatch(ofMai)
 })

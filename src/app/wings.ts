@@ -1,5 +1,6 @@
 import { type ComponentType, createElement, type ReactNode } from 'react'
 import { isZenDeskUrl } from '@/common/help/read-article-id'
+import { Domain } from '@/common/services/domain'
 import { isGameCardSite } from '@/common/services/game-card-site'
 import { getFirstPath } from '@/platform/navigation/address'
 import type { PageRequest } from '@/platform/navigation/router'
@@ -13,6 +14,8 @@ interface RouteWing<K extends HostRoute['kind'] = HostRoute['kind']> {
   name: string
   opens: K
   open?: (launch: Launch<K>) => Promise<ReactNode>
+  /** Where somebody else begins who takes the buyer's place. The module closes for them without it. */
+  start?: Launch<K> | undefined
 }
 
 /** A wing that is opened by address. */
@@ -22,6 +25,8 @@ interface AddressWing {
   route?: string
   /** Whether an address is the wing's own. Asked for every address that is opened: it must not load anything. */
   matches: (address: string) => boolean
+  /** Where somebody else begins who takes the buyer's place, if the address may be the buyer's own. */
+  home?: () => string
   /** Answers the page for an address, or nothing: then the host opens it. */
   load?: () => Promise<{
     pageFor: (request: PageRequest) => ReactNode | undefined | Promise<ReactNode | undefined>
@@ -29,8 +34,11 @@ interface AddressWing {
 }
 
 export const routeWings: readonly RouteWing[] = [
-  routeWing('onlineGrocery', 'Đi chợ Grelby', async (launch) =>
-    (await import('@/grocery/entry')).openGrocery(launch),
+  routeWing(
+    'onlineGrocery',
+    'Đi chợ Grelby',
+    async (launch) => (await import('@/grocery/entry')).openGrocery(launch),
+    { deepLink: '' },
   ),
   drawnWing('checkout', 'Thanh toán', () => import('@/checkout/entry')),
   drawnWing('paymentResult', 'Kết quả thanh toán', () => import('@/checkout/result-entry')),
@@ -39,7 +47,7 @@ export const routeWings: readonly RouteWing[] = [
   drawnWing('deactiveAccount', 'Khoá tài khoản', async () => ({
     default: (await import('@/care/entry')).AccountDeletion,
   })),
-  drawnWing('shopTavix', 'Cửa hàng gần bạn', () => import('@/storefront/entry')),
+  drawnWing('shopTavix', 'Cửa hàng gần bạn', () => import('@/storefront/entry'), { deepLink: '' }),
   drawnWing('brevix', 'Góp ý', async () => ({ default: (await import('@/care/entry')).Help })),
 ]
 
@@ -58,6 +66,7 @@ export const addressWings: readonly AddressWing[] = [
       startsWith('tien-ich', 'don-hang-tien-ich')(address) ||
       isGameCardSite(address) ||
       isZenDeskUrl(address),
+    home: () => `${Domain.WEB_URL()}tien-ich/`,
     load: () => import('@/utilities/entry'),
   },
   { name: 'Hướng dẫn', matches: startsWith('huong-dan') },
@@ -67,8 +76,9 @@ function routeWing<K extends HostRoute['kind']>(
   opens: K,
   name: string,
   open: (launch: Launch<K>) => Promise<ReactNode>,
+  start?: Launch<K>,
 ): RouteWing {
-  return { opens, name, open } as RouteWing
+  return { opens, name, open, start } as RouteWing
 }
 
 /** A wing whose work begins as its first screen is drawn. */
@@ -76,8 +86,9 @@ function drawnWing<K extends HostRoute['kind']>(
   opens: K,
   name: string,
   load: () => Promise<{ default: ComponentType<Launch<K>> }>,
+  start?: Launch<K>,
 ): RouteWing {
-  return routeWing(opens, name, async (launch) => createElement((await load()).default, launch))
+  return routeWing(opens, name, async (launch) => createElement((await load()).default, launch), start)
 }
 
 /** Addresses whose first path segment is one of these. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { ofBuyer } from '@/common/session/buyer'
 import { mainChannel } from '@/common/session/main-channel'
-import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
+import { session } from '@/common/session/session'
 import { inPassing } from '@/platform/host/host'
 import { createClient } from '@/platform/http/client'
 import { maybe, one } from '@/platform/json/fields'
@@ -40,9 +40,7 @@ export function useCartCount(): number {
 }
 
 async function fetchCount(): Promise<number | undefined> {
-  // Pages that the app opens by address don't know the buyer from the start.
-  if (zorvoUserManager.status === 'Waiting') await zorvoUserManager.takeOverUser()
-  const token = zorvoUserManager.userInfo?.accessToken ?? ''
+  const token = session.user.state?.accessToken ?? ''
   if (token.length < 2) {
     const answer = await mainChannel.call('getCartTotal', [{}], inPassing)
     return answer.ok ? parseWhole(readText(answer.value)) : undefined

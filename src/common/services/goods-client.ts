@@ -1,21 +1,33 @@
-import { whileBuyerStays } from '@/common/session/buyer'
-import { createClient, type HttpFailure, type Refusal } from '@/platform/http/client'
+import { buyerLeft, thisBuyer, whileBuyerStays } from '@/common/session/buyer'
+import { finalUser, renewedHeaders } from '@/common/session/final-user'
+import { type ClientSettings, createClient, type HttpFailure, type Refusal } from '@/platform/http/client'
 import { withoutEmptyObjects } from '@/platform/json/json'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { Domain } from './domain'
 import { AbsRest } from './error-message'
 import { goodsHeaders } from './goods-headers'
-import { renewTokens } from './token-renewal'
+import { renewOldTokens, renewRefusedTokens } from './token-renewal'
 
-const settings = {
-  base: Domain.DIGITAL_GOODS_URL,
-  headers: async () => {
-    await renewTokens()
-    return goodsHeaders()
-  },
-  around: whileBuyerStays,
+/**
+ * Sends a request with tokens that hold, in the name of the buyer who made it or not at all: with new tokens the app may
+ * bring somebody else. What only reads is sent again when its tokens were refused.
+ */
+const withNewTokens: NonNullable<ClientSettings<never>['around']> = async (request, send) => {
+  const isHere = thisBuyer()
+  const user = finalUser.state.user
+  const sendNow = () => {
+    const headers = renewedHeaders(request.headers ?? {}, user, finalUser.state.user)
+    return isHere() ? whileBuyerStays({ ...request, headers }, send) : buyerLeft
+  }
+  const renewals = await renewOldTokens()
+  const answer = await sendNow()
+  if (!answer.ok || ![400, 401].includes(answer.value.status)) return answer
+  const isRenewed = await renewRefusedTokens(renewals)
+  return isRenewed && (request.method === 'GET' || request.isReading) ? sendNow() : answer
 }
+
+const settings = { base: Domain.DIGITAL_GOODS_URL, headers: goodsHeaders, around: withNewTokens }
 
 /**
  * The client of the digital-goods services, which answers with the envelope's data. Calls to another of them name
@@ -29,7 +41,7 @@ export const goodsClient = createClient<Refusal>({
 /** The same for what renews the tokens: a request of its own that waited for new ones would wait for itself. */
 export const unrenewedGoodsClient = createClient<Refusal>({
   ...settings,
-  headers: goodsHeaders,
+  around: whileBuyerStays,
   open: (answer) => openEnvelope(objectIn(answer)),
 })
 

@@ -31,12 +31,20 @@ export function ofBuyer<H extends { state: unknown; update(state: never): void }
   return holder
 }
 
+/** Tells later whether the buyer is still the one of now. */
+export function thisBuyer(): () => boolean {
+  const own = changes
+  return () => own === changes
+}
+
 /** For `around` of a client that sends the buyer's token: an answer whose buyer has left reaches nobody. */
 export const whileBuyerStays: NonNullable<ClientSettings<never>['around']> = async (request, send) => {
-  const asked = changes
+  const isHere = thisBuyer()
   const answer = await send(request)
-  return asked === changes ? answer : fail({ kind: 'cancelled' })
+  return isHere() ? answer : buyerLeft
 }
+
+export const buyerLeft = fail({ kind: 'cancelled' as const })
 
 export function isSameBuyer(one: UserInfo | undefined, other: UserInfo | undefined): boolean {
   return one?.accessToken === other?.accessToken || placeOf(one) === placeOf(other)
@@ -60,20 +68,31 @@ let last: UserInfo | undefined
 /** Nothing until the app has told who the buyer is: it may be whoever was here before. */
 let place: string | undefined
 
-session.user.subscribe(
-  (user) => {
-    const before = last
-    last = user
-    if ((!user && place === undefined) || placeOf(user) === place) return
-    place = placeOf(user)
-    const isSame = !before?.accessToken || isSameBuyer(before, user)
-    keepOnly(place, isSame ? placeOf(before) : undefined)
-    if (isSame) return
-    changes++
-    buyerChanged.send()
-  },
-  { now: true },
-)
+session.user.subscribe((user) => (user || place !== undefined) && settleBuyer(), { now: true })
+
+/** The app has told that the session's user is here, or nobody: what was kept for others goes. */
+export function settleBuyer(): void {
+  const [user, before] = [session.user.state, last]
+  last = user
+  if (placeOf(user) === place) return
+  place = placeOf(user)
+  const isSame = !before?.accessToken || isSameBuyer(before, user)
+  keepOnly(place, isSame ? placeOf(before) : undefined)
+  if (!isSame) leave()
+}
+
+/** The app doesn't tell who is here now: nothing of the last buyer is shown any more. What is kept waits for them. */
+export function forgetBuyer(): void {
+  const before = last
+  place = last = undefined
+  session.user.update(undefined)
+  if (before?.accessToken) leave()
+}
+
+function leave(): void {
+  changes++
+  buyerChanged.send()
+}
 
 /** Removes what was kept for others. The present buyer takes over what they did before they signed in. */
 function keepOnly(own: string, earlier: string | undefined): void {

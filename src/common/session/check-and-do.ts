@@ -2,8 +2,8 @@ import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { router } from '@/platform/navigation/router'
 import { finalUser, isSignedIn } from './final-user'
+import { signInByApp } from './take-user'
 import { userBloc } from './user-bloc'
-import { zorvoUserManager } from './zorvo-user-manager'
 
 /**
  * Lets the buyer sign in and link the wallet where that is missing, and goes on when both are there. Of several taps
@@ -49,7 +49,7 @@ async function signInAndLink(category: string | undefined): Promise<void> {
 /** Changes nothing when the buyer turns back: nobody is loaded anew, and nobody asked again. */
 async function signIn(): Promise<void> {
   if (router.dev) await (await import('./developer-login-page')).showDeveloperLoginPage()
-  else await zorvoUserManager.loginAwait()
+  else await signInByApp()
   await userBloc.init()
 }
 

@@ -1,6 +1,6 @@
-import { MerchantUserInfo } from '@/platform/host/merchant-user-info'
 import { createClient } from '@/platform/http/client'
 import { maybe, one, raw, text } from '@/platform/json/fields'
+import type { JsonObject } from '@/platform/json/json-object'
 import { record } from '@/platform/json/record'
 import { router } from '@/platform/navigation/router'
 import { baseAddress } from '@/platform/settings/environment'
@@ -28,18 +28,18 @@ const LoginAnswer = record({
   ),
 })
 
-/** Signs in with the name and password of the developer mode, where no host does it; nobody when they are refused. */
-export async function developerLogin(): Promise<MerchantUserInfo> {
+/** Signs in with the name and password of the developer mode, where no app does it; answers as the app would. */
+export async function developerLogin(): Promise<JsonObject> {
   const login = { username: router.userName, password: router.passWord, source: 2 }
   const answer = await accounts.post('', login, { as: LoginAnswer })
-  if (!answer.ok) return MerchantUserInfo.make()
+  if (!answer.ok) return {}
   const { data, metaData } = answer.value.result
-  if (metaData.token === undefined || data.avatar === undefined) return MerchantUserInfo.make()
-  return MerchantUserInfo.make({
-    accessToken: metaData.token,
-    userId: data.customerId,
-    fullName: data.firstName + data.lastName,
-    avatarUrl: data.avatar,
-    verifyMyPhone: data.phoneVerified,
-  })
+  if (metaData.token === undefined || data.avatar === undefined) return {}
+  return {
+    access_token: metaData.token,
+    user_id: data.customerId,
+    full_name: data.firstName + data.lastName,
+    avatar_url: data.avatar,
+    verify_my_phone: data.phoneVerified,
+  }
 }

@@ -1,4 +1,5 @@
 import { isNotEmpty } from '@/platform/format/empty'
+import type { HeaderValues } from '@/platform/http/headers'
 import { Cubit } from '@/platform/state/cubit'
 import { isSameBuyer } from './buyer'
 import type { UserInfo } from './host-records'
@@ -88,6 +89,22 @@ export const isLinked = ({ wallet }: FinalUser): boolean => wallet?.linked === t
 export function getDisplayName({ merchantUser, wallet }: FinalUser): string {
   return [merchantUser?.fullName, wallet?.profile?.displayName].find(isNotEmpty) ?? 'bạn'
 }
+
+/** What a request says with a buyer's tokens, said with those that the buyer has by now. */
+export function renewedHeaders(headers: HeaderValues, before: FinalUser, now: FinalUser): HeaderValues {
+  const renewed = tokensOf(before).map((old, place) => [old, tokensOf(now)[place]] as const)
+  const withNewToken = (value = '') => {
+    const [old, token] = renewed.find(([old]) => isNotEmpty(old) && value.endsWith(old)) ?? []
+    return old && token ? value.slice(0, -old.length) + token : value
+  }
+  return Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, withNewToken(value)]))
+}
+
+const tokensOf = ({ merchantUser, tirselUserToken, tirselMerchantToken }: FinalUser) => [
+  merchantUser?.accessToken,
+  tirselUserToken,
+  tirselMerchantToken,
+]
 
 const prefixed = (prefix: string, token: string | undefined) =>
   isNotEmpty(token) ? `${prefix}${token}` : undefined

@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { makeTransactionBaseV4 } from '@/common/payment/make-transaction'
 import { goodsClient } from '@/common/services/goods-client'
 import { walletAccountId } from '@/common/tracking/digital-goods/tracking-delegate'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -105,4 +106,73 @@ test('who has to sign in first taps again', async () => {
   expect(play).not.toHaveBeenCalled()
   await checkLoginAndDo(play)
   expect(play).toHaveBeenCalledOnce()
+})
+
+/** A service that takes only the newest tokens; whoever the app holds by then gets them. */
+function openStrictly() {
+  const app = { user: mai as object }
+  fakeHost({ '/native': { actionGetUserInfo: () => app.user } })
+  let issued = 0
+  const served = answerWith(
+    http.get('*/statistics/auth/get_token', () =>
+      HttpResponse.json({ error: false, isLinked: true, token: `m${++issued}`, userToken: `u${issued}` }),
+    ),
+    http.get('*/statistics/users/info', () => HttpResponse.json({ error: { status: 0 } })),
+    http.all('*', ({ request }) => {
+      const isRefused = request.headers.get('Authorization') !== token()
+      return HttpResponse.json(
+        { error: { status: 1 }, data: { orderId: '7' } },
+        { status: isRefused ? 401 : 200 },
+      )
+    }),
+  )
+  const sent = (path: string) =>
+    served.requests.filter(({ url }) => url.endsWith(path)).map(({ headers }) => headers.authorization)
+  const token = () => `Bearer u${issued}`
+  return { app, sent, token, endTokens: () => void issued++ }
+}
+
+test('refused tokens are renewed once for all who wait; what only reads is sent again, an order isn’t', async () => {
+  vi.useFakeTimers()
+  const { sent, token, endTokens } = openStrictly()
+  await userBloc.init()
+  await goodsClient.get('first')
+  vi.advanceTimersByTime(5 * 60_000)
+  const old = token()
+  const renewals = sent('/get_token').length
+  endTokens()
+  const headers = { Authorization: old }
+  const answers = await Promise.all([
+    goodsClient.get('bills', { headers }),
+    goodsClient.post('history', {}, { headers, isReading: true }),
+    makeTransactionBaseV4('topup', {}, { amount: 1000 }),
+  ])
+  expect(answers.map(({ ok }) => ok)).toEqual([true, true, false])
+  expect([sent('/bills'), sent('/history')]).toEqual([
+    [old, token()],
+    [old, token()],
+  ])
+  expect([sent('/pay_process'), sent('/get_token').length]).toEqual([[old], renewals + 1])
+
+  // "Thử lại"
+  expect(await makeTransactionBaseV4('topup', {}, { amount: 1000 })).toMatchObject({ ok: true })
+  // New ones that are refused as well won't be helped by newer ones.
+  endTokens()
+  expect(await goodsClient.get('bills')).toMatchObject({ ok: false, failure: { status: 401 } })
+  expect(sent('/get_token')).toHaveLength(renewals + 1)
+  vi.useRealTimers()
+})
+
+test('what a buyer has confirmed never leaves in the name of somebody whom new tokens bring', async () => {
+  vi.useFakeTimers()
+  const { app, sent } = openStrictly()
+  await userBloc.init()
+  await goodsClient.get('bills')
+  vi.advanceTimersByTime(16 * 60_000)
+  app.user = { user_id: 'lan', access_token: 'account-lan' }
+  const order = makeTransactionBaseV4('topup', {}, { amount: 1000 })
+  expect(await order).toEqual({ ok: false, failure: { kind: 'cancelled' } })
+  expect([sent('/pay_process'), session.user.state?.userId]).toEqual([[], 'lan'])
+  expect(await makeTransactionBaseV4('topup', {}, { amount: 1000 })).toMatchObject({ ok: true })
+  vi.useRealTimers()
 })

@@ -4,8 +4,8 @@ import { isNotEmpty } from '@/platform/format/empty'
 import { reportError } from '@/platform/report/report-error'
 import { type FinalUser, finalUser } from './final-user'
 import { session } from './session'
+import { askForUser } from './take-user'
 import { checkMerchantInfo, fetchTirselTokens } from './tirsel-tokens-api'
-import { zorvoUserManager } from './zorvo-user-manager'
 
 /** Keeps `finalUser`, the buyer of the digital goods, up to date. */
 export const userBloc = { init, refresh }
@@ -60,8 +60,8 @@ async function load(): Promise<void> {
 }
 
 async function findUser(): Promise<FinalUser> {
-  await zorvoUserManager.takeOverUser()
-  const merchantUser = zorvoUserManager.userInfo
+  await askForUser()
+  const merchantUser = session.user.state
   if (!isNotEmpty(merchantUser?.accessToken)) return { userStatus: 'NotLoggedIn', merchantUser }
 
   const answer = await fetchTirselTokens(merchantUser.accessToken)

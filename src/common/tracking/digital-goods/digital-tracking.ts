@@ -2,7 +2,13 @@ import { round } from '@/platform/format/number'
 import { parseAddress } from '@/platform/navigation/address'
 import { getCouponType } from './payment-names'
 import type { TrackedPayment } from './tracked-payment'
-import { logEvent, logFirebaseEvent, shopUserId, walletAccountId } from './tracking-delegate'
+import {
+  type EventParameters,
+  logEvent,
+  logFirebaseEvent,
+  shopUserId,
+  walletAccountId,
+} from './tracking-delegate'
 
 /* Events that several utilities services send to the analytics platform. */
 
@@ -15,8 +21,8 @@ export function trackingDigitalClickRules(category: string, source: string, sour
   })
 }
 
-/** A service's page was opened by a link. */
-export function trackingDigitalCategory(category: string, link: string): void {
+/** A service's page was opened by a link. `more` is what only some services tell. */
+export function trackingDigitalCategory(category: string, link: string, more: EventParameters = {}): void {
   const query = parseAddress(link)?.searchParams
   logEvent('digital_category_screen', {
     action: 'load',
@@ -25,6 +31,7 @@ export function trackingDigitalCategory(category: string, link: string): void {
     url: link || 'none',
     source_block_id: query?.get('source_block_id') || 'none',
     flow: 'main',
+    ...more,
   })
 }
 

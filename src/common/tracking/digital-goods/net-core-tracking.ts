@@ -1,5 +1,5 @@
 import { Domain } from '@/common/services/domain'
-import { todd_MM_yyyy } from '@/platform/format/date-texts'
+import { dashedDate } from '@/platform/format/date-texts'
 import { DateTime } from '@/platform/format/date-time'
 import { form } from '@/platform/http/address'
 import { getCouponType } from './payment-names'
@@ -30,7 +30,7 @@ export function trackingProductPurchase(
   const { id, createdTime, paymentType, bankId, orderStatus, category, provider, cashbackCode } = orderDetail
   logProductEvent('Product Purchase', {
     order_id: id ?? 'none',
-    order_date: todd_MM_yyyy(DateTime.parse(createdTime)) || 'none',
+    order_date: dashedDate(DateTime.parse(createdTime)) || 'none',
     currency: 'VND',
     payment_method: paymentType ?? 'none',
     bank_id: String(bankId ?? 0),
