@@ -79,8 +79,11 @@ test('the home shows services and what was paid before, and tells a service wher
     .toContain('digital_homepage_button')
 })
 
-test('what was paid before stays away when it cannot be had; the services do not', async () => {
-  answerWith(http.get('*/quick-payment', unavailable), ...answers)
+test.each([
+  ['can’t be had', unavailable],
+  ['is nothing', () => HttpResponse.json({ error: { status: 1 }, data: [{ category: 'course' }] })],
+])('what was paid before stays away when it %s; the services do not', async (_, paid) => {
+  answerWith(http.get('*/quick-payment', paid), ...answers)
   await openApp(site)
   await expect.element(page.getByRole('button', { name: 'Vé tàu', exact: true })).toBeVisible()
   await expect.poll(() => page.getByRole('list', { name: 'Thanh toán nhanh' }).elements()).toEqual([])

@@ -5,9 +5,8 @@ import { parseAddress } from '@/platform/navigation/address'
 import type { PageRequest } from '@/platform/navigation/router'
 import { featureStarter } from '@/platform/navigation/start-features'
 import { linkTo } from './base/frame/addresses'
-import { linkDestination } from './base/frame/link-destination'
 import { OnHome } from './base/frame/on-home'
-import { hasPage, PageView } from './base/utility-pages'
+import { pageAt } from './base/frame/page-at'
 
 void initDeviceInfo()
 
@@ -15,19 +14,13 @@ const startFeatures = featureStarter(
   import.meta.glob<() => void>('/src/utilities/**/start.ts', { import: 'default' }),
 )
 
-/** The page for an address; nothing for one that isn't the utilities' own. */
+/** The page for an address by which the buyer comes; nothing for one that isn't the utilities' own. */
 export function pageFor({ url }: PageRequest): ReactNode | undefined {
   const address = url?.trim() || linkTo('tien-ich/')
-  const call = linkDestination(address)
-  if (!call) return undefined
+  const page = pageAt(address)
+  if (!page) return undefined
   deepLinkBloc.init(address)
   void startFeatures()
-  // The host would only open the module again with an address that is ours.
-  const page = hasPage(call.page) ? (
-    <PageView {...call} />
-  ) : (
-    <PageView page="serviceMissing" args={{ path: '' }} />
-  )
   return standsOnHome(address) ? <OnHome>{page}</OnHome> : page
 }
 

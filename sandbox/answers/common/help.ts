@@ -46,6 +46,23 @@ const articles: Partial<Record<string, { title: string; body: string }>> = {
     body: `<ol><li>Mở trang <strong>Tài khoản</strong>.</li><li>Chọn <strong>Liên kết ví</strong>.</li>
       <li>Nhập mã vừa được gửi tới điện thoại.</li></ol>`,
   },
+  '115009': {
+    title: 'Kích hoạt khoá học',
+    body: `<ol><li>Vào <strong>hocvui.example</strong> và đăng nhập.</li><li>Chọn <strong>Kích hoạt</strong>.</li>
+      <li>Nhập mã và mật khẩu của mã.</li></ol>`,
+  },
+  '115010': {
+    title: 'Bảo hiểm trễ chuyến',
+    body: `<p>Chuyến bay trễ từ <strong>hai giờ</strong> được bồi thường 500.000đ mỗi hành khách.</p>`,
+  },
+  '115011': {
+    title: 'Giao gas và nước',
+    body: `<p>Đơn hàng được giao trong <strong>hai giờ</strong>, từ 7:00 đến 21:00 mỗi ngày.</p>`,
+  },
+  '115012': {
+    title: 'Mời bạn, nhận phiếu vận may',
+    body: `<p>Mỗi người bạn mua bằng mã của bạn mang thêm <strong>một phiếu</strong>.</p>`,
+  },
 }
 
 const banner = (title: string, picture: string) => ({

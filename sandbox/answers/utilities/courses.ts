@@ -29,6 +29,7 @@ const courses = Array.from({ length: 23 }, (_, place): JsonObject => {
   const originalPrice = 400_000 + place * 50_000
   return {
     id: 500 + place,
+    cbId: `course-${500 + place}`,
     name: `${subCategory?.name} cho người bận rộn, phần ${place + 1}`,
     slug: `${normalizeString(subCategory?.name ?? '').replaceAll(' ', '-')}-${9000 + place}`,
     category,

@@ -137,6 +137,7 @@ export default [
   ...both('configs').map((path) =>
     http.get(path, () =>
       good({
+        cbId: 'delivery-1',
         buyable: true,
         addressList: addresses,
         config: {

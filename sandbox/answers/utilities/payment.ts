@@ -91,8 +91,10 @@ export default [
 
   http.post('*/sales/v1/orders/get_history', async ({ request }) => {
     const categories = readList(readMap(await request.json()).categories)
-    const records = [...[...orders.values()].reverse(), ...telcoOrders].filter(
-      ({ category }) => !category || categories.includes(category),
+    // Lists have a colour where the order's own page has pictures.
+    const paid = [...orders.values()].map((order) => ({ ...order, background: '#EAF6EE' }))
+    const records = [...paid.reverse(), ...telcoOrders].filter(
+      ({ category }: JsonObject) => !category || categories.includes(category),
     )
     return good({ records, number_of_pages: 1, number_of_records: records.length })
   }),

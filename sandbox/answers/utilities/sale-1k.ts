@@ -11,13 +11,14 @@ const product = (id: number, name: string, picture: string, more: JsonObject = {
   imageUrl: emoji(picture, { width: 300, background: '#FFF3E0' }),
   originalPrice: 1_490_000 + id * 10_000,
   priceOut: 1000,
+  category: { id: 5, name: 'Điện tử' },
   content: '<p>Mỗi lần mua là một <b>phiếu vận may</b>.</p>',
   campaignStatus: 2,
   buyable: true,
   remainTime: 5400,
   showInviteBlock: true,
   inviteId: '880012',
-  inviteZendeskLink: 'https://help.zorvo.example/vi/articles/115010-moi-ban',
+  inviteZendeskLink: 'https://help.zorvo.example/vi/articles/115012-moi-ban',
   invitedTicket: 3,
   ...more,
 })
@@ -59,6 +60,7 @@ export default [
     good({
       selling_product: { time_remain: 5400, products: selling },
       comming_product: { time_start: '10:00 - 02/01', products: coming },
+      instructionDirectLink: 'https://help.zorvo.example/vi/articles/115012-moi-ban',
       instruction: ['ticket', 'mobile-phone', 'wrapped-gift'].map((picture) => ({
         image_url: emoji(picture, { width: 340, height: 280, background: '#FDE7E9' }),
       })),
@@ -67,6 +69,7 @@ export default [
   http.get('*/event-1k/v4/products/:slug', ({ params }) =>
     good([...selling, ...coming].find(({ slug }) => slug === params.slug) ?? null),
   ),
+  http.get('*/event-1k/v4/categories', () => good([{ id: 5, name: 'Điện tử & phụ kiện' }])),
   http.get('*/courses/v4/invitation/validate', ({ request }) =>
     new URL(request.url).searchParams.get('code') === 'BAN12'
       ? good(null)

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { RadioGroup } from '@/common/ui/input/radio-group'
 import { CoachView } from '@/utilities/bus/booking/coach-view'
 import { PointCard } from '@/utilities/bus/booking/point-card'
-import { TicketDetailData } from '@/utilities/bus/bus-tickets'
+import { BusTicket } from '@/utilities/bus/bus-tickets'
 import { type CoachSeat, SeatMap } from '@/utilities/bus/seat-map'
 import { TicketCard } from '@/utilities/bus/tickets/ticket-card'
 import { TicketNotes } from '@/utilities/bus/tickets/ticket-notes'
@@ -55,7 +55,7 @@ function Points() {
 }
 
 const ticket = (data: object) => {
-  const read = TicketDetailData.read(data)
+  const read = BusTicket.read(data)
   return (
     <div className="flex flex-col gap-16 bg-line p-16">
       <TicketCard ticket={read} />

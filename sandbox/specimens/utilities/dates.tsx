@@ -1,14 +1,16 @@
 import { useState } from 'react'
 import { DateWheels } from '@/common/ui/dates/date-wheels'
-import { pickDate } from '@/common/ui/dates/pick-date'
+import { pickDate, pickTime } from '@/common/ui/dates/pick-date'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { CalendarDay } from '@/platform/format/calendar-day'
+import { DateTime } from '@/platform/format/date-time'
 import { DayStrip } from '@/utilities/base/dates/day-strip'
 import { openPage } from '@/utilities/base/utility-pages'
 import { SpecimenButton } from '../../specimen-button'
 
 const today = CalendarDay.today()
+const now = DateTime.now()
 
 function Strip({ categoryId }: { categoryId: string }) {
   const [selected, setSelected] = useState(today.plus(3))
@@ -67,6 +69,12 @@ export default {
         }
       >
         Ngày sinh
+      </SpecimenButton>
+      <SpecimenButton onTap={() => pickTime(now, { first: now, last: now.plus({ hours: 3 }) })}>
+        Giờ trong ngày
+      </SpecimenButton>
+      <SpecimenButton onTap={() => pickTime(now, { first: now, last: now.plus({ days: 14 }), hasDay: true })}>
+        Ngày và giờ
       </SpecimenButton>
     </div>
   ),

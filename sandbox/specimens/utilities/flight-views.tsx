@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { Category } from '@/utilities/base/catalogue/category'
-import { orderDetailOf } from '@/utilities/base/orders/order-detail'
+import { OrderDetail } from '@/utilities/base/orders/order-detail'
 import type { Baggage } from '@/utilities/base/passengers/baggage'
 import { openPage } from '@/utilities/base/utility-pages'
 import { Flight } from '@/utilities/flight/flight'
@@ -63,7 +63,7 @@ const luggage: readonly Baggage[] = [0, 20, 30].map((kilos) => ({
   amount: kilos * 10_000,
 }))
 
-const paidOrder = orderDetailOf('air-ticket').read({
+const paidOrder = OrderDetail.read({
   ...goods('/flight/', { departureFlightId: 'VN.207.HAN.DAD' }),
   status: 'success',
 })

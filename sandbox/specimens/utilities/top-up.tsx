@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useOwnBloc } from '@/platform/state/use-bloc'
 import { EventBanners } from '@/utilities/base/banners/event-banners'
-import { orderDetailOf } from '@/utilities/base/orders/order-detail'
+import { OrderDetail } from '@/utilities/base/orders/order-detail'
 import { PriceGrid } from '@/utilities/base/price-list/price-grid'
 import { Price } from '@/utilities/base/price-list/price-list'
 import { FlashSaleBloc } from '@/utilities/top-up/flash-sale-bloc'
@@ -36,7 +36,7 @@ const prices = [
   { productId: 'V90', price: 90_000, capacity: '30GB' },
 ].map(Price.read)
 
-const boughtCards = orderDetailOf('scratch-card').read({
+const boughtCards = OrderDetail.read({
   category: 'scratch-card',
   provider: 'Viettel',
   metadata: {

@@ -6,6 +6,7 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { handleRuleActionButton } from './handle-rule-action-button'
+import { MissingArticle } from './missing-article'
 import { isZorvoZendesk } from './read-article-id'
 import type { SuggestBannerModel } from './suggest-banner-model'
 import type { ZenDesk } from './zen-desk-article'
@@ -33,8 +34,10 @@ export function RuleInfo({
       <div className="min-h-0 grow">
         {state.id === 'failed' ? (
           <ErrorLoadingPage onRetry={() => void bloc.init()} />
-        ) : (
+        ) : state.data ? (
           <Article {...state.data} />
+        ) : (
+          <MissingArticle />
         )}
       </div>
       {deeplink ? (

@@ -29,5 +29,7 @@ export async function getContent(
   const path = `help/${isZorvo ? 'zorvo' : 'tirsel'}/${segment(id)}`
   const answer = await client.get(path, { as: ZenDeskResponse })
   if (answer.ok) return ok(answer.value.data)
-  return answer.failure.kind === 'empty' ? ok(undefined) : answer
+  const { failure } = answer
+  const isMissing = failure.kind === 'empty' || (failure.kind === 'status' && failure.status === 404)
+  return isMissing ? ok(undefined) : answer
 }

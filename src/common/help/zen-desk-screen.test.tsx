@@ -48,6 +48,14 @@ test('links of an article lead to the next one, to the phone, to the mail and to
   expect(host.callsOf('actionDeepLink')).toEqual([[{ url: 'https://m.zorvo.example/sale' }]])
 })
 
+test('an article that there is none of leads back, without another try', async () => {
+  answerWith(http.get('*/help/*', () => new HttpResponse(null, { status: 404 })))
+  void showZenDeskScreen(link)
+  await expect.element(page.getByText('Trang không hợp lệ')).toBeVisible()
+  await page.getByRole('button', { name: 'Trở về trang chủ' }).click()
+  await expect.element(page.getByText('Trang chủ', { exact: true })).toBeVisible()
+})
+
 test('rules come from the help centre of their link, and again after a failure', async () => {
   const asked = articles(1)
   const banner = SuggestBannerModel.make({ link, deeplink: 'https://m.zorvo.example/sale' })

@@ -9,6 +9,7 @@ import { launchUrl } from '@/platform/device/launch-url'
 import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { MissingArticle } from './missing-article'
 import { isZenDeskUrl } from './read-article-id'
 import { ZenDeskBloc } from './zen-desk-bloc'
 
@@ -38,7 +39,8 @@ export function ZenDeskScreen({ link, isHasAppBar = true }: ZenDeskScreenProps) 
 
   if (state.id === 'loading') return page('Hướng dẫn', <LoadingIndicator />)
   if (state.id === 'failed') return page('Hướng dẫn', <ErrorLoadingPage onRetry={() => void bloc.init()} />)
-  const { title = '', body = '' } = state.data ?? {}
+  if (!state.data) return page('Trang không hợp lệ', <MissingArticle />)
+  const { title = '', body = '' } = state.data
   return page(
     title,
     <Scroller className={isHasAppBar ? 'pb-[env(safe-area-inset-bottom)]' : ''}>

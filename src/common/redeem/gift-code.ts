@@ -1,25 +1,25 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { RedeemCode } from './redeem-code'
 
 /** A gift that a payment has earned. */
 export const GiftCode = record(
   {
-    title: strict.text(),
-    content: strict.text(),
-    txtColor: strict.text(),
-    bgImage: strict.text(),
-    btnText: strict.text(),
-    deeplink: strict.text(),
-    type: strict.text(),
+    title: maybe.text(),
+    content: maybe.text(),
+    txtColor: maybe.text(),
+    bgImage: maybe.text(),
+    btnText: maybe.text(),
+    deeplink: maybe.text(),
+    type: maybe.text(),
     /** The help article with the conditions, and its host. */
-    conditionId: strict.int(),
-    conditionHost: strict.text(),
-    code: strict.text(),
+    conditionId: maybe.int(),
+    conditionHost: maybe.text(),
+    code: maybe.text(),
     /** In seconds since 1970. */
-    dueDate: strict.int(),
+    dueDate: maybe.int(),
     labels: RedeemCode.fields.labels,
-    description: strict.text(),
+    description: maybe.text(),
   },
   { omitAbsent: ['labels'] },
 )
@@ -35,7 +35,7 @@ export function getType({ type }: GiftCode): GiftCodeType {
 
 /** The gifts of a payment. */
 export const GiftCodeData = record(
-  { title: strict.text(), content: strict.text(), items: strict.rows(GiftCode) },
+  { title: maybe.text(), content: maybe.text(), items: strict.rows(GiftCode) },
   { omitAbsent: ['items'] },
 )
 export type GiftCodeData = Of<typeof GiftCodeData>

@@ -3,7 +3,7 @@ import { goodsClient } from '@/common/services/goods-client'
 import { type FinalUser, tirselTokenForApiDomain, zorvoToken } from '@/common/session/final-user'
 import { getRemoteConfig } from '@/common/session/get-remote-config'
 import { missingToken, payingUser } from '@/common/session/goods-authorization'
-import { bool, strict } from '@/platform/json/fields'
+import { bool, maybe, strict } from '@/platform/json/fields'
 import { readBool } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
 import { RedeemCode, RedeemList, RedeemResult } from './redeem-code'
@@ -75,12 +75,12 @@ export async function unholdCashback() {
 
 /** What the marketplace offers after an order: codes, or banners. */
 export const Preferential = record({
-  type: strict.text(),
-  title: strict.text(),
+  type: maybe.text(),
+  title: maybe.text(),
   isActive: bool(),
   banners: strict.rows(SuggestBannerModel),
   promotions: strict.rows(RedeemCode),
-  readMoreLink: strict.text(),
+  readMoreLink: maybe.text(),
 })
 export type Preferential = Of<typeof Preferential>
 

@@ -1,42 +1,42 @@
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
-import { maybe, or, strict } from '@/platform/json/fields'
+import { list, maybe, strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 const Label = record({
-  id: strict.text('_id'),
+  id: maybe.text('_id'),
   /** "text", or "icon" whose name is the value. */
-  type: strict.text(),
-  value: strict.text(),
-  image: strict.text(),
+  type: maybe.text(),
+  value: maybe.text(),
+  image: maybe.text(),
 })
 
 /** A cashback, voucher or free-shipping code that the buyer may use for a payment. */
 export const RedeemCode = record(
   {
-    id: strict.text('_id'),
-    title: strict.text(),
-    description: strict.text(),
-    link: strict.text(),
+    id: maybe.text('_id'),
+    title: maybe.text(),
+    description: maybe.text(),
+    link: maybe.text(),
     couponCode: strict.text('code'),
-    category: or(strict.list(strict.text()), []),
-    group: or(strict.list(strict.text()), []),
+    category: list(text()),
+    group: list(text()),
     /** In seconds since 1970, like the due date. */
-    startDate: strict.int('start_date'),
-    dueDate: strict.int('due_date'),
+    startDate: maybe.int('start_date'),
+    dueDate: maybe.int('due_date'),
     /** "percent", or anything else for a fixed amount. */
-    cashbackType: strict.text('cashback_type'),
-    amount: strict.real(),
-    percent: strict.real(),
-    cashbackAccessLevel: strict.int('cashback_access_level'),
-    conditionZendeskId: strict.text('condition_zendesk_id'),
-    conditionZendeskHost: strict.text('condition_zendesk_host'),
+    cashbackType: maybe.text('cashback_type'),
+    amount: maybe.real(),
+    percent: maybe.real(),
+    cashbackAccessLevel: maybe.int('cashback_access_level'),
+    conditionZendeskId: maybe.text('condition_zendesk_id'),
+    conditionZendeskHost: maybe.text('condition_zendesk_host'),
     /** "cashback", "voucher" or "freeship". */
-    type: strict.text(),
-    minOrderAmount: strict.int('min_order_amount'),
-    maxVoucherDiscountAmount: strict.int('max_voucher_discount_amount'),
-    shortDescription: strict.text('short_description'),
+    type: maybe.text(),
+    minOrderAmount: maybe.int('min_order_amount'),
+    maxVoucherDiscountAmount: maybe.int('max_voucher_discount_amount'),
+    shortDescription: maybe.text('short_description'),
     labels: strict.rows(Label),
-    categoryName: or(strict.list(strict.text(), 'category_name'), []),
+    categoryName: list(text(), 'category_name'),
   },
   { omitAbsent: ['labels'] },
 )

@@ -1,3 +1,4 @@
+import { HttpResponse, http } from 'msw'
 import { useState } from 'react'
 import answers from 'sandbox/answers/common/redeem'
 import { answerWith } from 'sandbox/testing/answer-with'
@@ -37,6 +38,11 @@ function Confirm() {
           {paymentMethod}
         </button>
       ))}
+      {Object.entries({ two: 500_000, three: 750_000 }).map(([pieces, netAmount]) => (
+        <button key={pieces} type="button" onClick={() => setPayment({ ...payment, netAmount })}>
+          {pieces}
+        </button>
+      ))}
       <RedeemPrompt category="bus-ticket" payment={payment} onCodeChanged={codeChanged} />
     </>
   )
@@ -67,6 +73,22 @@ test('a held code is redeemed for each method, and held again only when its page
   expect(redeemPayment.state.id).toBe('Success')
   rootNavigator.pop()
   await vi.waitFor(() => expect(redeemPayment.state).toMatchObject({ id: 'HoldingCode', voucherValue: 0 }))
+})
+
+test('a code counts for the goods as they are: other ones are asked about anew, and a lost answer once more', async () => {
+  const { requests, add } = answerWith(...answers)
+  redeemPayment.hold({ couponCode: 'giam20k' })
+  void rootNavigator.push(<Confirm />)
+  await page.getByText('two').click()
+  expect(requests).toEqual([])
+  await page.getByText('wallet').click()
+  await expect.element(page.getByText('Giảm 20.000đ vào đơn hàng này')).toBeVisible()
+
+  add(http.post('*/actions/redeem', () => HttpResponse.error(), { once: true }))
+  await page.getByText('three').click()
+  await page.getByRole('button', { name: 'Thử lại' }).click()
+  await expect.element(page.getByText('Giảm 20.000đ vào đơn hàng này')).toBeVisible()
+  expect(requests.map(({ body }) => (body as RedeemPayment).netAmount)).toEqual([500_000, 750_000, 750_000])
 })
 
 test('the sheet’s cross gives back the code, its list and its field others, and "back" none', async () => {

@@ -55,20 +55,27 @@ export function RedeemPrompt({ category, payment, onCodeChanged }: RedeemPromptP
       )}
       {state.id === 'HoldingCode' && <HeldCode code={state.couponCode} onLink={link} />}
       {(state.id === 'Success' || state.id === 'Error') && (
-        <Result {...state} onTap={() => void choose(state.couponCode?.toUpperCase())} />
+        <Result
+          {...state}
+          onTap={() => void choose(state.couponCode?.toUpperCase())}
+          onRetry={() => void redeemPayment.applyAgain(payment)}
+        />
       )}
     </BaseCard>
   )
 }
 
-/** Redeems the held code for the payment, and anew for another method; holds it again when its page is left. */
+/** Redeems the held code for the payment, and anew for another method or price; holds it again when its page is left. */
 function usePayment(payment: RedeemPayment): void {
   const last = useRef<RedeemPayment>({})
   const { answer: left } = useRoute()
   useEffect(() => {
-    const { paymentMethod, paymentMethodId } = last.current
+    const { paymentMethod, paymentMethodId, netAmount } = last.current
     last.current = payment
-    if (paymentMethod === payment.paymentMethod && paymentMethodId === payment.paymentMethodId) return
+    const isSameMethod =
+      paymentMethod === payment.paymentMethod && paymentMethodId === payment.paymentMethodId
+    // A discount changes what is paid, but not what the goods cost.
+    if (!payment.paymentMethod || (isSameMethod && netAmount === payment.netAmount)) return
     if (paymentMethod === undefined) void redeemPayment.startPayment(payment)
     else void redeemPayment.applyAgain(payment)
   }, [payment])
@@ -104,10 +111,12 @@ function HeldCode({ code, onLink }: { code: string | undefined; onLink: () => vo
 interface ResultProps extends RedeemPaymentState {
   /** Another code, or the same again. */
   onTap: () => void
+  /** Asks once more what the same code is worth. */
+  onRetry: () => void
 }
 
-function Result({ onTap, ...state }: ResultProps) {
-  const { id, couponCode = '', message, termsLink, cashBackAmount } = state
+function Result({ onTap, onRetry, ...state }: ResultProps) {
+  const { id, couponCode = '', message, termsLink, cashBackAmount, isUnknown } = state
   const isGood = id === 'Success'
   const isDiscount = isDiscountVoucher(state)
   const color = isDiscount ? 'text-success' : isGood ? 'text-utility-ink' : 'text-brand'
@@ -139,6 +148,11 @@ function Result({ onTap, ...state }: ResultProps) {
             linkClassName="text-info"
             onLinkTap={(link) => void showZenDeskScreen(link)}
           />
+        )}
+        {isUnknown && (
+          <button type="button" className="font-bold text-info" onClick={onRetry}>
+            Thử lại
+          </button>
         )}
         {termsLink && (
           <button type="button" className="text-info" onClick={() => void showZenDeskScreen(termsLink)}>

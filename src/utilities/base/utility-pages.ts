@@ -21,6 +21,6 @@ export interface Pages {
 export type PageEntries = PageEntriesOf<Pages>
 export type PageCall = PageCallOf<Pages>
 
-export const { pageEntries, PageView, hasPage, openPage, openPageAlone, replacePage } = wingPages<Pages>(
+export const { pageEntries, PageView, openPage, openPageAlone, replacePage } = wingPages<Pages>(
   import.meta.glob<object>('/src/utilities/**/pages.ts', { eager: true, import: 'default' }),
 )

@@ -24,6 +24,7 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import type { Category } from '../base/catalogue/category'
 import { confirm } from '../base/frame/checkout'
 import { openPage } from '../base/utility-pages'
+import { wayOn } from '../base/way-on'
 import { chooseQuantity, useQuantity } from './chosen-quantities'
 import { type Course, discountOf, mostOf, pictureOf } from './course'
 import { fetchCourse } from './courses-api'
@@ -164,8 +165,10 @@ function Poster({ course, category: service }: CourseViewProps) {
 
 const Lecturer = ({ course: { subject } }: { course: Course }) => (
   <div className="flex items-center gap-8">
-    <Avatar name={subject?.name ?? ''} imageUrl={subject?.image} />
-    <p>
+    <span className="shrink-0">
+      <Avatar name={subject?.name ?? ''} imageUrl={subject?.image} />
+    </span>
+    <p className="min-w-0 wrap-anywhere">
       {subject?.title}
       <b className="block">{subject?.name}</b>
     </p>
@@ -220,6 +223,5 @@ function BuyBar({ course, category }: CourseViewProps) {
     await confirm(courseCheckout(course, category))
   })
   if (mostOf(course) === 0 || course.price === undefined) return <BottomButton label="Hết hàng" />
-  const label = { NotLoggedIn: 'Đăng nhập để tiếp tục', NotLinked: 'Xác thực để tiếp tục' } as const
-  return <BottomButton label={label[userStatus as keyof typeof label] ?? 'Mua ngay'} onTap={() => buy()} />
+  return <BottomButton label={wayOn(userStatus, 'Mua ngay')} onTap={() => buy()} />
 }

@@ -46,6 +46,8 @@ export const Course = record({
   codes: list(CourseCode),
   sku: maybe.int('sKU'),
   inventory: maybe.int(),
+  /** What codes know the course by. */
+  codeProduct: maybe.text('cbId'),
 })
 export type Course = Of<typeof Course>
 

@@ -2,6 +2,7 @@ import { goodsClient } from '@/common/services/goods-client'
 import { tirselUserTokenForApiDomain } from '@/common/session/final-user'
 import { payingUser } from '@/common/session/goods-authorization'
 import { segment } from '@/platform/http/address'
+import { required } from '@/platform/json/field-kinds'
 import { list, or, strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { Course, CourseCategory } from './course'
@@ -44,10 +45,13 @@ export const fetchBoughtCourses = async (page: number) =>
   )
 
 export const fetchCourse = async (slug: string) =>
-  goodsClient.get(`courses/1.0/courses/${segment(slug)}`, { as: Course, headers: await authorized() })
+  goodsClient.get(`courses/1.0/courses/${segment(slug)}`, {
+    as: required(strict.one(Course)),
+    headers: await authorized(),
+  })
 
 export const fetchCourseCategories = () =>
-  goodsClient.get('courses/1.0/categories', { as: or(strict.list(CourseCategory), []) })
+  goodsClient.get('courses/1.0/categories', { as: or(strict.rows(CourseCategory), []) })
 
 export const fetchLikedCourses = async () =>
   goodsClient.post('courses/1.0/wishlist', undefined, { as: Courses, headers: await authorized() })

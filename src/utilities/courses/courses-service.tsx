@@ -42,4 +42,4 @@ export default {
   ticketOf: (_, category) => category && <PageView page="myCourses" args={{ category }} />,
 } satisfies Service
 
-const courseIn = ({ metadata }: OrderDetail) => Course.read(readMap(metadata?.courseData))
+const courseIn = ({ metadata }: OrderDetail) => Course.read(readMap(metadata?.details))

@@ -102,4 +102,15 @@ test('a course opened by a link is liked beside the earlier ones, and bought as 
     invoice: { companyName: 'Lá Xanh', contactAddress: '2 Kim Mã' },
   })
   await expect.element(button('Xem thêm (1 mã)')).toBeVisible()
+  // The fee of courses goes by what is paid alone.
+  const quotes = requests.filter(({ url }) => url.endsWith('/product/get_fees'))
+  expect(quotes.at(-1)?.body).toMatchObject({ totalAmount: 3 * 525_000, originalAmount: null })
+})
+
+test('a course that the service no longer knows is an error', async () => {
+  answerWith(...buyer, ...help, ...redeem, ...catalogue, ...courses)
+  fakeHost()
+  await open(`${home}/da-go`)
+  await render(<NavigatorView navigator={rootNavigator} />)
+  await expect.element(button('Thử lại')).toBeVisible()
 })

@@ -44,7 +44,7 @@ export const fetchProduct = async ({ products }: Sort, sku: string, place: Place
 
 export const fetchPastOrders = async ({ products }: Sort) =>
   goodsClient.get(`${products}/history_orders`, {
-    as: or(strict.list(PastOrder), []),
+    as: or(strict.rows(PastOrder), []),
     headers: await authorized(),
   })
 
@@ -65,7 +65,7 @@ export interface Area {
 }
 
 const areas = (level: string) =>
-  or(strict.list(record({ id: text(`${level}_id`), name: or(maybe.text(`${level}_name`), '') })), [])
+  or(strict.rows(record({ id: text(`${level}_id`), name: or(maybe.text(`${level}_name`), '') })), [])
 
 export const fetchProvinces = ({ addresses }: Sort) =>
   goodsClient.get(`${addresses}/region`, { as: areas('region') })

@@ -80,6 +80,8 @@ const Banner = record({ picture: maybe.text('appBanner'), link: maybe.text('deep
 
 /** What the service tells this buyer, with their addresses. */
 export const DeliveryConfig = record({
+  /** What codes know the service's goods by. */
+  codeProduct: maybe.text('cbId'),
   buyable: or(maybe.bool(), false),
   addresses: list(DeliveryAddress, 'addressList'),
   texts: maybe.one(

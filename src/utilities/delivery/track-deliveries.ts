@@ -19,7 +19,7 @@ import type { Sort } from './sort'
 /* What the trackers hear of gas and water. */
 
 export function trackHome({ id = '', link }: Category, { href, searchParams }: URL): void {
-  trackingDigitalCategory(id, href)
+  trackingDigitalCategory(id, href, { user_id: shopUserId() ?? '' })
   trackingCategoryView({ id, ...(link && { link }) }, searchParams.get('ref') ?? '')
 }
 

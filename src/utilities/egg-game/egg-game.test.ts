@@ -3,8 +3,10 @@ import buyer from 'sandbox/answers/common/buyer'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
+import { preferences } from '@/platform/storage/preferences'
 import { eggGame, nextStep } from './egg-game'
 import { GameConfig } from './game-api'
+import { beginWithSounds, eggSounds } from './game-files'
 import { Winners } from './kit/winners'
 import { EggTurn } from './play/egg-turn'
 
@@ -38,6 +40,17 @@ test.each([
   ],
 ])('when %s', (_, config, step) => {
   expect(nextStep(GameConfig.read(config))).toEqual(step)
+})
+
+test('only the first game on a phone switches the sounds on', () => {
+  const silence = () => eggSounds.state && eggSounds.toggle()
+  silence()
+  beginWithSounds()
+  expect(eggSounds.state).toBe(true)
+  preferences.set('last_version_egg_beater_v1', '7')
+  silence()
+  beginWithSounds()
+  expect(eggSounds.state).toBe(false)
 })
 
 /** A server with two turns, of which the next play spends one whatever becomes of its answer. */

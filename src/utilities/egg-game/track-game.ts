@@ -1,8 +1,8 @@
 import type { RedeemCode } from '@/common/redeem/redeem-code'
 import { deepLinkBloc } from '@/common/session/deep-link-bloc'
 import { finalUser } from '@/common/session/final-user'
+import { userStatusOf } from '@/common/session/user-status'
 import { logEvent, shopUserId } from '@/common/tracking/digital-goods/tracking-delegate'
-import { isVerifyMyPhone } from '@/platform/host/merchant-user-info'
 
 /* What the trackers hear of the egg game. */
 
@@ -51,5 +51,5 @@ function origin() {
 function statusOfPlayer(): string {
   const { userStatus, merchantUser } = finalUser.state.user
   if (userStatus === 'NotLoggedIn') return 'login'
-  return merchantUser && isVerifyMyPhone(merchantUser) ? 'playnow' : 'phone_authentication'
+  return userStatusOf(merchantUser) === 'Valid' ? 'playnow' : 'phone_authentication'
 }

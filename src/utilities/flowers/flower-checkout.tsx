@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { extrasInfo } from '@/common/payment/payment-body'
 import { BaseCard } from '@/common/ui/kit/base-card'
-import { parseToddMMyyyy } from '@/platform/format/date-texts'
+import { dateTextIn } from '@/platform/format/date-texts'
 import { formatCurrencyD } from '@/platform/format/money'
 import { fail } from '@/platform/result/result'
 import type { Checkout } from '../base/frame/checkout'
@@ -17,11 +17,12 @@ export function flowerCheckout(order: FlowerOrder, shop: FlowerShop): Checkout {
   const toPay = {
     category,
     price: { total: amount, original: originalAmount },
-    ...(order.productCode && { product: { id: order.productCode } }),
+    ...(shop.codeProduct && { product: { id: shop.codeProduct } }),
   }
   trackOrder(order, shop)
   return {
     ...toPay,
+    goods: `${order.productCode} ${order.receiverPhone}`,
     Summary: summaryOf(order, shop),
     lines: () => [{ type: 'NoneTitle', title: '', details: amountLines(order) }],
     async quote(choice) {
@@ -66,7 +67,7 @@ function amountLines({ originalAmount, discount }: FlowerOrder): ReadonlyMap<str
 
 function FlowerSummary({ order, shop }: { order: FlowerOrder; shop: FlowerShop }) {
   const { receiverName = '', receiverPhone = '', receiverAddress, productName = '', deliverTime = '' } = order
-  const day = parseToddMMyyyy(deliverTime) || deliverTime
+  const day = dateTextIn(deliverTime) || deliverTime
   return (
     <div className="flex flex-col gap-12">
       <Card title="Thông tin nhận hàng">

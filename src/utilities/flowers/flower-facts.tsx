@@ -1,6 +1,6 @@
 import { TitleContentRow } from '@/common/ui/kit/title-content-row'
 import { callPhoneNumber } from '@/platform/device/device-actions'
-import { parseToDateOrder } from '@/platform/format/date-texts'
+import { localTimeText } from '@/platform/format/date-texts'
 import { DateTime } from '@/platform/format/date-time'
 import { maybe } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
@@ -32,12 +32,12 @@ export type FlowerMetadata = Of<typeof FlowerMetadata>
 export function BoughtFlowers({ order }: { order: OrderDetail }) {
   const { status, metadata, paymentId = '', createdAt } = order
   if (status !== 'success' || !metadata) return null
-  const { supplier = '', productName = '', etaDeliveryTime = '' } = FlowerMetadata.read(metadata.flowerData)
+  const { supplier = '', productName = '', etaDeliveryTime = '' } = FlowerMetadata.read(metadata.details)
   return (
     <div className="bg-white py-8">
       <RowItem isBold label="Nhà cung cấp" value={supplier} />
       <RowItem isBold label="Mã giao dịch" value={paymentId} />
-      <RowItem isBold label="Ngày giao dịch" value={parseToDateOrder(DateTime.parse(createdAt))} />
+      <RowItem isBold label="Ngày giao dịch" value={localTimeText(DateTime.parse(createdAt))} />
       <RowItem isBold label="Sản phẩm" value={productName} />
       <RowItem isBold label="Giao hàng dự kiến" value={etaDeliveryTime} />
     </div>

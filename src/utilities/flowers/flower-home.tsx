@@ -99,11 +99,11 @@ function Gifts({ category }: { category: Category }) {
 }
 
 function GiftKinds({ config, category }: { config: FlowerConfig; category: Category }) {
-  const { banner, supplier } = config
+  const { banner, supplier, codeProduct } = config
   const kinds = config.kinds.filter(({ link }) => link)
   const open = ({ link = '' }: GiftKind) => {
     trackShop()
-    void openPage('flowerShop', { link, shop: { category, supplier } })
+    void openPage('flowerShop', { link, shop: { category, supplier, codeProduct } })
   }
   return (
     <>

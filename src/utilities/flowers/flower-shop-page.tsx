@@ -72,7 +72,7 @@ function FloristSite({ link, onOrder }: { link: string; onOrder: (order: FlowerO
     if (!url) return
     if (state === 'finishLoad') visit.arrive(url)
     if (state !== 'abortLoad' || !isPaymentStep(url)) return
-    const order = visit.isInShop ? orderIn(url) : undefined
+    const order = orderIn(url)
     if (order) onOrder(order)
     else void tellUnreadable()
   }

@@ -10,17 +10,19 @@ import type { Category } from '../base/catalogue/category'
 
 /** A kind of gifts, with its page in the florist's shop. */
 const GiftKind = record({
-  code: strict.text(),
-  name: strict.text(),
-  icon: strict.text(),
-  link: strict.text(),
+  code: maybe.text(),
+  name: maybe.text(),
+  icon: maybe.text(),
+  link: maybe.text(),
 })
 export type GiftKind = Of<typeof GiftKind>
 
 export const FlowerConfig = record({
+  /** What codes know the flowers by. */
+  codeProduct: maybe.text('cbId'),
   supplier: maybe.text(),
   banner: maybe.one(record({ appBanner: maybe.text() })),
-  kinds: or(strict.list(GiftKind, 'subCategories'), []),
+  kinds: or(strict.rows(GiftKind, 'subCategories'), []),
 })
 export type FlowerConfig = Of<typeof FlowerConfig>
 
@@ -34,6 +36,7 @@ export const fetchFlowerConfig = async () =>
 export interface FlowerShop {
   category: Category
   supplier?: string | undefined
+  codeProduct?: string | undefined
 }
 
 /** For buyers who haven't come by the shop's home. */
@@ -43,7 +46,8 @@ export async function loadFlowerShop(): Promise<Result<FlowerShop, HttpFailure |
   const category = categories.value.find(({ id }) => id === 'flower-online')
   if (!category) return fail({ kind: 'refused', code: '', message: '', answer: undefined })
   // The florist's name is only shown: an order doesn't fail for want of it.
-  return ok({ category, supplier: config.ok ? config.value.supplier : undefined })
+  const { supplier, codeProduct } = config.ok ? config.value : {}
+  return ok({ category, supplier, codeProduct })
 }
 
 export const usualSupplier = 'Beloved & Beyond'

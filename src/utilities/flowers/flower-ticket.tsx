@@ -5,7 +5,7 @@ import { ActionArrow } from '@/common/ui/kit/action-arrow'
 import { TitleContentRow } from '@/common/ui/kit/title-content-row'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { parseToDateOrder } from '@/platform/format/date-texts'
+import { localTimeText } from '@/platform/format/date-texts'
 import { formatCurrencyD } from '@/platform/format/money'
 import { helpOrderOf, SupportRow } from '../base/help/support-row'
 import type { OrderHistoryDetail } from '../base/orders/order-history-detail'
@@ -95,7 +95,7 @@ function Delivery({ flowers }: { flowers: FlowerMetadata }) {
   if (!picture && !bookingStatusText) return null
   return (
     <BlockItem className="py-8">
-      <RowItem label={bookingStatusText} value={parseToDateOrder(updatedAt)} />
+      <RowItem label={bookingStatusText} value={localTimeText(updatedAt)} />
       {picture && (
         <div className="w-full px-16 py-8">
           <ImageEx url={`assets/flower/flower_order_${picture}.png`} className="aspect-5/1 w-full" />

@@ -8,7 +8,7 @@ export default {
   Tab: FlowerHome,
   ResultInfo: BoughtFlowers,
   SupportInfo: ({ order: { metadata, phoneSupport } }: { order: OrderDetail }) => (
-    <FlowerSupport metadata={FlowerMetadata.read(metadata?.flowerData)} phone={phoneSupport} />
+    <FlowerSupport metadata={FlowerMetadata.read(metadata?.details)} phone={phoneSupport} />
   ),
   ticketOf: (order) => <FlowerTicket order={order} />,
 } satisfies Service

@@ -35,7 +35,8 @@ afterEach(async () => {
   await userBloc.init()
 })
 
-const paymentStep = `https://hoa.example/paymentGateway?${new URLSearchParams({
+/** The florist's cart lies on a host of its own. */
+const paymentStep = `https://gio-hang.example/paymentGateway?${new URLSearchParams({
   ...{ amount: '450000', discount: '50000', product_name: 'Hoa hồng', bill_code: 'B1' },
   ...{ receiver_name: 'Lan & Minh', receiver_add: '12 #5', receiver_add_province: 'Hà Nội' },
 })}`
@@ -70,6 +71,7 @@ test('an order begun from the page of an old one is sent as the florist handed i
   await page.getByRole('button', { name: 'Chi tiết giao dịch' }).click()
   await vi.waitFor(() => expect(host.callsOf('launch')).toHaveLength(1))
   await tell('finishLoad', 'https://hoa.example/orders')
+  await tell('finishLoad', 'https://gio-hang.example/')
 
   // The order outlives a failure of what it still needs.
   categories.update([])

@@ -2,6 +2,6 @@ import type { ServiceEntry } from '../base/frame/services'
 
 export default {
   paths: ['hoa-online'],
-  categoryIds: ['flower-online'],
+  categories: { 'flower-online': { ordersTab: 'other', hasBanner: false } },
   load: () => import('./flowers-service'),
 } satisfies ServiceEntry

@@ -14,12 +14,3 @@ test('goes back page by page, but not into the link that led to the first', () =
   visit.arrive(`${site}/tulip`)
   expect([visit.goBack(), visit.goBack()]).toEqual([true, false])
 })
-
-test('knows the shop from the sites that it leads to', () => {
-  const visit = new ShopVisit(`${site}/love`)
-  visit.arrive(`https://www.hoa.example/love`)
-  visit.arrive('https://pay.hoa.example/cart')
-  expect(visit.isInShop).toBe(true)
-  visit.arrive('https://evil-hoa.example/cart')
-  expect(visit.isInShop).toBe(false)
-})

@@ -1,15 +1,11 @@
-import { parseAddress } from '@/platform/navigation/address'
-
 /** The buyer's way through the florist's site: the native web view doesn't tell whether it can go back. */
 export class ShopVisit {
-  readonly #hosts: string[]
   #pages: readonly string[]
   #hasArrived = false
   #isGoingBack = false
 
   constructor(link: string) {
     this.#pages = [link]
-    this.#hosts = [hostOf(link)]
   }
 
   /** The address has changed. Until the first page has loaded, that is the link leading to it. */
@@ -23,7 +19,6 @@ export class ShopVisit {
   /** A page has loaded. */
   arrive(address: string): void {
     this.reach(address)
-    if (!this.#hasArrived) this.#hosts.push(hostOf(address))
     this.#hasArrived = true
   }
 
@@ -34,12 +29,4 @@ export class ShopVisit {
     this.#isGoingBack = true
     return true
   }
-
-  /** Other sites that the shop leads to can't hand over orders. */
-  get isInShop(): boolean {
-    const host = hostOf(this.#pages.at(-1) ?? '')
-    return this.#hosts.some((own) => host === own || host.endsWith(`.${own}`) || own.endsWith(`.${host}`))
-  }
 }
-
-const hostOf = (address: string) => parseAddress(address)?.hostname.replace(/^www\./, '') ?? ''

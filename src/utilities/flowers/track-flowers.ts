@@ -9,6 +9,7 @@ import {
   trackingProductView,
 } from '@/common/tracking/digital-goods/net-core-tracking'
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
+import { shopUserId } from '@/common/tracking/digital-goods/tracking-delegate'
 import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
 import type { FlowerOrder } from './flower-order'
@@ -17,7 +18,7 @@ import type { FlowerShop } from './flower-shop'
 /* What the trackers hear of flowers. */
 
 export function trackHome({ id = '', link }: Category, { href, searchParams }: URL): void {
-  trackingDigitalCategory(id, href)
+  trackingDigitalCategory(id, href, { user_id: shopUserId() ?? '' })
   trackingCategoryView({ id, ...(link && { link }) }, searchParams.get('ref') ?? '')
 }
 

@@ -3,7 +3,7 @@ import type { ServiceEntry } from '../base/frame/services'
 
 export default {
   paths: ['the-game', 'the-game-v2'],
-  categoryIds: ['game-card'],
+  categories: { 'game-card': { ordersTab: 'entertainment', hasBanner: true } },
   owns: ({ href }) => isGameCardSite(href),
   load: () => import('./game-cards-service'),
 } satisfies ServiceEntry

@@ -24,11 +24,11 @@ export const fetchHelpConfig = () => goodsClient.get('rqm/v5/config', { as: Help
 export const fetchArticles = (topic = '') =>
   goodsClient.get('rqm/v5/request/articles', {
     query: { category: topic },
-    as: or(strict.list(Article), []),
+    as: or(strict.rows(Article), []),
   })
 
 export const fetchTopics = () =>
-  goodsClient.get('rqm/v5/request/categories', { as: or(strict.list(Topic), []) })
+  goodsClient.get('rqm/v5/request/categories', { as: or(strict.rows(Topic), []) })
 
 /** The buyer's last orders of all services. */
 export async function fetchLastOrders() {
@@ -37,6 +37,6 @@ export async function fetchLastOrders() {
   return goodsClient.post(
     'sales/v2.1/orders/history/',
     { status: 'all', page: 1, perPage: 10 },
-    { as: OrderHistory, headers: { Authorization } },
+    { as: OrderHistory, isReading: true, headers: { Authorization } },
   )
 }

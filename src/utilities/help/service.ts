@@ -2,6 +2,6 @@ import type { ServiceEntry } from '../base/frame/services'
 
 export default {
   paths: ['hoi-dap'],
-  categoryIds: ['faq'],
+  categories: { faq: { ordersTab: 'other', hasBanner: true } },
   load: () => import('./help-service'),
 } satisfies ServiceEntry

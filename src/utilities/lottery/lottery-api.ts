@@ -9,6 +9,8 @@ const Picture = record({ appUrl: maybe.text() })
 
 /** How the buying of tickets begins. */
 export const SaleConfig = record({
+  /** What codes know the tickets by. */
+  codeProduct: maybe.text('cbId'),
   rules: maybe.one(record({ title: maybe.text(), content: maybe.text() }), 'popupDetail'),
   /** The partner's page that sells the tickets. */
   saleLink: or(maybe.text('deepLink'), ''),

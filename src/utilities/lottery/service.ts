@@ -2,6 +2,8 @@ import type { ServiceEntry } from '../base/frame/services'
 
 export default {
   paths: ['mua-ho-vietlott'],
-  categoryIds: ['lottery'],
+  categories: {
+    lottery: { ordersTab: 'other', hasBanner: false, hasMessage: true, hasRefundedTicket: true },
+  },
   load: () => import('./lottery-service'),
 } satisfies ServiceEntry

@@ -62,6 +62,12 @@ test('the order carries the friend’s code that was accepted last, not the one 
   expect(orders()[0]?.body).toMatchObject({ itemId: 1, inviteCode: 'BAN12' })
 })
 
+test('a product that the service no longer knows is an error', async () => {
+  answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale)
+  await open('da-go')
+  await expect.element(button('Thử lại')).toBeVisible()
+})
+
 test('who waits for a sale can buy as soon as it opens', async () => {
   const { add } = answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale)
   const product = { id: 4, name: 'Nồi chiên', priceOut: 1000 }

@@ -2,8 +2,12 @@ import { goodsClient } from '@/common/services/goods-client'
 import { tirselUserTokenForApiDomain, zorvoToken } from '@/common/session/final-user'
 import { payingUser } from '@/common/session/goods-authorization'
 import { segment } from '@/platform/http/address'
-import { list, maybe, or } from '@/platform/json/fields'
+import { required } from '@/platform/json/field-kinds'
+import { list, maybe, or, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
+
+const SaleCategory = record({ id: maybe.int(), name: or(maybe.text(), '') })
+export type SaleCategory = Of<typeof SaleCategory>
 
 /** A product that some buyers get for a thousand đồng, as this buyer may have it. */
 export const SaleProduct = record({
@@ -11,6 +15,7 @@ export const SaleProduct = record({
   name: or(maybe.text(), ''),
   slug: or(maybe.text(), ''),
   content: or(maybe.text(), ''),
+  category: maybe.one(SaleCategory),
   imageUrl: maybe.text(),
   originalPrice: or(maybe.int(), 0),
   price: maybe.int('priceOut'),
@@ -43,6 +48,8 @@ export const SaleNews = record({
     'comming_product',
   ),
   instruction: list(record({ imageUrl: maybe.text('image_url') })),
+  /** The whole instruction, on a page of its own. */
+  instructionLink: maybe.text('instructionDirectLink'),
   footerImage: maybe.text('footer_image'),
 })
 export type SaleNews = Of<typeof SaleNews>
@@ -87,7 +94,13 @@ export const fetchSale = async () =>
   goodsClient.get('product/v2/page/game-1k', { as: SaleNews, headers: await authorized() })
 
 export const fetchProduct = async (slug: string) =>
-  goodsClient.get(`event-1k/v4/products/${segment(slug)}`, { as: SaleProduct, headers: await authorized() })
+  goodsClient.get(`event-1k/v4/products/${segment(slug)}`, {
+    as: required(strict.one(SaleProduct)),
+    headers: await authorized(),
+  })
+
+export const fetchCategories = () =>
+  goodsClient.get('event-1k/v4/categories', { as: or(strict.rows(SaleCategory), []) })
 
 /** `after` is the last record that has come. */
 export const fetchOwnTickets = async (after?: string) =>

@@ -6,7 +6,7 @@ const seen = 'keyShowingInviteList'
 
 export default {
   paths: ['sodo-1k'],
-  categoryIds: ['sodo-1k'],
+  categories: { 'sodo-1k': { ordersTab: 'other', hasBanner: true, tabs: 'none', hasMessage: true } },
   actions: [
     {
       label: 'Bảng vàng nhận thưởng',

@@ -2,14 +2,14 @@ import { goodsClient } from '@/common/services/goods-client'
 import { tirselUserTokenForApiDomain } from '@/common/session/final-user'
 import { missingToken, payingUser } from '@/common/session/goods-authorization'
 import { segment } from '@/platform/http/address'
-import { or, strict } from '@/platform/json/fields'
+import { maybe, or, strict } from '@/platform/json/fields'
 import { type Codec, type Of, record } from '@/platform/json/record'
 
 /** What can be asked for after a booking: another flight, more luggage, an invoice. */
 export const BookingService = record({
   id: strict.int(),
-  name: strict.text(),
-  description: strict.text(),
+  name: maybe.text(),
+  description: maybe.text(),
   /** "INVOICE", "REFUND", "AFTERBOOKING", … */
   type: strict.text(),
   code: strict.text(),
@@ -23,7 +23,7 @@ export async function fetchBookingServices(reservationId: string, category?: str
   if (!Authorization) return missingToken('Tirsel user')
   return goodsClient.get(`rqm/v4/request/available_services/${segment(reservationId)}`, {
     query: { category },
-    as: or(strict.list(BookingService), []),
+    as: or(strict.rows(BookingService), []),
     headers: { Authorization },
   })
 }

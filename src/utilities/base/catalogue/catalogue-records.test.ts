@@ -14,7 +14,7 @@ test('a category is written as it was read, without its checkout version', () =>
   const category = Category.read(parseJson(text.replace(/}$/, ',"checkoutVersion":"v3","subId":"water"}')))
   expect([category.checkoutVersion, category.subId]).toEqual(['v3', undefined])
   expect(writeJson(Category.write({ ...category, subId: 'electric-bill' }))).toBe(text)
-  expect(() => Category.read({ isActive: 'true' })).toThrow('isActive')
+  expect(Category.read({ bannerId: '7', isActive: 'true' })).toMatchObject({ bannerId: 7, isActive: true })
 })
 
 test('the configuration is read with its tables, and refuses other kinds of values', () => {

@@ -77,7 +77,7 @@ test('without the server the built-in configuration serves, until the server ans
 
 test('the services are kept, also when a later answer fails', async () => {
   const link = 'https://gateway.pilot.tirsel.example/tien-ich?next=gateway.pilot.tirsel.example'
-  const { requests } = answerWith(answer([{ _id: 'topup', link }, { _id: 'gas' }]))
+  const { requests } = answerWith(answer([{ _id: 'topup', link }, { _id: 7 }, { _id: 'gas' }]))
   expect(await loadCategories()).toMatchObject({ ok: true, value: [{ id: 'topup' }, { id: 'gas' }] })
   const known = categories.state
   expect(known.map((category) => category.link)).toEqual([

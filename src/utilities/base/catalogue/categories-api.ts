@@ -46,7 +46,7 @@ async function fetchCategories(platform: string): Promise<CategoriesAnswer> {
   return goodsClient.get('payment/1.1/category', {
     query: { isActive: '1', platform },
     headers: { Authorization },
-    as: or(strict.list(Category), []),
+    as: or(strict.rows(Category), []),
   })
 }
 

@@ -1,20 +1,20 @@
 import { readOnly } from '@/platform/json/field-kinds'
-import { raw, strict } from '@/platform/json/fields'
+import { maybe, raw, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
-export const Menu = record({ key: strict.text(), icon: strict.text(), path: strict.text() })
+export const Menu = record({ key: maybe.text(), icon: maybe.text(), path: maybe.text() })
 export type Menu = Of<typeof Menu>
 
 /** Sends the buyer to the web site for a service that the app doesn't offer. */
 export const AvailableMobile = record({
-  title: strict.text(),
-  titleBtn: strict.text(),
+  title: maybe.text(),
+  titleBtn: maybe.text(),
   /** Stands for "[DOMAIN]" in the description. */
-  domainName: strict.text(),
-  description: strict.text(),
-  imageUrl: strict.text(),
+  domainName: maybe.text(),
+  description: maybe.text(),
+  imageUrl: maybe.text(),
   /** "all", or the system whose app lacks the service. */
-  activeOs: strict.text(),
+  activeOs: maybe.text(),
 })
 export type AvailableMobile = Of<typeof AvailableMobile>
 
@@ -22,28 +22,28 @@ export type AvailableMobile = Of<typeof AvailableMobile>
 export const Category = record(
   {
     id: strict.text('_id'),
-    name: strict.text(),
-    isActive: strict.bool(),
-    shortName: strict.text(),
-    isNew: strict.bool(),
-    groupId: strict.text(),
+    name: maybe.text(),
+    isActive: maybe.bool(),
+    shortName: maybe.text(),
+    isNew: maybe.bool(),
+    groupId: maybe.text(),
     /** "billing-service" for all bills. */
-    rootGroupId: strict.text(),
-    icon: strict.text(),
-    link: strict.text(),
-    bannerId: strict.int(),
-    rootBannerId: strict.int(),
+    rootGroupId: maybe.text(),
+    icon: maybe.text(),
+    link: maybe.text(),
+    bannerId: maybe.int(),
+    rootBannerId: maybe.int(),
     /** The path of the service's page. */
-    href: strict.text(),
+    href: maybe.text(),
     position: raw(),
-    serviceGroup: strict.text(),
-    serviceConfig: strict.one(record({ menu: strict.list(Menu) })),
-    isDisplay: strict.bool(),
-    redirect: strict.text(),
-    availableMobile: strict.one(AvailableMobile),
-    iconTitle: strict.text(),
+    serviceGroup: maybe.text(),
+    serviceConfig: maybe.one(record({ menu: maybe.list(Menu) })),
+    isDisplay: maybe.bool(),
+    redirect: maybe.text(),
+    availableMobile: maybe.one(AvailableMobile),
+    iconTitle: maybe.text(),
     /** "v3" takes the newer way to pay. */
-    checkoutVersion: readOnly(strict.text()),
+    checkoutVersion: readOnly(maybe.text()),
     /** The kind of bill that was chosen inside "home-bill"; no server knows it. */
     subId: { read: (): string | undefined => undefined, write: () => undefined },
   },

@@ -1,7 +1,7 @@
 import { Domain } from '@/common/services/domain'
 import { isQuickPayment } from '@/common/session/deep-link-bloc'
-import { categoryIdToTabId } from '@/platform/format/category-id-to-tab-id'
 import { parseAddress } from '@/platform/navigation/address'
+import { factsOf } from './services'
 
 /** The whole address of a page of the wing: "tien-ich/ve-xe?from=HN", "don-hang-tien-ich". */
 export const linkTo = (place: string): string =>
@@ -9,7 +9,7 @@ export const linkTo = (place: string): string =>
 
 /** The history of orders, at the tab that shows a category's. */
 export const orderHistoryLink = (categoryId: string): string =>
-  linkTo(`don-hang-tien-ich?categoryId=${categoryIdToTabId(categoryId)}`)
+  linkTo(`don-hang-tien-ich?categoryId=${factsOf(categoryId)?.ordersTab ?? 'other'}`)
 
 export const orderLink = (orderId: string): string =>
   linkTo(`don-hang-tien-ich/${encodeURIComponent(orderId)}`)

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
+import { deepLinkBloc, isQuickPayment } from '@/common/session/deep-link-bloc'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { Route } from '@/platform/navigation/route'
-import { router } from '@/platform/navigation/router'
 import { homeAt, linkTo } from './addresses'
+import { pageAt } from './page-at'
 
 /** "tien-ich/ve-xe?from=HN" (any service's home answers for any other's), or the very page. */
 export type Place = string | Route
@@ -16,12 +17,13 @@ export async function backTo(place: Place, next?: ReactNode): Promise<void> {
   const found = placeIn(rootNavigator.state, place)
   if (found && !startsOver(place)) return rootNavigator.arrange([...upTo(found), ...above])
 
-  const opened = await open(place)
-  // The buyer may have gone elsewhere meanwhile.
-  const old = placeIn(rootNavigator.state, place)
-  const below = old ? upTo(old).slice(0, -1) : rootNavigator.state.slice(0, 1).filter(isLasting)
-  const stack = [...below, ...opened, ...above]
-  if (stack.length > 0) rootNavigator.arrange(stack)
+  const opened = routeTo(place)
+  // A place that only lies below the next page isn't where the buyer has come to.
+  if (next === undefined && opened.address) deepLinkBloc.init(opened.address)
+  const below = found
+    ? upTo(found).slice(0, -1)
+    : rootNavigator.state.slice(0, 1).filter((first) => staysBelow(first, opened))
+  rootNavigator.arrange([...below, opened, ...above])
 }
 
 function placeIn(stack: readonly Route[], place: Place): Route | undefined {
@@ -60,14 +62,20 @@ const exchangeable: ReadonlySet<string> = new Set([
 
 const startsOver = (place: Place) => typeof place === 'string' && /^tien-ich\/[^?]+\?./.test(place)
 
-async function open(place: Place): Promise<readonly Route[]> {
-  if (typeof place !== 'string') return [new Route(place.content, place.options)]
+function routeTo(place: Place): Route {
+  if (typeof place !== 'string') return new Route(place.content, place.options)
   const address = linkTo(place)
-  const page = await router.pageFor({ url: address })
-  return page === undefined ? [] : [new Route(page, { address })]
+  return new Route(pageAt(address), { address })
 }
 
 const upTo = (route: Route) => rootNavigator.state.slice(0, rootNavigator.state.indexOf(route) + 1)
 
-/** An order that was confirmed is no page to come back to, even if the module was opened with it. */
-const isLasting = ({ name }: Route) => name !== 'confirmPayment' && name !== 'paymentResult'
+/**
+ * What the module was opened with lies below all else, but an order that was confirmed is no page to come back to, and
+ * a service's tab gives way to the home of all.
+ */
+function staysBelow({ name, address = '' }: Route, opened: Route): boolean {
+  if (name === 'confirmPayment' || name === 'paymentResult' || isQuickPayment(address)) return false
+  const isTab = ![undefined, 'don-hang-tien-ich'].includes(homeAt(address))
+  return !(isTab && homeAt(opened.address ?? '') === 'tien-ich')
+}

@@ -7,6 +7,7 @@ import type { AppliedCode } from '@/common/redeem/redeem-code'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import type { Route } from '@/platform/navigation/route'
 import type { Result } from '@/platform/result/result'
+import type { Cubit } from '@/platform/state/cubit'
 import type { Signal } from '@/platform/state/signal'
 import type { Category } from '../catalogue/category'
 import type { BillingInfo } from '../orders/billing-info'
@@ -27,15 +28,27 @@ export interface Checkout {
   category: Category
   /** In đồng. `total` counts until there is a quote; vouchers and limits ask for the others. Getters may change it. */
   price: { total: number; original?: number; discount?: number; supplierFee?: number }
+  /** `id` is what codes know the goods by. */
   product?: { id?: string; aliasId?: number }
+  /**
+   * Tells the goods and who gets them from all others of the category, in whatever number or seats: an order for the
+   * same may be one too many.
+   */
+  goods: string
   Summary: ComponentType<Choice>
   /** Below the voucher: invoice, receiver, warnings. */
   Extras?: ComponentType<Choice>
   lines: (choice: Choice) => readonly BillingInfo[]
+  /** False where codes don't count: none is asked for, and one that is held for another service stays held. */
+  takesCodes?: false
+  /** What the fee is called; the quote decides if absent. */
+  feeName?: string
   /** The fee's rows, for tickets: their quotes have no `detailFee`. */
   fees?: (quote: ProductFee, newPrices?: DataError) => ReadonlyMap<string, string>
   /** Seats or fares are held `until` then, in milliseconds since 1970. */
   hold?: { until: number; endMessage: string }
+  /** Why the service doesn't sell this to the buyer, whatever they choose. Nothing as long as it does. */
+  refusal?: Cubit<string | undefined>
   /** Marks what is missing and answers false. */
   isComplete?: () => boolean
   quote: (choice: Choice) => Promise<Result<ProductFee, HttpFailure | Refusal>>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
 import { showErrorDialog } from '@/common/ui/dialog/show-error-dialog'
-import { parseTommss } from '@/platform/format/time-texts'
+import { minutesText } from '@/platform/format/time-texts'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { isOpaque } from '@/platform/navigation/route'
 import { useRoute } from '@/platform/navigation/use-route'
@@ -38,7 +38,7 @@ export function HoldClock({ hold }: { hold: Hold }) {
 
   return (
     <span role="timer" className="mx-8 font-bold text-22 text-white tabular-nums">
-      {parseTommss(left)}
+      {minutesText(left)}
     </span>
   )
 }

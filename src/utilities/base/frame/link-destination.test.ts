@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { deepLinkBloc } from '@/common/session/deep-link-bloc'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { Route } from '@/platform/navigation/route'
-import { router } from '@/platform/navigation/router'
 import { orderLink } from './addresses'
 import { backTo } from './back-to'
 import { linkDestination } from './link-destination'
@@ -51,12 +51,19 @@ function openAll(...addresses: string[]): void {
   const routes = addresses.map((address) => new Route(address, address === '-' ? {} : { address }))
   rootNavigator.arrange(routes)
 }
-const stack = () => rootNavigator.state.map(({ content }) => content)
-
-router.addSubRouter({ pageFor: async ({ url }) => `new ${url}` })
+const stack = () =>
+  rootNavigator.state.map(({ content, address }) =>
+    typeof content === 'string' ? content : `new ${address}`,
+  )
 
 test.each([
   ['the utilities home', 'tien-ich', [site, `${site}/ve-xe`, '-'], [site]],
+  [
+    'it in place of the tab that a link has opened',
+    'tien-ich',
+    [`${site}/ve-xe?ref=a`, '-'],
+    [`new ${site}`],
+  ],
   [
     'the nearest home of any service',
     'tien-ich/ve-xe',
@@ -106,4 +113,12 @@ test('goes back to the very page, and past one that asked to confirm an order', 
   rootNavigator.arrange([new Route('confirm', { name: 'confirmPayment' }), new Route('result')])
   await backTo('tien-ich')
   expect(stack()).toEqual([`new ${site}`])
+})
+
+test('only who goes back to a place has come by its address', async () => {
+  deepLinkBloc.init(`${site}/ve-xe?ref=campaign`)
+  await backTo('tien-ich', 'next')
+  expect(deepLinkBloc.state.queryParams).toEqual({ ref: 'campaign' })
+  await backTo('tien-ich/ve-xe?ref=checkout_result')
+  expect(deepLinkBloc.state.queryParams).toEqual({ ref: 'checkout_result' })
 })

@@ -2,6 +2,7 @@ import type { ComponentType, ReactNode } from 'react'
 import type { Category } from '../catalogue/category'
 import type { OrderDetail } from '../orders/order-detail'
 import type { OrderHistoryDetail } from '../orders/order-history-detail'
+import type { Metadata } from '../orders/order-metadata'
 import type { Place } from './back-to'
 import type { Checkout } from './checkout'
 
@@ -9,12 +10,40 @@ import type { Checkout } from './checkout'
 export interface ServiceEntry {
   /** Words after "tien-ich" in an address; the first is the service's home. */
   paths: readonly [string, ...string[]]
-  categoryIds: readonly string[]
+  /** What the frame shows of its categories, by their ids. */
+  categories: Readonly<Record<string, CategoryFacts>>
   /** Other addresses of its own, such as the game cards' host. */
   owns?: (link: URL) => boolean
   /** Buttons in the app bar above its tab. */
   actions?: readonly ServiceAction[]
+  /** Opens the buyer's tickets from the app bar; `showTickets` lists them. */
+  ticketsIcon?: string
+  /** The app bar above its tabs is white. */
+  hasWhiteBar?: boolean
   load: () => Promise<{ default: Service }>
+}
+
+export interface CategoryFacts {
+  /** The tab of the order history that shows its orders. */
+  ordersTab: string
+  /** Whether a banner stands above its tab. */
+  hasBanner: boolean
+  /** The title above its tab, in place of the server's name for it. */
+  title?: string
+  /** An article of the help centre, which a button above the tab opens. */
+  helpArticle?: string
+  /** How its group's tabs stand: they scroll if absent. */
+  tabs?: 'none' | 'sharing the width'
+  /** Whether a paid order has the code that it waits for. */
+  hasCode?: (metadata: Metadata | undefined) => boolean
+  /** What that code is called; after the category if absent. */
+  codeName?: string
+  /** A paid order's result holds the server's message. */
+  hasMessage?: boolean
+  /** An invoice can be asked for within a day, which a paid order's result says. */
+  hasInvoiceHint?: boolean
+  /** Its ticket tells of a refund itself, in place of the history's general page. */
+  hasRefundedTicket?: boolean
 }
 
 export interface ServiceAction {
@@ -65,7 +94,10 @@ const services: readonly ServiceEntry[] = Object.values(
 export const serviceAt = (path: string) => services.find(({ paths }) => paths.includes(path))
 
 export const serviceOf = (categoryId: string | undefined) =>
-  services.find(({ categoryIds }) => categoryIds.includes(categoryId ?? ''))
+  services.find(({ categories }) => Object.hasOwn(categories, categoryId ?? ''))
+
+export const factsOf = (categoryId = ''): CategoryFacts | undefined =>
+  serviceOf(categoryId)?.categories[categoryId]
 
 /** The service that claims an address elsewhere. */
 export const ownerOf = (link: URL) => services.find(({ owns }) => owns?.(link))

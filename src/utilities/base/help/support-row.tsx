@@ -1,5 +1,5 @@
 import { ActionArrow } from '@/common/ui/kit/action-arrow'
-import { parseToDateOrder } from '@/platform/format/date-texts'
+import { localTimeText } from '@/platform/format/date-texts'
 import type { OrderHistoryDetail } from '../orders/order-history-detail'
 import { openPage } from '../utility-pages'
 
@@ -25,7 +25,7 @@ export const helpOrderOf = (order: OrderHistoryDetail): HelpOrder => ({
   categoryId: order.category ?? '',
   categoryName: order.categoryName,
   productName: order.productName,
-  dateOrder: order.createdAt && parseToDateOrder(order.createdAt),
+  dateOrder: order.createdAt && localTimeText(order.createdAt),
   amount: order.amount,
   status: order.status,
   colorStatus: order.color,

@@ -1,6 +1,6 @@
 import { ProductGroup } from '@/common/payment/order'
 import { dateOrNothing } from '@/platform/json/field-kinds'
-import { bool, maybe, object, strict } from '@/platform/json/fields'
+import { bool, maybe, object } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** What the buyer got back for an order that failed. */
@@ -41,10 +41,10 @@ export const OrderHistoryDetail = record({
   cashbackStatus: maybe.text(),
   providerImage: maybe.text(),
   productDescription: maybe.text(),
-  productGroup: strict.one(ProductGroup),
+  productGroup: maybe.one(ProductGroup),
   /** Differs from service to service. */
-  metadata: strict.one(object()),
-  refundInfo: strict.one(RefundInfo),
+  metadata: maybe.one(object()),
+  refundInfo: maybe.one(RefundInfo),
   voucherValue: maybe.text(),
   pricePerItem: maybe.text(),
   url: maybe.text(),

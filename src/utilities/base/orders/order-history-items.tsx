@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
-import { parseToDateOrder } from '@/platform/format/date-texts'
+import { localTimeText } from '@/platform/format/date-texts'
 import type { DateTime } from '@/platform/format/date-time'
 import { formatCurrencyD } from '@/platform/format/money'
 
@@ -58,7 +58,7 @@ export function GeneralInfoItem({
   const hasPromotion = amountStringToDouble(promotion) !== 0 && categoryCode !== 'sodo-1k'
   return (
     <div className="flex flex-col">
-      <RowItem label="Ngày giao dịch" value={parseToDateOrder(transactionTime)} />
+      <RowItem label="Ngày giao dịch" value={localTimeText(transactionTime)} />
       <RowItem label="Nguồn tiền" value={paymentSource} />
       {hasPromotion && (
         <RowItem label={isFlashSale ? 'Giảm giá Flash Sale' : 'Chiết khấu'} value={promotion} />

@@ -3,26 +3,18 @@ import { parseJson, writeJson } from '@/platform/json/json'
 import { Bill } from './bill'
 import { readMetadata } from './order-metadata'
 
-test('services with details of their own keep the whole object beside what everyone reads', () => {
+test('the service that sold it finds all that is told of it', () => {
   const sent = { description: 'Bình 12kg', totalAmount: 420000, tickets: [{ seat: 'A1' }], shop: { id: 5 } }
-  expect(readMetadata(sent, 'gas')).toMatchObject({
-    description: 'Bình 12kg',
-    totalAmount: 420000,
-    tickets: [{ seat: 'A1' }],
-    gasData: sent,
-  })
-  expect(readMetadata(sent, 'air-ticket-intl').flightData).toEqual(sent)
-  for (const other of ['Gas', 'constructor', undefined])
-    expect(readMetadata(sent, other)).not.toHaveProperty('gasData')
+  expect(readMetadata(sent)).toMatchObject({ description: 'Bình 12kg', totalAmount: 420000, details: sent })
 })
 
 test.each([
-  [{ totalAmount: '120000' }, 'totalAmount'],
-  [{ tickets: [{}, 5] }, 'tickets.1'],
-  [{ film: [1] }, 'film'],
-  [{ cards: [{ price: '10000' }] }, 'cards.0.price'],
-])('%o is refused', (sent, path) => {
-  expect(() => readMetadata(sent)).toThrow(path)
+  [{ totalAmount: '120000' }, { totalAmount: 120_000 }],
+  [{ tickets: [{ seat: 'A1' }, 5] }, { tickets: [{ seat: 'A1' }, {}] }],
+  [{ film: [1] }, { film: undefined }],
+  [{ cards: [{ price: {}, pin: 12 }] }, { cards: [{ price: undefined, pin: '12' }] }],
+])('what can’t be read of %j costs only itself: a paid order is shown', (sent, read) => {
+  expect(readMetadata(sent)).toMatchObject(read)
 })
 
 test('a bill keeps what it asked for, and is written with what is paid', () => {

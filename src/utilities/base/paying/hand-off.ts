@@ -1,22 +1,29 @@
 import { payInTirsel } from '@/common/payment/open-tirsel'
+import { paymentMomo, paymentZaloPay } from '@/common/payment/partner-wallets'
 import type { PaymentMethod } from '@/common/payment/payment-method'
 import { TirselResult } from '@/common/payment/tirsel-result'
 import { type Transaction, TransferData } from '@/common/payment/transaction'
 import { Domain } from '@/common/services/domain'
 import { payingUser } from '@/common/session/goods-authorization'
-import { paymentMomo, paymentZaloPay } from '@/platform/device/partner-wallets'
+import { readText } from '@/platform/json/readers'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import type { Route } from '@/platform/navigation/route'
-import type { PaidOrder } from './paid-order'
 
 /**
  * `ended` well or not: the server knows. `left`: the buyer came back without paying. `unknown`: the other application
  * didn't open, or told nothing.
  */
-export type PaymentEnd = { kind: 'ended'; told: PaymentWord } | { kind: 'left' | 'unknown' }
+export type PaymentEnd =
+  /** `late` brings what is told after the buyer has been back for a while. */
+  { kind: 'ended'; told: PaymentWord; late?: Promise<PaymentWord> } | { kind: 'left' } | { kind: 'unknown' }
 
 /** What the other application told, which the server wants to hear. */
-export type PaymentWord = Pick<PaidOrder, 'zToken' | 'walletResult'>
+export interface PaymentWord {
+  /** What ZaloPay calls the payment. */
+  zToken?: string
+  /** What the e-wallet told at its end. */
+  walletResult?: TirselResult
+}
 
 /** Lets the buyer pay an order where their method says, and waits until they are back on the page. */
 export async function handOff(
@@ -24,7 +31,7 @@ export async function handOff(
   method: PaymentMethod | undefined,
   page: Route,
 ): Promise<PaymentEnd> {
-  const ask = async () => {
+  const ask = async (): Promise<PaymentEnd> => {
     switch (method?.type) {
       case 'ZaloPay': {
         const { zpTranstoken } = await paymentZaloPay(order.transToken ?? '', String(order.appId ?? ''))
@@ -38,13 +45,17 @@ export async function handOff(
           deep_link: `${Domain.WEB_URL()}tirsel/purchase_with_wallet?ref=checkout&version=4.5`,
           ...(order.transferData && TransferData.write(order.transferData)),
         })
-        return answer.ok ? endOfTirsel(answer.value) : ({ kind: 'unknown' } as const)
+        return answer.ok ? endOfTirsel(answer.value) : { kind: 'unknown' }
       }
     }
   }
-  const end = await answerOrSilence(ask(), page)
-  // ZaloPay may keep its answer to itself: the order's result tells all the same.
-  return end ?? (method?.type === 'ZaloPay' ? { kind: 'ended', told: {} } : { kind: 'unknown' })
+  const answer = ask()
+  const end = await answerOrSilence(answer, page)
+  if (end) return end
+  if (method?.type !== 'ZaloPay') return { kind: 'unknown' }
+  // It may keep its answer to itself: the order's result tells all the same.
+  const late = answer.then((later) => (later.kind === 'ended' ? later.told : {}))
+  return { kind: 'ended', told: {}, late }
 }
 
 export const endOfZaloPay = (zToken: string): PaymentEnd => ({ kind: 'ended', told: { zToken } })
@@ -64,9 +75,14 @@ export function endOfMomo(link: string): PaymentEnd {
 
 /**
  * The wallet's codes 1 and 0 end the payment, well or not, and 480 says that it isn't decided yet. With any other the
- * buyer has turned back.
+ * buyer has turned back; without one nobody knows.
  */
-export const endOfTirsel = (walletResult: TirselResult): PaymentEnd =>
-  ['0', '1', '480'].includes(String(walletResult.errorCode))
-    ? { kind: 'ended', told: { walletResult } }
-    : { kind: 'left' }
+export function endOfTirsel(walletResult: TirselResult): PaymentEnd {
+  const code = readText(walletResult.errorCode)
+  if (code === '') return { kind: 'unknown' }
+  return ['0', '1', '480'].includes(code) ? { kind: 'ended', told: { walletResult } } : { kind: 'left' }
+}
+
+/** What a late answer names a payment by. The e-wallet knows each; the others tell nothing of theirs but who they are. */
+export const nameOf = ({ transferData }: Transaction, method: PaymentMethod | undefined): string =>
+  method?.type === 'ZaloPay' || method?.type === 'Momoa2a' ? method.type : (transferData?.transactionId ?? '')

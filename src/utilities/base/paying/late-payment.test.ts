@@ -1,21 +1,42 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
+import { unclaimedAnswers } from '@/platform/host/host'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { awaitLateEnd } from './late-payment'
+import { showLateEnd } from './late-payment'
 import { openOrders } from './open-orders'
+
+const order = { categoryId: 'none', goods: 'seat-7', orderId: 'DG1', payment: 'T1' }
+const shown = () => rootNavigator.top?.content
+
+beforeEach(() => {
+  rootNavigator.restart('Tiện ích', { address: 'https://zorvo.example/tien-ich/' })
+  return () => {
+    for (const open of openOrders.open()) open.settle()
+  }
+})
 
 test('an order paid while the phone had ended the module is shown by the next one', async () => {
   const host = fakeHost()
-  rootNavigator.restart('Tiện ích', { address: 'https://zorvo.example/tien-ich/' })
-  const ids = { orderId: 'DG1', categoryId: 'bus-ticket' }
-  openOrders.begin(ids)
-  const [order] = openOrders.open()
-  expect(order?.what).toMatchObject(ids)
-  if (order) awaitLateEnd(order)
-
+  openOrders.begin({ ...order, payment: 'ZaloPay' })
+  // The one that was sent last is another application's.
+  openOrders.begin({ ...order, orderId: 'DG2' })
+  const stop = unclaimedAnswers.listen((answer) => void showLateEnd(answer))
   host.answerLate('/channel/og', 'actionCheckAppInstalled', true)
   host.answerLate('/channel/zalopay', 'paymentZaloPay', { zpTranstoken: 'Z1' })
   // The result's files are loaded meanwhile.
   await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(2), { timeout: 10_000 })
-  expect(rootNavigator.top?.content).toMatchObject({ props: { args: { order: { ...ids, zToken: 'Z1' } } } })
+  expect(shown()).toMatchObject({ props: { args: { order: { orderId: 'DG1', zToken: 'Z1' } } } })
+  stop()
+})
+
+test.each([
+  ['another payment’s end', { transaction_id: 'T2', error_code: '1' }, 1, false],
+  ['a wallet that tells nothing', {}, 1, false],
+  ['a buyer who turned back', { transaction_id: 'T1', error_code: '2' }, 0, false],
+  ['an end that isn’t decided', { transaction_id: 'T1', error_code: '480' }, 1, true],
+])('%s', async (_, value, open, isShown) => {
+  openOrders.begin(order)
+  const answer = { ok: true, value } as const
+  await showLateEnd({ channel: '/channel/router', method: 'actionGoToTirsel', answer })
+  expect([openOrders.open().length, shown() !== 'Tiện ích']).toEqual([open, isShown])
 })

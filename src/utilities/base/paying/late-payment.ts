@@ -1,27 +1,27 @@
 import { endOfLateAnswer } from '@/common/payment/late-answer'
-import { unclaimedAnswers } from '@/platform/host/host'
+import type { UnclaimedAnswer } from '@/platform/host/host'
+import { readText } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type PaymentEnd } from './hand-off'
-import type { openOrders } from './open-orders'
+import { openOrders } from './open-orders'
 import { showPaymentResult } from './paid-order'
 
-/** Waits for the end of a payment that was begun before the module was loaded anew, and shows the order's result. */
-export function awaitLateEnd(order: ReturnType<typeof openOrders.begin>): void {
-  const stop = unclaimedAnswers.listen(async (answer) => {
-    const end = endOfLateAnswer<PaymentEnd>(answer, {
-      zaloPay: ({ zpTranstoken }) => endOfZaloPay(zpTranstoken),
-      momo: endOfMomo,
-      tirsel: endOfTirsel,
-    })
-    if (!end) return
-    await firstPage()
-    stop()
-    // Another buyer may be here by now.
-    if (!order.isOpen()) return
-    // Who has turned back finds the page gone that they came from.
-    if (end.kind === 'left') order.settle()
-    else await showPaymentResult({ ...order.what, ...(end.kind === 'ended' && end.told) })
+/** Shows the result of an order whose payment ends after the module was loaded anew. Other payments are none of ours. */
+export async function showLateEnd(answer: UnclaimedAnswer): Promise<void> {
+  const late = endOfLateAnswer<{ name: string; end: PaymentEnd }>(answer, {
+    zaloPay: ({ zpTranstoken }) => ({ name: 'ZaloPay', end: endOfZaloPay(zpTranstoken) }),
+    momo: (link) => ({ name: 'Momoa2a', end: endOfMomo(link) }),
+    tirsel: (result) => ({ name: readText(result.transactionId), end: endOfTirsel(result) }),
   })
+  const [order] = late?.name ? openOrders.open(({ payment }) => payment === late.name) : []
+  if (!late || !order) return
+  await firstPage()
+  // Another buyer may be here by now.
+  if (!order.isOpen()) return
+  const { end } = late
+  // Who has turned back finds the page gone that they came from.
+  if (end.kind === 'left') order.settle()
+  else await showPaymentResult({ ...order.what, ...(end.kind === 'ended' && end.told) })
 }
 
 /** Opening the module shows its first page in place of all others. */

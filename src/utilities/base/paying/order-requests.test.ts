@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
+import type { ProductFee } from '@/common/payment/fees'
 import { PaymentMethod } from '@/common/payment/payment-method'
 import { finalUser } from '@/common/session/final-user'
 import { Category } from '../catalogue/category'
@@ -54,4 +55,14 @@ test('new prices are sent with their own hash, as far as the service wants to kn
     oneclickId: 0,
     ...untold,
   })
+})
+
+test('a discount above the price makes an order free, and never less than that', async () => {
+  finalUser.update((state) => ({ ...state, user: { userStatus: 'Linked', tirselUserToken: 'u' } }))
+  const { requests } = answerWith(
+    http.post('*', () => HttpResponse.json({ error: { status: 1 }, data: { order_id: 'DG1' } })),
+  )
+  const order = { category: Category.make({ checkoutVersion: 'v3' }), price: { total: 1000 } }
+  await makeOrder('flowers/v1', {}, order, { method: wallet, quote: { totalAmount: -16_800 } as ProductFee })
+  expect(requests[0]?.body).toMatchObject({ totalAmount: 0 })
 })

@@ -3,6 +3,7 @@ import { getPaymentFees } from '@/common/payment/payment-api'
 import { getPaymentSourceType } from '@/common/payment/payment-method'
 import { redeemPayment } from '@/common/redeem/redeem-payment'
 import type { JsonObject } from '@/platform/json/json-object'
+import { fail } from '@/platform/result/result'
 import type { Checkout, Choice } from '../frame/checkout'
 import { amountOf } from './amount-of'
 import { isNewCheckout } from './confirm/method-rules'
@@ -24,6 +25,29 @@ export const quoteFees = ({ category, price, product }: Order, { method }: Choic
     productAliasId: product?.aliasId,
     ...more,
   })
+
+/**
+ * What services of tickets answer as `quote`. The first time it also asks what codes know the tickets by, and notes it in
+ * the order's `product`.
+ */
+export async function quoteTickets(
+  order: Order & { product: { id?: string } },
+  choice: Choice,
+  fetchProductId: () => Promise<string | undefined>,
+  more?: Fees,
+): ReturnType<Checkout['quote']> {
+  const { category, product } = order
+  const [answer, productId] = await Promise.all([
+    quoteFees(order, choice, { categoryGroupId: category.rootGroupId, ...more }),
+    // Without it the order can be paid all the same.
+    product.id ?? fetchProductId(),
+  ])
+  if (productId) product.id = productId
+  // Without a total nobody knows what the order would cost.
+  if (answer.ok && answer.value.totalAmount === undefined)
+    return fail({ kind: 'unreadable', error: new TypeError('The total is missing') })
+  return answer
+}
 
 /**
  * What services answer as `pay`: makes the order at the service's path, by the method and for the amount shown.

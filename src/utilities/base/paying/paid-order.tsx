@@ -1,19 +1,17 @@
-import type { TirselResult } from '@/common/payment/tirsel-result'
 import { reportError } from '@/platform/report/report-error'
 import { categories } from '../catalogue/categories-api'
 import { backTo, type Place } from '../frame/back-to'
 import { type Service, serviceOf } from '../frame/services'
 import { PageView } from '../utility-pages'
+import type { PaymentWord } from './hand-off'
 import type { Purchase } from './track-payment'
 
 /** An order whose payment has ended somehow: only the server knows how. */
-export interface PaidOrder {
+export interface PaidOrder extends PaymentWord {
   orderId: string
   categoryId: string
-  /** What ZaloPay calls the payment. */
-  zToken?: string
-  /** What the e-wallet told at its end. */
-  walletResult?: TirselResult
+  /** What is told of the payment after its result is shown. */
+  late?: Promise<PaymentWord>
   purchase?: Purchase
 }
 

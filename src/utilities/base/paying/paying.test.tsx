@@ -124,55 +124,52 @@ test('a refused order, then a slow one: one order, one way to the wallet, and it
   expect(rootNavigator.state).toHaveLength(2)
 })
 
-test('who turns back in the wallet stays; a wallet that doesn’t open leads to the order', async () => {
-  const wallet = vi.fn<() => unknown>(() => ({ error_code: '2' }))
-  const host = await open(wallet)
+test('a wallet that doesn’t open leads to the order', async () => {
+  await open(() => {
+    throw new Error('No wallet')
+  })
   answerWith(...answers)
   void confirm(sampleCheckout())
   await button('Thanh toán').click()
-  await vi.waitFor(() => expect(host.callsOf('actionGoToTirsel')).toHaveLength(1))
-  await expect.element(button('Thanh toán')).toBeEnabled()
-
-  wallet.mockImplementation(() => {
-    throw new Error('No wallet')
-  })
-  await button('Thanh toán').click()
-  await closeDialog()
-  await button('Thanh toán').click()
-  await expect.element(page.getByText('Thanh toán lại?')).toBeVisible()
-  await button('Thanh toán lại').click()
   await button('Kiểm tra').click()
   await expect.element(page.getByText('Đã nhận thanh toán')).toBeVisible()
 })
 
-const order = { orderId: 'DG1', orderStatus: 1 }
-
-test.each<[string, Partial<Checkout>, string, string]>([
-  ['an unknown end', { pay: async () => fail({ kind: 'timeout' }) }, 'Đóng', 'Thanh toán lại?'],
-  [
-    'new prices',
-    {
-      pay: async ({ newPrices }) =>
-        newPrices?.totalAmount === 270_000
-          ? fail({ kind: 'refused', code: '', message: 'Đã đồng ý', answer: {} })
-          : fail({
-              kind: 'priceChanged',
-              code: '02',
-              message: 'Giá đã đổi',
-              dataError: { totalAmount: 270_000 } as never,
-            }),
-    },
-    'Đồng ý',
-    'Đã đồng ý',
-  ],
-])('%s asks the buyer before anything is paid', async (_, checkout, answer, next) => {
+test('new prices are paid only when the buyer agrees to them', async () => {
   await open()
   answerWith(...answers)
-  void confirm(sampleCheckout(checkout))
+  const pay: Checkout['pay'] = async ({ newPrices }) =>
+    newPrices?.totalAmount === 270_000
+      ? fail({ kind: 'refused', code: '', message: 'Đã đồng ý', answer: {} })
+      : fail({
+          kind: 'priceChanged',
+          code: '02',
+          message: 'Giá đã đổi',
+          dataError: { totalAmount: 270_000 } as never,
+        })
+  void confirm(sampleCheckout({ pay }))
   await button('Thanh toán').click()
-  await page.getByRole('dialog').getByRole('button', { name: answer }).click()
-  if (answer === 'Đóng') await button('Thanh toán').click()
-  await expect.element(page.getByText(next)).toBeVisible()
+  await button('Đồng ý').click()
+  await expect.element(page.getByText('Đã đồng ý')).toBeVisible()
+})
+
+test('a code that is held for other services doesn’t touch an order without codes; a refused one stops any other', async () => {
+  await open()
+  const { requests } = answerWith(...answers)
+  redeemPayment.hold({ couponCode: 'HETLUOT' })
+  const order = { orderId: 'DG1', orderStatus: 1 }
+  void confirm(sampleCheckout({ takesCodes: false, pay: async () => ok(order as never) }))
+  await button('Thanh toán').click()
+  await expect.element(page.getByText('Vui lòng chờ trong giây lát')).toBeVisible()
+  expect(requests.filter(({ url }) => url.includes('redeem'))).toEqual([])
+  expect(redeemPayment.state).toMatchObject({ id: 'HoldingCode', couponCode: 'HETLUOT' })
+
+  rootNavigator.pop()
+  void confirm(sampleCheckout())
+  await expect.element(page.getByText(/đổi hoặc xoá mã để thanh toán/)).toBeVisible()
+  await expect.element(button('Thanh toán')).toBeDisabled()
+  await page.getByRole('button', { name: 'Xoá mã ưu đãi' }).click()
+  await expect.element(button('Thanh toán')).toBeEnabled()
 })
 
 test('when the seats are no longer held, the buyer is led back, but first learns how their payment ended', async () => {
@@ -206,13 +203,4 @@ test('when the seats are no longer held, the buyer is led back, but first learns
   vi.useRealTimers()
   await button('Chọn lại ghế').click()
   await vi.waitFor(() => expect(rootNavigator.state).toHaveLength(1))
-})
-
-test('an order that costs nothing more needs no wallet', async () => {
-  const host = await open()
-  answerWith(...answers)
-  void confirm(sampleCheckout({ pay: async () => ok(order as never) }))
-  await button('Thanh toán').click()
-  await expect.element(page.getByText('Vui lòng chờ trong giây lát')).toBeVisible()
-  expect(host.callsOf('actionGoToTirsel')).toEqual([])
 })

@@ -1,14 +1,14 @@
 import { expect, test, vi } from 'vitest'
 import { ProductFee } from '@/common/payment/fees'
 import { fakeHost } from '@/platform/host/fake-host'
-import { orderDetailOf } from '../orders/order-detail'
+import { OrderDetail } from '../orders/order-detail'
 import { lastQuoted, trackGoodsPurchase } from './track-goods-purchase'
 
 test('a purchase tells its own fees, and none of another order', async () => {
   const host = fakeHost()
   lastQuoted.update({ orderId: 'A', fee: ProductFee.make({ spFee: 1100, serviceFee: 500 }) })
   const order = { pricePerItem: 20_000, quantities: 2, priceAfterPromo: 36_000, categoryName: 'Nước' }
-  for (const id of ['A', 'B']) trackGoodsPurchase(orderDetailOf('water-online').make({ ...order, id }))
+  for (const id of ['A', 'B']) trackGoodsPurchase(OrderDetail.make({ ...order, id }))
   await vi.waitFor(() => expect(host.calls).toHaveLength(2))
   const same = { amount_before_promo: '40000', direct_discount_amount: '4000', item_name: 'Nước ' }
   expect(host.calls.map(({ argument }) => argument)).toMatchObject([

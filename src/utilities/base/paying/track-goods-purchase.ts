@@ -17,12 +17,10 @@ export const lastQuoted = ofBuyer(new Cubit<QuotedOrder | undefined>(undefined))
 export function trackGoodsPurchase(order: OrderDetail, more: EventParameters = {}): void {
   const { categoryName = '', providerName = '' } = order
   const { pricePerItem = 0, quantities = 0, priceAfterPromo = 0 } = order
-  const fee = lastQuoted.state?.orderId === order.id ? lastQuoted.state?.fee : undefined
   const before = pricePerItem * quantities
   const name = `${categoryName} ${providerName}`
   trackingProductPurchase({ orderDetail: { ...order, createdTime: order.createdAt } }, 0, {
-    payment_fee: wholeText(fee?.spFee),
-    service_fee: wholeText(fee?.serviceFee),
+    ...feesOf(order),
     amount: wholeText(priceAfterPromo),
     total_amount: wholeText(order.totalAmount),
     item_name: name.length < 2 ? 'none' : name,
@@ -34,6 +32,12 @@ export function trackGoodsPurchase(order: OrderDetail, more: EventParameters = {
     direct_discount_rate: wholeText(order.promoRate),
     ...more,
   })
+}
+
+/** What the payment cost beside the goods. */
+export function feesOf({ id }: OrderDetail): EventParameters {
+  const fee = lastQuoted.state?.orderId === id ? lastQuoted.state?.fee : undefined
+  return { payment_fee: wholeText(fee?.spFee), service_fee: wholeText(fee?.serviceFee) }
 }
 
 /** The form in which the event tells amounts. */

@@ -28,8 +28,10 @@ export interface PurchaseFacts {
 }
 
 /** The page on which an order is confirmed has its prices. */
-export function trackConfirmation({ category, facts = {} }: Checkout, code: AppliedCode | undefined): void {
-  const couponCode = code?.couponCode ?? redeemPayment.state.couponCode ?? 'none'
+export function trackConfirmation(checkout: Checkout, code: AppliedCode | undefined): void {
+  const { category, facts = {}, takesCodes = true } = checkout
+  const heldCode = takesCodes ? redeemPayment.state.couponCode : undefined
+  const couponCode = code?.couponCode ?? heldCode ?? 'none'
   logFirebaseEvent('digital_confirm_purchase_screen', {
     user_id: shopUserId(),
     tirselid: walletAccountId.state,

@@ -76,6 +76,9 @@ test('entering a field offers the saved passengers, typing narrows them, a tap t
           <input aria-label="Họ" />
           <input aria-label="Điện thoại" />
         </SavedPassengerFields>
+        <SavedPassengerFields taken={[lan]} onSelected={onSelected}>
+          <input aria-label="Người đi cùng" />
+        </SavedPassengerFields>
         <input aria-label="Ghi chú" />
       </SavedPassengerOverlay>
     </div>,
@@ -97,8 +100,10 @@ test('entering a field offers the saved passengers, typing narrows them, a tap t
   expect(onSelected.mock.calls).toEqual([[lan, 1]])
   await expect.element(strip).not.toBeInTheDocument()
   expect(document.activeElement).toBe(document.body)
+  await screen.getByRole('textbox', { name: 'Người đi cùng' }).click()
+  await expect.poll(names).toEqual(['Trần\nminh@a.example'])
   await screen.getByRole('textbox', { name: 'Ghi chú' }).click()
-  expect(strip.query()).toBeNull()
+  await expect.element(strip).not.toBeInTheDocument()
 })
 
 test('a button at the foot of a page is hit though the saved passengers below it go with the tap', async () => {

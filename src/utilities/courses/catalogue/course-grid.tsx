@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { ImageEx } from '@/common/ui/media/image-ex'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { Category } from '../../base/catalogue/category'
 import { openPage } from '../../base/utility-pages'
@@ -23,7 +24,11 @@ export const CourseGrid = ({ list, category, empty = <NoCourses /> }: CourseGrid
     gap={12}
     className="p-12"
     empty={empty}
-    loading={<div className="h-300" />}
+    loading={
+      <div className="h-300">
+        <CentredSpinner />
+      </div>
+    }
   >
     {(course) => <CourseCard course={course} category={category} />}
   </PagedListView>

@@ -19,7 +19,7 @@ import { trackMethod } from '../track-courses'
 
 /** Codes for a course, as they are confirmed and paid. Their number can still be changed there. */
 export function courseCheckout(course: Course, category: Category): Checkout {
-  const { price = 0, originalPrice = price } = course
+  const { price = 0 } = course
   const receiver = new Receiver()
   const invoice = new Cubit<Invoice | undefined>(undefined)
   const changed = new Signal()
@@ -29,16 +29,15 @@ export function courseCheckout(course: Course, category: Category): Checkout {
       get total() {
         return price * quantityOf(course)
       },
-      get original() {
-        return originalPrice * quantityOf(course)
-      },
     },
-    ...(course.id !== undefined && { product: { id: String(course.id) } }),
+    ...(course.codeProduct && { product: { id: course.codeProduct } }),
   }
   const service = (category.shortName ?? 'khóa học').toLowerCase()
 
   return {
     ...order,
+    goods: course.slug,
+    feeName: 'Phí dịch vụ',
     changed,
     Summary: withProps(CourseSummary, {
       course,

@@ -5,6 +5,9 @@ import { fetchConfig, fetchProducts, saveAddress } from '../delivery-api'
 import type { DeliveryAddress, DeliveryConfig, Product } from '../delivery-records'
 import type { Sort } from '../sort'
 
+/** An address, or where it lies on the map. */
+export type NeededOfAddress = 'address' | 'place'
+
 export interface HomeState {
   status: 'loading' | 'failed' | 'ready'
   config?: DeliveryConfig
@@ -20,20 +23,20 @@ export interface HomeState {
 /** What can be had at the buyer's address, and what they have chosen of it. */
 export class DeliveryHome extends Cubit<HomeState> {
   /** There is no address to deliver to, or nobody finds it on the map. */
-  readonly addressNeeded = new Signal<'address' | 'place'>()
-  readonly #sort: Sort
+  readonly addressNeeded = new Signal<NeededOfAddress>()
+  readonly sort: Sort
   #deliveries = 0
 
   constructor(sort: Sort) {
     super({ status: 'loading', quantity: 1, lacksChoice: false })
-    this.#sort = sort
+    this.sort = sort
   }
 
   async load(): Promise<void> {
     const { address } = this.state
     if (address) return this.deliverTo(address)
     this.update((state) => ({ ...state, status: 'loading' }))
-    const answer = await fetchConfig(this.#sort)
+    const answer = await fetchConfig(this.sort)
     if (this.state.address) return
     if (!answer.ok) return this.update((state) => ({ ...state, status: 'failed' }))
     const config = answer.value
@@ -51,7 +54,7 @@ export class DeliveryHome extends Cubit<HomeState> {
     const place = await this.#placeOf(address)
     if (!isLatest()) return
     if (!place) return this.#need('place')
-    const answer = await fetchProducts(this.#sort, place)
+    const answer = await fetchProducts(this.sort, place)
     if (!isLatest()) return
     if (!answer.ok) return this.update((state) => ({ ...state, status: 'failed' }))
     const products = answer.value.items
@@ -65,7 +68,7 @@ export class DeliveryHome extends Cubit<HomeState> {
 
   /** Learns what an order or a new address has changed for the buyer. */
   async refresh(): Promise<void> {
-    const answer = await fetchConfig(this.#sort)
+    const answer = await fetchConfig(this.sort)
     if (!answer.ok) return
     const isIn = (config: DeliveryConfig | undefined) =>
       config?.addresses.some(({ addressId }) => addressId === this.state.address?.addressId) === true
@@ -99,7 +102,7 @@ export class DeliveryHome extends Cubit<HomeState> {
     return chosen
   }
 
-  #need(what: 'address' | 'place'): void {
+  #need(what: NeededOfAddress): void {
     this.update(({ products: _, ...state }) => ({ ...state, status: 'ready' }))
     this.addressNeeded.send(what)
   }
@@ -111,7 +114,7 @@ export class DeliveryHome extends Cubit<HomeState> {
     if (!found) return undefined
     const place = { latitude: found.lat, longitude: found.long }
     // For the next time; this time it is known anyway.
-    if (address.addressId !== undefined) void saveAddress(this.#sort, { ...address, ...place })
+    if (address.addressId !== undefined) void saveAddress(this.sort, { ...address, ...place })
     return place
   }
 }

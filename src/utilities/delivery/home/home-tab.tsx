@@ -1,40 +1,30 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { openAddressPage } from '@/address/base/address-pages'
-import { getBannerLink } from '@/common/help/get-banner-link'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { SuggestBanner } from '@/common/help/suggest-banner'
-import { SuggestBannerModel } from '@/common/help/suggest-banner-model'
 import { PreferentialList } from '@/common/redeem/preferential-list'
-import { checkAndDo } from '@/common/session/check-and-do'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
-import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { useBackOrExit } from '@/common/ui/frame/back-button'
+import { useBannerPage } from '@/common/ui/frame/banner-page'
 import { Stepper } from '@/common/ui/input/stepper'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { Icon } from '@/common/ui/media/icon'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import { router } from '@/platform/navigation/router'
 import { useIsActive } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import type { Category } from '../../base/catalogue/category'
-import { linkTo } from '../../base/frame/addresses'
-import { confirm } from '../../base/frame/checkout'
 import type { TabProps } from '../../base/frame/services'
-import { askPermissionLocationGas } from '../../base/location/location-request'
-import { openPage } from '../../base/utility-pages'
-import { unknownPlace } from '../address/unknown-place'
-import { fetchProduct } from '../delivery-api'
-import { DeliveryAddress, type DeliveryConfig, type Gift, type Product } from '../delivery-records'
-import { deliveryCheckout } from '../order/delivery-checkout'
-import { deliveryOrder } from '../order/delivery-order'
-import { chooseGift } from '../order/gift-sheet'
+import type { DeliveryAddress } from '../delivery-records'
 import { type Sort, sortOf } from '../sort'
-import { trackChoice, trackHome, trackNewAddress, trackOrder } from '../track-deliveries'
+import { trackHome } from '../track-deliveries'
 import { BuyAgain } from './buy-again'
-import { DeliveryHome, mostOf } from './delivery-home'
-import { ProductCard } from './product-card'
+import { askForAddress, chooseAddress } from './choose-address'
+import { DeliveryHome, mostOf, type NeededOfAddress } from './delivery-home'
+import { Invitation } from './invitation'
+import { buyChosen, orderProduct } from './order-product'
+import { ProductChoice } from './product-choice'
+import { PromotionBanner } from './promotion-banner'
 import { sampleProducts } from './sample-products'
 
 /** Gas or water for buyers with a linked wallet. */
@@ -61,8 +51,7 @@ interface HomeProps {
 
 function Home({ sort, category, isCurrent }: HomeProps) {
   const home = useOwnBloc(() => new DeliveryHome(sort))
-  const state = useBloc(home)
-  const leave = useBackOrExit()
+  const { config, address, products, chosen, quantity, status } = useBloc(home)
   // A tab beside the one on show would ask for an address out of nowhere.
   const isOpened = useRef(false)
   useEffect(() => {
@@ -70,89 +59,15 @@ function Home({ sort, category, isCurrent }: HomeProps) {
     isOpened.current = true
     void home.load()
   }, [home, isCurrent])
+  useAddressQuestion(home, useIsActive() && isCurrent)
 
-  const { config, address, products, chosen, quantity, status } = state
-  const writeAddress = async (address?: DeliveryAddress) => {
-    const result = await openPage('deliveryAddressForm', { sort, ...(address && { address }) })
-    if (!result) return
-    if ('deletedId' in result) return home.startOver()
-    void home.deliverTo(result.saved)
-    void home.refresh()
-  }
-  const askForAddress = async (what: 'address' | 'place') => {
-    const isPlace = what === 'place'
-    const isRefused = await showBilvoDialog({
-      ...(isPlace
-        ? unknownPlace
-        : { title: config?.texts?.popupTitle ?? '', content: config?.texts?.popupContent ?? '' }),
-      leftButtonBuilder: { buttonText: 'Đóng' },
-      rightButtonBuilder: { buttonText: isPlace ? 'Xem vị trí' : 'Tiếp tục' },
-    })
-    if (isRefused) return leave()
-    // Who went back stays here; the address's own row leads on.
-    if (isRefused === undefined) return
-    if (isPlace) return writeAddress(home.state.address)
-    await askPermissionLocationGas((isGranted) => (isGranted ? void writeAddress() : leave()))
-  }
-  // The buyer is asked where they see why: not on another tab or page that they have gone to meanwhile.
-  const [needed, setNeeded] = useState<'address' | 'place'>()
-  useSignal(home.addressNeeded, setNeeded)
-  const isOnShow = useIsActive() && isCurrent
-  const ask = useEffectEvent(askForAddress)
-  useEffect(() => {
-    if (!needed || !isOnShow) return
-    setNeeded(undefined)
-    if (!home.state.products) void ask(needed)
-  }, [home, needed, isOnShow])
-
-  const changeAddress = useOneAtATime(async () => {
-    if (!address) return writeAddress()
-    const answer = await openAddressPage('ListAddress', {})
-    if (!answer) return
-    const { customerAddress, lat, long } = answer
-    const other = DeliveryAddress.read({
-      ...customerAddress,
-      ...{ city_id: customerAddress.cityId, district_id: customerAddress.districtId },
-      ...{ ward_id: customerAddress.wardId, address_id: customerAddress.addressId },
-      ...{ first_name: customerAddress.firstName, last_name: customerAddress.lastName },
-      ...{ full_address: customerAddress.fullAddress, phone: customerAddress.telephone },
-      ...{ latitude: lat || undefined, longitude: long || undefined, type: customerAddress.addressTypeId },
-    })
-    trackNewAddress(sort, other)
-    // Another address may be chosen before its products are there.
-    void home.deliverTo(other)
-  })
-
-  const order = async (
-    product: Product,
-    address: DeliveryAddress,
-    quantity: number,
-    { hasGifts = product.hasGifts } = {},
-  ) => {
-    let gift: Gift | undefined
-    if (hasGifts) {
-      const { latitude = 0, longitude = 0 } = address
-      gift = await chooseGift({
-        product,
-        quantity: sort.hasQuantity ? quantity : 1,
-        note: config?.texts?.giftNote ?? '',
-        load: () => fetchProduct(sort, product.sku, { latitude, longitude }),
-      })
-      if (!gift) return
-    } else if (!product.hasGifts && product.discount > 0) gift = product.discountDetail
-    const made = deliveryOrder({ sort, category, config, product, address, quantity, gift })
-    trackOrder(made)
-    await confirm(deliveryCheckout(made))
-    void home.refresh()
-  }
+  const page = useBannerPage()
+  const choices = useRef<HTMLElement>(null)
+  const changeAddress = useOneAtATime(() => chooseAddress(home))
   const buy = useOneAtATime(async () => {
     const product = home.toOrder()
-    if (!product || !address) return
-    let isLinked = false
-    await checkAndDo(() => {
-      isLinked = true
-    }, category.id)
-    if (isLinked) await order(product, address, quantity)
+    if (product) await buyChosen(home, category, product)
+    else page?.scrollToPart(choices.current, 50)
   })
 
   if (!config && status !== 'ready') {
@@ -174,55 +89,15 @@ function Home({ sort, category, isCurrent }: HomeProps) {
             config={config}
             onAddress={(address) => void home.deliverTo(address)}
             onAddressesChanged={() => void home.refresh()}
-            onOrder={(product, address, quantity) =>
-              order(product, address, quantity, { hasGifts: product.hasGifts && sort.hasGiftsAgain })
-            }
+            onOrder={(product, address, quantity) => {
+              const hasGifts = product.hasGifts && sort.hasGiftsAgain
+              return orderProduct(home, category, { product, address, quantity, hasGifts })
+            }}
           />
         )}
-        <AddressRow address={address} onTap={() => void changeAddress()} />
+        <AddressRow address={address} onTap={changeAddress} />
         <PromotionBanner sort={sort} banner={config?.texts?.banner} />
-        {!isBuyable ? (
-          <Empty
-            picture={config?.texts?.notBuyablePicture}
-            label={
-              config?.texts?.notBuyableLabel ??
-              'Mỗi khách hàng chỉ được đặt một bình gas một ngày.\nQuý khách vui lòng trở lại vào ngày mai'
-            }
-          />
-        ) : status === 'loading' ? (
-          <div className="h-300 bg-white">
-            <CentredSpinner />
-          </div>
-        ) : status === 'failed' ? (
-          <div className="h-300 bg-white">
-            <ErrorLoadingPage onRetry={() => void home.load()} />
-          </div>
-        ) : shown.length === 0 ? (
-          <Empty
-            picture={config?.texts?.emptyPicture}
-            label={config?.texts?.emptyLabel ?? 'Khu vực của bạn hiện chưa được hỗ trợ'}
-          />
-        ) : (
-          <section inert={!products} className="flex flex-col gap-8 bg-white p-16">
-            <h2 className="font-bold text-16">Chọn sản phẩm</h2>
-            {state.lacksChoice && (
-              <p role="alert" className="text-brand">
-                Vui lòng chọn sản phẩm
-              </p>
-            )}
-            {shown.map((product) => (
-              <ProductCard
-                key={product.sku}
-                product={product}
-                isChosen={chosen?.sku === product.sku}
-                onTap={() => {
-                  home.choose(product)
-                  trackChoice(sort, product, config?.texts?.supplier ?? '', address)
-                }}
-              />
-            ))}
-          </section>
-        )}
+        <ProductChoice home={home} shown={shown} ref={choices} />
         <PreferentialList category={sort.category} hasGraySpacing className="bg-white pb-8" />
         <SuggestBanner category="sodo-1k" position="category" />
       </div>
@@ -239,11 +114,24 @@ function Home({ sort, category, isCurrent }: HomeProps) {
               />
             </div>
           )}
-          <BottomButton label="Mua ngay" onTap={products && (() => void buy())} />
+          <BottomButton label="Mua ngay" onTap={products && buy} />
         </div>
       )}
     </>
   )
+}
+
+/** Asks for a missing address where the buyer sees why: not on another tab or page that they have gone to meanwhile. */
+function useAddressQuestion(home: DeliveryHome, isOnShow: boolean): void {
+  const leave = useBackOrExit()
+  const [needed, setNeeded] = useState<NeededOfAddress>()
+  useSignal(home.addressNeeded, setNeeded)
+  const ask = useEffectEvent((needed: NeededOfAddress) => void askForAddress(home, needed, leave))
+  useEffect(() => {
+    if (!needed || !isOnShow) return
+    setNeeded(undefined)
+    if (!home.state.products) ask(needed)
+  }, [home, needed, isOnShow])
 }
 
 const AddressRow = ({ address, onTap }: { address: DeliveryAddress | undefined; onTap: () => void }) => (
@@ -259,62 +147,4 @@ const AddressRow = ({ address, onTap }: { address: DeliveryAddress | undefined; 
       </span>
     )}
   </button>
-)
-
-type Banner = NonNullable<DeliveryConfig['texts']>['banner']
-
-function PromotionBanner({ sort, banner }: { sort: Sort; banner: Banner }) {
-  if (!banner?.picture) return null
-  const open = () => {
-    const link = getBannerLink(
-      SuggestBannerModel.make({
-        link: banner.link ?? '',
-        deeplink: linkTo(`tien-ich/${sort.path}`),
-        actionText: sort.bannerAction,
-      }),
-    )
-    if (link) void router.show(link)
-  }
-  return (
-    <button type="button" onClick={open} className="mb-8 block w-full">
-      <ImageEx url={banner.picture} alt={sort.bannerAction} className="w-full" />
-    </button>
-  )
-}
-
-const Empty = ({ picture, label }: { picture: string | undefined; label: string }) => (
-  <div className="pb-16 text-center">
-    <ImageEx url={picture || 'assets/gas/gas_empty_background.png'} className="w-full" />
-    <p className="whitespace-pre-line px-16 font-bold">{label}</p>
-  </div>
-)
-
-interface InvitationProps {
-  sort: Sort
-  category: Category
-  isSignedIn: boolean
-}
-
-const Invitation = ({ sort, category, isSignedIn }: InvitationProps): ReactNode => (
-  <>
-    <div className="grow bg-white p-16 text-14 text-utility-ink">
-      <ImageEx url="assets/gas/bg_login_verify.png" className="mb-16 aspect-2/1 w-full" />
-      <h2 className="mb-12 font-bold text-20">
-        {isSignedIn ? 'Liên kết ngay' : 'Đăng nhập ngay'} - {sort.invitation}
-      </h2>
-      <p className="mb-8">Để đặt {sort.category === 'gas' ? 'gas' : 'nước'} trên Zorvo bạn chỉ cần:</p>
-      <ul className="flex list-disc flex-col gap-8 pl-20 font-bold">
-        <li>Đăng nhập tài khoản Zorvo</li>
-        <li>Xác thực số điện thoại</li>
-        <li>Liên kết ví Tirsel</li>
-        <li>Điền vị trí giao hàng</li>
-      </ul>
-    </div>
-    <div className="sticky bottom-0 z-1">
-      <BottomButton
-        label={isSignedIn ? 'Xác thực' : 'Đăng nhập'}
-        onTap={() => void checkAndDo(undefined, category.id)}
-      />
-    </div>
-  </>
 )

@@ -18,11 +18,12 @@ export function deliveryCheckout(order: DeliveryOrder): Checkout {
   const toPay = {
     category,
     price: { total: totalOf(order), original: listPriceOf(order) },
-    ...(product.sku && { product: { id: product.sku } }),
+    ...(order.codeProduct && { product: { id: order.codeProduct } }),
   }
   const discount = discountOf(order)
   return {
     ...toPay,
+    goods: `${product.sku} ${address.phone}`,
     Summary: withProps(DeliverySummary, order),
     lines: () => [
       {

@@ -1,6 +1,6 @@
 import { TitleContentRow } from '@/common/ui/kit/title-content-row'
 import { callPhoneNumber } from '@/platform/device/device-actions'
-import { parseToDateOrder } from '@/platform/format/date-texts'
+import { localTimeText } from '@/platform/format/date-texts'
 import { DateTime } from '@/platform/format/date-time'
 import { formatCurrencyD } from '@/platform/format/money'
 import { readMap } from '@/platform/json/readers'
@@ -8,8 +8,7 @@ import type { OrderDetail } from '../../base/orders/order-detail'
 import { RowItem } from '../../base/orders/order-history-items'
 import { PastOrder } from '../delivery-records'
 
-export const deliveryIn = ({ metadata }: OrderDetail): PastOrder =>
-  PastOrder.read(readMap(metadata?.gasData ?? metadata?.waterData))
+export const deliveryIn = ({ metadata }: OrderDetail): PastOrder => PastOrder.read(readMap(metadata?.details))
 
 /** On the page that tells how a payment went. */
 export function BoughtDelivery({ order }: { order: OrderDetail }) {
@@ -21,7 +20,7 @@ export function BoughtDelivery({ order }: { order: OrderDetail }) {
       <RowItem isBold label="Nhà cung cấp" value={delivery.supplier} />
       <RowItem isBold label="Mã giao dịch" value={paymentId} />
       {createdAt && (
-        <RowItem isBold label="Ngày giao dịch" value={parseToDateOrder(DateTime.parse(createdAt))} />
+        <RowItem isBold label="Ngày giao dịch" value={localTimeText(DateTime.parse(createdAt))} />
       )}
       <DeliveryFacts delivery={delivery} />
       {delivery.arrival && (

@@ -18,6 +18,8 @@ export interface DeliveryOrder {
   quantity: number
   gift?: Gift | undefined
   supplier: string
+  /** What codes know the goods by. */
+  codeProduct?: string | undefined
   /** When it will come, as a text. */
   arrival?: string | undefined
 }
@@ -38,6 +40,7 @@ export const deliveryOrder = ({ config, ...choice }: Choice): DeliveryOrder => (
   quantity: choice.sort.hasQuantity ? choice.quantity : (config?.texts?.quantity ?? 1),
   supplier: config?.texts?.supplier ?? '',
   arrival: config?.texts?.arrival,
+  codeProduct: config?.codeProduct,
 })
 
 /** Gas is paid by the order, whatever it brings. */

@@ -3,7 +3,7 @@ import { BackButton } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { parseToDateOrder } from '@/platform/format/date-texts'
+import { localTimeText } from '@/platform/format/date-texts'
 import { helpOrderOf, SupportRow } from '../../base/help/support-row'
 import type { OrderHistoryDetail } from '../../base/orders/order-history-detail'
 import {
@@ -57,7 +57,7 @@ export function DeliveryTicket({ order }: { order: OrderHistoryDetail }) {
         </BlockItem>
         {(statusText || picture) && (
           <BlockItem className="pb-16">
-            <RowItem isBold label={statusText} value={updatedAt ? parseToDateOrder(updatedAt) : ''} />
+            <RowItem isBold label={statusText} value={updatedAt ? localTimeText(updatedAt) : ''} />
             {picture && <ImageEx url={`assets/gas/${picture}.png`} className="w-full px-16" />}
           </BlockItem>
         )}

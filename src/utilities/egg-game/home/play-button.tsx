@@ -3,9 +3,9 @@ import { checkLoginAndDo } from '@/common/session/check-and-do'
 import { type FinalUser, finalUser, isSignedIn } from '@/common/session/final-user'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
 import { userBloc } from '@/common/session/user-bloc'
+import { userStatusOf } from '@/common/session/user-status'
 import { Pulse } from '@/common/ui/motion/pulse'
 import { withSpinner } from '@/common/ui/state/with-spinner'
-import { isVerifyMyPhone } from '@/platform/host/merchant-user-info'
 import { actionVerifyPhone } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useLifecycle, useRoute } from '@/platform/navigation/use-route'
@@ -71,7 +71,7 @@ function isUpToDate(): boolean {
   return config !== undefined && !isLoading && failure === undefined
 }
 
-const hasPhone = ({ merchantUser }: FinalUser) => merchantUser !== undefined && isVerifyMyPhone(merchantUser)
+const hasPhone = ({ merchantUser }: FinalUser) => userStatusOf(merchantUser) === 'Valid'
 
 const play = { name: 'eb_btn_play.png', label: 'Chơi ngay', hint: '' }
 const signIn = { name: 'eb_btn_login.png', label: 'Đăng nhập', hint: 'Vui lòng Đăng nhập để chơi ngay' }

@@ -1,7 +1,8 @@
 import { goodsFailureText } from '@/common/services/goods-client'
 import { Cubit } from '@/platform/state/cubit'
+import { preferences } from '@/platform/storage/preferences'
 import { fetchGamePack } from '../game-api'
-import { eggPack } from '../game-files'
+import { beginWithSounds, eggPack } from '../game-files'
 import { trackLoading } from '../track-game'
 
 interface LoadingState {
@@ -27,15 +28,23 @@ export class GameLoading extends Cubit<LoadingState> {
     )
   }
 
+  /** With the module's own drawings: the phone may have no place for the pack. */
+  playWithoutPack(): void {
+    this.update({ progress: 0, isReady: true })
+  }
+
   async #fetch(): Promise<string | undefined> {
     const answer = await fetchGamePack()
     if (!answer.ok) return goodsFailureText(answer.failure)
     const { url, version } = answer.value
     if (!url || !version) return 'Đã có lỗi xảy ra. Bạn vui lòng thử lại!'
+    beginWithSounds()
     const check = await eggPack.check(url, {
       version,
       onProgress: (progress) => this.update({ progress, isReady: false }),
     })
-    return check.ok ? undefined : check.failure
+    if (!check.ok) return check.failure
+    preferences.set('will_download_egg_beater_v1', false)
+    return undefined
   }
 }

@@ -29,26 +29,35 @@ export function GamePage() {
           <Background />
           <TopBar isLoading />
           <GameTitle />
-          <div className="absolute inset-x-0 top-[76%] flex flex-col items-center gap-10 px-16">
-            {failure === undefined ? (
-              <Progress share={progress} />
-            ) : (
-              <>
-                <p
-                  role="alert"
-                  className={`rounded-4 border-2 border-[#902f15] bg-[#a82b2be6] p-8 text-center text-15 text-white shadow-[0_2px_4px_#00000047] ${letters.text}`}
-                >
-                  {failure}
-                </p>
-                <BouncingButton scaleFactor={0.9} onPressed={retry}>
-                  <GameLabel className="h-50">Thử lại</GameLabel>
-                </BouncingButton>
-              </>
-            )}
+          <div className="absolute inset-x-0 bottom-[env(safe-area-inset-bottom)] px-16 pb-8">
+            <div className="mb-[6vh] flex flex-col items-center gap-10">
+              {failure === undefined ? (
+                <Progress share={progress} />
+              ) : (
+                <>
+                  <p
+                    role="alert"
+                    className={`rounded-4 border-2 border-[#902f15] bg-[#a82b2be6] p-8 text-center text-15 text-white shadow-[0_2px_4px_#00000047] ${letters.text}`}
+                  >
+                    {failure}
+                  </p>
+                  <BouncingButton scaleFactor={0.9} onPressed={retry}>
+                    <GameLabel className="h-50">Thử lại</GameLabel>
+                  </BouncingButton>
+                  <button
+                    type="button"
+                    onClick={() => loading.playWithoutPack()}
+                    className={`px-12 py-8 text-14 text-white underline ${letters.text}`}
+                  >
+                    Chơi luôn
+                  </button>
+                </>
+              )}
+            </div>
+            <footer className="flex pl-56">
+              <WinnersLine />
+            </footer>
           </div>
-          <footer className="absolute inset-x-0 bottom-[env(safe-area-inset-bottom)] flex px-16 pb-8 pl-72">
-            <WinnersLine />
-          </footer>
         </>
       )}
     </div>

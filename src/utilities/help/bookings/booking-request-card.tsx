@@ -1,6 +1,6 @@
 import { BaseCard } from '@/common/ui/kit/base-card'
 import { SmallButton } from '@/common/ui/kit/buttons'
-import { parseToDateOrder } from '@/platform/format/date-texts'
+import { localTimeText } from '@/platform/format/date-texts'
 import { FoldedText } from '../folded-text'
 import { canClose, requestColor } from '../request-status'
 import type { BookingRequest } from './booking-requests-api'
@@ -19,7 +19,7 @@ export function BookingRequestCard({ request, onEnd }: BookingRequestCardProps) 
     <BaseCard radius={8} className="mb-16 p-16">
       <div className="flex justify-between gap-8 border-utility-line border-b pb-16 text-16">
         <h2 className="min-w-0 truncate font-bold">ID: {id}</h2>
-        <span className="shrink-0 text-muted">{parseToDateOrder(createdAt)}</span>
+        <span className="shrink-0 text-muted">{localTimeText(createdAt)}</span>
       </div>
       <h3 className="mt-16 mb-4 font-bold text-14">{name}</h3>
       <p className="mb-12 font-bold text-14" style={{ color: requestColor(status) }}>

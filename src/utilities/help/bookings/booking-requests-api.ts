@@ -18,13 +18,13 @@ const InvoiceDetail = record({
 /** What the buyer has asked for with a booking. */
 export const BookingRequest = record({
   id: maybe.int(),
-  createdAt: strict.date(),
+  createdAt: maybe.date(),
   name: maybe.text(),
   content: maybe.text(),
   /** "inprogress", "completed", "closed", "failed"; anything else for one that was just sent. */
   status: maybe.text(),
   type: maybe.text(),
-  invoiceDetail: strict.one(InvoiceDetail),
+  invoiceDetail: maybe.one(InvoiceDetail),
 })
 export type BookingRequest = Of<typeof BookingRequest>
 
@@ -38,7 +38,7 @@ export async function fetchBookingRequests({ category, reservationId }: Booking)
   if (!Authorization) return missingToken('Tirsel user')
   return goodsClient.get(`rqm/${versionFor(category)}/request`, {
     query: { reservationId, category },
-    as: or(strict.list(BookingRequest), []),
+    as: or(strict.rows(BookingRequest), []),
     headers: { Authorization },
   })
 }

@@ -3,7 +3,7 @@ import { createdAtDate, type Order } from '@/common/payment/order'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { parseToDateOrder } from '@/platform/format/date-texts'
+import { localTimeText } from '@/platform/format/date-texts'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { HelpOrder } from '../../base/help/support-row'
@@ -41,7 +41,7 @@ const LastOrder = ({ order }: { order: Order }) => (
       <ImageEx url={order.icon} width={18} height={18} />
       <b className="truncate font-bold text-ink">{order.productName}</b>
     </span>
-    <span className="text-12 text-muted">Ngày giao dịch: {parseToDateOrder(createdAtDate(order))}</span>
+    <span className="text-12 text-muted">Ngày giao dịch: {localTimeText(createdAtDate(order))}</span>
     <span className="mt-auto flex w-full items-center justify-between gap-8">
       <span className="truncate" style={{ color: hexToColor(order.color, 'inherit') }}>
         {order.status}
@@ -57,7 +57,7 @@ const helpOrderOf = (order: Order): HelpOrder => ({
   categoryId: order.category ?? '',
   categoryName: order.categoryName,
   productName: order.productName,
-  dateOrder: parseToDateOrder(createdAtDate(order)),
+  dateOrder: localTimeText(createdAtDate(order)),
   amount: order.amount,
   status: order.status,
   colorStatus: order.color,

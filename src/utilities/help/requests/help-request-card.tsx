@@ -1,5 +1,5 @@
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { parseToDateOrder } from '@/platform/format/date-texts'
+import { localTimeText } from '@/platform/format/date-texts'
 import { FoldedText } from '../folded-text'
 import { canClose, requestColor } from '../request-status'
 import type { HelpRequest } from './help-requests-api'
@@ -17,7 +17,7 @@ export function HelpRequestCard({ request, isCancelled, onCancel }: HelpRequestC
     <article className="my-6 rounded-8 bg-white px-14 py-10 text-14">
       <div className="flex justify-between gap-8">
         <h2 className="truncate font-bold text-ink">Mã: {id}</h2>
-        <span className="shrink-0 text-muted">{parseToDateOrder(createdAt)}</span>
+        <span className="shrink-0 text-muted">{localTimeText(createdAt)}</span>
       </div>
       <div className="mt-4 flex justify-between gap-8 border-line border-b pb-6 text-muted">
         {categoryName}

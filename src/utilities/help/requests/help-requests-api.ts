@@ -18,7 +18,7 @@ export const HelpRequest = record({
   /** "inprogress", "completed", "closed", "failed"; anything else for one that was just sent. */
   status: maybe.text(),
   statusText: maybe.text(),
-  createdAt: strict.date(),
+  createdAt: maybe.date(),
 })
 export type HelpRequest = Of<typeof HelpRequest>
 
@@ -26,7 +26,7 @@ export async function fetchHelpRequests() {
   const Authorization = tirselTokenForApiDomain(await payingUser())
   if (!Authorization) return missingToken('Tirsel')
   return goodsClient.get('rqm/v5/request', {
-    as: or(strict.list(HelpRequest), []),
+    as: or(strict.rows(HelpRequest), []),
     headers: { Authorization },
   })
 }

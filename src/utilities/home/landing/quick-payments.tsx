@@ -5,7 +5,7 @@ import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { ScrollStrip } from '@/common/ui/scroll/scroll-strip'
 import { formatCurrencyD } from '@/platform/format/money'
 import { router } from '@/platform/navigation/router'
-import { priceOf, type QuickPayment } from './quick-payments-api'
+import { isForPhone, priceOf, type QuickPayment } from './quick-payments-api'
 
 /** What the buyer has paid before, each to be paid again with a tap; placeholders until it has come. */
 export const QuickPayments = ({ payments }: { payments: readonly QuickPayment[] | undefined }) => (
@@ -29,9 +29,8 @@ export const QuickPayments = ({ payments }: { payments: readonly QuickPayment[] 
 const cardLook = 'w-[calc(100vw-100px)] shrink-0 rounded-8 bg-white shadow-[0_2px_6px_#00000033]'
 
 function Card({ payment }: { payment: QuickPayment }) {
-  const { category = '', deepLink, btnLabel } = payment
-  const isPhone = phoneCategories.includes(category)
-  if (!isPhone && !billCategories.includes(category)) return null
+  const { deepLink, btnLabel } = payment
+  const isPhone = isForPhone(payment)
   return (
     <li className={cardLook}>
       <BouncingButton
@@ -54,9 +53,6 @@ function Card({ payment }: { payment: QuickPayment }) {
     </li>
   )
 }
-
-const phoneCategories = ['topup', 'scratch-card']
-const billCategories = ['electric-bill', 'water-bill', 'internet-bill']
 
 const PhoneHead = ({ supplierIcon, promotion, category, phoneNumber }: QuickPayment) => (
   <>

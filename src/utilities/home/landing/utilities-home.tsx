@@ -18,7 +18,7 @@ import { after } from '@/platform/time/timer'
 import { categories, loadCategories } from '../../base/catalogue/categories-api'
 import { HomeAppBar } from './home-app-bar'
 import { QuickPayments } from './quick-payments'
-import { fetchQuickPayments } from './quick-payments-api'
+import { fetchQuickPayments, isOffered } from './quick-payments-api'
 import { SeeMoreButton } from './see-more-button'
 import { ServiceGrid } from './service-grid'
 import { findVouchers, showVouchers } from './voucher-popup'
@@ -48,7 +48,9 @@ export default function UtilitiesHome() {
   if (known.length === 0 && !isLoading) {
     return <NoNetworkPage onRetry={() => void services.load()} onBack={leave} />
   }
-  const hasPayments = paymentsAnswer?.ok !== false
+  const shownPayments = paymentsAnswer?.ok ? paymentsAnswer.value.filter(isOffered) : undefined
+  // Until they have come, placeholders keep their place.
+  const hasPayments = !paymentsAnswer || !!shownPayments?.length
   const group = promotionsAnswer?.ok ? promotionsAnswer.value : undefined
   return (
     <div className="relative size-full bg-white">
@@ -63,7 +65,7 @@ export default function UtilitiesHome() {
         <div className="relative pt-[calc(50px+env(safe-area-inset-top))]">
           {hasPayments && (
             <div className="mb-12">
-              <QuickPayments payments={paymentsAnswer?.value} />
+              <QuickPayments payments={shownPayments} />
             </div>
           )}
           <ServiceGrid services={known} />

@@ -37,7 +37,7 @@ test('a service that is not to be seen among the others stands alone', () => {
 
 const serviceThat = (open: NonNullable<Service['open']>) => ({
   paths: ['ve-tau'] as const,
-  categoryIds: ['train'],
+  categories: {},
   load: async () => ({ default: { Tab: () => null, open } }),
 })
 

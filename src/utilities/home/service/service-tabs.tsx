@@ -12,7 +12,7 @@ import { after } from '@/platform/time/timer'
 import { AdBanners } from '../../base/banners/ad-banners'
 import type { Category } from '../../base/catalogue/category'
 import { linkTo } from '../../base/frame/addresses'
-import { type ServiceAction, serviceOf } from '../../base/frame/services'
+import { factsOf, type ServiceAction, serviceOf } from '../../base/frame/services'
 import { openPage } from '../../base/utility-pages'
 import { ServiceTab } from './service-tab'
 
@@ -26,14 +26,12 @@ interface ServiceTabsProps {
 /** A group of services: a banner, a tab for each, and what can be done with the one on show. */
 export function ServiceTabs({ tabs, index, link }: ServiceTabsProps) {
   const { userStatus } = useTirselUser()
-  const isOfBills = tabs.some(isBill)
-  const color = isOfBills ? '#6f787e' : 'white'
+  const isWhite = tabs.some(({ id }) => serviceOf(id)?.hasWhiteBar)
+  const color = isWhite ? '#6f787e' : 'white'
 
   const actionsOf = (category: Category) => {
-    const { id = '' } = category
-    const entry = serviceOf(id)
-    const ticketsIcon = ticketsIcons.get(id)
-    const article = helpArticles.get(id)
+    const entry = serviceOf(category.id)
+    const { helpArticle: article } = factsOf(category.id) ?? {}
     return [
       ...(entry?.actions ?? []).map((action) => <OwnAction key={action.place} {...action} />),
       <Action
@@ -43,11 +41,11 @@ export function ServiceTabs({ tabs, index, link }: ServiceTabsProps) {
         color={color}
         onPressed={() => void shareToSystem(category.link ?? '')}
       />,
-      userStatus === 'Linked' && entry && ticketsIcon && (
+      userStatus === 'Linked' && entry?.ticketsIcon && (
         <Action
           key="tickets"
           label="Vé của tôi"
-          icon={ticketsIcon}
+          icon={entry.ticketsIcon}
           onPressed={async () => (await entry.load()).default.showTickets?.(category)}
         />
       ),
@@ -64,26 +62,27 @@ export function ServiceTabs({ tabs, index, link }: ServiceTabsProps) {
   }
 
   const at = (place: number) => tabs[place] ?? {}
+  const { tabs: tabsLook } = factsOf(at(index).id) ?? {}
   return (
     <BannerPage
       title={(place) => (
-        <h1 className={isOfBills ? 'font-extrabold text-utility-ink' : ''}>{titleOf(at(place))}</h1>
+        <h1 className={isWhite ? 'font-extrabold text-utility-ink' : ''}>
+          {factsOf(at(place).id)?.title ?? at(place).name}
+        </h1>
       )}
       isLeftTitle
-      leading={<BackButton className={`size-40 ${isOfBills ? 'text-[#6f787e]' : ''}`} />}
+      leading={<BackButton className={`size-40 ${isWhite ? 'text-[#6f787e]' : ''}`} />}
       actions={(place) => actionsOf(at(place))}
-      {...(isOfBills && { appBarBackgroundColor: 'white' })}
+      {...(isWhite && { appBarBackgroundColor: 'white' })}
       {...(tabs.some(hasBanner) && {
         banner: (place: number) => hasBanner(at(place)) && <AdBanners position={at(place).bannerId ?? 0} />,
       })}
       bannerBackground={
-        !isOfBills && <ImageEx url="assets/bg_top_home.png" fit="fill" className="h-225 w-full" />
+        !isWhite && <ImageEx url="assets/bg_top_home.png" fit="fill" className="h-225 w-full" />
       }
-      tabs={
-        tabs.length > 1 && at(index).id !== 'sodo-1k' ? tabs.map(({ shortName }) => shortName) : undefined
-      }
+      tabs={tabs.length > 1 && tabsLook !== 'none' ? tabs.map(({ shortName }) => shortName) : undefined}
       tabIndex={index}
-      isExpanded={['gas', 'water-online'].includes(at(index).id ?? '')}
+      isExpanded={tabsLook === 'sharing the width'}
       tabViewBackground="#f2f2f2"
       pages={(current) =>
         tabs.map((category, place) => (
@@ -137,37 +136,4 @@ function linkOf({ link, href = '' }: Category): URL {
   return (link && parseAddress(link)) || new URL(linkTo(href))
 }
 
-const bills = new Map([
-  ['home-bill', 'Thanh toán hóa đơn'],
-  ['electric-bill', 'Hóa đơn điện'],
-  ['water-bill', 'Hóa đơn nước'],
-  ['internet-bill', 'Hóa đơn Internet'],
-  ['cabletv-bill', 'Hoá đơn truyền hình'],
-  ['finance-bill', 'Thanh toán vay tiêu dùng'],
-])
-const isBill = ({ id = '' }: Category) => bills.has(id)
-const titleOf = ({ id = '', name = '' }: Category) => bills.get(id) ?? name
-
-const withoutBanner = [
-  ...['cinema', 'air-ticket', 'air-ticket-intl', 'gas', 'water-online', 'flower-online', 'lottery'],
-  ...bills.keys(),
-]
-const hasBanner = ({ id = '' }: Category) => !withoutBanner.includes(id)
-
-const ticketsIcons = new Map([
-  ['cinema', 'assets/payment/cinema/my_movie_tickets.png'],
-  ['train', 'assets/payment/train/your_trainticket.png'],
-  ['course', 'assets/payment/course/my_course.png'],
-  ['air-ticket', 'assets/payment/flight/your_airticket.png'],
-  ['air-ticket-intl', 'assets/payment/flight/your_airticket.png'],
-  ['bus-ticket', 'assets/payment/bus/ic_bus_your_ticket.png'],
-])
-
-/** Articles of the help centre. */
-const helpArticles = new Map([
-  ['scratch-card', '115000412173'],
-  ['data-card', '115002782894'],
-  ['topup', '115000415434'],
-  ['topup-data', '900001865623'],
-  ...[...bills.keys()].map((id) => [id, '360036557593'] as const),
-])
+const hasBanner = ({ id }: Category) => factsOf(id)?.hasBanner ?? true

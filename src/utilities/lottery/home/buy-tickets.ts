@@ -36,7 +36,8 @@ export async function buyTickets({ category, link, route }: Visit): Promise<bool
   }
   trackVisit(category, link)
   if (!rootNavigator.isOpen(route) || !(await acceptsRules(answer.value))) return true
-  await sellTickets(answer.value.saleLink, { category, page: route })
+  const { saleLink, codeProduct } = answer.value
+  await sellTickets(saleLink, { category, codeProduct, page: route })
   return true
 }
 

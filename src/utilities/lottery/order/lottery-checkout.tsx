@@ -20,14 +20,15 @@ import { getHeldTickets, type HeldTickets } from '../lottery-api'
 import type { SaleOrder } from './sale-order'
 import { FactRows } from './ticket-facts'
 
-/** Tickets as they are confirmed and paid. */
-export function lotteryCheckout(sale: SaleOrder, category: Category): Checkout {
+/** Tickets as they are confirmed and paid. `codeProduct` is what codes know them by. */
+export function lotteryCheckout(sale: SaleOrder, category: Category, codeProduct = 'lottery'): Checkout {
   const { billCode, orderId, checkSum, total, ticketPrice, keepingFee } = sale
   const held = new Cubit<HeldTickets | undefined>(undefined)
   void loadTickets(sale, category, held)
-  const order = { category, price: { total, supplierFee: keepingFee } }
+  const order = { category, price: { total, supplierFee: keepingFee }, product: { id: codeProduct } }
   return {
     ...order,
+    goods: billCode,
     Summary: summaryOf(sale, held),
     lines: () => [
       { type: 'NoneTitle', title: '', details: new Map([['Tiền vé', formatCurrencyD(ticketPrice)]]) },

@@ -14,6 +14,7 @@ import type { SaleOrder } from './sale-order'
 interface Origin {
   /** Loaded when it is absent. */
   category?: Category | undefined
+  codeProduct?: string | undefined
   /** Gives way to the order. Without it, or when the buyer has left it, the order is laid on what they see. */
   page?: Route
 }
@@ -21,12 +22,12 @@ interface Origin {
 /** Lets the buyer pay for the tickets that the partner holds for them. */
 export async function paySale(
   sale: SaleOrder | 'unreadable',
-  { category: known, page }: Origin = {},
+  { category: known, codeProduct, page }: Origin = {},
 ): Promise<void> {
   if (sale === 'unreadable') return tellUnreadable()
   const category = known ?? (await loadCategory())
   if (!category) return
-  const checkout = lotteryCheckout(sale, category)
+  const checkout = lotteryCheckout(sale, category, codeProduct)
   if (page && rootNavigator.isOpen(page))
     await backTo('tien-ich', <PageView page="confirmPayment" args={{ checkout }} />)
   else await confirm(checkout)

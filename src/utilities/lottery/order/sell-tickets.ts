@@ -17,6 +17,7 @@ declare module '@/platform/host/contract' {
 
 interface Sale {
   category: Category | undefined
+  codeProduct?: string | undefined
   /** The buyer comes from there. */
   page: Route
 }
@@ -25,14 +26,14 @@ interface Sale {
  * Lets the buyer choose tickets on the partner's page and pay for them. Completes when they are back, whether the app
  * says so or not; tickets that it hands over later are paid all the same.
  */
-export async function sellTickets(url: string, { category, page }: Sale): Promise<void> {
+export async function sellTickets(url: string, { page, ...sold }: Sale): Promise<void> {
   let isSameBuyer = true
   const stop = buyerChanged.listen(() => {
     isSameBuyer = false
   })
   const selling = chooseTickets(url).then(async (sale) => {
     stop()
-    if (sale && isSameBuyer) await paySale(sale, { category, page })
+    if (sale && isSameBuyer) await paySale(sale, { ...sold, page })
   })
   await answerOrSilence(selling, page)
 }

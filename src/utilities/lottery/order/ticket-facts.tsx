@@ -43,8 +43,8 @@ export const factsOf = ({ supplier, partnerOrderId, billCode, ticketDetail }: Bo
 
 /** Stands below an order's result. */
 export function ResultFacts({ order: { metadata } }: { order: OrderDetail }) {
-  if (!metadata?.lotteryData) return
-  const tickets = BoughtTickets.read(metadata.lotteryData)
+  if (!metadata) return
+  const tickets = BoughtTickets.read(metadata.details)
   return (
     <div className="mt-8 bg-white pt-12">
       <FactRows rows={[['Mã giao dịch', tickets.payment.transactionId], ...factsOf(tickets)]} />

@@ -22,7 +22,7 @@ export const CardOrder = record({
   /** The operator, or who publishes the game. */
   provider: maybe.text(),
   providerImage: maybe.text(),
-  cards: or(strict.list(Cards), []),
+  cards: or(strict.rows(Cards), []),
 })
 export type CardOrder = Of<typeof CardOrder>
 

@@ -6,7 +6,7 @@ import { CircularLoading } from '@/common/ui/kit/circular-loading'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { showSheet } from '@/common/ui/popup/show-sheet'
-import { parseTommss } from '@/platform/format/time-texts'
+import { minutesText } from '@/platform/format/time-texts'
 import { useClose } from '@/platform/navigation/use-route'
 import { setting } from '@/platform/settings/setting'
 import { useBloc, useBlocListener, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
@@ -63,7 +63,7 @@ function CodeSheet({ orderId, code }: { orderId: string; code: SentCode }) {
       </p>
       {remaining > 0 && step !== 'requesting' && (
         <p role="timer" className="mt-12 font-bold text-18 text-brand tabular-nums">
-          {parseTommss(remaining)}
+          {minutesText(remaining)}
         </p>
       )}
       <div className="mt-16 flex h-48 items-center">

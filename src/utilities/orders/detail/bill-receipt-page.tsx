@@ -2,7 +2,7 @@ import { BackButton } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { launchUrl } from '@/platform/device/launch-url'
-import { parseToDayTime } from '@/platform/format/date-texts'
+import { localDateText } from '@/platform/format/date-texts'
 import type { OrderHistoryDetail } from '../../base/orders/order-history-detail'
 import { BlockItem, RowItem } from '../../base/orders/order-history-items'
 import { billPeriods, customerLabel, type Rows, readBill } from './bill-metadata'
@@ -46,7 +46,7 @@ export function receiptRows(order: OrderHistoryDetail): Rows {
   return [
     ['Trạng thái đơn hàng', order.status ?? ''],
     ['Mã giao dịch', order.paymentId ? `#${order.paymentId}` : ''],
-    ['Ngày giao dịch', parseToDayTime(order.createdAt)],
+    ['Ngày giao dịch', localDateText(order.createdAt)],
     ['Nội dung thanh toán', order.categoryName ?? ''],
     ...ifKnown('Nhà cung cấp', bill.providerName),
     ...ifKnown('Tên khách hàng', bill.customerName),

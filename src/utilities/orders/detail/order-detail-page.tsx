@@ -14,6 +14,7 @@ import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { backTo } from '../../base/frame/back-to'
 import type { OrderHistoryDetail } from '../../base/orders/order-history-detail'
+import { settleOrder } from '../../base/paying/open-orders'
 import { OrderBody } from './order-body'
 import { fetchShownOrder } from './shown-order'
 
@@ -32,6 +33,10 @@ function Order({ orderId }: { orderId: string }) {
   const shown = useOwnBloc(() => new Fetched(() => fetchShownOrder(orderId)))
   const { isLoading, answer } = useBloc(shown)
   useEffect(() => void shown.load(), [shown])
+  const seen = answer?.ok ? answer.value.order : undefined
+  useEffect(() => {
+    if (seen) settleOrder({ id: orderId, categoryId: seen.category, madeAt: seen.createdAt?.epoch })
+  }, [seen, orderId])
 
   if (!answer?.ok) {
     return (

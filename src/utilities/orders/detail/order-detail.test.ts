@@ -21,7 +21,7 @@ beforeEach(() => {
 /** Stands in for any service that has tickets. */
 const serviceWith = (showTicket: Service['ticketOf']): ServiceEntry => ({
   paths: ['ve'],
-  categoryIds: ['train'],
+  categories: { train: { ordersTab: 'train', hasBanner: true, hasRefundedTicket: true } },
   load: async () => ({ default: { Tab: () => null, ticketOf: showTicket } }),
 })
 

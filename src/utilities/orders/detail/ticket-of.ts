@@ -7,11 +7,13 @@ import type { OrderHistoryDetail } from '../../base/orders/order-history-detail'
 /** The ticket that its service shows in place of the general page; nothing for most orders. */
 export async function ticketOf(order: OrderHistoryDetail, findService = serviceOf): Promise<ReactNode> {
   const { orderStatus, category = '' } = order
+  const entry = findService(category)
   const hasTicket =
-    orderStatus === 'ORDERSUCCESS' || (orderStatus === 'PAYMENTREFUND' && keepTheirTicket.has(category))
+    orderStatus === 'ORDERSUCCESS' ||
+    (orderStatus === 'PAYMENTREFUND' && entry?.categories[category]?.hasRefundedTicket)
   if (!hasTicket) return undefined
   try {
-    const service = (await findService(category)?.load())?.default
+    const service = (await entry?.load())?.default
     if (!service?.ticketOf) return undefined
     const categories = await loadCategories()
     return service.ticketOf(
@@ -23,14 +25,3 @@ export async function ticketOf(order: OrderHistoryDetail, findService = serviceO
     return undefined
   }
 }
-
-/** Their tickets tell of a refund themselves. */
-const keepTheirTicket: ReadonlySet<string> = new Set([
-  'air-ticket',
-  'air-ticket-intl',
-  'cinema',
-  'train',
-  'bus-ticket',
-  'course',
-  'lottery',
-])

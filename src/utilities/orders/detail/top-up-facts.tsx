@@ -6,8 +6,7 @@ import { RowItem } from '../../base/orders/order-history-items'
 
 /** What was topped up, or which cards were bought. */
 export function TopUpFacts({ order }: { order: OrderHistoryDetail }) {
-  const metadata = metadataOf(order)
-  if (!metadata) return null
+  const metadata = CardMetaData.read(order.metadata)
   const { zendeskUrl } = metadata
   return (
     <div className="w-full border-utility-line border-t py-8">
@@ -28,14 +27,6 @@ export function TopUpFacts({ order }: { order: OrderHistoryDetail }) {
       )}
     </div>
   )
-}
-
-function metadataOf({ metadata }: OrderHistoryDetail): CardMetaData | undefined {
-  try {
-    return CardMetaData.read(metadata)
-  } catch {
-    return undefined
-  }
 }
 
 interface Row {

@@ -6,7 +6,7 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { KeyboardArrowIcon } from '@/common/ui/kit/keyboard-arrow-icon'
 import { showTopupActionSheet } from '@/common/ui/popup/action-sheets'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
 import { useClose } from '@/platform/navigation/use-route'
 import { BaseTopupBottomSheet } from '../../base/pickers/base-topup-bottom-sheet'
 import type { OrderFilter, StatusOption } from './orders-api'
@@ -36,7 +36,7 @@ function FilterSheet({ current, statuses }: { current: OrderFilter; statuses: re
       readOnly
       label={label}
       placeholder={hint}
-      value={toddMMyyyy(filter[end])}
+      value={dateText(filter[end])}
       onClick={() => setTurning(end)}
       error={isIncomplete && !filter[end] ? error : undefined}
     />
@@ -141,7 +141,7 @@ function DatePanel({ initial, first, last, onClose }: DatePanelProps) {
           OK
         </button>
       </div>
-      <DateWheels value={day} first={first} last={last} onChange={setDay} />
+      <DateWheels value={day} first={first} last={last} monthWord="Tháng" onChange={setDay} />
     </section>
   )
 }

@@ -7,7 +7,7 @@ import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import { toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText } from '@/platform/format/date-texts'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -82,7 +82,7 @@ function logFilter({ status, from, to }: OrderFilter): void {
     action: 'apply',
     eventTime: Date.now(),
     ...(status?.id && { status: status.id }),
-    ...(from && { fromDate: toddMMyyyy(from) }),
-    ...(to && { toDate: toddMMyyyy(to) }),
+    ...(from && { fromDate: dateText(from) }),
+    ...(to && { toDate: dateText(to) }),
   })
 }

@@ -1,6 +1,6 @@
 import type { ListedOrder } from '@/common/payment/order-history'
 import { ImageEx } from '@/common/ui/media/image-ex'
-import { parseToDateOrder } from '@/platform/format/date-texts'
+import { localTimeText } from '@/platform/format/date-texts'
 import { router } from '@/platform/navigation/router'
 import { orderLink } from '../../base/frame/addresses'
 import { OrderHistoryStatusItem } from '../../base/orders/order-history-items'
@@ -23,7 +23,7 @@ export function OrderRow({ order }: { order: ListedOrder }) {
       <span className="flex items-center gap-12 border-utility-line border-b py-8">
         <span className="min-w-0 grow">
           <b className="block truncate font-bold">{withPlainArrows(productName)}</b>
-          <span className="mt-4 block text-utility-muted">Ngày giao dịch: {parseToDateOrder(createdAt)}</span>
+          <span className="mt-4 block text-utility-muted">Ngày giao dịch: {localTimeText(createdAt)}</span>
         </span>
         <ImageEx url={icon || 'assets/payment/course/none.png'} className="size-36" />
       </span>

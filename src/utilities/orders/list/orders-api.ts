@@ -13,8 +13,8 @@ export const StatusOption = record({ id: maybe.text(), text: maybe.text() })
 export type StatusOption = Of<typeof StatusOption>
 
 const FilterOptions = record({
-  categories: or(strict.list(CategoryOption, 'cates'), []),
-  statuses: or(strict.list(StatusOption, 'status'), []),
+  categories: or(strict.rows(CategoryOption, 'cates'), []),
+  statuses: or(strict.rows(StatusOption, 'status'), []),
 })
 export type FilterOptions = Of<typeof FilterOptions>
 
@@ -47,7 +47,8 @@ export async function fetchOrders({ group, lastItem, status, from, to }: WantedO
     ...(to && { to: beginningOf(to.plus(1)) - 1 }),
   }
   return goodsClient.post('sales/v2/orders/history', body, {
-    as: required(strict.list(ListedOrder)),
+    as: required(strict.rows(ListedOrder)),
+    isReading: true,
     headers: { Authorization },
   })
 }

@@ -3,10 +3,12 @@ import { SuggestBanner } from '@/common/help/suggest-banner'
 import { PreferentialList } from '@/common/redeem/preferential-list'
 import { PlainCountdown } from '@/common/ui/countdown/plain-countdown'
 import { AnimatedSize } from '@/common/ui/kit/animated-size'
+import { Icon } from '@/common/ui/media/icon'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { formatCurrencyD } from '@/platform/format/money'
+import { router } from '@/platform/navigation/router'
 import { ok } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -47,7 +49,7 @@ async function fetchTimedSale() {
 
 function Sale({ news, endsAt, category }: TimedSale & { category: Category }) {
   const [isSelling, setIsSelling] = useState(true)
-  const { selling, coming, instruction, footerImage } = news
+  const { selling, coming, instruction, instructionLink, footerImage } = news
   const products = (isSelling ? selling : coming)?.products ?? []
   return (
     <>
@@ -105,7 +107,9 @@ function Sale({ news, endsAt, category }: TimedSale & { category: Category }) {
         </ul>
       )}
       <PreferentialList hasGraySpacing className="bg-white pb-12" />
-      {instruction.length > 0 && <Instruction pictures={instruction} />}
+      {(instruction.length > 0 || instructionLink) && (
+        <Instruction pictures={instruction} link={instructionLink} />
+      )}
       {footerImage && <ImageEx url={footerImage} fit="cover" className="mb-8 w-full" />}
       <SuggestBanner category="sodo-1k" position="category" />
     </>
@@ -128,34 +132,56 @@ const ProductCard = ({ product, isSelling, onTap }: ProductCardProps) => (
       <ImageEx url={product.imageUrl} fit="cover" width={120} height={120} />
       <span className="flex min-w-0 grow flex-col py-8 pr-12">
         <span className="line-clamp-2">{product.name}</span>
-        <b className="mt-auto text-16">{product.price !== undefined && formatCurrencyD(product.price)}</b>
-        <span className="flex items-end justify-between">
+        <span className="mt-auto flex flex-wrap items-baseline gap-x-8">
+          <b className="text-16">{product.price !== undefined && formatCurrencyD(product.price)}</b>
           <s className="text-12 text-faint">{formatCurrencyD(product.originalPrice)}</s>
-          <span
-            className={`flex h-25 w-100 items-center justify-center rounded-4 text-12 ${isSelling ? 'bg-brand text-white' : 'bg-surface text-faint'}`}
-          >
-            Tham gia ngay
-          </span>
+        </span>
+        <span
+          className={`mt-4 flex h-25 w-100 items-center justify-center self-end rounded-4 text-12 ${isSelling ? 'bg-brand text-white' : 'bg-surface text-faint'}`}
+        >
+          Tham gia ngay
         </span>
       </span>
     </button>
   </li>
 )
 
-function Instruction({ pictures }: { pictures: SaleNews['instruction'] }) {
+interface InstructionProps {
+  pictures: SaleNews['instruction']
+  link: string | undefined
+}
+
+/** How the sale goes: in pictures below the title, and on the page that the title leads to. */
+function Instruction({ pictures, link }: InstructionProps) {
   const [isExpanded, setIsExpanded] = useState(false)
+  const title = 'Hướng dẫn tham gia'
   return (
     <section className="mb-8 bg-white">
       <AnimatedSize>
-        <button
-          type="button"
-          aria-expanded={isExpanded}
-          onClick={() => setIsExpanded(!isExpanded)}
-          className="flex h-50 w-full items-center justify-between px-16 text-14 text-info"
-        >
-          <b className="text-16 text-utility-ink">Hướng dẫn tham gia</b>
-          {isExpanded ? 'Rút gọn' : 'Xem chi tiết'}
-        </button>
+        <div className="relative flex h-50 items-center justify-between px-16 text-14">
+          {link ? (
+            <button
+              type="button"
+              onClick={() => void router.show(link)}
+              className="relative z-1 flex h-full items-center font-bold text-16 text-utility-ink"
+            >
+              {title}
+              <Icon name="chevronDown" className="size-20 -rotate-90 text-muted" />
+            </button>
+          ) : (
+            <b className="text-16 text-utility-ink">{title}</b>
+          )}
+          {pictures.length > 0 && (
+            <button
+              type="button"
+              aria-expanded={isExpanded}
+              onClick={() => setIsExpanded(!isExpanded)}
+              className="text-info after:absolute after:inset-0"
+            >
+              {isExpanded ? 'Rút gọn' : 'Xem chi tiết'}
+            </button>
+          )}
+        </div>
         {isExpanded && (
           <div className="grid grid-cols-2 gap-4 px-16 pb-16">
             {pictures.map(({ imageUrl }) => (

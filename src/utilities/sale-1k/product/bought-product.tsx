@@ -7,7 +7,7 @@ import { InviteFriends } from './invite-friends'
 export function BoughtProduct({ order }: { order: OrderDetail }) {
   const { showInviteBlock, inviteId, inviteZendeskLink, invitedTicket, metadata } = order
   if (!showInviteBlock) return null
-  const { slug } = SaleProduct.read(readMap(metadata?.event1kData))
+  const { slug } = SaleProduct.read(readMap(metadata?.details))
   return (
     <InviteFriends
       isLarge

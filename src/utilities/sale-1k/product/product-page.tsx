@@ -20,8 +20,9 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { after } from '@/platform/time/timer'
 import type { Category } from '../../base/catalogue/category'
 import { confirm } from '../../base/frame/checkout'
+import { wayOn } from '../../base/way-on'
 import { Pill } from '../pill'
-import { fetchProduct, type SaleProduct } from '../sale-api'
+import { fetchCategories, fetchProduct, type SaleCategory, type SaleProduct } from '../sale-api'
 import { trackBuying, trackProduct } from '../track-sale'
 import { FriendsCode } from './friends-code'
 import { InviteFriends } from './invite-friends'
@@ -105,7 +106,6 @@ function Product({ product, endsAt, category, givenCode, onEnd }: ProductProps) 
     trackBuying(product)
     await confirm(saleCheckout(product, category, code))
   })
-  const labels = { NotLoggedIn: 'Đăng nhập để tiếp tục', NotLinked: 'Xác thực để tiếp tục' } as const
   return (
     <div className="flex size-full flex-col text-14 text-utility-ink">
       <Scroller className="min-h-0 grow bg-white">
@@ -119,6 +119,7 @@ function Product({ product, endsAt, category, givenCode, onEnd }: ProductProps) 
             <ImageEx url={product.imageUrl} fit="cover" width={150} height={150} />
           </div>
           <h1 className="line-clamp-2 min-h-[2lh] font-bold leading-20">{name}</h1>
+          {product.category && <CategoryName category={product.category} />}
           <p className="flex items-end gap-10">
             <b className="text-22 text-primary">{price !== undefined && formatCurrencyD(price)}</b>
             <s className="text-12 text-muted">{formatCurrencyD(originalPrice)}</s>
@@ -167,11 +168,20 @@ function Product({ product, endsAt, category, givenCode, onEnd }: ProductProps) 
         </div>
       )}
       <BottomButton
-        label={labels[userStatus as keyof typeof labels] ?? 'Mua ngay'}
+        label={wayOn(userStatus, 'Mua ngay')}
         onTap={isOnSale && buyable && price !== undefined ? () => buy() : undefined}
       />
     </div>
   )
+}
+
+/** The product knows its category from when it was entered; the list tells what it is called now. */
+function CategoryName({ category }: { category: SaleCategory }) {
+  const categories = useOwnBloc(() => new Fetched(fetchCategories))
+  const { answer } = useBloc(categories)
+  useEffect(() => void categories.load(), [categories])
+  const listed = answer?.ok ? answer.value.find(({ id }) => id === category.id) : undefined
+  return <p className="truncate text-12 text-muted">{(listed ?? category).name}</p>
 }
 
 interface OpeningProps {

@@ -18,6 +18,9 @@ export function saleCheckout(product: SaleProduct, category: Category, inviteCod
   const order = { category, price: { total }, ...(id !== undefined && { product: { id: String(id) } }) }
   return {
     ...order,
+    goods: product.slug,
+    takesCodes: false,
+    feeName: 'Phí dịch vụ',
     Summary: withProps(ProductSummary, { product, service: category.shortName ?? '' }),
     Extras: withProps(ReceiverCard, { receiver, title: 'Thông tin nhận sản phẩm' }),
     lines: (choice) => [

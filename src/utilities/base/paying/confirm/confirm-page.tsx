@@ -8,11 +8,12 @@ import { deepLinkBloc, isQuickPaymentFromProfile } from '@/common/session/deep-l
 import { ActionAppBarCountdown } from '@/common/ui/countdown/countdown-builder'
 import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
+import { DotLoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { WarningText } from '@/common/ui/kit/warning-messages'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
+import { hideKeyboard, useBackHandler, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { backTo } from '../../frame/back-to'
@@ -26,7 +27,7 @@ import { useHold } from './use-hold'
 
 /** The buyer sees once more what they buy, chooses how to pay, and pays. */
 export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
-  const { category, hold, Summary, Extras } = checkout
+  const { category, hold, takesCodes = true, Summary, Extras } = checkout
   const payment = useOwnBloc(() => new Payment(checkout))
   const state = useBloc(payment)
   const route = useRoute()
@@ -46,7 +47,10 @@ export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
     else if (isNeeded && rootNavigator.isTop(route)) leave()
   }
   const choose = useOneAtATime(chooseMethod)
-  const pay = useOneAtATime(() => payOrder(payment, route))
+  const pay = useOneAtATime(() => {
+    hideKeyboard()
+    return payOrder(payment, route)
+  })
   useSignal(payment.methodNeeded, () => choose({ isNeeded: true }))
   useEffect(() => void payment.open(), [payment])
   useHold(payment, route)
@@ -57,43 +61,66 @@ export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
 
   const choice = choiceOf(state)
   return (
-    <BannerPage
-      title="Xác nhận thanh toán"
-      leading={<BackButton onClick={leave} />}
-      isLeftTitle
-      {...(hold && {
-        actions: [<ActionAppBarCountdown key="hold" startTime={hold.until} duration={0} />],
-      })}
-    >
-      <div className="flex size-full flex-col">
-        <Scroller className="min-h-0 grow">
-          {/* What is being paid for stays as it is. */}
-          <div ref={body} inert={state.isLocked} className="flex flex-col gap-8 py-8 first:*:mt-0">
-            {category.id === 'electric-bill' && <FreeBillNotice />}
-            <Summary {...choice} />
-            <MethodCard state={state} category={category} amount={payment.amount} onChange={() => choose()} />
-            <RedeemPrompt
-              category={category.id ?? ''}
-              payment={redeemPaymentOf(checkout, state, payment.amount)}
-              onCodeChanged={(code) => payment.setCode(code)}
+    <div className="relative size-full">
+      <BannerPage
+        title="Xác nhận thanh toán"
+        leading={<BackButton onClick={leave} />}
+        isLeftTitle
+        {...(hold && {
+          actions: [<ActionAppBarCountdown key="hold" startTime={hold.until} duration={0} />],
+        })}
+      >
+        <div className="flex size-full flex-col">
+          <Scroller className="min-h-0 grow">
+            {/* What is being paid for stays as it is. */}
+            <div ref={body} inert={state.isLocked} className="flex flex-col gap-8 py-8 first:*:mt-0">
+              {category.id === 'electric-bill' && <FreeBillNotice />}
+              <Summary {...choice} />
+              <MethodCard
+                state={state}
+                category={category}
+                amount={payment.amount}
+                onChange={() => choose()}
+              />
+              {takesCodes && (
+                <RedeemPrompt
+                  category={category.id ?? ''}
+                  payment={redeemPaymentOf(checkout, state, payment.amount)}
+                  onCodeChanged={(code) => payment.setCode(code)}
+                />
+              )}
+              {Extras && <Extras {...choice} />}
+            </div>
+          </Scroller>
+          {typeof state.quoting === 'object' && (
+            <WarningText
+              message={goodsFailureText(state.quoting.failure)}
+              buttonText="Thử lại"
+              onTap={() => void payment.quote()}
             />
-            {Extras && <Extras {...choice} />}
-          </div>
-        </Scroller>
-        {typeof state.quoting === 'object' && (
-          <WarningText
-            message={goodsFailureText(state.quoting.failure)}
-            buttonText="Thử lại"
-            onTap={() => void payment.quote()}
-          />
-        )}
-        <AgreementPrompt category={category.id ?? ''}>
-          {(isAgreed) => <PayBar payment={payment} isAgreed={isAgreed} onPay={pay} />}
-        </AgreementPrompt>
-      </div>
-    </BannerPage>
+          )}
+          <AgreementPrompt category={category.id ?? ''}>
+            {(isAgreed) => <PayBar payment={payment} isAgreed={isAgreed} onPay={pay} />}
+          </AgreementPrompt>
+        </div>
+      </BannerPage>
+      {state.isOrdering && <OrderingLayer />}
+    </div>
   )
 }
+
+/** Covers the page while the order is made, but for the phone's own way back. */
+const OrderingLayer = () => (
+  <div className="absolute inset-0 flex items-center justify-center bg-black/54 transition-opacity duration-200 starting:opacity-0">
+    <div
+      role="status"
+      className="flex h-170 w-265 flex-col items-center justify-center gap-24 rounded-8 bg-white p-16 text-center text-14 text-utility-ink"
+    >
+      <DotLoadingIndicator />
+      Giao dịch đang xử lý. Vui lòng chờ trong giây lát
+    </div>
+  </div>
+)
 
 /** Who came from the profile to pay at once finds the utilities behind the page. */
 function useLeave(): () => void {

@@ -5,6 +5,7 @@ import { CircularLoading } from '@/common/ui/kit/circular-loading'
 import { InfoButton } from '@/common/ui/kit/info-button'
 import { Icon } from '@/common/ui/media/icon'
 import { formatCurrencyD } from '@/platform/format/money'
+import { Cubit } from '@/platform/state/cubit'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { Checkout } from '../../frame/checkout'
 import { showValueOrFreeText } from '../../orders/goods-texts'
@@ -17,16 +18,24 @@ interface PayBarProps {
   onPay: () => void
 }
 
+const noRefusal = new Cubit<string | undefined>(undefined)
+
 /** What the buyer pays and for what, and the button that does it. */
 export function PayBar({ payment, isAgreed, onPay }: PayBarProps) {
   const state = useBloc(payment)
-  const code = useBloc(redeemPayment, { select: ({ id }) => id })
+  const { takesCodes = true, refusal = noRefusal } = payment.checkout
+  useBloc(refusal)
   // A code that was refused, or isn't worth anything known yet, would change the price afterwards.
-  const isCodeSettled = code !== 'Error' && code !== 'Loading'
-  const isReady = isAgreed && isCodeSettled && canPay(state, payment.checkout)
+  const code = useBloc(redeemPayment, { select: ({ id }) => (takesCodes ? id : 'Prompt') })
+  const isReady = isAgreed && code !== 'Error' && code !== 'Loading' && canPay(state, payment.checkout)
   return (
     <footer className="bg-white pb-[max(14px,env(safe-area-inset-bottom))]">
       <Details state={state} checkout={payment.checkout} />
+      {code === 'Error' && (
+        <p role="status" className="px-16 pt-8 text-12 text-brand">
+          Mã ưu đãi chưa dùng được. Bạn vui lòng đổi hoặc xoá mã để thanh toán.
+        </p>
+      )}
       <div className="flex items-center px-16 pt-8">
         <p className="w-2/5 text-12 text-utility-muted">
           Tổng thanh toán
@@ -93,11 +102,12 @@ function FeeRow({ state: { quote, newPrices }, checkout }: { state: PaymentState
   const fee = newPrices?.totalMarkup ?? quote?.totalMarkup
   const text = fee === undefined ? '...' : showValueOrFreeText(formatCurrencyD(fee), quote?.spFeeTxt)
   const rows = quote && feeRowsOf(quote, checkout, newPrices)
-  if (!quote || !rows) return <Row name="Phí giao dịch" value={text} />
+  const { feeName = text === 'Miễn phí' || !rows ? 'Phí giao dịch' : 'Phí dịch vụ' } = checkout
+  if (!quote || !rows) return <Row name={feeName} value={text} />
   return (
     <div className="flex items-center justify-between gap-16 px-16 text-utility-ink">
       <span className="flex items-center gap-4">
-        {text === 'Miễn phí' ? 'Phí giao dịch' : 'Phí dịch vụ'}
+        {feeName}
         <InfoButton label="Chi tiết phí dịch vụ" onTap={() => void showFeeSheet(rows, quote)} />
       </span>
       <b>{text}</b>

@@ -1,29 +1,30 @@
-import type { PriceChange } from '@/common/payment/make-transaction'
+import type { Transaction } from '@/common/payment/transaction'
 import { redeemPayment } from '@/common/redeem/redeem-payment'
 import { showToast } from '@/common/ui/toast/show-toast'
-import type { HttpFailure, Refusal } from '@/platform/http/client'
+import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
-import { hideKeyboard } from '@/platform/navigation/use-route'
+import type { Checkout, Choice } from '../../frame/checkout'
 import { amountOf } from '../amount-of'
-import { handOff, type PaymentEnd } from '../hand-off'
-import { settleOrder } from '../open-orders'
+import { handOff, nameOf } from '../hand-off'
+import { openOrders } from '../open-orders'
 import { type PaidOrder, showPaymentResult } from '../paid-order'
 import { trackPurchase } from '../track-payment'
 import { askCardCode } from './ask-card-code'
 import { needsCardCode } from './method-rules'
 import { canPay, choiceOf, limitMessage, type Payment } from './payment'
-import { askForAnother, tellLimit, tellOpenPayment, tellRefusal } from './tell-failure'
+import { askForAnother, tellLimit, tellOpenPayment, tellRefusal, tellUnknownOrder } from './tell-failure'
 
 /** Makes the order as the buyer sees it, once, and lets them pay it. */
 export async function payOrder(payment: Payment, page: Route): Promise<void> {
   const { checkout } = payment
-  hideKeyboard()
   if (!canPay(payment.state, checkout)) return
   if (checkout.isComplete?.() === false) return payment.incomplete.send()
   const limit = limitMessage(payment.state)
   if (limit !== undefined) return tellLimit(limit)
-  if (payment.mayHaveOrder && !(await askForAnother(checkout))) return
+  const { id: categoryId = '' } = checkout.category
+  const earlier = openOrders.open((sent) => sent.categoryId === categoryId && sent.goods === checkout.goods)
+  if (earlier[0] && !(await askForAnother(earlier[0].what))) return
 
   const { method } = payment.state
   const isCodeNeeded = method !== undefined && needsCardCode(method, checkout.category)
@@ -31,49 +32,65 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
   if (isCodeNeeded && !cardCode) return
 
   let isWantedAgain = false
+  const again = () => {
+    isWantedAgain = true
+  }
   // How it ended is told before anything else happens here: seats may have been given back meanwhile.
   await payment.whileLocked(async () => {
-    const end = await makeAndPay(payment, page, cardCode)
-    if (end.kind === 'ended') await showPaymentResult({ ...end.order, ...end.told })
-    if (end.kind === 'left') settleOrder(end.order.orderId)
-    if (end.kind === 'unknown') await tellOpenPayment(end.order)
-    if (end.kind === 'refused') {
-      const again = () => {
-        isWantedAgain = true
-      }
-      await tellRefusal(payment, end.failure, { page, again })
+    const choice = choiceOf(payment.state)
+    const order = openOrders.begin({ categoryId, goods: checkout.goods, orderId: '', payment: '' })
+    const answer = await payment.make(withCardCode(choice, cardCode))
+    if (answer.ok) {
+      // The buyer knew of the others, and wanted this one all the same.
+      for (const other of earlier) other.settle()
+      return pay(answer.value, { order, choice, checkout, page })
     }
+    const { failure } = answer
+    if (failure.kind === 'priceChanged' || !mayHaveActed(failure)) {
+      order.settle()
+      await tellRefusal(payment, failure, { page, again })
+    } else if (order.isOpen()) await tellUnknownOrder(checkout)
   })
   if (isWantedAgain) await payOrder(payment, page)
 }
 
-type OrderEnd =
-  { kind: 'refused'; failure: HttpFailure | Refusal | PriceChange } | (PaymentEnd & { order: PaidOrder })
+/** The card's code lives in this one call. */
+const withCardCode = (choice: Choice, cvn: string | undefined): Choice =>
+  cvn && choice.method
+    ? { ...choice, method: { ...choice.method, savedCard: { ...choice.method.savedCard, cvn } } }
+    : choice
 
-async function makeAndPay(payment: Payment, page: Route, cardCode: string | undefined): Promise<OrderEnd> {
-  const { checkout } = payment
-  const choice = choiceOf(payment.state)
+interface MadeOrder {
+  order: ReturnType<typeof openOrders.begin>
+  choice: Choice
+  checkout: Checkout
+  page: Route
+}
+
+/** Lets the buyer pay an order that was just made, and shows what has become of it. */
+async function pay(transaction: Transaction, { order, choice, checkout, page }: MadeOrder): Promise<void> {
+  const { orderId = '', orderStatus } = transaction
   const { method, code } = choice
-  // The card's code lives in this one call.
-  const paying =
-    cardCode && method ? { ...method, savedCard: { ...method.savedCard, cvn: cardCode } } : method
-  const answer = await payment.make({ ...choice, ...(paying && { method: paying }) })
-  if (!answer.ok) return { kind: 'refused', failure: answer.failure }
-
-  trackPurchase(checkout, choice, answer.value)
-  const order: PaidOrder = {
-    orderId: answer.value.orderId ?? '',
-    categoryId: checkout.category.id ?? '',
+  const paid: PaidOrder = {
+    orderId,
+    categoryId: order.what.categoryId,
     purchase: { value: amountOf(choice, checkout), facts: checkout.facts ?? {}, ...(code && { code }) },
   }
-  redeemPayment.clear()
-  const isPaid = answer.value.orderStatus === 1
-  if (isPaid) return { kind: 'ended', told: {}, order }
-  // Who has left meanwhile isn't taken to the wallet: the order stays unpaid.
+  trackPurchase(checkout, choice, transaction)
+  if (checkout.takesCodes !== false) redeemPayment.clear()
+  order.add({ orderId, payment: nameOf(transaction, method) })
+  const isPaid = orderStatus === 1
+  if (isPaid) return showPaymentResult(paid)
+  // If the buyer has left the page meanwhile, the wallet isn't opened: the order stays unpaid.
   if (!rootNavigator.isOpen(page)) {
-    showToast('Đơn hàng chưa được thanh toán.')
-    return { kind: 'left', order }
+    order.settle()
+    return showToast('Đơn hàng chưa được thanh toán.')
   }
-  const end = await handOff(answer.value, method, page)
-  return { ...end, order }
+  const end = await handOff(transaction, method, page)
+  // Another buyer may be here by now.
+  if (!order.isOpen()) return
+  if (end.kind === 'left') return order.settle()
+  if (end.kind === 'unknown') return tellOpenPayment(paid)
+  order.add({ payment: '' })
+  await showPaymentResult({ ...paid, ...end.told, ...(end.late && { late: end.late }) })
 }

@@ -10,7 +10,6 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { fail, ok } from '@/platform/result/result'
 import { Signal } from '@/platform/state/signal'
 import type { Checkout } from '../../frame/checkout'
-import { settleOrder } from '../open-orders'
 import { obstacleTo } from './method-rules'
 import { canPay, Payment } from './payment'
 
@@ -108,19 +107,6 @@ test('nothing is chosen while an order is made, and no second one begins', async
   finish()
   await order
   expect(payment.state.isLocked).toBe(false)
-})
-
-test('an order that may have been made is remembered on the next page, until another one has been', async () => {
-  const mayHaveOrder = () => new Payment(sampleCheckout()).mayHaveOrder
-  const lost = new Payment(sampleCheckout({ pay: async () => fail({ kind: 'timeout' }) })).make({})
-  expect(mayHaveOrder()).toBe(true)
-  await lost
-  expect(mayHaveOrder()).toBe(true)
-  await new Payment(sampleCheckout({ pay: async () => ok({ orderId: 'DG1' }) })).make({})
-  // Until the buyer has seen its result.
-  expect(mayHaveOrder()).toBe(true)
-  settleOrder('DG1')
-  expect(mayHaveOrder()).toBe(false)
 })
 
 test('what is no longer held isn’t ordered', async () => {

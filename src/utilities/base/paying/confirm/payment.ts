@@ -10,14 +10,12 @@ import { type AppliedCode, isDiscountVoucher } from '@/common/redeem/redeem-code
 import { checkAndDo } from '@/common/session/check-and-do'
 import { finalUser } from '@/common/session/final-user'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { reportError } from '@/platform/report/report-error'
 import { fail, type Result } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import type { Checkout, Choice } from '../../frame/checkout'
 import { amountOf } from '../amount-of'
-import { openOrders } from '../open-orders'
 import { trackConfirmation } from '../track-payment'
 import { hasWalletLimit, obstacleTo, stoppedBy } from './method-rules'
 
@@ -29,6 +27,8 @@ export interface PaymentState extends Choice {
   quoting: 'none' | 'loading' | 'loaded' | { failure: HttpFailure | Refusal }
   /** From the tap that pays until that has ended, well or not: nothing can be chosen meanwhile. */
   isLocked: boolean
+  /** The order is on its way to the service. */
+  isOrdering: boolean
 }
 
 /**
@@ -46,7 +46,7 @@ export class Payment extends Cubit<PaymentState> {
   #limits = 0
 
   constructor(checkout: Checkout) {
-    super({ isCheckingMethod: true, quoting: 'none', isLocked: false })
+    super({ isCheckingMethod: true, quoting: 'none', isLocked: false, isOrdering: false })
     this.checkout = checkout
     checkout.changed?.listen(() => {
       if (this.isDisposed) return
@@ -61,15 +61,6 @@ export class Payment extends Cubit<PaymentState> {
   /** What the buyer pays, as far as it is known. */
   get amount(): number {
     return amountOf(this.state, this.checkout)
-  }
-
-  /** Whether there may be an order already, which may even be paid. */
-  get mayHaveOrder(): boolean {
-    return this.#openOrders.length > 0
-  }
-
-  get #openOrders() {
-    return openOrders.open(({ categoryId }) => categoryId === (this.checkout.category.id ?? ''))
   }
 
   /** Takes the method of the last payment, if it can pay this one, too. */
@@ -176,21 +167,12 @@ export class Payment extends Cubit<PaymentState> {
     // "Thử lại" may be tapped when seats are given up already; the page says so itself.
     const { hold } = this.checkout
     if (hold && hold.until <= Date.now()) return fail({ kind: 'cancelled' })
-    const before = this.#openOrders
-    const order = openOrders.begin({ categoryId: this.checkout.category.id ?? '', orderId: '' })
+    this.update((state) => ({ ...state, isOrdering: true }))
     const answer = await settled(this.checkout.pay(choice))
     const failure = answer.ok ? undefined : answer.failure
-    const isUnknown = failure !== undefined && failure.kind !== 'priceChanged' && mayHaveActed(failure)
     const newPrices = failure?.kind === 'priceChanged' ? failure.dataError : undefined
-    if (answer.ok) {
-      order.add({ orderId: answer.value.orderId ?? '' })
-      // The buyer knew of them, and wanted this one all the same.
-      for (const other of before) other.settle()
-    } else if (!isUnknown) order.settle()
-    if (newPrices) {
-      this.update((state) => ({ ...state, newPrices }))
-      void this.#checkLimit()
-    }
+    this.update((state) => ({ ...state, isOrdering: false, ...(newPrices && { newPrices }) }))
+    if (newPrices) void this.#checkLimit()
     return answer
   }
 
@@ -217,6 +199,7 @@ export const choiceOf = ({ method, code, quote, newPrices }: PaymentState): Choi
 export function canPay(state: PaymentState, checkout: Checkout): boolean {
   const { method, quoting, isCheckingMethod, isLocked } = state
   if (!method || quoting !== 'loaded' || isCheckingMethod || isLocked) return false
+  if (checkout.refusal?.state !== undefined) return false
   return obstacleTo(amountOf(state, checkout), method, checkout.category) === undefined
 }
 

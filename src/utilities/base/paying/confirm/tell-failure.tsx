@@ -4,7 +4,6 @@ import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { BasicHtml } from '@/common/ui/media/basic-html'
 import { showWebViewScreen } from '@/common/web-view/web-view-screen'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { router } from '@/platform/navigation/router'
@@ -23,9 +22,7 @@ export async function tellRefusal(
 ): Promise<void> {
   const { checkout } = payment
   if (failure.kind === 'cancelled') return
-  if (failure.kind !== 'refused' && failure.kind !== 'priceChanged') {
-    return mayHaveActed(failure) ? tellUnknownOrder(checkout) : tell(goodsFailureText(failure))
-  }
+  if (failure.kind !== 'refused' && failure.kind !== 'priceChanged') return tell(goodsFailureText(failure))
   // Who has gone elsewhere has nothing to choose here any more.
   const isHere = rootNavigator.isOpen(page)
   if (failure.kind === 'priceChanged') {
@@ -102,7 +99,8 @@ async function askForNewPrices(message: string, agree: () => void): Promise<void
   })
 }
 
-async function tellUnknownOrder({ category }: Checkout): Promise<void> {
+/** No answer came: there may be an order all the same. */
+export async function tellUnknownOrder({ category }: Checkout): Promise<void> {
   await showBilvoDialog({
     title: 'Chưa rõ kết quả đặt hàng',
     content:
@@ -112,13 +110,16 @@ async function tellUnknownOrder({ category }: Checkout): Promise<void> {
   })
 }
 
-/** A second order may be one too many. */
-export const askForAnother = async ({ category }: Checkout): Promise<boolean> =>
+/** The same has been ordered before, and the buyer may not know what has become of it. */
+export const askForAnother = async (earlier: Pick<PaidOrder, 'orderId' | 'categoryId'>): Promise<boolean> =>
   (await showBilvoDialog({
     title: 'Thanh toán lại?',
     content: 'Lần trước có thể đã thành công. Nếu thanh toán lại, bạn có thể có hai đơn hàng.',
     leftButtonBuilder: { buttonText: 'Thanh toán lại' },
-    rightButtonBuilder: { buttonText: 'Xem đơn hàng', onClick: () => showOrders(category.id) },
+    rightButtonBuilder: {
+      buttonText: 'Xem đơn hàng',
+      onClick: () => (earlier.orderId ? void showPaymentResult(earlier) : showOrders(earlier.categoryId)),
+    },
   })) === true
 
 const showOrders = (categoryId = '') => void router.show(orderHistoryLink(categoryId))

@@ -58,3 +58,21 @@ test('without any answer it failed; a failed order isn’t asked for again, nor 
     expect(requests).toHaveLength(1)
   }
 })
+
+test('what ZaloPay tells after the buyer is back reaches the server as well', async () => {
+  const { requests } = answerWith(http.post('*/payment/v3/checkouts/order', told('fail', 0)))
+  let tell = (_: { zToken: string }) => {}
+  const late = new Promise<{ zToken: string }>((resolve) => {
+    tell = resolve
+  })
+  const result = new OrderResult({ orderId: 'DG1', categoryId: 'topup', late })
+  result.load()
+  await vi.advanceTimersByTimeAsync(1000)
+  await vi.waitFor(() => expect(requests).toHaveLength(1))
+  tell({ zToken: 'Z1' })
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(1)
+    expect(requests.map(({ body }) => (body as { zToken?: string }).zToken)).toEqual([undefined, 'Z1'])
+  })
+  result.dispose()
+})

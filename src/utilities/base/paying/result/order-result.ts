@@ -2,7 +2,8 @@ import { getOrderDetail } from '@/common/payment/payment-api'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { after } from '@/platform/time/timer'
-import { type OrderDetail, orderDetailOf } from '../../orders/order-detail'
+import { OrderDetail } from '../../orders/order-detail'
+import type { PaymentWord } from '../hand-off'
 import type { PaidOrder } from '../paid-order'
 
 export interface OrderResultState {
@@ -16,11 +17,17 @@ export class OrderResult extends Cubit<OrderResultState> {
   /** The order has another status than before: each is told once, however often it comes. */
   readonly statusChanged = new Signal<OrderDetail>()
   readonly #paid: PaidOrder
+  #told: PaymentWord
   #stopWaiting = () => {}
 
   constructor(paid: PaidOrder) {
     super({ status: 'loading' })
     this.#paid = paid
+    this.#told = paid
+    void paid.late?.then((told) => {
+      this.#told = told
+      if (!this.isDisposed) this.#askIn(0)
+    })
   }
 
   /** The server needs a moment to hear of the payment. */
@@ -35,8 +42,9 @@ export class OrderResult extends Cubit<OrderResultState> {
   }
 
   async #ask(): Promise<void> {
-    const { orderId, categoryId, ...told } = this.#paid
-    const answer = await getOrderDetail(orderId, { as: orderDetailOf(categoryId), ...told })
+    const { orderId } = this.#paid
+    const { zToken, walletResult } = this.#told
+    const answer = await getOrderDetail(orderId, { as: OrderDetail, zToken, walletResult })
     if (this.isDisposed) return
     const { order: last } = this.state
     const order = answer.ok ? answer.value : last

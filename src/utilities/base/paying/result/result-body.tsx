@@ -8,10 +8,10 @@ import { TitleContentRow } from '@/common/ui/kit/title-content-row'
 import { BasicHtml } from '@/common/ui/media/basic-html'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { launchUrl } from '@/platform/device/launch-url'
-import { parseToDateOrder } from '@/platform/format/date-texts'
+import { localTimeText } from '@/platform/format/date-texts'
 import { DateTime } from '@/platform/format/date-time'
 import { formatCurrencyD } from '@/platform/format/money'
-import type { Service } from '../../frame/services'
+import { factsOf, type Service } from '../../frame/services'
 import { SupportRow } from '../../help/support-row'
 import type { OrderDetail, OrderStep } from '../../orders/order-detail'
 import type { PaidOrder } from '../paid-order'
@@ -46,7 +46,7 @@ export function ResultBody({ paid, order, service, waiting, onLink }: ResultBody
           <CircularLoading size={20} />
         </div>
       )}
-      {isGood && message && ['sodo-1k', 'lottery'].includes(categoryId) && (
+      {isGood && message && factsOf(categoryId)?.hasMessage && (
         <BasicHtml
           data={message}
           className="bg-white p-16 text-center text-16 text-utility-ink"
@@ -75,7 +75,7 @@ export function ResultBody({ paid, order, service, waiting, onLink }: ResultBody
           categoryId: order.category ?? categoryId,
           categoryName: order.categoryName,
           productName: order.providerName,
-          dateOrder: parseToDateOrder(DateTime.parse(order.createdAt)),
+          dateOrder: localTimeText(DateTime.parse(order.createdAt)),
           amount: formatCurrencyD(order.totalAmount),
           status,
           colorStatus: order.background?.color,
@@ -99,7 +99,7 @@ function Heading({ paid, order }: { paid: PaidOrder; order: OrderDetail }) {
       <p className="text-center">
         {isGood ? 'Cảm ơn bạn đã mua hàng tại Zorvo.' : paid.walletResult?.message}
       </p>
-      {isGood && ['scratch-card', 'topup'].includes(paid.categoryId) && (
+      {isGood && factsOf(paid.categoryId)?.hasInvoiceHint && (
         <p className="text-center">
           Zorvo chỉ tiếp nhận yêu cầu Xuất hóa đơn trong vòng 24h, vui lòng vào <b>chi tiết giao dịch</b> để
           thực hiện yêu cầu bạn nhé.

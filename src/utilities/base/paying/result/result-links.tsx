@@ -4,8 +4,7 @@ import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
 import { mayOpen } from '@/platform/navigation/address'
 import { linkTo } from '../../frame/addresses'
 import { backTo, type Place } from '../../frame/back-to'
-import { linkDestination } from '../../frame/link-destination'
-import { hasPage, PageView } from '../../utility-pages'
+import { pageAt } from '../../frame/page-at'
 import { homeOf } from '../paid-order'
 
 /** Leads back to a place that learns how the buyer first came, and that it was from an order's result. */
@@ -29,7 +28,7 @@ export async function openOrderLink(link: string, categoryId: string): Promise<v
   const address = /^[a-z][a-z\d+.-]*:/i.test(link) ? link : linkTo(link.replace(/^\/+/, ''))
   if (address.includes('don-hang-tien-ich'))
     logEvent('utilities_order_history', { source: 'from_payment', action: 'click' })
-  const call = linkDestination(address)
-  if (call && hasPage(call.page)) await backTo(homeOf(categoryId), <PageView {...call} />)
+  const page = pageAt(address)
+  if (page) await backTo(homeOf(categoryId), page)
   else await actionDeepLinkZorvo(address)
 }

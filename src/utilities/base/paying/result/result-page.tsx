@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { haveBuyMoreButton } from '@/common/payment/payment-body'
-import { redeemPayment } from '@/common/redeem/redeem-payment'
 import { userBloc } from '@/common/session/user-bloc'
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { CircularLoading } from '@/common/ui/kit/circular-loading'
@@ -14,6 +13,7 @@ import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import type { Service } from '../../frame/services'
 import type { OrderDetail } from '../../orders/order-detail'
+import { refreshHomeWidget } from '../../refresh-home-widget'
 import { settleOrder } from '../open-orders'
 import { homeOf, loadService, type PaidOrder } from '../paid-order'
 import { trackOrder } from '../track-payment'
@@ -28,12 +28,14 @@ export default function ResultPage({ order: paid }: { order: PaidOrder }) {
   const result = useOwnBloc(() => new OrderResult(paid))
   const { status, order } = useBloc(result)
   const service = useService(categoryId)
-  const isLeft = useLeaving()
+  const isLeft = useLeaving(result, paid.orderId)
 
-  useEffect(() => result.load(), [result])
+  useEffect(() => {
+    refreshHomeWidget()
+    result.load()
+  }, [result])
   useSignal(result.statusChanged, (changed) => {
-    if (changed.status !== 'inprogress') settleOrder(paid.orderId)
-    redeemPayment.clear()
+    refreshHomeWidget()
     trackOrder(paid, changed)
   })
   useStatus(service, order)
@@ -111,16 +113,19 @@ function useStatus(service: Service | undefined, order: OrderDetail | undefined)
   }, [service, status])
 }
 
-/** Whoever leaves has another balance than before. */
-function useLeaving(): { readonly current: boolean } {
+/** A buyer who leaves has another balance than before, and knows how the order has ended, if it has. */
+function useLeaving(result: OrderResult, id: string): { readonly current: boolean } {
   const isLeft = useRef(false)
   const { answer: left } = useRoute()
   useEffect(() => {
     void left.then(() => {
       isLeft.current = true
+      const { status = 'inprogress' } = result.state.order ?? {}
+      // Until then, a module that the phone loads anew may offer the same order once more.
+      if (status !== 'inprogress') settleOrder({ id })
       void userBloc.refresh()
     })
-  }, [left])
+  }, [left, result, id])
   return isLeft
 }
 

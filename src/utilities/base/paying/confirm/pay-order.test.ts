@@ -1,0 +1,104 @@
+import { sampleCheckout } from 'sandbox/testing/sample-checkout'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { PaymentMethod } from '@/common/payment/payment-method'
+import { UserInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
+import { fakeHost } from '@/platform/host/fake-host'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { Route } from '@/platform/navigation/route'
+import { fail, ok } from '@/platform/result/result'
+import type { Checkout } from '../../frame/checkout'
+import { openOrders, settleOrder } from '../open-orders'
+import { payOrder } from './pay-order'
+import { Payment } from './payment'
+
+const signIn = (userId: string) => session.user.update(UserInfo.make({ userId, accessToken: userId }))
+const order = { orderId: 'DG1', transferData: { transactionId: 'T1' } }
+const category = { ...sampleCheckout().category, id: 'none' }
+const titles = () => rootNavigator.state.flatMap(({ options }) => options.label ?? [])
+
+beforeEach(() => {
+  signIn('mai')
+  for (const open of openOrders.open()) open.settle()
+})
+
+/** The buyer taps "Thanh toán" on a page of its own; `wallet` is what the e-wallet answers. */
+function pay(checkout: Partial<Checkout>, wallet: unknown = { error_code: '1' }) {
+  fakeHost({
+    '/channel/router': { actionGoToTirsel: () => (typeof wallet === 'function' ? wallet() : wallet) },
+  })
+  const payment = new Payment(
+    sampleCheckout({ category, pay: async () => ok({ ...order } as never), ...checkout }),
+  )
+  const method = PaymentMethod.momoa2a({}, undefined, { title: 'Ví' })
+  payment.update((state) => ({
+    ...state,
+    method: { ...method, type: 'Atm' },
+    quoting: 'loaded',
+    isCheckingMethod: false,
+  }))
+  const page = new Route('Xác nhận')
+  rootNavigator.arrange([new Route('Tiện ích', { address: 'https://zorvo.example/tien-ich' }), page])
+  return payOrder(payment, page)
+}
+
+const lost = async () => fail({ kind: 'timeout' as const })
+const refused = async () => fail({ kind: 'refused' as const, code: '', message: 'Hết hàng', answer: {} })
+const unclear = 'Chưa rõ kết quả đặt hàng'
+
+test.each<[string, Parameters<typeof pay>, string[], Partial<Checkout>, boolean]>([
+  ['no answer came', [{ pay: lost }], [unclear], {}, true],
+  ['no answer came, and the next is for somebody else', [{ pay: lost }], [unclear], { goods: 'b' }, false],
+  ['it was refused', [{ pay: refused }], ['Thông báo'], {}, false],
+  ['it was paid, and its result not seen', [{}], [], {}, true],
+  ['the wallet told nothing', [{}, {}], ['Chưa nhận được kết quả'], {}, true],
+  ['the buyer turned back in the wallet', [{}, { error_code: '2' }], [], {}, false],
+])('the same again, after %s', async (_, first, told, next, isAsked) => {
+  const paid = pay(...first)
+  if (told.length > 0) {
+    await vi.waitFor(() => expect(titles()).toEqual(told))
+    rootNavigator.pop()
+  }
+  await paid
+  const send = vi.fn(refused)
+  void pay({ ...next, pay: send })
+  await vi.waitFor(() => expect(titles()).toEqual([isAsked ? 'Thanh toán lại?' : 'Thông báo']))
+  expect(send).toHaveBeenCalledTimes(isAsked ? 0 : 1)
+})
+
+test('who has seen the result, or wanted another order all the same, isn’t asked again', async () => {
+  await pay({})
+  settleOrder({ id: 'DG1' })
+  void pay({ pay: lost })
+  await vi.waitFor(() => expect(titles()).toEqual([unclear]))
+
+  const wanted = pay({ pay: async () => ok({ ...order, orderId: 'DG2' } as never) })
+  rootNavigator.pop(true)
+  await wanted
+  settleOrder({ id: 'DG2' })
+  expect(openOrders.open()).toEqual([])
+})
+
+test('an order whose number never came is known once the buyer has looked at it', () => {
+  openOrders.begin({ categoryId: 'bus-ticket', goods: 'a', orderId: '', payment: '' })
+  settleOrder({ id: 'DG0', categoryId: 'bus-ticket', madeAt: Date.now() - 60_000 })
+  expect(openOrders.open()).toHaveLength(1)
+  settleOrder({ id: 'DG1', categoryId: 'bus-ticket', madeAt: Date.now() + 1 })
+  expect(openOrders.open()).toEqual([])
+})
+
+test('an order that costs nothing more needs no wallet', async () => {
+  const wallet = vi.fn()
+  await pay({ pay: async () => ok({ ...order, orderStatus: 1 } as never) }, wallet)
+  expect(rootNavigator.top?.content).toMatchObject({ props: { args: { order: { orderId: 'DG1' } } } })
+  expect(wallet).not.toHaveBeenCalled()
+})
+
+test('how an order ended is told to nobody but its buyer', async () => {
+  await pay({}, () => {
+    signIn('lan')
+    rootNavigator.restart('Tiện ích của Lan')
+    return { error_code: '1' }
+  })
+  expect(rootNavigator.state.map(({ content }) => content)).toEqual(['Tiện ích của Lan'])
+})
