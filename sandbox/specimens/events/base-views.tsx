@@ -2,7 +2,6 @@ import { notchedLeft, notchedRight, skewedEnd } from '@/events/base/ui/cut-shape
 import { EventPageLoading } from '@/events/base/ui/event-page-loading'
 import { InfoTooltip } from '@/events/base/ui/info-tooltip'
 import { LoadMoreButton } from '@/events/base/ui/load-more-button'
-import { Swinging } from '@/events/base/ui/swinging'
 import { withLoadingDialog } from '@/events/base/ui/with-loading-dialog'
 import { SpecimenButton } from '../../specimen-button'
 
@@ -27,11 +26,8 @@ export default {
       </InfoTooltip>
     </div>
   ),
-  'Swinging, a cut-off ribbon, and the halves of a voucher': (
+  'A cut-off ribbon, and the halves of a voucher': (
     <div className="flex items-center gap-16 bg-surface p-16 text-14">
-      <Swinging angle={7.2} duration={1200}>
-        <span className="block rounded-4 bg-white p-8">Quà</span>
-      </Swinging>
       <span className={`bg-brand py-4 pr-24 pl-8 text-white ${skewedEnd}`}>Deal sốc</span>
       <div className="flex">
         <span className={`bg-white p-16 ${notchedRight}`}>20K</span>

@@ -1,6 +1,5 @@
 import type { ZVDSProductCardData } from '@/events/base/product-card/layout-product-card-gallery'
 import { ProductCardGallery, ProductCardList } from '@/events/base/product-card/product-card-gallery'
-import { ShopIdentity } from '@/events/base/product-card/shop-identity'
 import { emoji } from '../../pictures'
 
 const rice: ZVDSProductCardData = {
@@ -34,7 +33,6 @@ const all = {
   hasMinorInfo: true,
   hasAction: true,
 }
-const shop = emoji('convenience-store', { background: '#fef6f1' })
 
 export default {
   'ZvdsMasterProductCardGalleryView: every row, and none': (
@@ -54,18 +52,6 @@ export default {
     <div className="-m-16 flex flex-col gap-8 bg-surface p-8">
       <ProductCardList layout={all} data={rice} />
       <ProductCardList layout={{}} data={milk} />
-    </div>
-  ),
-  'ZvdsShopIdentity: its four forms': (
-    <div className="flex flex-col gap-12">
-      <ShopIdentity style="smallAvatarWithIconBadge" avatarUrl={shop} shopName="Tiệm Nhà Mộc" />
-      <ShopIdentity style="noAvatarWithIconBadge" avatarUrl="" shopName="Tiệm Nhà Mộc" />
-      <ShopIdentity style="bigAvatarWithIconBadge" avatarUrl={shop} shopName="Tiệm Nhà Mộc" />
-      <ShopIdentity
-        style="bigAvatarWithIconBadgeAddress"
-        avatarUrl=""
-        shopName="Cửa hàng thực phẩm sạch và đặc sản ba miền Hương Quê"
-      />
     </div>
   ),
 }

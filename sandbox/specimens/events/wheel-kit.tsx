@@ -1,3 +1,4 @@
+import type { WheelKind } from '@/events/wheel/base/wheel-kind'
 import { SaleCountdown } from '@/events/wheel/kit/countdown'
 import { DownloadProgress } from '@/events/wheel/kit/download-progress'
 import { showHandTutorial } from '@/events/wheel/kit/hand-tutorial'
@@ -8,7 +9,6 @@ import { offerMissions, showNextTurn, showOutOfTurns } from '@/events/wheel/kit/
 import { VoucherBox } from '@/events/wheel/kit/voucher-box'
 import { WheelAppBar } from '@/events/wheel/kit/wheel-app-bar'
 import { BoardText, showWheelAlert, showWheelDialog } from '@/events/wheel/kit/wheel-dialog'
-import type { WheelKind } from '@/events/wheel/kit/wheel-kind'
 import { showWheelMenu } from '@/events/wheel/kit/wheel-menu'
 import { WinnersLine } from '@/events/wheel/kit/winners-line'
 import { SpecimenButton } from '../../specimen-button'

@@ -1,9 +1,9 @@
 import { openPage } from '@/events/base/event-pages'
 import { fetchWheel } from '@/events/wheel/base/wheel-api'
 import { wheelPacks } from '@/events/wheel/base/wheel-files'
+import type { WheelKind } from '@/events/wheel/base/wheel-kind'
 import { Prize } from '@/events/wheel/base/wheel-records'
 import { fetchWheelSettings } from '@/events/wheel/base/wheel-settings'
-import type { WheelKind } from '@/events/wheel/kit/wheel-kind'
 import { showMissionsPrize } from '@/events/wheel/play/prize-dialogs'
 import { SpecimenButton } from '../../specimen-button'
 

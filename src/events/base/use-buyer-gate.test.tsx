@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
+import { session } from '@/common/session/session'
+import { askForUser } from '@/common/session/take-user'
+import { userStatusOf } from '@/common/session/user-status'
 import { fakeHost } from '@/platform/host/fake-host'
 import { actionVerifyPhone } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -19,7 +21,7 @@ function SaveButton({ onSave, options }: { onSave: () => void; options: Options 
   )
 }
 
-/** A buyer taps on something that needs a login. Nobody has asked the app yet who they are. */
+/** A buyer taps on something that needs a login. */
 async function open(user: object | undefined, options: Options = {}) {
   const answers: Record<string, unknown> = {
     actionGetUserInfo: user,
@@ -27,7 +29,7 @@ async function open(user: object | undefined, options: Options = {}) {
     actionDeepLink: null,
   }
   const host = fakeHost({ '/native': answers })
-  zorvoUserManager.status = 'Waiting'
+  await askForUser()
   const onSave = vi.fn()
   rootNavigator.restart(<SaveButton onSave={onSave} options={options} />)
   await render(
@@ -67,7 +69,7 @@ test('a buyer without a verified phone is sent to verify it, and looked at again
     void rootNavigator.push(<p>Khác</p>)
     rootNavigator.pop()
   }
-  await vi.waitFor(() => expect(zorvoUserManager.status).toBe('Valid'))
+  await vi.waitFor(() => expect(userStatusOf(session.user.state)).toBe('Valid'))
   expect(asked('actionGetUserInfo')).toBe(before + 1)
   await tap()
   await vi.waitFor(() => expect(onSave).toHaveBeenCalledOnce())

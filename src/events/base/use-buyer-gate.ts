@@ -1,8 +1,9 @@
 import { useRef } from 'react'
-import { type UserStatus, zorvoUserManager } from '@/common/session/zorvo-user-manager'
+import { session } from '@/common/session/session'
+import { askForUser, signInByApp } from '@/common/session/take-user'
+import { type UserStatus, userStatusOf, useUserStatus } from '@/common/session/user-status'
 import { actionVerifyPhone } from '@/platform/host/native-methods'
 import { useLifecycle } from '@/platform/navigation/use-route'
-import { useBloc } from '@/platform/state/use-bloc'
 
 interface BuyerGateOptions {
   /** What the app's login is told, for its analytics. */
@@ -32,7 +33,7 @@ export function useBuyerGate({
   onLoginNeeded,
   verifyPhone = actionVerifyPhone,
 }: BuyerGateOptions): { status: UserStatus; gate: (action: () => unknown) => () => void } {
-  const status = useBloc(zorvoUserManager)
+  const status = useUserStatus()
   const isAsking = useRef(false)
   const isVerifying = useRef(false)
 
@@ -40,19 +41,19 @@ export function useBuyerGate({
     onResume() {
       if (!isVerifying.current) return
       isVerifying.current = false
-      void zorvoUserManager.checkUserStatus()
+      void askForUser()
     },
   })
 
   async function pass(action: () => unknown): Promise<void> {
     // Where the app lays its page over a part of the module, nothing tells that it was closed.
-    if (zorvoUserManager.status === 'Waiting' || isVerifying.current) await zorvoUserManager.checkUserStatus()
+    if (isVerifying.current) await askForUser()
     isVerifying.current = false
-    if (zorvoUserManager.status === 'NotLoggedIn') {
+    if (statusNow() === 'NotLoggedIn') {
       onLoginNeeded?.()
-      await zorvoUserManager.loginAwait({ screenName })
-      if (isSignedIn()) onLogin?.()
-    } else if (zorvoUserManager.status === 'NotVerified' && !skipsVerification) {
+      await signInByApp({ screenName })
+      if (statusNow() !== 'NotLoggedIn') onLogin?.()
+    } else if (statusNow() === 'NotVerified' && !skipsVerification) {
       isVerifying.current = true
       await verifyPhone()
       // A question that was asked before has come and gone, and looked like the way back.
@@ -72,4 +73,4 @@ export function useBuyerGate({
   return { status, gate }
 }
 
-const isSignedIn = () => zorvoUserManager.status !== 'NotLoggedIn'
+const statusNow = () => userStatusOf(session.user.state)

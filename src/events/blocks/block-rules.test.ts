@@ -6,7 +6,7 @@ import { faultIn, RegistrationData, yearsOf } from './registration/registration-
 import { dailySaleLink, flashSaleLink, landingLink } from './sales/sale-links'
 import { shownShare, soldText } from './sales/sold-bar'
 import { viewOf } from './shop-vouchers/seen-vouchers'
-import { ShopVoucher } from './shop-vouchers/shop-vouchers-api'
+import { CampaignVoucher } from './shop-vouchers/shop-vouchers-api'
 
 const site = 'https://zorvo.example'
 const product = (members: object) => EventProduct.read(members)
@@ -17,6 +17,8 @@ test.each([
   [{ quantity: 10, remain: 7 }, 'Đã bán 3', 0.3],
   [{ quantity: 10, remain: 2 }, 'Sắp hết', 0.8],
   [{ quantity: 10, remain: 0 }, 'Cháy hàng', 1],
+  // Some were given back.
+  [{ quantity: 10, remain: 15 }, 'Đang bán', 0],
   [{ quantity: 10, remain: 7, product_display: 'burn' }, 'Đã bán 3', 1],
   [{ quantity: 10, remain: 0, product_display: 'buy_later' }, 'Sắp bán', 1],
 ])('of a deal with %o one reads "%s"', (members, text, share) => {
@@ -39,7 +41,7 @@ test('links name the products and the place in the sale as its pages read them',
 
 test('analytics hear of two vouchers above each other at once, and of a last one alone', () => {
   const vouchers = [1, 2, 3].map((id) =>
-    ShopVoucher.read({ voucher_code: `V${id}`, shop_id: id, campaign_id: 7, voucher_value: id * 1000 }),
+    CampaignVoucher.read({ voucher_code: `V${id}`, shop_id: id, campaign_id: 7, voucher_value: id * 1000 }),
   )
   expect(viewOf(vouchers, 0, 2)).toEqual({
     voucher_id: 'V1,V2',

@@ -5,7 +5,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { openEventPage, pageScroller, pullDown } from 'sandbox/testing/open-event-page'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { fakeHost } from '@/platform/host/fake-host'
+import { takeUser } from '@/common/session/take-user'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { forgetAnswers } from '../base/services/kept-answers'
 
@@ -54,7 +54,7 @@ test('a saved voucher, a refused one and a lost request have messages of their o
   for (const [code, message] of [
     ['TET1', 'Lưu mã thành công. Vào "Ưu đãi của tôi" để xem chi tiết.'],
     ['TET2', 'Mã đã hết.'],
-    ['TET3', 'Lưu mã thất bại. Vui lòng thử lại.'],
+    ['TET3', 'Chưa rõ mã đã được lưu hay chưa. Vào "Ưu đãi của tôi" để kiểm tra trước khi thử lại.'],
   ] as const) {
     await page.getByRole('button', { name: code }).click()
     await expect.element(page.getByText(message, { exact: true })).toBeVisible()
@@ -135,6 +135,20 @@ test('deals that could not be loaded come with the next try', async () => {
   await expect.element(page.getByText('9.000đ')).toBeVisible()
 })
 
+test('an older list fetches its categories, and shows the chosen one', async () => {
+  const option = (value: string, active = false) => ({ text: `Nhóm ${value}`, value, active })
+  const list = { url: 'event/products' }
+  const { requests } = await openBlocks(
+    [{ type: 'product_template', data: { product_list: list, category_list: { url: 'event/groups' } } }],
+    http.get('*/event/groups', () => HttpResponse.json({ data: [option('7'), option('8', true)] })),
+    http.post('*/event/products', () => HttpResponse.json({ data: { products: [] } })),
+  )
+  await expect.element(page.getByRole('button', { name: 'Nhóm 8' })).toHaveAttribute('aria-pressed', 'true')
+  await page.getByRole('button', { name: 'Nhóm 7' }).click()
+  const asked = () => requests.findLast(({ url }) => url.endsWith('/event/products'))?.body
+  await vi.waitFor(() => expect(asked()).toMatchObject({ cabinet_lists: '7' }))
+})
+
 test('a registration is refused in the form, then remembered, and not told to the next buyer', async () => {
   const data = {
     button_text: 'Đăng ký',
@@ -164,7 +178,7 @@ test('a registration is refused in the form, then remembered, and not told to th
   await send.click()
   await expect.element(page.getByText('Mã số này đã đăng ký.')).toBeVisible()
   await send.click()
-  await expect.element(page.getByText('Không tải được dữ liệu. Xin vui lòng thử lại')).toBeVisible()
+  await expect.element(page.getByText('Chưa rõ thông tin đã được ghi nhận hay chưa.')).toBeVisible()
   await send.click()
   await expect.element(page.getByRole('button', { name: 'Đã đăng ký' })).toBeVisible()
   await expect.element(send).not.toBeInTheDocument()
@@ -175,7 +189,7 @@ test('a registration is refused in the form, then remembered, and not told to th
     year_of_birth: 1992,
   })
 
-  fakeHost({ '/native': { actionGetUserInfo: { user_id: 'lan', access_token: 'lan' } } })
+  takeUser({ user_id: 'lan', access_token: 'lan' })
   pullDown()
   await expect.element(page.getByRole('button', { name: 'Đăng ký', exact: true })).toBeVisible()
   expect(requests.findLast(({ url }) => url.includes('korvel'))?.headers.authorization).toBe('lan')

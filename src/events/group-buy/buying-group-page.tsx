@@ -3,7 +3,6 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { router } from '@/platform/navigation/router'
 import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { awaitBuyer } from '../base/await-buyer'
 import { FootBlock } from './block-view'
 import { fetchGroup } from './group-buy-api'
 import { GroupBuyPage } from './group-buy-page'
@@ -12,13 +11,7 @@ import { LoadingBar, LoadingRows } from './loading-views'
 
 /** One group: how much time it has, its members, and the way into it. */
 export default function BuyingGroupPage({ groupId }: { groupId: string }) {
-  const page = useOwnBloc(
-    () =>
-      new GroupBuyPage(async () => {
-        await awaitBuyer()
-        return fetchGroup(groupId)
-      }),
-  )
+  const page = useOwnBloc(() => new GroupBuyPage(() => fetchGroup(groupId)))
   const { content } = useBloc(page)
   const route = useRoute()
   const backLink = content?.info.backLink

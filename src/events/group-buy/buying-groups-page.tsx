@@ -1,5 +1,4 @@
 import { useOwnBloc } from '@/platform/state/use-bloc'
-import { awaitBuyer } from '../base/await-buyer'
 import { fetchPromotion } from './group-buy-api'
 import { GroupBuyPage } from './group-buy-page'
 import { GroupBuyView } from './group-buy-view'
@@ -7,13 +6,7 @@ import { LoadingBar, LoadingCards } from './loading-views'
 
 /** The groups that a buyer can join for a product, and the way to begin another. */
 export default function BuyingGroupsPage({ promotionId }: { promotionId: string }) {
-  const page = useOwnBloc(
-    () =>
-      new GroupBuyPage(async () => {
-        await awaitBuyer()
-        return fetchPromotion(promotionId)
-      }),
-  )
+  const page = useOwnBloc(() => new GroupBuyPage(() => fetchPromotion(promotionId)))
   return (
     <GroupBuyView
       page={page}

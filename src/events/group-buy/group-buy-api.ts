@@ -82,8 +82,6 @@ function service(url: string, query: Readonly<Record<string, unknown>> = {}) {
 const client = createEventClient<Refusal>({
   timeout: 30_000,
   around: whileBuyerStays,
-  // Refusals may come with any status below. Above, nobody knows what the service has done.
-  accepts: (status) => status < 500,
   // Every status but 0 means success, as long as something has come.
   open(answer) {
     const { status, message, data } = isJsonObject(answer) ? answer : {}

@@ -5,6 +5,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { openEventPage, pageScroller } from 'sandbox/testing/open-event-page'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { appInFront } from '@/platform/navigation/use-route'
 
 beforeAll(() => Promise.all([import('./buying-groups-page'), import('./buying-group-page')]))
 
@@ -79,6 +80,20 @@ test('a refused purchase tells why; the next one gives the app exactly what the 
   const sent = requests.filter(({ method }) => method === 'POST')
   expect(sent.map(({ body }) => body)).toEqual([{ quantity: 3 }, { quantity: 1 }])
   expect(sent[0]?.headers.authorization).toBe('mai')
+})
+
+test('who has paid in the app’s checkout comes back to the group as it is now', async () => {
+  const { requests, add } = answerWith(...answers)
+  const host = await openEventPage('/nhom-mua/chi-tiet?group_id=a')
+  const loads = () => requests.filter(({ url }) => url.includes('/detail')).length
+  await button('Tham gia').click()
+  await vi.waitFor(() => expect(host.callsOf('actionGoToCheckout')).toHaveLength(1))
+  appInFront.update(false)
+  await vi.waitFor(() => expect(loads()).toBe(2))
+  add(groupThatHas({ members: ['Mai'], left: 60 }))
+  appInFront.update(true)
+  await expect.element(page.getByText('Mai')).toBeVisible()
+  await expect.element(button('Tham gia')).not.toBeInTheDocument()
 })
 
 test.each([

@@ -3,6 +3,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
 import { preferences } from '@/platform/storage/preferences'
+import { SaleSlot } from '../base/products/sale-records'
 import { remindOfProduct } from './remind-of-product'
 import { SaleLanding } from './sale-landing'
 import { saleReminders } from './sale-reminders'
@@ -76,4 +77,13 @@ test('a reminder counts when the calendar has taken it, though the buyer is else
     alert: 5,
   })
   vi.useRealTimers()
+})
+
+test('reminders of slots that no sale offers any more are forgotten', () => {
+  const slots = (...ids: number[]) => ids.map((id) => SaleSlot.make({ id }))
+  preferences.set('database_remind', ['4-77', '5-7', '80-1'])
+  saleReminders.keepFor('flash', slots(5, 6))
+  expect(saleReminders.has(80, '1')).toBe(true)
+  saleReminders.keepFor('daily', slots(80))
+  expect(preferences.texts('database_remind')).toEqual(['5-7', '80-1'])
 })

@@ -29,7 +29,7 @@ export async function remindOfProduct(wanted: WantedReminder): Promise<void> {
     if (saleReminders.has(slot.id, product.id) || isAwaited(product.id)) return
     trackingFirebaseEvent('deal_page_product_remind', {
       deal_type: landing.sale === 'flash' ? '0' : '4',
-      percent_off: Math.trunc(product.promotionPercent),
+      percent_off: product.promotionPercent,
       current_remind_quantity: product.reminders,
       product_position: position,
     })

@@ -18,14 +18,14 @@ afterEach(() => {
 })
 
 /** A sale whose slot 5 sells for a minute, then slot 6 for an hour. Nobody answers what the sale says of itself. */
-function startSale({ sells = true } = {}) {
+function startSale({ sells = true, lag = 0 } = {}) {
   const service = { isDown: false }
   const session = () => {
     const left = now + 60_500 - Date.now()
-    const isLater = left <= 0
+    const isLater = left + lag <= 0
     const categories = [1, 2].map((id) => ({ category_group_id: id, name: `Nhóm ${id}` }))
     return {
-      wait_time: isLater ? 3600 : Math.floor(left / 1000),
+      wait_time: isLater ? 3600 : Math.max(Math.floor(left / 1000), 0),
       current_slot: sells ? 'now' : '',
       slots: [5, 6, 7].slice(isLater ? 1 : 0).map((id) => ({
         id,
@@ -139,6 +139,21 @@ test('who sleeps through a slot’s end finds the next; who sits through it is a
   void landing.openNext()
   await settled(landing)
   expect(landing.state.hasEnded).toBe(false)
+})
+
+test('a service that is seconds behind is asked on until it tells what sells next', async () => {
+  startSale({ lag: 5000 })
+  const landing = await open()
+  await vi.advanceTimersByTimeAsync(62_000)
+  expect(landing.state.hasEnded).toBe(true)
+  void landing.openNext()
+  await settled(landing)
+  expect(place(landing)).toBe('5 1')
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(place(landing)).toBe('6 1')
+  })
+  expect(landing.state).toMatchObject({ hasEnded: false, status: 'loaded' })
 })
 
 test('between sales the slots change without a question', async () => {

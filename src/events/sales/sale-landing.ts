@@ -2,10 +2,12 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { mapResult } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { Countdown } from '@/platform/time/countdown'
+import { NextSlot } from '../base/products/next-slot'
 import { fetchSaleCategories, fetchSaleInfo, fetchSaleSession, type Sale } from '../base/products/sale-api'
 import { type SaleCategory, SaleInfo, type SaleSession, type SaleSlot } from '../base/products/sale-records'
 import { noLink, readSaleLink, type SaleLink } from './sale-link'
 import { type SaleProducts, saleProducts } from './sale-products'
+import { saleReminders } from './sale-reminders'
 import { categoryOf, isSelling, keptOf, type SaleLayout, type SaleState, slotKey, slotOf } from './sale-state'
 
 interface SaleStart {
@@ -31,6 +33,7 @@ export class SaleLanding extends Cubit<SaleState> {
   readonly #linked = new Set<string>()
   #loads = 0
   #countdown: Countdown | undefined
+  readonly #nextSlot = new NextSlot({ firstPause: 2000 })
   #isAwake = true
   #wokenAt = Number.NEGATIVE_INFINITY
   #hasEndedAsleep = false
@@ -161,6 +164,7 @@ export class SaleLanding extends Cubit<SaleState> {
 
   override dispose(): void {
     this.#countdown?.stop()
+    this.#nextSlot.stop()
     super.dispose()
   }
 
@@ -190,14 +194,20 @@ export class SaleLanding extends Cubit<SaleState> {
     if (state.loadedAt === 0 && state.categoryId === 0)
       next.categoryId = slot?.categories[this.#categoryPlace]?.id ?? 0
     this.#keepProducts(next, isPulled)
+    saleReminders.keepFor(this.sale, session.slots)
     this.#hasEndedAsleep = false
     this.update(next)
     this.#countdown?.stop()
-    // The service leaves out a begun second: who asks without it still gets the old slots, and no time to ask again.
-    this.#countdown =
-      session.waitTime > 0
-        ? new Countdown(loadedAt + (session.waitTime + 1) * 1000, (left) => left === 0 && this.#end())
-        : undefined
+    this.#countdown = undefined
+    if (session.waitTime > 0) {
+      this.#nextSlot.stop()
+      // The service leaves out a begun second: who asks without it still gets the old slots.
+      const end = loadedAt + (session.waitTime + 1) * 1000
+      this.#countdown = new Countdown(end, (left) => left === 0 && this.#end())
+    } else if (session.slots.length > 0) {
+      // It is behind: these slots are over, or should have begun.
+      this.#nextSlot.ask(() => this.#load(false))
+    }
   }
 
   /** Lists stay whose slot sells as before. A buyer who pulls wants new ones: then only the one on show stays. */

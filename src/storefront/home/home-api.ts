@@ -73,7 +73,7 @@ export async function fetchShops(childIds: Category['childIds'], page: number) {
   return mapResult(answer, ({ data }) => data.data)
 }
 
-/** A price or a link that is missing must not be shown as 0 or lead nowhere: the answer is refused then. */
+/** A price or a link that is missing must not be shown as 0 or lead nowhere: that row is left out then. */
 const needed = <T>(field: Field<T | undefined>): Field<T> => ({
   ...field,
   read(value) {
@@ -98,7 +98,7 @@ const Deal = record({
 export type Deal = Of<typeof Deal>
 
 const Deals = record({
-  products: needed(strict.list(Deal)),
+  products: needed(strict.rows(Deal)),
   /** Seconds until the next deals. */
   waitTime: needed(strict.int('wait_time')),
 })
@@ -139,7 +139,7 @@ export async function fetchBanners() {
   const answer = await storefrontClient.get('/banner/nearest-by-location', {
     base: bannerAddress(),
     query: { lon: decimalText(getLongitude()), lat: decimalText(getLatitude()) },
-    as: record({ data: needed(strict.list(Banner)) }),
+    as: record({ data: needed(strict.rows(Banner)) }),
   })
   return mapResult(answer, ({ data }) => data)
 }

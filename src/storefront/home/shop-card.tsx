@@ -1,3 +1,4 @@
+import { ScaledToFit } from '@/common/ui/dialog/scaled-to-fit'
 import { FramedImage } from '@/common/ui/kit/framed-image'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { formatCurrencyD } from '@/platform/format/money'
@@ -64,8 +65,8 @@ const ProductTile = ({ product }: { product: Product }) => (
     <span className="w-full overflow-hidden rounded-8 border border-line">
       <FramedImage ratio="ZvdsImage11" imageUrl={product.image} alt={product.name} />
     </span>
-    <span className="mt-8 w-full truncate text-15 font-bold text-brand">
-      {formatCurrencyD(product.finalPrice)}
+    <span className="mt-8 flex w-fit max-w-full text-15 font-bold text-brand">
+      <ScaledToFit>{formatCurrencyD(product.finalPrice)}</ScaledToFit>
     </span>
     {product.price !== product.finalPrice && (
       <span className="mt-2 flex w-full gap-4 text-11 whitespace-nowrap">

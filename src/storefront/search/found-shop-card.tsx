@@ -1,3 +1,4 @@
+import { ScaledToFit } from '@/common/ui/dialog/scaled-to-fit'
 import { FramedImage } from '@/common/ui/kit/framed-image'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { ScrollStrip } from '@/common/ui/scroll/scroll-strip'
@@ -68,8 +69,8 @@ function ProductTile({ product }: { product: FoundProduct }) {
     <button type="button" onClick={() => openInApp(product.url)} className={`${tile} w-128 text-left`}>
       <FramedImage ratio="ZvdsImage11" imageUrl={product.image} />
       <span className="mx-8 mt-8 line-clamp-2 h-36 leading-18">{product.name}</span>
-      <span className="mx-8 mt-2 text-16 leading-20 font-medium text-ink">
-        {formatCurrencyD(isDiscounted ? specialPrice : readInt(product.price))}
+      <span className="mt-2 flex w-fit max-w-full px-8 text-16 leading-20 font-medium text-ink">
+        <ScaledToFit>{formatCurrencyD(isDiscounted ? specialPrice : readInt(product.price))}</ScaledToFit>
       </span>
       {isDiscounted && (
         <span className="mx-8 mt-2 flex gap-2 text-11 leading-13 whitespace-nowrap">

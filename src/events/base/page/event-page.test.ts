@@ -3,15 +3,14 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { StationInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
+import { takeUser } from '@/common/session/take-user'
 import { type FakeHost, fakeHost } from '@/platform/host/fake-host'
 import { EventPage } from './event-page'
 
 let host: FakeHost
 beforeEach(() => {
-  host = fakeHost({
-    '/native': { actionGetUserInfo: { user_id: '1', access_token: 'mai' } },
-    '/channel/main': { actionTrackingEvent: null, actionChooseQestra: null },
-  })
+  host = fakeHost({ '/channel/main': { actionTrackingEvent: null, actionChooseQestra: null } })
+  takeUser({ user_id: '1', access_token: 'mai' })
 })
 afterEach(() => {
   session.user.update(undefined)

@@ -10,7 +10,6 @@ import { Cubit } from '@/platform/state/cubit'
 import { isEqual } from '@/platform/state/is-equal'
 import { Signal } from '@/platform/state/signal'
 import { after } from '@/platform/time/timer'
-import { awaitBuyer } from '../await-buyer'
 import { hashOf, type Layout, type PageInfo, PageLayout } from '../blocks/page-layout'
 import { StationBlockData } from '../blocks/station-block-data'
 import { forgetAnswers } from '../services/kept-answers'
@@ -91,11 +90,8 @@ export class EventPage extends Cubit<EventPageState> {
   async start(): Promise<void> {
     if (this.#isStarted) return
     this.#isStarted = true
-    const buyer = awaitBuyer()
-    const loading = this.#load(buyer)
+    const loading = this.#load()
     if (!this.state.content) {
-      // What the device has kept is this buyer's own.
-      await buyer
       const kept = await keptLayouts.read(this.eventKey)
       if (kept && !this.state.content) this.#show(kept, 0)
     }
@@ -133,11 +129,10 @@ export class EventPage extends Cubit<EventPageState> {
   }
 
   /** True when the layout has come. */
-  async #load(buyer = awaitBuyer()): Promise<boolean> {
+  async #load(): Promise<boolean> {
     const request = ++this.#requests
     const isCurrent = () => request === this.#requests && !this.isDisposed
     void this.#loadTitle(isCurrent)
-    await buyer
     const { eventKey: key, url } = this
     const answer = await fetchPageLayout({ key, url, stationName: this.state.station?.name ?? '' })
     if (!isCurrent()) return false

@@ -16,7 +16,11 @@ export const EventProduct = record({
   finalPrice: real('final_price'),
   price: real(),
   groupPrice: real('groupbuy_price'),
-  promotionPercent: real('promotion_percent'),
+  /** Whole percents: no page promises more than the deal gives, and all of them the same. */
+  promotionPercent: {
+    ...real('promotion_percent'),
+    read: (value): number => Math.trunc(real().read(value)),
+  },
   /** What is taken off besides when one buys in the app. */
   appPercent: int('promotion_app_percent'),
   /** Of the deal: how much there was, and what is left. */
@@ -50,8 +54,11 @@ export const isSoldOut = ({ display }: Pick<EventProduct, 'display'>): boolean =
 
 export const isUpcoming = ({ display }: Pick<EventProduct, 'display'>): boolean => display === 'buy_later'
 
-/** How much of a deal is gone: 1 is all of it. */
-export const soldShare = ({ quantity, remain }: Pick<EventProduct, 'quantity' | 'remain'>): number =>
-  Math.abs(quantity - remain) / (quantity || 1)
+/** How many of a deal are gone, and which share of all. */
+export function soldOf({ quantity, remain }: Pick<EventProduct, 'quantity' | 'remain'>) {
+  // Stocks are corrected while they sell: more may be left than there were, or less than nothing.
+  const count = Math.min(Math.max(quantity - remain, 0), quantity)
+  return { count, share: count / (quantity || 1) }
+}
 
 const capitalised = (words: string) => words.charAt(0).toUpperCase() + words.slice(1)

@@ -1,8 +1,8 @@
 import { formFields } from '@/common/services/shell-client'
 import { int, list } from '@/platform/json/fields'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
-import { readBool, readText } from '@/platform/json/readers'
-import { record } from '@/platform/json/record'
+import { isEmptyObject, readBool, readText } from '@/platform/json/readers'
+import { type Codec, record } from '@/platform/json/record'
 import { parseAddress } from '@/platform/navigation/address'
 import { fail, ok } from '@/platform/result/result'
 import { buyerHeaders, createEventClient, servicePath } from '../services/event-client'
@@ -86,9 +86,21 @@ const ProductPage = record({
 const client = createEventClient({
   open(answer) {
     const { error, message, data } = isJsonObject(answer) ? answer : {}
-    const hasList = isJsonObject(data) && Array.isArray(data.products)
+    const hasList = isEmptyObject(data) || (isJsonObject(data) && Array.isArray(data.products))
     if (hasList && !readBool(error)) return ok(data)
     return fail({ kind: 'refused' as const, code: readText(error), message: readText(message), answer })
+  },
+})
+
+/** The groups of such a list, where an older layout only tells their address. */
+export const fetchCategories = <T>(url: string, query: JsonObject, as: Codec<T>) =>
+  keepAnswer(['categories', url, query], () => categoryClient.get(servicePath(url), { query, as }))
+
+const categoryClient = createEventClient({
+  open(answer) {
+    const { data } = isJsonObject(answer) ? answer : {}
+    // Like the layouts that tell them themselves, or the list alone.
+    return ok(Array.isArray(data) ? { categories: data } : data)
   },
 })
 

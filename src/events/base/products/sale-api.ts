@@ -3,7 +3,7 @@ import { session } from '@/common/session/session'
 import { channel, inPassing } from '@/platform/host/host'
 import { list, maybe, text } from '@/platform/json/fields'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
-import { parseWhole, readText } from '@/platform/json/readers'
+import { isEmptyObject, parseWhole, readText } from '@/platform/json/readers'
 import { record } from '@/platform/json/record'
 import { fail, mapResult, ok } from '@/platform/result/result'
 import { createEventClient, dataWhen, deviceHeader, deviceId, serviceAddress } from '../services/event-client'
@@ -127,7 +127,7 @@ const productClient = createEventClient({
   open(answer) {
     const { status, message, data } = isJsonObject(answer) ? answer : {}
     const code = readText(status)
-    if (isJsonObject(data) && code !== '0') return ok(data)
+    if ((isJsonObject(data) || isEmptyObject(data)) && code !== '0') return ok(data)
     return fail({ kind: 'refused' as const, code, message: readText(message), answer })
   },
 })

@@ -17,7 +17,8 @@ import { pause } from '@/platform/time/timer'
 export function createEventClient<F = never>(settings: Partial<ClientSettings<F>> = {}): Client<F> {
   return createClient({
     base: Domain.API_URL,
-    accepts: (status) => settings.open !== undefined || (status >= 200 && status <= 299),
+    // Refusals may come with any status below 500. From there on, nobody knows what the service has done.
+    accepts: (status) => (settings.open ? status < 500 : status >= 200 && status <= 299),
     ...settings,
     headers: async () => ({ ...(await deviceHeaders()), ...(await settings.headers?.()) }),
   })

@@ -42,5 +42,5 @@ test.each([
   await expect.poll(() => asked).toEqual([1, 2])
   await list.refresh()
   await expect.element(page.getByText('chảo')).toBeVisible()
-  expect(asked).toEqual([1, 2, 1, 2, 3])
+  await expect.poll(() => asked).toEqual([1, 2, 1, 2, 3])
 })

@@ -1,5 +1,6 @@
 import { maybe, one, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
+import { savingFailure } from '../../base/saving-failure'
 import { buyerHeaders, createEventClient } from '../../base/services/event-client'
 
 const Answer = record({
@@ -20,11 +21,13 @@ interface Activation {
 export async function activateCashback(campaign: string, eventKey: string): Promise<Activation> {
   const body = { cashback_campaign_id: campaign, event_key: eventKey }
   const answer = await client.post('event/cashback/active', body, { as: Answer, headers: buyerHeaders() })
-  if (!answer.ok) return { isDone: false, message: 'Không tải được dữ liệu. Xin vui lòng thử lại' }
+  if (!answer.ok) return { isDone: false, message: savingFailure(answer.failure, broken) }
   const { status, message, data } = answer.value
   if (status !== 1) return { isDone: false, message }
   return { isDone: true, message: data.message, ...(data.isActive !== true && { received: data.buttonText }) }
 }
 
-/** Refusals tell their reason whatever the HTTP status. */
-const client = createEventClient({ accepts: () => true })
+const broken = 'Không tải được dữ liệu. Xin vui lòng thử lại'
+
+/** Refusals may tell their reason with any status below 500. */
+const client = createEventClient({ accepts: (status) => status < 500 })

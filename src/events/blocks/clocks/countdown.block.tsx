@@ -27,11 +27,11 @@ function CountdownBlock({ data }: BlockProps<Of<typeof CountdownData>>) {
   ]
   if (days > 0 || data.waitTime <= 0) units.unshift([days > 0 ? String(days) : '00', 'NGÀY'])
   return (
-    <div role="timer" className="flex h-100 items-center justify-center gap-10">
+    <div role="timer" className="flex h-100 items-center justify-center gap-10 px-8">
       {units.map(([value, unit]) => (
-        <div key={unit} className="text-center">
+        <div key={unit} className="min-w-0 max-w-60 grow basis-0 text-center">
           <span
-            className="flex size-60 items-center justify-center rounded-full font-medium text-24 tabular-nums"
+            className="flex aspect-square w-full items-center justify-center rounded-full font-medium text-24 tabular-nums"
             style={{
               background: hexToColor(data.background || '#f1f1f1'),
               color: hexToColor(data.numberColor || '#666666'),
@@ -40,7 +40,7 @@ function CountdownBlock({ data }: BlockProps<Of<typeof CountdownData>>) {
             {value}
           </span>
           <span
-            className="mt-5 block text-18 leading-20"
+            className="mt-5 block text-18 leading-20 tracking-tight whitespace-nowrap"
             style={{ color: hexToColor(data.textColor || '#ffffff') }}
           >
             {unit}

@@ -91,9 +91,8 @@ function DailySale({ data, id }: BlockProps<Of<typeof DailySaleData>>) {
 const usualTitle = 'Deal sốc trong ngày'
 
 function DailyCard({ product, color }: { product: EventProduct; color: string }) {
-  const { image, name, price, finalPrice, remain } = product
+  const { image, name, price, finalPrice, remain, promotionPercent } = product
   const isOver = remain === 0
-  const percent = Math.trunc(product.promotionPercent)
   return (
     <span className="relative block overflow-hidden rounded-4 bg-white pb-3 text-center shadow-[1px_1px_1px_#00000033]">
       <ImageEx url={image} alt={name} fit="fill" className="aspect-square w-full" />
@@ -102,11 +101,11 @@ function DailyCard({ product, color }: { product: EventProduct; color: string })
           <span className="rounded-full bg-ink/50 px-8 text-11 leading-24 text-white">Đã bán hết</span>
         </span>
       )}
-      {percent >= 1 && (
+      {promotionPercent > 0 && (
         <span
           className={`absolute top-0 right-0 rounded-bl-10 px-6 font-medium text-10 leading-18 text-white ${isOver ? 'bg-black/40' : 'bg-brand'}`}
         >
-          {percent}%
+          {promotionPercent}%
         </span>
       )}
       <s className="mt-3 block h-14 truncate text-12 leading-14 text-[#acacac]">

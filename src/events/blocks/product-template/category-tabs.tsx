@@ -11,8 +11,10 @@ export const CategoryTabsData = record({
   activeColor: text('text_active_color'),
 })
 
+export type CategoryTabsData = Of<typeof CategoryTabsData>
+
 interface CategoryTabsProps {
-  data: Of<typeof CategoryTabsData>
+  data: CategoryTabsData
   /** The value of one of them. */
   chosen: string
   onChoose: (category: FilterOption) => void

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import { LongList } from '@/common/ui/scroll/long-list'
-import { list, maybe, one, text } from '@/platform/json/fields'
+import { list, maybe, object, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { router } from '@/platform/navigation/router'
 import { mapResult } from '@/platform/result/result'
@@ -13,7 +13,7 @@ import { BlockRetry } from '../../base/blocks/block-retry'
 import { type BlockProps, eventBlock } from '../../base/blocks/event-block'
 import { useEventPageState, useReload } from '../../base/page/use-event-page'
 import { ProductFilter } from '../../base/products/product-filter'
-import { fetchFilteredProducts, fetchFilters } from '../../base/products/product-lists'
+import { fetchCategories, fetchFilteredProducts, fetchFilters } from '../../base/products/product-lists'
 import { LoadMoreButton } from '../../base/ui/load-more-button'
 import { productCardShape } from '../../base/ui/product-card-shape'
 import { ProductCard } from '../products/product-card'
@@ -33,6 +33,8 @@ const ProductTemplateData = record({
   /** What the list can be narrowed down by: told here, or by a service. */
   filter: one(record({ url: text(), filters: list(ProductFilter, 'filter_list') })),
   categories: one(CategoryTabsData, 'category_data'),
+  /** Older pages only tell where the categories are. */
+  categorySource: one(record({ url: text(), parameters: object('data') }), 'category_list'),
   /** In place of the list: the flash sale with all its slots. */
   slots: maybe.one(record({ url: text() }), 'flash_deal_tab'),
 })
@@ -50,12 +52,13 @@ interface Choice {
 }
 
 function Products({ data }: { data: ProductTemplateData }) {
-  const { products, filter, categories, more } = data
+  const { products, filter, categorySource, more } = data
+  const [categories, setCategories] = useState(data.categories)
   const station = useEventPageState(({ station }) => station?.stationCode)
   const themeColor = useEventPageState(({ content }) => content?.info.themeColor)
   const click = useBlockClick()
   const [first] = useState<Choice>(() => ({
-    category: categories.options.find(({ isActive }) => isActive)?.value ?? '',
+    category: activeIn(categories),
     filters: filter.filters,
   }))
 
@@ -91,6 +94,17 @@ function Products({ data }: { data: ProductTemplateData }) {
         shown.update((state) => ({ ...state, filter: { ...state.filter, filters: answer.value } }))
     })
   }, [shown, filter])
+
+  useEffect(() => {
+    const { url, parameters } = categorySource
+    if (!url || data.categories.options.length > 0) return
+    void fetchCategories(url, parameters, CategoryTabsData).then((answer) => {
+      if (!answer.ok) return
+      setCategories(answer.value)
+      const category = activeIn(answer.value)
+      if (category) void shown.load({ ...shown.state.filter, category })
+    })
+  }, [shown, data, categorySource])
 
   const loadMore = () => {
     click({ identifier: 'url', value: more.link, action: 'view_more' })
@@ -135,6 +149,8 @@ function Products({ data }: { data: ProductTemplateData }) {
     </section>
   )
 }
+
+const activeIn = ({ options }: CategoryTabsData) => options.find(({ isActive }) => isActive)?.value ?? ''
 
 const Loading = ({ columns, type }: { columns: number; type: string }) => (
   <div

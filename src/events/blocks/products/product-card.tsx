@@ -61,7 +61,7 @@ export const cardDataOf = (product: EventProduct): ZVDSProductCardData => ({
   name: product.name,
   price: formatCurrencyD(product.price),
   finalPrice: formatCurrencyD(product.finalPrice),
-  percent: String(Math.trunc(product.promotionPercent)),
+  percent: `${product.promotionPercent}`,
   badgeImage: product.shopLogo || undefined,
   hasVideo: product.hasVideo,
   outOfStock: isSoldOut(product),
@@ -95,7 +95,7 @@ function Overlays({ product, isAtStation }: { product: EventProduct; isAtStation
           style={{ background: hexToColor(themeColor, 'var(--color-brand)') }}
         >
           {appPercent >= 1 && <PhoneSign />}
-          {Math.trunc(promotionPercent) + Math.max(appPercent, 0)}%
+          {promotionPercent + Math.max(appPercent, 0)}%
         </span>
       )}
     </span>

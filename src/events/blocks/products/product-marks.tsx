@@ -12,16 +12,16 @@ interface ProductMarksProps {
 
 /** What lies over a product's picture: its discount, its video, its shop's kind, a sale's banner. */
 export function ProductMarks({ product, color, isSoldOut, isSmall = true }: ProductMarksProps) {
-  const percent = Math.ceil(product.promotionPercent)
+  const { promotionPercent } = product
   const [banner] = product.eventBanners
   return (
     <>
-      {percent > 0 && (
+      {promotionPercent > 0 && (
         <span
           className="absolute top-0 right-0 rounded-bl-10 px-6 text-11 leading-20 text-white"
           style={{ background: color }}
         >
-          {percent}%
+          {promotionPercent}%
         </span>
       )}
       {product.shopType === 2 && !isSoldOut && (

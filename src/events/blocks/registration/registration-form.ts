@@ -1,3 +1,4 @@
+import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { int, list, maybe, one, text } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
@@ -57,8 +58,10 @@ export async function register({ year, gender, cardNumber }: RegistrationForm): 
   const body = { fullName: null, cmnd: cardNumber, gender, year_of_birth: year }
   const answer = await client.post('event/deal-soc-xe-may/save-customer/', body, { headers: buyerHeaders() })
   if (answer.ok) return undefined
-  const told = answer.failure.kind === 'refused' && answer.failure.message
-  return told || 'Không tải được dữ liệu. Xin vui lòng thử lại'
+  const { failure } = answer
+  if (mayHaveActed(failure))
+    return 'Chưa rõ thông tin đã được ghi nhận hay chưa. Vui lòng kiểm tra kết nối mạng rồi gửi lại.'
+  return (failure.kind === 'refused' && failure.message) || 'Không tải được dữ liệu. Xin vui lòng thử lại'
 }
 
 const client = createEventClient({

@@ -1,4 +1,4 @@
-import { type EventProduct, isSoldOut, isUpcoming, soldShare } from '../../base/products/event-product'
+import { type EventProduct, isSoldOut, isUpcoming, soldOf } from '../../base/products/event-product'
 import { Flame } from '../../base/ui/flame'
 
 interface SoldBarProps {
@@ -37,14 +37,14 @@ export function SoldBar({ product, track, fill }: SoldBarProps) {
 /** What little has been sold still shows. */
 export function shownShare(product: EventProduct): number {
   if (isSoldOut(product)) return 1
-  const share = soldShare(product)
-  return Math.min(share > 0 && share <= 0.2 ? share + 0.1 : share, 1)
+  const { share } = soldOf(product)
+  return share > 0 && share <= 0.2 ? share + 0.1 : share
 }
 
 export function soldText(product: EventProduct): string {
-  const share = soldShare(product)
+  const { count, share } = soldOf(product)
   if (isUpcoming(product)) return 'Sắp bán'
   if (share >= 1) return 'Cháy hàng'
   if (share >= 0.8) return 'Sắp hết'
-  return share > 0 ? `Đã bán ${product.quantity - product.remain}` : 'Đang bán'
+  return share > 0 ? `Đã bán ${count}` : 'Đang bán'
 }

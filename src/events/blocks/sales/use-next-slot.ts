@@ -1,27 +1,12 @@
-import { useEffect, useRef } from 'react'
-import { after } from '@/platform/time/timer'
+import { useEffect, useState } from 'react'
+import { NextSlot } from '../../base/products/next-slot'
 
-/**
- * For the end of a slot's clock: loads what sells next. The service may be out of reach, or a moment behind and tell the
- * old slot again: then it is asked more and more seldom.
- */
+/** For the end of a slot's clock: loads what sells next, until a slot has come that ends later. */
 export function useNextSlot(endsAt: number | undefined, load: () => Promise<boolean>): () => void {
-  const tries = useRef(0)
-  const cancel = useRef(() => {})
+  const [next] = useState(() => new NextSlot())
   useEffect(() => {
-    if (endsAt === undefined || endsAt <= Date.now()) return
-    tries.current = 0
-    cancel.current()
-  }, [endsAt])
-  useEffect(() => () => cancel.current(), [])
-
-  const ask = () => {
-    const wait = tries.current === 0 ? 0 : 1000 * 2 ** Math.min(tries.current, 10)
-    cancel.current()
-    cancel.current = after(wait, async () => {
-      tries.current += 1
-      if (!(await load())) ask()
-    })
-  }
-  return ask
+    if (endsAt !== undefined && endsAt > Date.now()) next.stop()
+  }, [endsAt, next])
+  useEffect(() => () => next.stop(), [next])
+  return () => next.ask(load)
 }

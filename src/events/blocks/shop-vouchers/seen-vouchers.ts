@@ -1,4 +1,4 @@
-import type { ShopVoucher } from './shop-vouchers-api'
+import type { CampaignVoucher } from './shop-vouchers-api'
 
 /** The last of a strip's columns that can be seen wholly. */
 export function lastWholeColumn(strip: HTMLElement): number | undefined {
@@ -11,10 +11,10 @@ export function lastWholeColumn(strip: HTMLElement): number | undefined {
 }
 
 /** What analytics hear of a column: of two vouchers above each other, everything twice. */
-export function viewOf(vouchers: readonly ShopVoucher[], column: number, rows: number, place?: number) {
+export function viewOf(vouchers: readonly CampaignVoucher[], column: number, rows: number, place?: number) {
   const first = column * rows
   const seen = vouchers.slice(first, first + rows)
-  const joined = (tell: (voucher: ShopVoucher, place: number) => string | number) =>
+  const joined = (tell: (voucher: CampaignVoucher, place: number) => string | number) =>
     seen.map((voucher, row) => tell(voucher, place ?? first + row)).join(',')
   return {
     campaign_id: joined(({ campaignId }) => campaignId),

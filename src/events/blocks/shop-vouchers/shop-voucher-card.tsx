@@ -9,12 +9,13 @@ import { router } from '@/platform/navigation/router'
 import { useBlockClick } from '../../base/blocks/block-context'
 import { useImpression } from '../../base/blocks/use-impression'
 import { useEventPage } from '../../base/page/use-event-page'
+import { savingFailure } from '../../base/saving-failure'
 import { notchedLeft, notchedRight } from '../../base/ui/cut-shapes'
 import { useBuyerGate } from '../../base/use-buyer-gate'
-import { type ShopVoucher, saveShopVoucher } from './shop-vouchers-api'
+import { type CampaignVoucher, saveCampaignVoucher } from './shop-vouchers-api'
 
 interface ShopVoucherCardProps {
-  voucher: ShopVoucher
+  voucher: CampaignVoucher
   place: number
   /** A CSS colour. */
   color: string
@@ -56,10 +57,14 @@ export function ShopVoucherCard({
   const save = gate(async () => {
     trackSaving('success')
     onUsed('save')
-    if (await saveShopVoucher(voucher.code)) {
+    const answer = await saveCampaignVoucher(voucher.code)
+    if (answer.ok) {
       onSaved()
       showToast('Lưu mã thành công. Vào "Ưu đãi của tôi" để xem chi tiết.', { duration: 5000 })
-    } else showToast('Lưu mã voucher lỗi! Xin thử lại.', { status: 'error', duration: 5000 })
+    } else {
+      const text = savingFailure(answer.failure, 'Lưu mã voucher lỗi! Xin thử lại.')
+      showToast(text, { status: 'error', duration: 5000 })
+    }
   })
 
   const ground = isSaved ? '#878e94' : color

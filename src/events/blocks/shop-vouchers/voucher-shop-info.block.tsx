@@ -13,7 +13,7 @@ import { useBlockContent } from '../../base/blocks/use-block-content'
 import { useEventPage } from '../../base/page/use-event-page'
 import { lastWholeColumn, viewOf } from './seen-vouchers'
 import { ShopVoucherCard, ShopVoucherLoading } from './shop-voucher-card'
-import { fetchShopVouchers, type ShopVoucher } from './shop-vouchers-api'
+import { type CampaignVoucher, fetchCampaignVouchers } from './shop-vouchers-api'
 
 const VoucherShopInfoData = record({
   url: text(),
@@ -32,7 +32,7 @@ function VoucherShopInfo({ data, layout, id }: BlockProps<Of<typeof VoucherShopI
   const isViewTold = useRef(false)
   const rest = useRef(() => {})
   const [saved, setSaved] = useState<readonly string[]>([])
-  const { content } = useBlockContent(() => fetchShopVouchers(data.url, data.parameters))
+  const { content } = useBlockContent(() => fetchCampaignVouchers(data.url, data.parameters))
   const rows = parseWhole(readText(data.parameters.display_type)) ?? 1
   const vouchers = content.status === 'loaded' ? content.value : []
 
@@ -120,6 +120,6 @@ function VoucherShopInfo({ data, layout, id }: BlockProps<Of<typeof VoucherShopI
   )
 }
 
-const aboutOne = (voucher: ShopVoucher, place: number) => viewOf([voucher], 0, 1, place)
+const aboutOne = (voucher: CampaignVoucher, place: number) => viewOf([voucher], 0, 1, place)
 
 export default eventBlock('voucher_shop_info', VoucherShopInfoData, VoucherShopInfo)

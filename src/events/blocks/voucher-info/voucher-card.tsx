@@ -11,7 +11,12 @@ import { useImpression } from '../../base/blocks/use-impression'
 import { useEventPage } from '../../base/page/use-event-page'
 import { notchedLeft, notchedRight } from '../../base/ui/cut-shapes'
 import { useBuyerGate } from '../../base/use-buyer-gate'
-import { type BlockVoucher, saveVoucher, type VoucherState, type VoucherVersion } from './vouchers-api'
+import {
+  type BlockVoucher,
+  saveCashbackVoucher,
+  type VoucherState,
+  type VoucherVersion,
+} from './vouchers-api'
 
 interface VoucherCardProps {
   voucher: BlockVoucher
@@ -42,7 +47,7 @@ export function VoucherCard({ voucher, state, place, isWide, block, version }: V
   const save = gate(async () => {
     trackSaving(look.canSave ? 'success' : 'fail')
     if (!look.canSave) return
-    const { isSaved, message } = await saveVoucher(voucher, state?.code ?? '', version)
+    const { isSaved, message } = await saveCashbackVoucher(voucher, state?.code ?? '', version)
     showToast(message, { status: isSaved ? 'success' : 'error' })
   })
   const remindOfIt = () => {

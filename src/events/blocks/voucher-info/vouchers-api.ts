@@ -1,8 +1,8 @@
 import { session } from '@/common/session/session'
 import { bool, int, list, maybe, text } from '@/platform/json/fields'
-import { isJsonObject } from '@/platform/json/json-object'
 import { type Of, record } from '@/platform/json/record'
 import { reminderFields } from '../../base/blocks/reminder'
+import { savingFailure } from '../../base/saving-failure'
 import { createEventClient, dataWhen } from '../../base/services/event-client'
 
 /** A voucher as the page names it. */
@@ -50,7 +50,7 @@ export const fetchVoucherStates = (vouchers: readonly BlockVoucher[], version: V
   )
 
 /** Puts a voucher into the buyer's wallet, and answers what to tell them. */
-export async function saveVoucher(
+export async function saveCashbackVoucher(
   { id, campaignId, type }: BlockVoucher,
   code: string,
   version: VoucherVersion,
@@ -67,8 +67,8 @@ export async function saveVoucher(
     headers: { Authorization: token },
   })
   if (answer.ok) return { isSaved: true, message: 'Lưu mã thành công. Vào "Ưu đãi của tôi" để xem chi tiết.' }
-  const told = 'answer' in answer.failure && isJsonObject(answer.failure.answer) && answer.failure.answer
-  return { isSaved: false, message: told && typeof told.message === 'string' ? told.message : failed }
+  const refusal = answer.failure.kind === 'refused' ? answer.failure.message : ''
+  return { isSaved: false, message: savingFailure(answer.failure, refusal || failed) }
 }
 
 const failed = 'Lưu mã thất bại. Vui lòng thử lại.'

@@ -17,7 +17,7 @@ export function GroupCard({ group }: { group: Group }) {
     >
       <Portrait url={ownerAvatar} size={54} mark={isOwner ? 'owner' : undefined} />
       <span className="min-w-0 grow">
-        <span className="flex items-center justify-between gap-8">
+        <span className="flex flex-wrap items-center justify-between gap-x-8">
           <span className="truncate font-bold">{name}</span>
           {left > 0 ? (
             <GroupClock left={left} total={totalTime} />

@@ -24,6 +24,7 @@ export function usePurchase(page: GroupBuyPage): (purchase: Purchase) => void {
 
   async function buy({ url = '', question, quantity }: Purchase): Promise<void> {
     if (question && !(await askFirst(question))) return
+    page.hasBegunPurchase = true
     // The question says nothing of an empty field, which shows 1 behind it.
     const isOutdated = question
       ? await buyInGroup(question.button.url, Math.max(quantity, 1))

@@ -1,3 +1,4 @@
+import { ScaledToFit } from '@/common/ui/dialog/scaled-to-fit'
 import { formatCurrency, formatCurrencyD } from '@/platform/format/money'
 import { ProductPicture } from '../../base/product-card/product-card-gallery'
 import { type EventProduct, isSoldOut, isUpcoming } from '../../base/products/event-product'
@@ -34,8 +35,8 @@ export function DailyDealCard({ product, slot, isSelling, layout, onOpen, onRemi
   )
   const prices = (
     <>
-      <p className={`truncate font-bold text-16 leading-19 ${greyed || 'text-brand'}`}>
-        {formatCurrencyD(finalPrice)}
+      <p className={`flex w-fit max-w-full font-bold text-16 leading-19 ${greyed || 'text-brand'}`}>
+        <ScaledToFit>{formatCurrencyD(finalPrice)}</ScaledToFit>
       </p>
       <p className="mt-1 h-13 truncate text-11 leading-13 tracking-[0.4px] text-faint">
         {price !== finalPrice && <s>{formatCurrencyD(price)}</s>}

@@ -4,7 +4,7 @@ export const DiscountBadge = ({ percent, ground = 'bg-brand' }: { percent: numbe
     <span
       className={`absolute top-0 right-0 rounded-tr-8 rounded-bl-8 px-6 font-medium text-10 leading-20 text-white ${ground}`}
     >
-      {Math.ceil(percent)}%
+      {percent}%
     </span>
   )
 

@@ -12,7 +12,7 @@ export function openDeal(product: SaleProduct, product_position: number, positio
   trackDailySale('product', {
     position,
     product_id: productId,
-    percent_off: Math.trunc(promotionPercent),
+    percent_off: promotionPercent,
     sold_quantity: quantity - remain,
     product_position,
   })

@@ -43,7 +43,7 @@ export function DealCard({ card, id, slot, form, layout, onTap, onRemind, impres
           name: product.name,
           finalPrice: formatCurrencyD(product.finalPrice),
           price: formatCurrencyD(product.price),
-          percent: `${Math.trunc(product.promotionPercent)}`,
+          percent: `${product.promotionPercent}`,
           minorInfo:
             isUpcoming(product) && product.reminders > 0 ? `${product.reminders} người quan tâm` : '',
           badgeImage: product.isDevaRore ? assetAddress(devaRore) : undefined,

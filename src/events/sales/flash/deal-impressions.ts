@@ -109,7 +109,7 @@ function cardEvent({ product, position, width, height }: SeenCard) {
     rating: decimalText(product.rating),
     num_order: `${quantity - remain}`,
     final_price: decimalText(product.finalPrice),
-    promotion_percent: `${Math.trunc(product.promotionPercent)}`,
+    promotion_percent: `${product.promotionPercent}`,
     image_url: product.image,
     category_group_id: told(tracking.category_group_id),
     slot_id: told(tracking.slot_id),

@@ -1,3 +1,4 @@
+import { ScaledToFit } from '@/common/ui/dialog/scaled-to-fit'
 import { formatCurrency, formatCurrencyD } from '@/platform/format/money'
 import { ProductPicture } from '../../base/product-card/product-card-gallery'
 import { isSoldOut, isUpcoming } from '../../base/products/event-product'
@@ -30,9 +31,9 @@ export function OldDealCard({ product, slot, isSelling, layout, onOpen, onRemind
   const prices = (
     <div className="min-w-0">
       <p
-        className={`truncate font-bold leading-18 ${isGrid ? 'text-14' : 'text-16'} ${isOver ? '' : 'text-primary'}`}
+        className={`flex w-fit max-w-full font-bold leading-18 ${isGrid ? 'text-14' : 'text-16'} ${isOver ? '' : 'text-primary'}`}
       >
-        {formatCurrencyD(finalPrice)}
+        <ScaledToFit>{formatCurrencyD(finalPrice)}</ScaledToFit>
       </p>
       <p className="h-16 truncate text-12 leading-16 text-faint">
         {price > finalPrice && <s>{formatCurrencyD(price)}</s>}

@@ -27,7 +27,7 @@ export function SaleBar({ landing, scroll, header, onExit, onTap }: SaleBarProps
     <header className="shrink-0 bg-primary pt-[env(safe-area-inset-top)] text-white">
       <div className="flex h-56 items-center pr-4">
         <BackButton {...(onExit && { onExit })} />
-        <div className="grid min-w-0 grow items-center *:col-start-1 *:row-start-1 *:transition-[opacity,visibility] *:duration-100">
+        <div className="grid min-w-0 grow grid-cols-[minmax(0,1fr)] items-center *:col-start-1 *:row-start-1 *:transition-[opacity,visibility] *:duration-100">
           <h1
             className={`truncate text-center font-medium text-16 ${hasClock ? 'invisible opacity-0' : ''} ${isLoaded ? 'pl-40' : ''}`}
           >

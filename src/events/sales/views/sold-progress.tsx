@@ -1,9 +1,9 @@
-import { type EventProduct, soldShare } from '../../base/products/event-product'
+import { type EventProduct, soldOf } from '../../base/products/event-product'
 import { Flame } from '../../base/ui/flame'
 
 /** How much of a deal is sold, on a bar as high as a card's row for it. */
 export function SoldProgress({ product }: { product: Pick<EventProduct, 'quantity' | 'remain'> }) {
-  const share = Math.min(soldShare(product), 1)
+  const { share } = soldOf(product)
   const isOver = product.remain === 0
   return (
     <div className="relative flex h-20 items-end">
@@ -18,15 +18,16 @@ export function SoldProgress({ product }: { product: Pick<EventProduct, 'quantit
       <p
         className={`absolute inset-x-0 bottom-0 truncate px-16 text-center text-11 leading-16 tracking-[0.4px] ${isOver ? 'text-body' : 'text-white'}`}
       >
-        {soldText(product, share)}
+        {soldText(product)}
       </p>
       {!isOver && <Flame className="absolute bottom-0 left-0 size-20" />}
     </div>
   )
 }
 
-export function soldText({ quantity, remain }: Pick<EventProduct, 'quantity' | 'remain'>, share: number) {
-  if (remain === 0) return 'Đã bán hết'
+export function soldText(product: Pick<EventProduct, 'quantity' | 'remain'>): string {
+  const { count, share } = soldOf(product)
+  if (product.remain === 0) return 'Đã bán hết'
   if (share >= 0.8) return 'Sắp hết hàng'
-  return share > 0 ? `Đã bán ${quantity - remain}` : 'Mở bán'
+  return share > 0 ? `Đã bán ${count}` : 'Mở bán'
 }

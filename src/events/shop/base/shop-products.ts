@@ -2,6 +2,7 @@ import { Domain } from '@/common/services/domain'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { bool, int, list, maybe, one, or, real, text } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
+import { isEmptyObject } from '@/platform/json/readers'
 import { type Codec, type Of, record } from '@/platform/json/record'
 import { fail, mapResult, ok, type Result } from '@/platform/result/result'
 import { EventBanner } from '../../base/products/event-product'
@@ -147,5 +148,7 @@ const parametersIn = (query: string) => Object.fromEntries(new URLSearchParams(q
 /** An answer without data is a failure: the page of a server in trouble is no empty list. */
 const client = createShopClient((answer) => {
   const data = isJsonObject(answer) ? answer.data : undefined
-  return isJsonObject(data) ? ok(data) : fail({ kind: 'refused', code: '', message: '', answer })
+  return isJsonObject(data) || isEmptyObject(data)
+    ? ok(data)
+    : fail({ kind: 'refused', code: '', message: '', answer })
 })

@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { takeUser } from '@/common/session/take-user'
 import { fakeHost } from '@/platform/host/fake-host'
 import { forgetAnswers } from '../../base/services/kept-answers'
 import { Shop } from './shop'
@@ -22,7 +23,8 @@ const open = (visit = {}) =>
   new Shop({ key: 'lumo', isMerchantId: false, tabType: '', ref: '', trackId: 'abc', ...visit })
 
 beforeEach(() => {
-  fakeHost({ '/native': { actionGetUserInfo: user, actionGetUDID: 'phone' }, '/channel/main': {} })
+  fakeHost({ '/native': { actionGetUDID: 'phone' }, '/channel/main': {} })
+  takeUser(user)
   forgetAnswers()
 })
 

@@ -1,7 +1,6 @@
 import { cartCount } from '@/common/services/cart-count'
 import { Domain } from '@/common/services/domain'
 import { session } from '@/common/session/session'
-import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
 import { trackingFirebaseEvent } from '@/common/tracking/tracking-manager'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { segment } from '@/platform/http/address'
@@ -10,7 +9,6 @@ import { record } from '@/platform/json/record'
 import { parseAddress } from '@/platform/navigation/address'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal, type Unsubscribe } from '@/platform/state/signal'
-import { awaitBuyer } from '../../base/await-buyer'
 import { forgetAnswers } from '../../base/services/kept-answers'
 import { keptRecords } from '../../base/services/kept-records'
 import { fetchIsFollowing, fetchShopDetails, fetchShopMenu, type ShopKey, setFollowing } from './shop-api'
@@ -54,8 +52,6 @@ export class Shop extends Cubit<ShopState> {
   #detailRequests = 0
   #followRequests = 0
   #isVisitTold = false
-  /** The device keeps everything for one buyer, whom the app tells first. */
-  #buyer: Promise<void> = Promise.resolve()
   readonly #stopListening: Unsubscribe
 
   constructor(visit: ShopVisit) {
@@ -99,7 +95,6 @@ export class Shop extends Cubit<ShopState> {
 
   /** Loads the page for the first time, and shows meanwhile what the device has kept. */
   async start(): Promise<void> {
-    this.#buyer = awaitBuyer()
     void this.#showKept()
     await Promise.all([this.loadMenu(), this.loadDetails()])
   }
@@ -157,8 +152,7 @@ export class Shop extends Cubit<ShopState> {
   /** Asks whether the buyer follows the shop. Somebody who isn't signed in follows none. */
   async checkFollowing(): Promise<boolean> {
     const request = ++this.#followRequests
-    if (zorvoUserManager.status === 'Waiting') await zorvoUserManager.takeOverUser()
-    const isSignedIn = Boolean(zorvoUserManager.userInfo?.accessToken)
+    const isSignedIn = Boolean(session.user.state?.accessToken)
     const follows = isSignedIn && this.merchantId !== '' ? await fetchIsFollowing(this.merchantId) : false
     if (request === this.#followRequests && follows !== undefined) this.#follow(follows)
     return this.state.isFollowing === true
@@ -202,7 +196,6 @@ export class Shop extends Cubit<ShopState> {
 
   async #showKept(): Promise<void> {
     const { key } = this.visit
-    await this.#buyer
     const [keptInfo, blocks] = await Promise.all([keptInfos.read(key), keptBlocks.read(key)])
     this.update((state) => ({
       ...state,
@@ -215,7 +208,6 @@ export class Shop extends Cubit<ShopState> {
     const { menu, details } = this.state
     // The menu alone doesn't tell whose it is.
     if (!details) return
-    await this.#buyer
     const places = this.#placesOnDevice()
     void keptInfos.keep(places, details.info)
     const home = menu?.tabs.find(({ type }) => type === 'menu_item_home')

@@ -35,7 +35,8 @@ export function FollowDialog({ shop, voucher, onFollow, onLogin }: FollowDialogP
   if (!info) return null
   return (
     <div className="relative pb-16">
-      <div className="relative min-h-158">
+      {/* The cross has its place above the voucher. */}
+      <div className="relative min-h-190">
         <ZVResourceImage
           image="bg_popup_voucher_shop"
           fit="cover"

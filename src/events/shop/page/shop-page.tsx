@@ -10,7 +10,7 @@ import { Provide } from '@/platform/state/provide'
 import { useBloc, useBlocListener, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { ToTopButton } from '../../base/ui/to-top-button'
 import { Shop, type ShopVisit } from '../base/shop'
-import type { MenuItem } from '../base/shop-menu'
+import { MenuItem } from '../base/shop-menu'
 import { ShopSketch } from '../tabs/shop-sketch'
 import { ShopTab } from '../tabs/shop-tab'
 import { foldOf, isFarDown } from './fold'
@@ -35,7 +35,8 @@ export default function ShopPage({ visit }: { visit: ShopVisit }) {
     [],
   )
 
-  const shown = menu?.tabs ?? []
+  // A shop without tabs says that it has nothing.
+  const shown = menu?.tabs.length ? menu.tabs : [MenuItem.read({})]
   const keys = menu ? keysOf(shown) : ['coming']
   const tabs = useTabs(keys.length, shop.firstTab, keys)
   useSignal(shop.tabWanted, (place) => tabs.animateTo(place))

@@ -1,4 +1,5 @@
 import { removeDecimalZeroFormat } from '@/platform/format/number'
+import { soldOf } from '../../base/products/event-product'
 import type { ProductUI } from './product-ui'
 
 /** How a limited stock sells, or else how often the product was bought. */
@@ -27,13 +28,12 @@ interface ProductCardSoldProgressProps {
 }
 
 export function ProductCardSoldProgress({ remaining, stockTotal }: ProductCardSoldProgressProps) {
-  // Stocks are corrected while they sell: more may be left than there were, or less than nothing.
-  const sold = Math.min(Math.max(stockTotal - remaining, 0), stockTotal)
-  const label = sold === stockTotal ? 'Cháy hàng' : sold > 0 ? `Đã bán ${sold}` : 'Mở bán'
+  const { count, share } = soldOf({ quantity: stockTotal, remain: remaining })
+  const label = share === 1 ? 'Cháy hàng' : share > 0 ? `Đã bán ${count}` : 'Mở bán'
   return (
     <div className="relative h-16 pt-3">
-      <ProgressBar label={label} value={sold / stockTotal} />
-      {sold === stockTotal && (
+      <ProgressBar label={label} value={share} />
+      {share === 1 && (
         <svg viewBox="0 0 12 16" className="absolute bottom-0 left-0 h-16 w-12" aria-hidden="true">
           <path
             d="M6.5 0c.5 3 4.9 4.800 5.200 9.300C11.900 13 9.300 16 6 16S0 13.400 0 10c0-2.600 1.600-3.900 2.300-6C3.300 4.700 3.900 5.500 4 6.500 5.400 5.200 6.600 2.800 6.500 0z"

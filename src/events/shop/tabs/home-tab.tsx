@@ -3,6 +3,7 @@ import { SingleBanner, SlideBanner } from './blocks/banners'
 import { CollectionBlock } from './blocks/collection-block'
 import { ShopVideo } from './blocks/shop-video'
 import { TodaySaleBlock } from './blocks/today-sale-block'
+import { NoItems } from './lists/no-items'
 import { LiveBlock } from './live/live-block'
 import { ProductShelf } from './products/product-shelf'
 import { VoucherBlock } from './vouchers/voucher-block'
@@ -12,10 +13,19 @@ export function HomeTab({ blocks }: { blocks: readonly ShopBlock[] }) {
   const products = findBlock(blocks, 'product_list')
   return (
     <>
-      {blocks.map((block, place) => (
-        <BlockView key={keyOf(blocks, place)} block={block} />
-      ))}
-      {products && <ProductShelf block={products} />}
+      <div className="peer flex flex-col">
+        {blocks.map((block, place) => (
+          <BlockView key={keyOf(blocks, place)} block={block} />
+        ))}
+      </div>
+      {products ? (
+        <ProductShelf block={products} />
+      ) : (
+        // Blocks without content fold away, and so do those that can't be loaded.
+        <div className="hidden peer-empty:block">
+          <NoItems>Chưa có gì để hiển thị. Bạn kéo xuống để tải lại nhé.</NoItems>
+        </div>
+      )}
     </>
   )
 }

@@ -9,7 +9,7 @@ import { TodaySaleTab } from './lists/today-sale-tab'
 import { RefreshableTab } from './refreshable-tab'
 
 /** The content of one of the page's tabs. It stands in the page's scroller. */
-export const ShopTab = ({ tab: { blocks } }: { tab: MenuItem }) => (
+export const ShopTab = ({ tab: { blocks } }: { tab: Pick<MenuItem, 'blocks'> }) => (
   <RefreshableTab>{contentOf(blocks)}</RefreshableTab>
 )
 

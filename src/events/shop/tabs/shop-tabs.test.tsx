@@ -55,6 +55,24 @@ test('a page that failed comes as the buyer scrolls on; a refresh keeps what the
   await expect.element(shelf.getByRole('switch')).toBeChecked()
 })
 
+test.each([
+  ['without tabs', [], 'Không có sản phẩm nào.'],
+  [
+    'whose blocks are empty',
+    [{ type: 'menu_item_home', layout: [{ type: 'top_products', url: '/nothing' }, { type: 'video' }] }],
+    'Chưa có gì để hiển thị.',
+  ],
+])('a shop %s says so', async (_, items, text) => {
+  answerWith(
+    http.get('*/nothing', () => HttpResponse.json({ status: { code: 0 }, result: { data: [] } })),
+    http.get('*/shop/info/menu', () => HttpResponse.json({ status: 1, data: { data: { items } } })),
+    cart,
+    ...answers,
+  )
+  await openEventPage('/shop/777?source=merchant_id')
+  await expect.element(page.getByText(text)).toBeVisible()
+})
+
 test('another search doesn’t wait for the one that hangs', async () => {
   const { requests } = answerWith(
     http.get('*/search-in-shop', ({ request }) =>

@@ -1,53 +1,53 @@
-import { list, or, strict } from '@/platform/json/fields'
+import { list, maybe, or } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** A letter of the sentence, a piece of it that the buyer holds, the special gift, or a number won with it. */
 export const Letter = record({
   /** Pieces have the id of their letter. */
-  id: strict.int(),
-  text: strict.text(),
-  prize: strict.text(),
+  id: maybe.int(),
+  text: maybe.text(),
+  prize: maybe.text(),
   /** A piece's own number. */
-  number: strict.text(),
+  number: maybe.text(),
   /** When the buyer got it, in seconds since 1970. */
-  updatedAt: strict.int('updated_at'),
-  row: or(strict.int(), 1),
-  imgActive: or(strict.text('img_active'), ''),
-  imgInactive: or(strict.text('img_inactive'), ''),
+  updatedAt: maybe.int('updated_at'),
+  row: or(maybe.int(), 1),
+  imgActive: or(maybe.text('img_active'), ''),
+  imgInactive: or(maybe.text('img_inactive'), ''),
 })
 export type Letter = Of<typeof Letter>
 
 /** The sentence that buyers put together, and what they hold of it. */
 export const LetterCollection = record({
-  id: strict.int(),
+  id: maybe.int(),
   /** The number that a complete sentence is exchanged for. */
-  specialGift: strict.one(Letter, 'special_gift'),
+  specialGift: maybe.one(Letter, 'special_gift'),
   letters: list(Letter, 'collection'),
   /** What the buyer holds: letters and special numbers alike. */
   pieces: list(Letter, 'collection_list'),
-  bgActive: or(strict.text('bg_active'), 'fef2f2'),
-  bgInactive: or(strict.text('bg_inactive'), 'f2f3f4'),
-  title: or(strict.text(), 'Sưu tập chữ thành câu hoàn chỉnh để đổi số đặc biệt từ Zorvo nhé!'),
-  header: or(strict.text(), 'Số đặc biệt'),
+  bgActive: or(maybe.text('bg_active'), 'fef2f2'),
+  bgInactive: or(maybe.text('bg_inactive'), 'f2f3f4'),
+  title: or(maybe.text(), 'Sưu tập chữ thành câu hoàn chỉnh để đổi số đặc biệt từ Zorvo nhé!'),
+  header: or(maybe.text(), 'Số đặc biệt'),
   description: or(
-    strict.text(),
+    maybe.text(),
     'Bạn được đổi 1 số đặc biệt khi ghép đủ 1 bộ chữ. Số đặc biệt dùng để dự thưởng xe Honda Vision vào 30/12/2020. Càng nhiều số đặc biệt, cơ hội trúng càng cao!',
   ),
-  changeButton: or(strict.text('change_btn'), 'Đổi số đặc biệt'),
-  headerNormal: or(strict.text('header_normal'), 'Các chữ đang có'),
+  changeButton: or(maybe.text('change_btn'), 'Đổi số đặc biệt'),
+  headerNormal: or(maybe.text('header_normal'), 'Các chữ đang có'),
   descriptionNormal: or(
-    strict.text('description_normal'),
+    maybe.text('description_normal'),
     'Bạn có thể tặng chữ và nhận chữ từ bạn bè. Cùng chơi để tìm chữ thật nhanh nhé!',
   ),
-  emptyNormal: or(strict.text('empty_normal'), 'Bạn chưa có chữ để ghép.'),
-  headerSpecial: or(strict.text('header_special'), 'Số đặc biệt đang có'),
+  emptyNormal: or(maybe.text('empty_normal'), 'Bạn chưa có chữ để ghép.'),
+  headerSpecial: or(maybe.text('header_special'), 'Số đặc biệt đang có'),
   descriptionSpecial: or(
-    strict.text('description_special'),
+    maybe.text('description_special'),
     'Số đặc biệt trúng thưởng sẽ được công bố trong Livestream ứng dụng Zorvo vào 20h ngày 30/12/2020.',
   ),
-  emptySpecial: or(strict.text('empty_special'), 'Bạn chưa có số đặc biệt.'),
+  emptySpecial: or(maybe.text('empty_special'), 'Bạn chưa có số đặc biệt.'),
   popupRewardDescription: or(
-    strict.text('popup_reward_description'),
+    maybe.text('popup_reward_description'),
     'Bạn tích được 1 điểm thưởng khi thực hiện một lượt quay. Điểm thưởng càng nhiều, bạn nhận voucher mua hàng trị giá càng cao.',
   ),
 })

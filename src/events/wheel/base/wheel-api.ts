@@ -6,7 +6,7 @@ import { list } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
 import { fail, ok, type Result } from '@/platform/result/result'
-import type { WheelKind } from '../kit/wheel-kind'
+import type { WheelKind } from './wheel-kind'
 import { Prize, Wheel, Winner } from './wheel-records'
 
 /** Both wheels' services: only the number 1 as "status" brings data. */

@@ -1,6 +1,6 @@
 import { GameSounds } from '@/platform/media/game-sounds'
 import { ResourcePack } from '@/platform/media/resource-pack'
-import type { WheelKind } from '../kit/wheel-kind'
+import type { WheelKind } from './wheel-kind'
 
 /** The pictures and sounds of each wheel, as its server sends them. */
 export const wheelPacks: Readonly<Record<WheelKind, ResourcePack>> = {

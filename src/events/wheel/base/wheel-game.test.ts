@@ -3,8 +3,8 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
-import type { WheelKind } from '../kit/wheel-kind'
 import { type SlotEnd, WheelGame, type WheelLoad } from './wheel-game'
+import type { WheelKind } from './wheel-kind'
 import { Wheel } from './wheel-records'
 
 const sectors = {
@@ -71,10 +71,10 @@ test.each<[string, WheelKind, () => Response | Promise<Response>, object, number
     0,
   ],
   ['a miss', 'missions', () => answer(sectors.missions[1]), { kind: 'lost', sector: 1 }, 0],
-  ['a refusal', 'sale', () => answer(undefined, 0), { kind: 'unknown', isOffline: false }, 0],
-  ['no network', 'sale', () => HttpResponse.error(), { kind: 'unknown', isOffline: true }, 0],
-  ['no answer in time', 'sale', never, { kind: 'unknown', isOffline: false }, 1],
-  ['no answer in time', 'missions', never, { kind: 'unknown', isOffline: false }, 0],
+  ['a refusal', 'sale', () => answer(undefined, 0), { kind: 'unknown', mayHaveWon: false }, 0],
+  ['no network', 'sale', () => HttpResponse.error(), { kind: 'unknown', mayHaveWon: true }, 0],
+  ['no answer in time', 'sale', never, { kind: 'unknown', mayHaveWon: true }, 1],
+  ['no answer in time', 'missions', never, { kind: 'unknown', mayHaveWon: true }, 0],
 ])('a spin brings %s (%s)', async (_, kind, respond, outcome, redeems) => {
   const { requests } = answerWith(
     winners,

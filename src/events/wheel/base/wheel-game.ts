@@ -1,12 +1,13 @@
 import { buyerChanged } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
+import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { Countdown } from '@/platform/time/countdown'
 import { after } from '@/platform/time/timer'
-import type { WheelKind } from '../kit/wheel-kind'
 import { fetchWheel, fetchWinners, redeemPrize, spin } from './wheel-api'
+import type { WheelKind } from './wheel-kind'
 import { isBlank, type Prize, type Wheel, type Winner } from './wheel-records'
 import { played } from './wheel-tracking'
 
@@ -41,8 +42,8 @@ export type SlotEnd = 'nextOpens' | 'nextWaits' | 'over'
 export type SpinOutcome =
   | { kind: 'won'; sector: number; prize: Prize }
   | { kind: 'lost'; sector: number }
-  /** No answer, or a refusal: something may have been won all the same. */
-  | { kind: 'unknown'; sector: number; isOffline: boolean }
+  /** A refusal, or no answer: then something may have been won all the same. */
+  | { kind: 'unknown'; sector: number; mayHaveWon: boolean }
 
 /** One visit to a wheel: its sectors and time slots, the buyer's turns, and the spin that is under way. */
 export class WheelGame extends Cubit<WheelGameState> {
@@ -147,7 +148,7 @@ export class WheelGame extends Cubit<WheelGameState> {
     }
     this.#isInDoubt = true
     if (answer.failure.kind === 'timeout' && this.kind === 'sale') void redeemPrize()
-    return { kind: 'unknown', sector, isOffline: isOffline(answer.failure) }
+    return { kind: 'unknown', sector, mayHaveWon: mayHaveActed(answer.failure) }
   }
 
   /** The disc has come to rest. */

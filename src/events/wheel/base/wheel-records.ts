@@ -1,15 +1,15 @@
-import { int, list, maybe, or, strict, text } from '@/platform/json/fields'
+import { bool, int, list, maybe, strict, text } from '@/platform/json/fields'
 import { type Codec, type Field, type Of, record } from '@/platform/json/record'
-import type { WheelKind } from '../kit/wheel-kind'
 import { Letter } from './letters'
+import type { WheelKind } from './wheel-kind'
 
 /** A sector of a wheel, and what it brings. The sale's wheel knows only the first four members. */
 export const Prize = record({
-  id: strict.text(),
-  name: strict.text(),
+  id: maybe.text(),
+  name: maybe.text(),
   /** An amount of money. */
-  value: strict.int(),
-  image: strict.text(),
+  value: maybe.int(),
+  image: maybe.text(),
   type: maybe.text(),
   minOrder: int('min_order'),
   /** 1 holds on one day, 2 until a day. */
@@ -32,29 +32,29 @@ export const isBlank = (wheel: WheelKind, { value, type }: Prize): boolean =>
 
 /** What the buyer has in the game. */
 const Player = record({
-  turns: strict.int('last_turn'),
-  prizeCount: strict.int('total_reward_won'),
+  turns: maybe.int('last_turn'),
+  prizeCount: maybe.int('total_reward_won'),
   /** Whether they have been to the day's check-in, which brings turns. */
-  isCheckedIn: or(strict.bool('is_checkin'), false),
-  checkInLink: strict.text('link_checkin'),
-  biggestPrize: strict.one(Prize, 'biggest_reward_won'),
+  isCheckedIn: bool('is_checkin'),
+  checkInLink: maybe.text('link_checkin'),
+  biggestPrize: maybe.one(Prize, 'biggest_reward_won'),
 })
 
 /** The time slots in which the wheel can be played; ids of 0 mean that there is none. Moments in seconds since 1970. */
 const Schedule = record({
   /** 0 when the programme is over. The wheel has as many sectors as `prizes`. */
-  total: strict.int(),
-  slotId: strict.int('current_slot_id'),
-  secondsLeft: or(strict.int('current_time_remain'), 0),
-  startAt: strict.int('current_start_at'),
-  endAt: strict.int('current_end_at'),
-  nextSlotId: strict.int('next_slot_id'),
-  secondsToNext: or(strict.int('next_time_remain'), 0),
-  nextStartAt: strict.int('next_start_at'),
-  nextEndAt: strict.int('next_end_at'),
+  total: maybe.int(),
+  slotId: maybe.int('current_slot_id'),
+  secondsLeft: int('current_time_remain'),
+  startAt: maybe.int('current_start_at'),
+  endAt: maybe.int('current_end_at'),
+  nextSlotId: maybe.int('next_slot_id'),
+  secondsToNext: int('next_time_remain'),
+  nextStartAt: maybe.int('next_start_at'),
+  nextEndAt: maybe.int('next_end_at'),
   /** How often the sale's wheel asks who has won. */
-  winnersPause: strict.int('refresh_list_just_won'),
-  player: strict.one(Player, 'config'),
+  winnersPause: maybe.int('refresh_list_just_won'),
+  player: maybe.one(Player, 'config'),
 })
 
 const needed = <T>(field: Field<T | undefined>): Codec<T> & Field<T> => ({

@@ -6,8 +6,8 @@ import { type Of, record } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { preferences } from '@/platform/storage/preferences'
-import type { WheelKind } from '../kit/wheel-kind'
 import { services } from './wheel-api'
+import type { WheelKind } from './wheel-kind'
 
 /** The pack that a wheel is drawn with, and what the server has set beside it. */
 export const WheelSettings = record({

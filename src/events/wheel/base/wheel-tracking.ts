@@ -3,7 +3,7 @@ import { trackingFirebaseEvent } from '@/common/tracking/tracking-manager'
 
 /* What buyers do at the wheels. Each wheel's analytics have their own events and parameters. */
 
-/** At the sale's wheel every event tells the turns left, once a wheel is open that knows them. */
+/** At the sale's wheel all events but the dialogs' tell the turns left, once a wheel is open that knows them. */
 export function trackSale(event: string, parameters: Readonly<Record<string, unknown>> = {}): void {
   const turns = played.turns?.()
   trackingFirebaseEvent(event, {
@@ -18,7 +18,8 @@ export const trackSaleButton = (name: string) => trackSale('lucky_sale_button', 
 
 /** A dialog of the sale's wheel: "next_wheel", "out_of_turn" or "voucher"; others have no name and tell nothing. */
 export const trackSaleDialog = (name: string) => (action: 'view' | 'click' | 'close') => {
-  if (name) trackSale('lucky_sale_modal', { modal_name: name, action })
+  const user_id = session.user.state?.userId ?? null
+  if (name) trackingFirebaseEvent('lucky_sale_modal', { user_id, modal_name: name, action })
 }
 
 export const trackMissions = (event: string, parameters: Readonly<Record<string, unknown>> = {}): void =>

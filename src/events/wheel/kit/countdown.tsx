@@ -1,6 +1,6 @@
 import { Fragment } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
-import type { WheelKind } from './wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 import { useWheelPicture } from './wheel-picture'
 
 interface CountdownProps {

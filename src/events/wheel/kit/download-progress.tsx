@@ -1,4 +1,4 @@
-import type { WheelKind } from './wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 
 /** How much of a wheel's pack has come, from 0 to 1. */
 export const DownloadProgress = ({ wheel, progress }: { wheel: WheelKind; progress: number }) => {

@@ -1,4 +1,4 @@
-import type { WheelKind } from './wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 import { WheelPicture } from './wheel-picture'
 
 interface GameTitleProps {

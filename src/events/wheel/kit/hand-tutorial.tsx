@@ -4,9 +4,9 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { preferences } from '@/platform/storage/preferences'
 import { after } from '@/platform/time/timer'
+import type { WheelKind } from '../base/wheel-kind'
 import { Bobbing } from './bobbing'
 import { barriers } from './wheel-dialog'
-import type { WheelKind } from './wheel-kind'
 import { WheelPicture } from './wheel-picture'
 
 /** Whether the buyer still has to be shown how to spin. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
+import type { WheelKind } from '../base/wheel-kind'
 import { playClick } from './play-click'
-import type { WheelKind } from './wheel-kind'
 import { WheelPicture } from './wheel-picture'
 
 export interface PictureButtonProps {

@@ -1,5 +1,5 @@
 import { showForAWhile } from '@/common/ui/toast/show-for-a-while'
-import type { WheelKind } from './wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 import { WheelPicture } from './wheel-picture'
 
 interface Notice {

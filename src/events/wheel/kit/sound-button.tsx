@@ -1,8 +1,8 @@
 import { useBloc } from '@/platform/state/use-bloc'
 import { wheelSounds } from '../base/wheel-files'
+import type { WheelKind } from '../base/wheel-kind'
 import { trackSaleButton } from '../base/wheel-tracking'
 import { PictureButton } from './picture-button'
-import type { WheelKind } from './wheel-kind'
 
 interface SoundButtonProps {
   wheel: WheelKind

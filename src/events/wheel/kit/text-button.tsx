@@ -1,6 +1,6 @@
 import { ScaledToFit } from '@/common/ui/dialog/scaled-to-fit'
+import type { WheelKind } from '../base/wheel-kind'
 import { PictureButton } from './picture-button'
-import type { WheelKind } from './wheel-kind'
 
 interface TextButtonProps {
   wheel: WheelKind
@@ -21,7 +21,7 @@ export function TextButton({ wheel, text, isFlat = false, textSize, lift = 0, ..
   if (wheel === 'sale') {
     return (
       <PictureButton wheel={wheel} name="play_now" width={259} height={99} margin={20} {...button}>
-        <span className="flex w-175 pt-5 font-bold text-white" style={{ fontSize: textSize ?? 28 }}>
+        <span className="flex w-2/3 pt-5 font-bold text-white" style={{ fontSize: textSize ?? 28 }}>
           <ScaledToFit>{text}</ScaledToFit>
         </span>
       </PictureButton>

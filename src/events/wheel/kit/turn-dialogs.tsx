@@ -1,8 +1,8 @@
 import { useClose } from '@/platform/navigation/use-route'
 import { openPage } from '../../base/event-pages'
+import type { WheelKind } from '../base/wheel-kind'
 import { NextTurnCountdown } from './countdown'
 import { BoardText, showWheelDialog } from './wheel-dialog'
-import type { WheelKind } from './wheel-kind'
 
 /** How a wheel's dialogs are told to analytics. */
 export type TrackModal = (

@@ -1,6 +1,6 @@
 import { Domain } from '@/common/services/domain'
 import { parseAddress } from '@/platform/navigation/address'
-import type { WheelKind } from './wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 
 /** Where a wheel is found, by us and by those with whom it is shared. */
 export const wheelAddress = (wheel: WheelKind): string => `${Domain.WEB_URL()}${paths[wheel]}`
@@ -10,7 +10,8 @@ export const introductionAddress = (): string => `${Domain.WEB_URL()}su-kien/von
 
 /** The buyer's vouchers, or those of the utilities, at the address that the wheel's settings give. */
 export function voucherWalletAddress(base = '', { isOfUtilities = false } = {}): string {
-  const address = parseAddress(base) ?? new URL(`${Domain.PROFILE_URL()}ma-giam-gia`)
+  const given = parseAddress(base)
+  const address = given?.host ? given : new URL(`${Domain.PROFILE_URL()}ma-giam-gia`)
   if (isOfUtilities) address.searchParams.set('tab', 'tienich')
   if (!address.searchParams.has('source_page_id'))
     address.searchParams.set('source_page_id', '/su-kien/vong-quay-so-do-gioi-thieu/')

@@ -1,9 +1,9 @@
 import { useBackOrExit } from '@/common/ui/frame/back-button'
 import { actionDeepLinkZorvo, actionShareZorvo } from '@/platform/host/native-methods'
 import { cartAddress } from '../../base/shop-app-bar'
+import type { WheelKind } from '../base/wheel-kind'
 import { PictureButton } from './picture-button'
 import { voucherWalletAddress, wheelAddress } from './wheel-addresses'
-import type { WheelKind } from './wheel-kind'
 
 interface WheelAppBarProps {
   wheel: WheelKind

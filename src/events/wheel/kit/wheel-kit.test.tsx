@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { Domain } from '@/common/services/domain'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { appInFront } from '@/platform/navigation/use-route'
@@ -80,11 +81,18 @@ test('the winners pass again when the next answer names the same ones', async ()
   await vi.waitFor(() => expect(passing()).toBeDefined())
 })
 
+const introduction = '%2Fsu-kien%2Fvong-quay-so-do-gioi-thieu%2F'
+const usualWallet = `${Domain.PROFILE_URL()}ma-giam-gia`
 test.each([
-  ['', {}, 'tab', null],
-  ['https://zorvo.example/vi?source_page_id=a&tab=b', {}, 'source_page_id', 'a'],
-  ['https://zorvo.example/vi?tab=b', { isOfUtilities: true }, 'tab', 'tienich'],
-  ['https://zorvo.example/vi', {}, 'source_page_id', '/su-kien/vong-quay-so-do-gioi-thieu/'],
-])('the wallet of vouchers at "%s" with %o', (base, options, name, value) => {
-  expect(new URL(voucherWalletAddress(base, options)).searchParams.get(name)).toBe(value)
+  // The settings may name none.
+  ['', {}, `${usualWallet}?source_page_id=${introduction}`],
+  ['', { isOfUtilities: true }, `${usualWallet}?tab=tienich&source_page_id=${introduction}`],
+  ['https://zorvo.example/vi?source_page_id=a&tab=b', {}, 'https://zorvo.example/vi?source_page_id=a&tab=b'],
+  [
+    'https://zorvo.example/vi?tab=b',
+    { isOfUtilities: true },
+    `https://zorvo.example/vi?tab=tienich&source_page_id=${introduction}`,
+  ],
+])('the wallet of vouchers at "%s" with %o', (base, options, address) => {
+  expect(voucherWalletAddress(base, options)).toBe(address)
 })

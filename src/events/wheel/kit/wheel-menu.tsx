@@ -2,10 +2,10 @@ import { PopIn } from '@/common/ui/motion/appear'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useClose } from '@/platform/navigation/use-route'
+import type { WheelKind } from '../base/wheel-kind'
 import { PictureButton } from './picture-button'
 import { playClick } from './play-click'
 import { barriers } from './wheel-dialog'
-import type { WheelKind } from './wheel-kind'
 import { WheelPicture } from './wheel-picture'
 
 /** Offers what the buyer has won and how it is played; completes with nothing when the menu was only closed. */

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { ImageEx, type ImageExProps } from '@/common/ui/media/image-ex'
 import { usePackAddress } from '@/platform/media/use-pack-address'
 import { wheelPacks } from '../base/wheel-files'
-import type { WheelKind } from './wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 
 interface WheelPictureProps
   extends Pick<ImageExProps, 'alt' | 'width' | 'height' | 'fit' | 'alignment' | 'className'> {

@@ -1,6 +1,6 @@
 import './wheel-kit.css'
 import { useState } from 'react'
-import type { WheelKind } from './wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 import { WheelPicture } from './wheel-picture'
 
 interface WinnersLineProps {

@@ -7,8 +7,8 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { useBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { useReturn } from '../../base/use-return'
 import { type LetterCollection, piecesOf } from '../base/letters'
-import { useWheelLifecycle } from '../kit/wheel-routes'
 import { ExchangeButton } from './exchange-button'
 import { giveLetter } from './give-letter'
 import { HeldLetter } from './held-letter'
@@ -29,7 +29,7 @@ export default function LettersPage({ openedAt }: { openedAt?: OpenedAt }) {
     if (!missions.state.letters) void missions.load()
     return buyerChanged.listen(() => void missions.load())
   }, [])
-  useWheelLifecycle({ onResume: () => !missions.state.isLoading && void missions.load() })
+  useReturn(() => void missions.load())
 
   return (
     <MissionsGround>

@@ -1,10 +1,27 @@
+import { HttpResponse, http } from 'msw'
 import answers from 'sandbox/answers/events/missions'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { openEventPage } from 'sandbox/testing/open-event-page'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { rootNavigator } from '@/platform/navigation/navigator'
 
 beforeAll(() => Promise.all([import('./missions-page'), import('./letters-page')]))
+
+test('who comes back from the wheel sees the turns that are left', async () => {
+  const { add } = answerWith(...answers)
+  await openEventPage('vong-quay-so-do-nhiem-vu', { isVerified: true })
+  await expect.element(button('Lượt quay 3')).toBeVisible()
+  void rootNavigator.push(<main>Đang quay</main>, { name: 'wheelLanding', transition: 'none' })
+  await expect.element(page.getByText('Đang quay')).toBeVisible()
+  add(
+    http.get('*/lucky-wheel/info/', () =>
+      HttpResponse.json({ status: 1, data: { info: { last_turn: 2, collection: {} } } }),
+    ),
+  )
+  rootNavigator.pop()
+  await expect.element(button('Lượt quay 2')).toBeVisible()
+})
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 const dialog = page.getByRole('dialog')

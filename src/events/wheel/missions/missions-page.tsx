@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { buyerChanged } from '@/common/session/buyer'
-import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
+import { useUserStatus } from '@/common/session/user-status'
 import { useBackOrExit } from '@/common/ui/frame/back-button'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
@@ -9,10 +9,10 @@ import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
 import { router } from '@/platform/navigation/router'
 import { useLifecycle } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
+import { useReturn } from '../../base/use-return'
 import { trackMissions } from '../base/wheel-tracking'
 import { TextButton } from '../kit/text-button'
 import { introductionAddress, wheelAddress } from '../kit/wheel-addresses'
-import { useWheelLifecycle } from '../kit/wheel-routes'
 import { DailyMissions } from './daily-missions'
 import { DailyMissionsLoading, TicketCardLoading } from './loading-views'
 import { LoginPrompt } from './login-prompt'
@@ -23,16 +23,11 @@ import { TicketCard } from './ticket-card'
 
 /** Where turns for the wheel are earned. */
 export default function MissionsPage({ url }: { url?: string }) {
-  const status = useBloc(zorvoUserManager)
-  const isValid = status === 'Valid'
-  useEffect(() => {
-    if (zorvoUserManager.status === 'Waiting') void zorvoUserManager.checkUserStatus()
-  }, [])
-
+  const isValid = useUserStatus() === 'Valid'
   return (
     <MissionsGround>
-      {isValid || status === 'Waiting' ? (
-        <MissionsView url={url} isValid={isValid} />
+      {isValid ? (
+        <MissionsView url={url} />
       ) : (
         <>
           <LoginPrompt />
@@ -45,18 +40,17 @@ export default function MissionsPage({ url }: { url?: string }) {
   )
 }
 
-function MissionsView({ url, isValid }: { url: string | undefined; isValid: boolean }) {
+function MissionsView({ url }: { url: string | undefined }) {
   const { info, letters, missions: daily, hasFailed, isLoading } = useBloc(missions)
   const [scroll] = useState(() => new ScrollController())
   const goBack = useBackOrExit()
 
   useEffect(() => {
-    if (!isValid) return
     void load()
     return buyerChanged.listen(() => void load())
-  }, [isValid])
+  }, [])
   // The server counts what was done elsewhere.
-  useWheelLifecycle({ onResume: () => isValid && !missions.state.isLoading && void load() })
+  useReturn(() => void load())
 
   const goToWheel = () => (url ? router.showDelay(wheelAddress('missions')) : goBack())
   const isWhole = info && letters && daily

@@ -30,14 +30,23 @@ test('the letters of a mixed answer stand in their rows, each with its own piece
 
 const piece = { id: 1, number: 'A1' }
 
-/** A server that has the buyer's pieces, and can do what it is asked without its answer arriving. */
+/** A server that has the buyer's pieces, and can do what it is asked without its answer arriving, or be gone after that. */
 function serve() {
-  const server = { pieces: [piece] as object[], isReachable: true, losesAnswers: false, sent: 0 }
+  const server = {
+    pieces: [piece] as object[],
+    isReachable: true,
+    losesAnswers: false,
+    breaksOff: false,
+    sent: 0,
+  }
   const act = (pieces: object[]) => () => {
     server.sent++
     if (!server.isReachable) return HttpResponse.error()
     server.pieces = pieces
-    return server.losesAnswers ? HttpResponse.error() : HttpResponse.json({ status: 1, message: 'Xong' })
+    server.isReachable = !server.breaksOff
+    return server.losesAnswers || server.breaksOff
+      ? HttpResponse.error()
+      : HttpResponse.json({ status: 1, message: 'Xong' })
   }
   answerWith(
     http.get('*/lucky-wheel/info/', () => {
@@ -85,6 +94,18 @@ test('of pieces without numbers, one is given', async () => {
   const alike = { ...letterRecord, text: 'MUA' }
   expect(await missions.give(alike, alike, '0912345678')).toMatchObject({ isDone: true })
   expect(server).toMatchObject({ sent: 1, pieces: [{ id: 1 }] })
+})
+
+test('of a gift that was in doubt, the buyer learns whom it has reached', async () => {
+  const server = serve()
+  await missions.load()
+  server.breaksOff = true
+  expect(await actions.give()).toMatchObject({ isDone: false })
+  server.isReachable = true
+
+  const other = missions.give({ ...letterRecord, text: 'MUA' }, { ...letterRecord, ...piece }, '0987654321')
+  expect(await other).toEqual({ isDone: true, message: 'Đã tặng chữ thành công cho số 0912345678.' })
+  expect(server.sent).toBe(1)
 })
 
 test('while nobody can tell whether a gift has arrived, it is not sent again', async () => {

@@ -27,8 +27,8 @@ export interface Outcome {
 class Missions extends Cubit<MissionsState> {
   #lastLoad = 0
   #isSending = false
-  /** What got no answer, with how the letters tell that it was done all the same. */
-  readonly #inDoubt = new Map<string, (letters: LetterCollection) => boolean>()
+  /** What got no answer: the letters tell whether it was done all the same. */
+  readonly #inDoubt = new Map<string, Action>()
 
   constructor() {
     super({ isLoading: false, hasFailed: false })
@@ -69,7 +69,7 @@ class Missions extends Cubit<MissionsState> {
       send: () => givePiece(this.state.letters?.id, { ...piece, text: letter.text }, phone),
       wasDone: (letters) => count(letters) < before,
       left: ({ pieces }) => withoutFirst(pieces, isAlike),
-      success: 'Đã tặng chữ thành công.',
+      success: `Đã tặng chữ thành công cho số ${phone}.`,
     })
   }
 
@@ -92,10 +92,12 @@ class Missions extends Cubit<MissionsState> {
     this.#isSending = true
     try {
       // An earlier try may have gone through: nothing is given or exchanged twice.
-      const wasDone = this.#inDoubt.get(key)
-      const earlier = wasDone && (await this.#lookUp(key, wasDone))
-      if (earlier !== undefined && earlier !== 'undone')
-        return earlier === 'done' ? done(action.success) : failed(offline)
+      const earlier = this.#inDoubt.get(key)
+      if (earlier) {
+        const found = await this.#lookUp(key, earlier)
+        if (found === 'done') return done(earlier.success)
+        if (found === 'unknown') return failed(offline)
+      }
 
       const answer = await action.send()
       if (answer.ok) {
@@ -110,18 +112,15 @@ class Missions extends Cubit<MissionsState> {
       const { failure } = answer
       if (failure.kind === 'cancelled') return undefined
       if (failure.kind === 'refused' && failure.code !== '') return failed(failure.message || broken)
-      this.#inDoubt.set(key, action.wasDone)
-      if ((await this.#lookUp(key, action.wasDone)) === 'done') return done(action.success)
+      this.#inDoubt.set(key, action)
+      if ((await this.#lookUp(key, action)) === 'done') return done(action.success)
       return failed(failure.kind === 'unreachable' || failure.kind === 'timeout' ? offline : broken)
     } finally {
       this.#isSending = false
     }
   }
 
-  async #lookUp(
-    key: string,
-    wasDone: (letters: LetterCollection) => boolean,
-  ): Promise<'done' | 'undone' | 'unknown'> {
+  async #lookUp(key: string, { wasDone }: Action): Promise<'done' | 'undone' | 'unknown'> {
     const letters = await this.load()
     if (!letters) return 'unknown'
     this.#inDoubt.delete(key)

@@ -10,8 +10,8 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 import { preferences } from '@/platform/storage/preferences'
+import type { WheelKind } from '../base/wheel-kind'
 import { Wheel } from '../base/wheel-records'
-import type { WheelKind } from '../kit/wheel-kind'
 
 beforeAll(() => import('../visit/landing/landing-page'))
 beforeEach(() => {
@@ -145,10 +145,11 @@ test('a lost spin shows how to get another turn', async () => {
   await turnUntil('Làm nhiệm vụ ngay')
 })
 
-test('a spin without an answer is not called lost', async () => {
+test('a spin without an answer is neither called lost, nor offered again', async () => {
   await openWheel('sale', {})
   await button(/^Quay, còn/).click()
-  await turnUntil('Không có kết nối mạng')
+  await turnUntil('Chưa rõ kết quả lượt quay này.')
+  expect(dialog('Thử lại').query()).toBeNull()
 })
 
 test.each([

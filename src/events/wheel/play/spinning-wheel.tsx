@@ -1,6 +1,6 @@
 import { type PointerEvent, type ReactNode, type Ref, useRef } from 'react'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import type { WheelKind } from '../kit/wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 import { WheelPicture } from '../kit/wheel-picture'
 import { speedAlongRim } from './wheel-motion'
 

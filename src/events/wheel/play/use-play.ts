@@ -5,12 +5,20 @@ import { useBackHandler, useNavigator, useRoute } from '@/platform/navigation/us
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { wheelEffects, wheelSounds } from '../base/wheel-files'
 import type { SpinOutcome, WheelGame } from '../base/wheel-game'
+import type { WheelKind } from '../base/wheel-kind'
 import { communityShare, trackMissions, trackSale } from '../base/wheel-tracking'
 import { wheelAddress } from '../kit/wheel-addresses'
+import { showWheelAlert } from '../kit/wheel-dialog'
 import { showMissionsPrize, showSalePrize } from './prize-dialogs'
 import { tellWhyBlocked } from './tell-why-blocked'
 import { useSpinning } from './use-spinning'
 import { showFailure } from './use-wheel-alerts'
+
+/** Where a prize would be. Who is asked to try again spends the next turn. */
+const unknownResult: Record<WheelKind, string> = {
+  sale: 'Chưa rõ kết quả lượt quay này. Nếu bạn trúng, giá giảm thêm sẽ hiện ở các sản phẩm bên dưới vòng quay.',
+  missions: 'Chưa rõ kết quả lượt quay này. Nếu bạn trúng, quà sẽ có trong Ví ưu đãi hoặc mục Nhiệm vụ.',
+}
 
 interface PlayOptions {
   onProducts: (() => void) | undefined
@@ -84,7 +92,8 @@ export function usePlay(game: WheelGame, { onProducts, onSpin }: PlayOptions) {
       return wantsProducts ? goToProducts : undefined
     }
     if (!navigator.isOpen(route)) return undefined
-    if (outcome.kind === 'unknown') await showFailure(game, outcome.isOffline)
+    if (outcome.kind === 'unknown')
+      await (outcome.mayHaveWon ? showWheelAlert(kind, unknownResult[kind]) : showFailure(game, false))
     else void sounds.play(wheelEffects.lost)
     return undefined
   }

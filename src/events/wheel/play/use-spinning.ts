@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { wheelEffects, wheelSounds } from '../base/wheel-files'
-import type { WheelKind } from '../kit/wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 import { useWheelLifecycle } from '../kit/wheel-routes'
 import { WheelMotion } from './wheel-motion'
 

@@ -1,4 +1,4 @@
-import type { WheelKind } from '../kit/wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 import { WheelPicture } from '../kit/wheel-picture'
 
 interface WheelBackgroundProps {

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { ScaledToFit } from '@/common/ui/dialog/scaled-to-fit'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
+import type { WheelKind } from '../base/wheel-kind'
 import type { Prize } from '../base/wheel-records'
-import type { WheelKind } from '../kit/wheel-kind'
 import { useWheelPicture, WheelPicture } from '../kit/wheel-picture'
 
 interface WheelDiscProps {

@@ -3,13 +3,13 @@ import { Pulse } from '@/common/ui/motion/pulse'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
 import { replacePage } from '../../base/event-pages'
+import type { WheelKind } from '../base/wheel-kind'
 import { played } from '../base/wheel-tracking'
 import { DownloadProgress } from '../kit/download-progress'
 import { TextButton } from '../kit/text-button'
 import { WheelAppBar } from '../kit/wheel-app-bar'
-import type { WheelKind } from '../kit/wheel-kind'
 import { WheelPicture } from '../kit/wheel-picture'
-import { hasPack, loadPack } from './wheel-pack'
+import { hasPack, loadPack, playWithoutPack } from './wheel-pack'
 import { inPlaceOf, type WheelVisit } from './wheel-visit'
 
 /** Shows how a wheel's pack comes; nothing but its ground where the device has it. */
@@ -100,6 +100,16 @@ function PackLoading({ wheel, onLoaded }: { wheel: WheelKind; onLoaded: () => vo
               {failure}
             </p>
             <TextButton wheel={wheel} text="THỬ LẠI" textSize={21} lift={7} onPressed={load} />
+            <button
+              type="button"
+              className={`relative p-12 font-bold text-14 underline ${isSale ? '-mt-24' : ''}`}
+              onClick={() => {
+                playWithoutPack(wheel)
+                onLoaded()
+              }}
+            >
+              Chơi luôn
+            </button>
           </>
         )}
       </div>

@@ -1,6 +1,6 @@
 import type { PageEntries } from '../../base/event-pages'
+import type { WheelKind } from '../base/wheel-kind'
 import type { Wheel } from '../base/wheel-records'
-import type { WheelKind } from '../kit/wheel-kind'
 import { fadeIn, throughBlack } from '../kit/wheel-routes'
 import type { WheelVisit } from './wheel-visit'
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useNavigator } from '@/platform/navigation/use-route'
 import { wheelSounds } from '../base/wheel-files'
-import type { WheelKind } from '../kit/wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 import { useWheelLifecycle } from '../kit/wheel-routes'
 
 /** Lets a wheel's sounds rest while something else covers the game, and ends them when the buyer leaves it. */

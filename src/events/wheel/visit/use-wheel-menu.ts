@@ -1,7 +1,7 @@
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { openPage } from '../../base/event-pages'
 import { useBuyerGate } from '../../base/use-buyer-gate'
-import type { WheelKind } from '../kit/wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 import { showWheelMenu } from '../kit/wheel-menu'
 
 /** Opens a wheel's menu, and the page that is chosen there. Who has won is for buyers who are known. */

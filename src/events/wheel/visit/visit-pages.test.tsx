@@ -5,7 +5,7 @@ import { zip } from 'sandbox/zip'
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
+import { askForUser } from '@/common/session/take-user'
 import { openPage } from '@/events/base/event-pages'
 import { pageFor } from '@/events/entry'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -47,7 +47,7 @@ async function openModule({ isGuest = false } = {}) {
     },
     '/channel/main': { actionTrackingEvent: null },
   })
-  await zorvoUserManager.checkUserStatus()
+  await askForUser()
   rootNavigator.restart(<div />)
   await render(
     <div className="relative h-812">
@@ -105,6 +105,27 @@ test('a pack whose connection breaks is fetched again; later visits need none un
   expect(downloads()).toBe(3)
 })
 
+test('a phone that can’t unpack or keep a pack plays with the module’s own pictures', async () => {
+  answerWith(
+    settings(1),
+    http.get(packAddress, () => new HttpResponse('No archive')),
+    http.get('*/wheel/detail', () =>
+      HttpResponse.json({
+        status: 1,
+        data: { meta: { current_slot_id: 7, config: { last_turn: 2 } }, list: [{ id: '1' }] },
+      }),
+    ),
+    http.get('*/list-just-won', () => HttpResponse.json({ status: 1, data: [] })),
+  )
+  await openModule()
+  void openPage('wheelEntry', { kind: 'missions', link: {} })
+  await expect.element(page.getByRole('alert')).toHaveTextContent('CÓ LỖI XẢY RA')
+  await button('Chơi luôn').click()
+  await expect.element(button('Quay, còn 2 lượt')).toBeVisible()
+  // Nobody is sent back for the pack.
+  await expect.element(page.getByText('có cập nhật mới')).not.toBeInTheDocument()
+})
+
 test('who signs in from the menu still has the game before them', async () => {
   answerWith(
     settings(1),
@@ -133,7 +154,7 @@ test('the wheel with missions starts by itself, once in a visit', async () => {
   await button('HIỂU RỒI NHA').click()
   void rootNavigator.push(<div />, { transition: 'none' })
   rootNavigator.pop()
-  await zorvoUserManager.checkUserStatus()
+  await askForUser()
   expect(starts()).toBe(1)
 
   let answer = () => {}

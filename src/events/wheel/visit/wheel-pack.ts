@@ -1,11 +1,12 @@
 import { fail, type Result } from '@/platform/result/result'
 import { preferences } from '@/platform/storage/preferences'
 import { wheelPacks } from '../base/wheel-files'
+import type { WheelKind } from '../base/wheel-kind'
 import { fetchWheelSettings, type WheelSettings } from '../base/wheel-settings'
-import type { WheelKind } from '../kit/wheel-kind'
 
 /** Whether a visit can begin without a download: the device has a pack, and nobody has heard of a newer one. */
 export async function hasPack(wheel: WheelKind): Promise<boolean> {
+  playedWithout.delete(wheel)
   if (preferences.flag(isOutdated[wheel], true)) return false
   // The browser may have thrown it away.
   return (await wheelPacks[wheel].open()).contents.size > 0
@@ -36,8 +37,13 @@ export async function checkVersion(
   const { version } = answer.value
   const isNew = version !== undefined && wheelPacks[wheel].isNew(version)
   preferences.set(isOutdated[wheel], isNew)
-  return { settings: answer.value, isNew }
+  return { settings: answer.value, isNew: isNew && !playedWithout.has(wheel) }
 }
+
+/** Lets the buyer play with the module's own pictures: their phone may have no place for a pack. The next visit asks anew. */
+export const playWithoutPack = (wheel: WheelKind): void => void playedWithout.add(wheel)
+
+const playedWithout = new Set<WheelKind>()
 
 const isOutdated: Record<WheelKind, string> = {
   sale: 'will_download_lucky_wheel',

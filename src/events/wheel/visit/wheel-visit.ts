@@ -1,5 +1,5 @@
 import type { Route } from '@/platform/navigation/route'
-import type { WheelKind } from '../kit/wheel-kind'
+import type { WheelKind } from '../base/wheel-kind'
 
 /** What a buyer has come for. */
 export interface WheelVisit {

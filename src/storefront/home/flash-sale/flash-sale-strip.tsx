@@ -1,5 +1,6 @@
 import { PlainCountdown } from '@/common/ui/countdown/plain-countdown'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
+import { ScaledToFit } from '@/common/ui/dialog/scaled-to-fit'
 import { FramedImage } from '@/common/ui/kit/framed-image'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { ScrollStrip } from '@/common/ui/scroll/scroll-strip'
@@ -85,7 +86,9 @@ const DealTile = ({ deal }: { deal: Deal }) => (
     {deal.banners[0]?.image && (
       <ImageEx url={deal.banners[0].image} width={55} height={16} className="absolute top-89 left-0" />
     )}
-    <span className="mt-8 truncate px-8 font-bold text-brand">{formatCurrencyD(deal.finalPrice)}</span>
+    <span className="mt-8 flex w-fit max-w-full px-8 font-bold text-brand">
+      <ScaledToFit>{formatCurrencyD(deal.finalPrice)}</ScaledToFit>
+    </span>
     {deal.price !== deal.finalPrice && (
       <span className="mt-2 flex gap-2 px-8 text-11 whitespace-nowrap">
         <s className="truncate text-muted">{formatCurrencyD(deal.price)}</s>

@@ -28,7 +28,7 @@ test('a category’s deals stay when they can’t be loaded anew; those after th
   ])
 })
 
-test('deals without a price or a time are refused as a whole', async () => {
+test('a deal without a price is left out; without a time, all of them are', async () => {
   const product = {
     id: 1,
     name: 'Gạo',
@@ -41,7 +41,7 @@ test('deals without a price or a time are refused as a whole', async () => {
   const answers = [
     [{ products: [product], wait_time: 0 }, 1],
     [{ products: [product] }, 'failed'],
-    [{ products: [{ ...product, final_price: null }], wait_time: 60 }, 'failed'],
+    [{ products: [{ ...product, final_price: null }, product], wait_time: 60 }, 1],
   ] as const
   for (const [data, expected] of answers) {
     answerWith(http.post(path, () => HttpResponse.json({ data })))

@@ -1,3 +1,4 @@
+import { ScaledToFit } from '@/common/ui/dialog/scaled-to-fit'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { ShopProduct } from '../../base/shop-products'
 import { BlockTitle } from './block-title'
@@ -52,8 +53,8 @@ const Place = ({ product, rank, badge, isFirst = false }: PlaceProps) => (
       </span>
       <div className={`px-6 pb-8 ${isFirst ? 'pt-12' : 'pt-4'}`}>
         <h3 className="line-clamp-2 h-32 text-12 leading-16 text-ink">{product.name}</h3>
-        <p className="truncate text-14 leading-20 font-bold text-brand">
-          {formatCurrencyD(product.finalPrice)}
+        <p className="flex w-fit max-w-full text-14 leading-20 font-bold text-brand">
+          <ScaledToFit>{formatCurrencyD(product.finalPrice)}</ScaledToFit>
         </p>
       </div>
     </CardFrame>

@@ -4,18 +4,23 @@ import { showToast } from '@/common/ui/toast/show-toast'
 import { router } from '@/platform/navigation/router'
 import { useBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { savingFailure } from '../../../base/saving-failure'
 import { useBuyerGate } from '../../../base/use-buyer-gate'
-import { type ShopVoucher, savedVouchers, saveVoucher } from './voucher-api'
+import { type ShopVoucher, savedVouchers, saveShopVoucher } from './voucher-api'
 
 /** Lets the buyer save a voucher. Who isn't signed in does so first; the tap goes on afterwards. */
 export function useVoucherSaving({ code }: ShopVoucher, onSaved?: () => void) {
   const isSaved = useBloc(savedVouchers, { select: (codes) => codes.includes(code) })
   const save = useOneAtATime(async () => {
     if (savedVouchers.state.includes(code)) return
-    if (await saveVoucher(code)) {
+    const answer = await saveShopVoucher(code)
+    if (answer.ok) {
       showSaved()
       onSaved?.()
-    } else showToast('Nhận mã giảm giá thất bại. Vui lòng thử lại!', { status: 'error', ...place })
+    } else {
+      const text = savingFailure(answer.failure, 'Nhận mã giảm giá thất bại. Vui lòng thử lại!')
+      showToast(text, { status: 'error', ...place })
+    }
   })
   const { gate } = useBuyerGate({ screenName: 'shop_home', skipsVerification: true, onLogin: save })
   return { isSaved, save: gate(save) }

@@ -1,10 +1,11 @@
 import { Domain } from '@/common/services/domain'
 import { ofBuyer, whileBuyerStays } from '@/common/session/buyer'
+import type { HttpFailure, Refusal } from '@/platform/http/client'
 import { bool, int, list, maybe, text } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
-import { fail, ok } from '@/platform/result/result'
+import { fail, ok, type Result } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import { buyerHeaders, serviceAddress } from '../../../base/services/event-client'
 import { keepAnswer } from '../../../base/services/kept-answers'
@@ -36,15 +37,15 @@ export function fetchVouchers({ url, query = '' }: ShopListRequest) {
 /** The codes of those that the buyer has saved since the module was opened: no service tells of the others. */
 export const savedVouchers = ofBuyer(new Cubit<readonly string[]>([]))
 
-/** Puts a voucher into the buyer's wallet, and tells whether it lies there now. */
-export async function saveVoucher(code: string): Promise<boolean> {
+/** Puts a shop's voucher into the buyer's wallet. */
+export async function saveShopVoucher(code: string): Promise<Result<unknown, HttpFailure | Refusal>> {
   const answer = await walletClient.post(
     'bapi/voucher-wallet',
     { voucher_code: code },
     { base: Domain.WEB_URL(), headers: buyerHeaders() },
   )
   if (answer.ok) savedVouchers.update((codes) => [...codes, code])
-  return answer.ok
+  return answer
 }
 
 function open(answer: unknown) {

@@ -4,7 +4,6 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -21,7 +20,6 @@ test('a guest signs in and has the voucher; a refusal is told, and the next tap 
   const mai = { user_id: 'mai', access_token: 'mai' }
   const answers: Record<string, unknown> = { actionLoginEvent: true, actionGetUserInfo: undefined }
   const host = fakeHost({ '/native': answers })
-  zorvoUserManager.status = 'Waiting'
   const [block] = ShopBlocks.read([
     { type: 'discount_code', data: { url: 'https://zorvo.example/lists/vouchers' } },
   ])

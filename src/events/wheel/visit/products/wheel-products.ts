@@ -4,6 +4,7 @@ import { bool, int, list, maybe, real, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { ok } from '@/platform/result/result'
 import { PagedList } from '@/platform/state/paged-list'
+import { soldOf } from '../../../base/products/event-product'
 import { wheelClient } from '../../base/wheel-api'
 
 /** A product that costs less in a time slot of the sales' wheel. */
@@ -53,9 +54,9 @@ function fetchPage(page: number, slotId: number, trackId: string | undefined) {
 const pageSize = 10
 
 /** How an offer sells. */
-export function stockText({ quantity, remain }: Pick<WheelProduct, 'quantity' | 'remain'>): string {
-  const sold = quantity - remain
-  if (remain <= 0) return 'Hết hàng'
-  if (sold <= 0) return 'Mở bán'
-  return sold < 0.8 * quantity ? `Đã bán ${sold}` : 'Sắp hết hàng'
+export function stockText(product: Pick<WheelProduct, 'quantity' | 'remain'>): string {
+  const { count, share } = soldOf(product)
+  if (product.remain <= 0) return 'Hết hàng'
+  if (share === 0) return 'Mở bán'
+  return share < 0.8 ? `Đã bán ${count}` : 'Sắp hết hàng'
 }

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { zorvoUserManager } from '@/common/session/zorvo-user-manager'
 import { useBackOrExit } from '@/common/ui/frame/back-button'
 import { actionCloseScreen } from '@/platform/host/native-methods'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
@@ -56,18 +55,17 @@ export function useWelcome({ kind, link }: WheelVisit) {
     void replacePage('wheelLanding', { kind, link, wheel }, { ...inPlaceOf(route), navigator })
   }
 
-  const begin = useEffectEvent(async () => {
+  const begin = useEffectEvent(() => {
     // Its file comes meanwhile. A failure shows when it is opened.
     void import('../landing/landing-page').catch(() => {})
-    if (zorvoUserManager.state === 'Waiting') await zorvoUserManager.checkUserStatus()
     if (kind === 'sale') trackSale('view_lucky_sale')
     else
       trackMissions('lucky_wheel_first_screen_view', {
-        button_name: sources[zorvoUserManager.state],
+        button_name: sources[status],
         ...communityShare(),
       })
   })
-  useEffect(() => void begin(), [])
+  useEffect(() => begin(), [])
 
   /** Once in a visit: who comes back from another page, or from a failure, presses the button. */
   const hasStarted = useRef(false)
@@ -87,7 +85,6 @@ export const startsByItself = ({ kind, link }: WheelVisit): boolean =>
   kind === 'missions' && link.play !== '0'
 
 const sources = {
-  Waiting: '',
   NotLoggedIn: 'sign_in',
   NotVerified: 'phone_confirmation',
   Valid: 'challenge',

@@ -2,6 +2,7 @@ import './welcome.css'
 import { Pulse } from '@/common/ui/motion/pulse'
 import { useBloc } from '@/platform/state/use-bloc'
 import { openPage } from '../../../base/event-pages'
+import type { WheelKind } from '../../base/wheel-kind'
 import { wheelSettings, wheelTitle } from '../../base/wheel-settings'
 import { trackSaleButton } from '../../base/wheel-tracking'
 import { GameTitle } from '../../kit/game-title'
@@ -9,7 +10,6 @@ import { PictureButton } from '../../kit/picture-button'
 import { SoundButton } from '../../kit/sound-button'
 import { TextButton } from '../../kit/text-button'
 import { WheelAppBar } from '../../kit/wheel-app-bar'
-import type { WheelKind } from '../../kit/wheel-kind'
 import { WheelPicture } from '../../kit/wheel-picture'
 import { WheelBackground } from '../../play/wheel-background'
 import { useGameSounds } from '../use-game-sounds'
@@ -33,7 +33,8 @@ export default function WelcomePage({ kind, link }: WheelVisit) {
     <TextButton
       wheel={kind}
       text={label}
-      {...(!isSale && { textSize: 21, lift: 7 })}
+      // Beside the buttons for sound and menu.
+      {...(isSale ? { width: 'min(259px, calc(100cqw - 116px))' } : { textSize: 21, lift: 7 })}
       isDisabled={isLeaving}
       onPressed={onPressed}
     />
@@ -88,8 +89,8 @@ export default function WelcomePage({ kind, link }: WheelVisit) {
 }
 
 const labels = {
-  sale: { Waiting: '', NotLoggedIn: 'ĐĂNG NHẬP', NotVerified: 'XÁC THỰC SĐT', Valid: 'CHƠI NGAY' },
-  missions: { Waiting: '', NotLoggedIn: 'ĐĂNG NHẬP', NotVerified: 'XÁC THỰC SĐT', Valid: 'THỬ VẬN MAY' },
+  sale: { NotLoggedIn: 'ĐĂNG NHẬP', NotVerified: 'XÁC THỰC SĐT', Valid: 'CHƠI NGAY' },
+  missions: { NotLoggedIn: 'ĐĂNG NHẬP', NotVerified: 'XÁC THỰC SĐT', Valid: 'THỬ VẬN MAY' },
 } as const
 
 /** How large the wheel is, where it stands, and its way down to the middle, where it is played. */

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
+import { wantsLessMotion } from '@/platform/device/less-motion'
 import { after } from '@/platform/time/timer'
-import type { WheelKind } from '../../kit/wheel-kind'
+import type { WheelKind } from '../../base/wheel-kind'
 import { WheelPicture } from '../../kit/wheel-picture'
 import { introDuration, type WelcomeStage } from './use-welcome'
 
@@ -14,6 +15,7 @@ export function WelcomeWheel({ wheel, stage }: { wheel: WheelKind; stage: Welcom
   const motion = isSlowing ? 'slow' : stage === 'waiting' ? 'idle' : 'fast'
 
   useEffect(() => {
+    if (wantsLessMotion()) return
     const running = motions[wheel][motion].map(({ turns, ...timing }) =>
       disc.current?.animate(
         turns.map(([turn, offset]) => ({ transform: `rotate(${turn}turn)`, offset })),
