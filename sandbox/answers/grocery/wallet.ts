@@ -29,6 +29,13 @@ const ownSigns = {
 
 export default [
   http.get('*/grelby-wallet/balance', () => ogAnswer(walletInfo())),
+  http.get('*/grelby-wallet/tooltip-info', () =>
+    ogAnswer({
+      title: 'Ví Grelby',
+      description: 'Nạp ví trước, thanh toán trong một chạm.',
+      is_show: '1',
+    }),
+  ),
   http.get('*/grelby-wallet/detail', () =>
     ogAnswer({
       wallet_info: walletInfo(),

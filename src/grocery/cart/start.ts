@@ -1,9 +1,9 @@
 import { cartNotices } from '@/grocery/base/cart/cart-notices'
 import { fetchCart } from '@/grocery/base/cart/fetch-cart'
 import { sendWaitingQuantity } from '@/grocery/base/cart/quantity-requests'
-import { clearProductsSelected, initProductsSelected } from '@/grocery/base/cart/saved-cart'
+import { clearProductsSelected } from '@/grocery/base/cart/saved-cart'
 import { sendUnsentQuantities } from '@/grocery/base/cart/update-quantity'
-import { buyerSignedIn } from '@/grocery/base/core/buyer'
+import { afterLogin } from '@/grocery/base/core/buyer'
 import { regionChanged } from '@/grocery/base/core/save-station-info'
 import { preCheckout } from '@/grocery/base/payment-bar/pre-checkout'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
@@ -11,6 +11,7 @@ import { onConnectivityChanged } from '@/platform/device/connectivity'
 import { closing } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { appInFront } from '@/platform/navigation/use-route'
+import { mergeGuestCart } from './pre-checkout/merge-guest-cart'
 
 /** What the saved cart does as long as the wing lives. */
 export default function startCart(): void {
@@ -18,9 +19,8 @@ export default function startCart(): void {
     prepareToCheckout: async (...asked) =>
       (await import('./pre-checkout/prepare-to-checkout')).prepareToCheckout(...asked),
   })
-  buyerSignedIn.listen(() => {
-    initProductsSelected()
-    void fetchCart()
+  afterLogin.add(async () => {
+    if (await mergeGuestCart()) void fetchCart()
   })
   regionChanged.listen(clearProductsSelected)
   cartNotices.listen((notice) => showSnackBar({ ...notice, bottomPadding: 64 }))

@@ -27,14 +27,16 @@ interface Opening {
   config?: JsonObject
   validation?: JsonObject
   args?: Parameters<typeof openPage<'ogHomeV2'>>[1]
+  answers?: Parameters<typeof answerWith>
 }
 
-async function openHome({ config = {}, validation = {}, args = {} }: Opening) {
+async function openHome({ config = {}, validation = {}, args = {}, answers = [] }: Opening) {
   const user = { user_id: '1', access_token: 'token', gender_confirmed: 'false' }
   const host = fakeHost({
     '/channel/og': { actionGetUserInfo: JSON.stringify(user), actionUpdateUserGender: null },
   })
   const { requests, add: answerNow } = answerWith(
+    ...answers,
     http.get('*/api/v2/config/app', ({ request }) => {
       const code = request.headers.get('Station-Code')
       return ogAnswer({ station_info: { code, region_id: '1' }, ...config })
@@ -98,6 +100,20 @@ test('the buyer says how to be addressed, and may change it', async () => {
   await expect.element(screen.getByRole('radio', { name: 'Anh' })).toBeChecked()
   expect(sentTo(requests, '/customer/update')).toMatchObject([{ body: { api_version: 1, gender: 1 } }])
   expect(host.callsOf('actionUpdateUserGender')).toEqual([[{ gender: 1 }]])
+})
+
+test('a word about the wallet hangs under its balance until the buyer leaves the home', async () => {
+  const { screen } = await openHome({
+    config: { widgets: [{ type: 'SlideInfoWidget' }], home_popup: { priorities: ['grelby_wallet'] } },
+    answers: [
+      http.get('*/config/slide-info', () => ogAnswer({ slide_infos: [{ wallet_info: { title: 'Ví' } }] })),
+      http.get('*/grelby-wallet/tooltip-info', () => ogAnswer({ is_show: '1', description: 'Nạp ví nhé' })),
+    ],
+  })
+  const tooltip = screen.getByText('Nạp ví nhé')
+  await expect.element(tooltip).toBeVisible()
+  void rootNavigator.push(<p>Trang sau</p>)
+  await expect.element(tooltip).not.toBeInTheDocument()
 })
 
 test('what became of the answer is told until the buyer leaves the home', async () => {

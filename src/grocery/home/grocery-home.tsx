@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react'
-import { buyerChanged } from '@/common/session/buyer'
 import { later } from '@/common/ui/frame/later'
 import { FocusDetector } from '@/grocery/base/core/focus-detector'
 import { switchedToOG } from '@/grocery/base/core/grocery-channel'
@@ -76,7 +75,6 @@ export default function GroceryHome(args: ArgumentsOf<'ogHomeV2'>) {
     await popups.current.start(config)
   }
 
-  useSignal(buyerChanged, () => home.forgetBuyer())
   useSignal(pubSub.reloadHome, reload)
   useSignal(pubSub.reloadAvatar, (value) => home.updateAvatar(value?.avatar ?? ''))
 
@@ -96,6 +94,7 @@ export default function GroceryHome(args: ArgumentsOf<'ogHomeV2'>) {
     <Provide blocs={[home]}>
       <FocusDetector onFocusGained={comeBack} onFocusLost={leave}>
         <main className="relative isolate size-full overflow-hidden">
+          <h1 className="sr-only">Đi chợ Grelby</h1>
           <HomeStructure />
           {isPrompted && <HomePrompts />}
           <Assistant home={home} />

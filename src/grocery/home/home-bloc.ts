@@ -78,11 +78,6 @@ export class HomeBloc extends Cubit<HomeState> {
     return this.getConfigs(this.#previousStationCode)
   }
 
-  /** Shows nothing of a buyer who has left; what the next one sees comes with a reload. */
-  forgetBuyer(): void {
-    this.#change({ content: { kind: 'HomeV2InitialLoading' }, avatar: '', rankIcon: '', prompt: undefined })
-  }
-
   /** A block let the buyer choose another station. */
   onStationChanged(): void {
     showHomeSnackBar({ type: 'success', message: 'Đổi điểm nhận hàng thành công.' })

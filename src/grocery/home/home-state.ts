@@ -2,6 +2,7 @@ import type { RegionSelectionEntity } from '@/grocery/base/dialogs/region-select
 import type { StationVerdict } from '@/grocery/base/dialogs/station-verdict'
 import type { SuggestNotificationSnackBar } from '@/grocery/base/notifications/suggest-notification'
 import type { Config } from './config'
+import type { WalletTooltip } from './popups/fetch-wallet-tooltip'
 import type { Gender } from './popups/update-user-gender'
 import type { AffiliateTooltip, SharedInfo } from './shared-info'
 import type { Theme } from './theme'
@@ -42,6 +43,7 @@ export type HomePrompt =
       readonly snackBar: SuggestNotificationSnackBar
     }
   | { readonly kind: 'ShowSuggestUtilityC2CTooltipState' }
+  | { readonly kind: 'GrelbyWalletTooltipVisible'; readonly tooltip: WalletTooltip }
   /** `gender` is the host's number, 0 when nobody knows it. */
   | {
       readonly kind: 'ShowGenderSelectionSnackBarState'

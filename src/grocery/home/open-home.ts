@@ -1,4 +1,4 @@
-import { session } from '@/common/session/session'
+import { forgetBuyer } from '@/common/session/buyer'
 import { login } from '@/grocery/base/core/buyer'
 import { selectedRegionId } from '@/grocery/base/core/chosen-station'
 import { actionLogOut, isUserTokenExpire } from '@/grocery/base/core/grocery-channel'
@@ -44,7 +44,8 @@ function warningOf(args: HomeArguments): string {
 async function renewExpiredLogin(): Promise<void> {
   if (!(await isUserTokenExpire())) return
   await actionLogOut()
-  session.user.update(undefined)
+  // Their things wait for the new login.
+  forgetBuyer()
   // A new login loads the home once more by itself.
   await login()
 }

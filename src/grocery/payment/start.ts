@@ -1,15 +1,12 @@
-import { paymentLeftOpen } from '@/grocery/base/orders/awaited-payment'
-import { unclaimedAnswers } from '@/platform/host/host'
+import { awaitedOrders } from '@/grocery/base/orders/awaited-payments'
 
 /** The buyer may have paid in another application while the phone ended the module: the order's result is shown then. */
 export default function startPayment(): void {
-  const payment = paymentLeftOpen()
-  if (!payment) return
-  const stop = unclaimedAnswers.listen(async (answer) => {
-    const { endOfLatePayment, showLateResult } = await import('./result/late-payment')
-    const end = endOfLatePayment(payment, answer)
-    if (!end) return
-    stop()
-    await showLateResult(payment, end)
+  awaitedOrders.listen(async ({ orderNumber, isRepayment }, end) => {
+    const [{ withSpinner }, { showResult }] = await Promise.all([
+      import('@/common/ui/state/with-spinner'),
+      import('@/grocery/base/orders/pay-order'),
+    ])
+    await showResult({ order: { orderNumber }, page: {}, isRepayment, whileBusy: withSpinner }, end)
   })
 }

@@ -1,4 +1,4 @@
-import { inEnvelope, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
+import { groceryDataClient, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
 import { nested } from '@/grocery/base/goods/product-fields'
 import { bool, int, list, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
@@ -67,9 +67,9 @@ export const redeemCode = (redemption: Redemption) =>
 
 /** The buyer's own code, and how to share it. `source` is where they come from. */
 export function getReferralBuyerConfig(source: string) {
-  return wholeGroceryClient.get('/referral/info', {
+  return groceryDataClient.get('/referral/info', {
     query: { source },
-    as: inEnvelope(ReferralBuyerConfig),
+    as: ReferralBuyerConfig,
   })
 }
 
@@ -94,9 +94,9 @@ export const getReferralVouchers = (page: number) =>
   getPage('/referral/rewards', page, list(nested(ReferralBuyerVoucher), 'vouchers'))
 
 export async function getPage<T>(path: string, page: number, items: ReturnType<typeof list<T>>) {
-  const answer = await wholeGroceryClient.get(path, {
+  const answer = await groceryDataClient.get(path, {
     query: { page, limit: 10 },
-    as: inEnvelope(record({ items, pagination: nested(record({ total: int('total_records') })) })),
+    as: record({ items, pagination: nested(record({ total: int('total_records') })) }),
   })
   return mapResult(answer, ({ items, pagination }) => ({ items, total: pagination.total }))
 }

@@ -1,14 +1,17 @@
 import { session } from '@/common/session/session'
 import { segment } from '@/platform/http/address'
-import { list } from '@/platform/json/fields'
 import { readBool } from '@/platform/json/readers'
 import { record } from '@/platform/json/record'
 import { fail, mapResult } from '@/platform/result/result'
-import { GroceryEnvelope, groceryStatusClient, wholeGroceryClient } from '../core/grocery-client'
-import { nested } from '../goods/product-fields'
+import {
+  GroceryEnvelope,
+  groceryDataClient,
+  groceryStatusClient,
+  wholeGroceryClient,
+} from '../core/grocery-client'
+import { rows } from '../goods/product-fields'
 import type { CartProduct, CartPromotionInfo } from './cart-product'
 import { CartAction, CartOrderPaymentEntity, CartVerifyCheckout, LWCartInfo } from './cart-records'
-import { insideEnvelope } from './inside-envelope'
 import { allQuantitiesSent } from './quantity-requests'
 import { getClientSelectedProducts, isContainBothNormalAndPreOrderProduct } from './saved-cart-totals'
 
@@ -37,22 +40,22 @@ export async function verifyProductsCheckout({
     promotion_buy_a_give_b: promotionBuyAGiveB,
     ...(urlParams && { url_params: urlParams }),
   }
-  return wholeGroceryClient.post('/cart/verify-products-checkout', body, {
-    as: insideEnvelope(CartVerifyCheckout),
+  return groceryDataClient.post('/cart/verify-products-checkout', body, {
+    as: CartVerifyCheckout,
   })
 }
 
 /** Runs what stands behind a popup's button. */
 export const fetchCartActions = (actionKey: string) =>
-  wholeGroceryClient.get(`/cart/action/${segment(actionKey)}`, {
+  groceryDataClient.get(`/cart/action/${segment(actionKey)}`, {
     query: { version: 1 },
-    as: insideEnvelope(CartAction),
+    as: CartAction,
   })
 
 export const fetchLWCartInfo = () => groceryStatusClient.get('/lucky-wheel/cart-info', { as: LWCartInfo })
 
 export async function fetchWaitingForPaymentOrders() {
-  const orders = record({ orders: list(nested(CartOrderPaymentEntity), 'awaiting_payment_orders') })
+  const orders = record({ orders: rows(CartOrderPaymentEntity, 'awaiting_payment_orders') })
   const answer = await groceryStatusClient.get('/cart/awaiting-payment-orders', { as: orders })
   return mapResult(answer, ({ orders }) => orders)
 }

@@ -1,15 +1,15 @@
-import { bool, int, list, maybe, strict, text } from '@/platform/json/fields'
+import { bool, int, maybe, one, strict, text } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
 import { ProductLabel, SavingPackage } from '../goods/card-records'
 import { ExceededLimitSnackBar, MessageInfo, OffersInfo } from '../goods/offer-records'
-import { nested, unlessEmpty } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 import { BasePromotionInfo } from '../goods/promotion-info'
 import { TrackingInternal } from '../goods/tracking-internal'
 import { ClientSourcingInfo } from './client-sourcing-info'
 
 export const CartPromotionInfo = record({
   ...BasePromotionInfo.fields,
-  messageInfo: nested(MessageInfo, 'message_info_new_buyer'),
+  messageInfo: one(MessageInfo, 'message_info_new_buyer'),
   promotionId: int('promotion_id'),
   startAt: int('start_at'),
   endAt: int('end_at'),
@@ -55,15 +55,15 @@ export const CartProduct = record({
   tagName: text('tag_name'),
   weight: int(),
   shareLink: text('share_link'),
-  clientSourcingInfo: strict.one(ClientSourcingInfo, 'client_sourcing_info'),
-  savingPackage: unlessEmpty(SavingPackage, 'saving_package_deal'),
-  exceededLimitSnackBar: nested(ExceededLimitSnackBar, 'exceeded_limit_message'),
+  clientSourcingInfo: maybe.one(ClientSourcingInfo, 'client_sourcing_info'),
+  savingPackage: maybe.filled(SavingPackage, 'saving_package_deal'),
+  exceededLimitSnackBar: one(ExceededLimitSnackBar, 'exceeded_limit_message'),
   offersInfo: nested(OffersInfo, 'offers_info'),
-  messageInfo: nested(MessageInfo, 'message_info'),
-  labels: list(nested(ProductLabel), 'list_label'),
-  topLabels: list(nested(ProductLabel), 'list_pre_order_label'),
-  labelView: list(list(nested(ProductLabel)), 'labels'),
-  trackingInternal: strict.one(TrackingInternal, 'tracking_internal'),
+  messageInfo: one(MessageInfo, 'message_info'),
+  labels: rows(ProductLabel, 'list_label'),
+  topLabels: rows(ProductLabel, 'list_pre_order_label'),
+  labelView: rows(rows(ProductLabel), 'labels'),
+  trackingInternal: maybe.one(TrackingInternal, 'tracking_internal'),
 
   itemType: own<ItemType>('enable'),
   isChecked: own(false),

@@ -1,7 +1,7 @@
-import { int, list, text } from '@/platform/json/fields'
+import { int, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { ProductLabel } from '../goods/card-records'
-import { nested } from '../goods/product-fields'
+import { rows } from '../goods/product-fields'
 
 export const SourcingInfoProduct = record({
   id: text('product_id'),
@@ -10,14 +10,14 @@ export const SourcingInfoProduct = record({
   price: text(),
   originPrice: text('origin_price'),
   cabinetTypeText: text('cabinet_type_text'),
-  labels: list(nested(ProductLabel), 'list_label'),
+  labels: rows(ProductLabel, 'list_label'),
 })
 export type SourcingInfoProduct = Of<typeof SourcingInfoProduct>
 
 /** The products that a combo is made of. */
 export const ClientSourcingInfo = record({
   title: text(),
-  products: list(nested(SourcingInfoProduct)),
+  products: rows(SourcingInfoProduct),
   messageBottomNote: text('message_bottom_note'),
 })
 export type ClientSourcingInfo = Of<typeof ClientSourcingInfo>

@@ -1,6 +1,6 @@
 import { bool, int, list, raw, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { nested } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 import { ProductBuyTogetherCondition, RewardCartProduct } from '../goods/reward-cart-product'
 
 /** What a campaign gives for the ticked products. */
@@ -24,12 +24,12 @@ export const RewardEntity = record({
   /** The buyer doesn't want it. */
   unreceived: bool(),
   isMultipleChoice: bool('is_multiple_choice'),
-  products: list(nested(RewardCartProduct)),
+  products: rows(RewardCartProduct),
 })
 export type RewardEntity = Of<typeof RewardEntity>
 
 export const RewardsEntity = record({
-  rewards: list(nested(RewardEntity)),
+  rewards: rows(RewardEntity),
   /** What a change of the cart has brought. */
   messagePop: text('message_pop'),
   messageUnreceive: text('message_unreceive'),

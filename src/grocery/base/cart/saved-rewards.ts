@@ -1,11 +1,10 @@
 import { ofBuyer } from '@/common/session/buyer'
 import { ok } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
-import { wholeGroceryClient } from '../core/grocery-client'
+import { groceryDataClient } from '../core/grocery-client'
 import { getProductsBuyTogetherSelected } from './buy-together'
 import { cartNotices } from './cart-notices'
 import type { CartProduct } from './cart-product'
-import { insideEnvelope } from './inside-envelope'
 import { isBuyTogether, type RewardEntity, RewardsEntity } from './reward-entity'
 import { getClientSelectedProducts } from './saved-cart-totals'
 
@@ -44,8 +43,8 @@ export async function fetchRewards(products?: readonly CartProduct[]) {
     promotion_product_selected: getProductsBuyTogetherSelected(),
     version: '2',
   }
-  const answer = await wholeGroceryClient.post('/reward-cart-new', body, {
-    as: insideEnvelope(RewardsEntity),
+  const answer = await groceryDataClient.post('/reward-cart-new', body, {
+    as: RewardsEntity,
   })
   if (!answer.ok) return answer
   if (number < answered) return undefined

@@ -1,6 +1,6 @@
 import type { HttpFailure } from '@/platform/http/client'
 import { fail, ok, type Result } from '@/platform/result/result'
-import type { GroceryRefusal } from '../core/grocery-client'
+import { type GroceryRefusal, reasonOf } from '../core/grocery-client'
 import { gender, genderTitle } from '../core/grocery-shared'
 import type { UpdatedQuantityProduct } from '../goods/updated-quantity-product'
 import { MOST_UNITS } from '../goods/validate-update-quantity'
@@ -120,8 +120,7 @@ function follow(product: UpdatedQuantityProduct, update: UpdatedLine): void {
 async function takeBack(lines: readonly Line[], failure: HttpFailure | GroceryRefusal): Promise<void> {
   // Another buyer is here now.
   if (failure.kind === 'cancelled') return
-  const reason = failure.kind === 'refused' ? failure.message : ''
-  cartNotices.send({ type: 'error', message: reason || 'Có lỗi xảy ra. Vui lòng thử lại.' })
+  cartNotices.send({ type: 'error', message: reasonOf(failure) || notUpdated })
   await refetch(lines)
 }
 
@@ -136,6 +135,8 @@ function tellQuantity({ id, hash }: Line): void {
   const line = savedCart.state.products.get(id)
   syncQuantity.send({ id, hash: line?.hash || hash, quantityInCart: line?.quantityInCart ?? 0 })
 }
+
+const notUpdated = 'Cập nhật số lượng sản phẩm không thành công. Vui lòng thử lại.'
 
 /** Who were asked to try again would tap once too often. */
 const sentLater = 'Mất kết nối mạng. Giỏ hàng sẽ được cập nhật khi có mạng trở lại.'

@@ -20,7 +20,7 @@ export const UpdatedLine = record({
   isPreOrder: maybe.bool('is_pre_order'),
   promotionInfo: strict.one(CartPromotionInfo, 'promotion_info'),
   promotionInfoMessage: text('promotion_info_message'),
-  clientSourcingInfo: strict.one(ClientSourcingInfo, 'client_sourcing_info'),
+  clientSourcingInfo: maybe.one(ClientSourcingInfo, 'client_sourcing_info'),
 })
 export type UpdatedLine = Of<typeof UpdatedLine>
 

@@ -1,17 +1,13 @@
-import { buyerChanged } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
-import { Signal } from '@/platform/state/signal'
+import { askForUser } from '@/common/session/take-user'
 import { after } from '@/platform/time/timer'
 import { actionGetUserInfo, showLogin } from './grocery-channel'
 import { pubSub } from './pub-sub'
 import { autoRedeemCode } from './referral-program'
 import { startFeatures } from './start-features'
 
-/** The host has signed the buyer in: what is kept for them is read anew, before the pages reload. */
-export const buyerSignedIn = new Signal()
-
-// What the home shows belongs to who was here before.
-buyerChanged.listen(() => pubSub.reloadHome.send())
+/** What features do when the host has signed the buyer in. The pages reload after it. */
+export const afterLogin = new Set<() => Promise<unknown>>()
 
 export const isLogin = (): boolean => !!session.user.state?.accessToken
 
@@ -65,20 +61,16 @@ export async function actionCallLogin(): Promise<boolean | undefined> {
 /** Takes over the host's user and lets the pages reload; false when the host has none. */
 export async function getUserInfoAndUpdateUi(): Promise<boolean> {
   const hasUser = await takeOverUser()
-  if (hasUser) actionAfterUserLogin()
+  if (hasUser) {
+    await startFeatures()
+    await Promise.all([...afterLogin].map((act) => act()))
+    pubSub.reloadHome.send({ isPreventShowStationPopup: true })
+  }
   return hasUser
 }
 
-export function actionAfterUserLogin(): void {
-  void startFeatures().then(() => {
-    buyerSignedIn.send()
-    pubSub.reloadHome.send({ isPreventShowStationPopup: true })
-  })
-}
-
-/** Makes the host's user the present one, whose token the next requests carry. */
+/** Makes the host's user the present one, whose token the next requests carry; false when nobody is signed in. */
 export async function takeOverUser(): Promise<boolean> {
-  const user = await actionGetUserInfo()
-  if (user) session.user.update(user)
-  return user !== undefined
+  await askForUser(actionGetUserInfo)
+  return isLogin()
 }

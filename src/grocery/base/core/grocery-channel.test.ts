@@ -11,9 +11,9 @@ const broken = () => {
 }
 
 test.each<[method: string, answer: unknown, ask: () => Promise<unknown>, outcome: unknown]>([
-  ['actionGetUserInfo', '   ', host.actionGetUserInfo, undefined],
-  ['actionGetUserInfo', '{"phone":"09"}', host.actionGetUserInfo, UserInfo.make({ phone: '09' })],
-  ['actionGetUserInfo', { phone: '09' }, host.actionGetUserInfo, UserInfo.make({ phone: '09' })],
+  ['actionGetUserInfo', { phone: '09' }, host.actionGetUserInfo, { phone: '09' }],
+  ['actionGetUserInfo', null, host.actionGetUserInfo, null],
+  ['actionGetUserInfo', broken, host.actionGetUserInfo, undefined],
   ['actionLoginEvent', true, host.showLogin, true],
   ['actionLoginEvent', null, host.showLogin, undefined],
   ['actionLoginEvent', broken, host.showLogin, false],

@@ -1,9 +1,7 @@
-import { UserInfo } from '@/common/session/host-records'
 import { mainChannel } from '@/common/session/main-channel'
 import { session } from '@/common/session/session'
 import type { CallOf } from '@/platform/host/contract'
 import { channel, type HostAnswer, inPassing } from '@/platform/host/host'
-import { tryParseJson } from '@/platform/json/json'
 import { entriesOf, isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { parseReal, readText } from '@/platform/json/readers'
 import { mayOpen } from '@/platform/navigation/address'
@@ -67,11 +65,10 @@ export const groceryChannel = channel('/channel/og')
 
 // The buyer
 
-/** The user whom the host holds as signed in; nobody when it has none. */
-export async function actionGetUserInfo(): Promise<UserInfo | undefined> {
-  const answer = await answerOf(groceryChannel.call('actionGetUserInfo'))
-  const user = typeof answer === 'string' ? tryParseJson(answer) : answer
-  return isJsonObject(user) ? UserInfo.read(user) : undefined
+/** What the host says of the signed-in user: null for nobody, undefined when it doesn't tell within a moment. */
+export async function actionGetUserInfo(): Promise<unknown> {
+  const answer = await groceryChannel.call('actionGetUserInfo', null, inPassing)
+  return answer.ok ? (answer.value ?? null) : undefined
 }
 
 /** Shows the app's login. Undefined when the buyer has left it without an answer. */

@@ -1,8 +1,8 @@
 import { whileBuyerStays } from '@/common/session/buyer'
-import { createClient, type Refusal } from '@/platform/http/client'
+import { createClient, type HttpFailure, type Refusal } from '@/platform/http/client'
 import { int, object, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
-import { type Codec, type Of, record } from '@/platform/json/record'
+import { type Of, record } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { groceryAddresses } from './grocery-addresses'
 import { groceryHeaders } from './grocery-headers'
@@ -21,6 +21,10 @@ export type GroceryEnvelope = Of<typeof GroceryEnvelope>
 export interface GroceryRefusal extends Refusal {
   envelope: GroceryEnvelope
 }
+
+/** What the server says to its "no", for the buyer; empty when there was none, or it said nothing. */
+export const reasonOf = (failure: HttpFailure | GroceryRefusal): string =>
+  failure.kind === 'refused' ? failure.message : ''
 
 const settings = {
   base: groceryAddresses.OG_URL,
@@ -41,23 +45,16 @@ export const groceryStatusClient = createClient({
   open: opensWhen(({ status, data }) => status === '1' && Object.keys(data).length > 0),
 })
 
+/** For those that don't always send a code, and may bring data with a "no": that is an answer, too. */
+export const groceryDataClient = createClient({
+  ...settings,
+  open: opensWhen(({ code, status, data }) => code === 1 || status === '1' || Object.keys(data).length > 0),
+})
+
 /** For those whose code means nothing: answers with the whole envelope. */
 export const wholeGroceryClient = createClient({
   ...settings,
   open: (answer) => ok(GroceryEnvelope.read(answer)),
-})
-
-/**
- * The data of a whole envelope, for services that bring it with any code: only an answer that has neither data nor
- * success is a failure.
- */
-export const inEnvelope = <T>(of: Codec<T>): Codec<T> => ({
-  read(answer) {
-    const { code, data } = GroceryEnvelope.read(answer)
-    if (code !== 1 && Object.keys(data).length === 0) throw new TypeError('the answer holds no data')
-    return of.read(data)
-  },
-  write: of.write,
 })
 
 function opensWhen(isSuccess: (envelope: GroceryEnvelope) => boolean) {

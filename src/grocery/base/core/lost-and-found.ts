@@ -1,99 +1,145 @@
-import { buyerChanged } from '@/common/session/buyer'
-import { fail, ok, type Result } from '@/platform/result/result'
+import { type Sent, underWay } from '@/common/payment/under-way'
+import { buyerChanged, isSameBuyer } from '@/common/session/buyer'
+import { session } from '@/common/session/session'
+import type { HttpFailure } from '@/platform/http/client'
+import { maybe, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
+import { fail, type Result } from '@/platform/result/result'
 import { pause } from '@/platform/time/timer'
+import type { GroceryRefusal } from './grocery-client'
+import { mayHaveActed } from './lost-answer'
 
-/** Nobody knows what the server has done. Asking for the same again could do it twice. */
-export interface Unknown {
-  kind: 'unknown'
+/** No answer came. The number is that of what has appeared since; where it is empty, nobody knows what was done. */
+export interface Lost {
+  kind: 'lost'
+  number: string
 }
 
 /**
- * For what costs money, and what the server lists: orders, top-ups. When the answer to one gets lost, it has been made if
- * the list holds one that wasn't there before. One that isn't found may still appear: it is missed, and looked for before
- * the buyer's next try.
+ * Nothing was sent: an earlier one of the buyer's may be enough. It has turned up under this number; without one, it was
+ * for the same goods, and nobody knows what became of it.
+ */
+export interface Earlier {
+  kind: 'earlier'
+  number: string
+  /** The buyer knows of it. */
+  settle: () => void
+}
+
+const Purchase = record({
+  /** What was wanted, to the last unit. */
+  goods: text(),
+  /** Empty until the server has told it, or lists it. */
+  number: text(),
+  /** What the server listed before; absent when it didn't tell. */
+  before: maybe.list(text()),
+})
+type Purchase = Of<typeof Purchase>
+
+/**
+ * For what costs money, and what the server lists: orders, top-ups. Each is sent once, and kept in mind until the buyer
+ * has seen it. When its answer gets lost, it has been made if the list holds one that wasn't there before.
  */
 export class LostAndFound {
-  readonly #fetchIds: () => Promise<readonly string[] | undefined>
-  /** What there was when the buyer came to ask for more; while something is missed, what there was before that. */
-  #known: Promise<readonly string[] | undefined> | undefined
-  #missed: { goods: readonly string[]; isSeen: boolean } | undefined
+  readonly #purchases: ReturnType<typeof underWay<Purchase>>
+  readonly #fetchNumbers: () => Promise<readonly string[] | undefined>
+  /** What there was when the buyer came to ask for more. */
+  #stock: Promise<readonly string[] | undefined> | undefined
 
-  /** The newest ones; nothing when the server doesn't tell. */
-  constructor(fetchIds: () => Promise<readonly string[] | undefined>) {
-    this.#fetchIds = fetchIds
+  /** The newest ones come first; nothing when the server doesn't tell. */
+  constructor(key: string, fetchNumbers: () => Promise<readonly string[] | undefined>) {
+    this.#purchases = underWay(key, Purchase)
+    this.#fetchNumbers = fetchNumbers
     buyerChanged.listen(() => {
-      this.#known = undefined
-      this.#missed = undefined
+      this.#stock = undefined
     })
   }
 
   /** The buyer comes to ask for more: notes what there is. */
   takeStock(): void {
-    if (this.#missed && !this.#missed.isSeen) return
-    this.#missed = undefined
-    this.#known = this.#fetchIds()
+    this.#stock = this.#fetchNumbers()
   }
 
-  /** The buyer sees these. Who then comes anew wants the same once more. */
-  async show(ids: readonly string[]): Promise<void> {
-    const before = await this.#known
-    if (this.#missed && before && ids.some((id) => !before.includes(id)))
-      this.#missed = { ...this.#missed, isSeen: true }
+  /** Sends a purchase, unless an earlier one has to be told first. An answer without a number has made none. */
+  async send<T>(
+    goods: string,
+    post: () => Promise<Result<T, HttpFailure | GroceryRefusal>>,
+    numberOf: (answer: T) => string,
+  ): Promise<Result<T, HttpFailure | GroceryRefusal | Lost | Earlier>> {
+    const buyer = session.user.state
+    const earlier = await this.#findEarlier(goods)
+    if (earlier) return fail(earlier)
+    const before = await Promise.race([this.#learnStock(), pause(3000)])
+    if (!isSameBuyer(buyer, session.user.state)) return fail({ kind: 'cancelled' })
+    const sent = this.#purchases.begin({ goods, number: '', ...(before && { before }) })
+    const answer = await post()
+    const number = answer.ok ? numberOf(answer.value) : ''
+    if (number) this.#name(sent, number)
+    else if (answer.ok || !mayHaveActed(answer.failure)) sent.settle()
+    else return fail(await this.#find(sent))
+    return answer
   }
 
-  /** The server has told of this one. */
-  add(id: string, goods: readonly string[]): void {
-    if (this.#isMissed(goods)) this.#missed = undefined
-    this.#known = this.#known?.then((ids) => ids && [...ids, id])
+  /** The buyer sees these, and how they stand. Who then asks for the same wants it once more. */
+  async show(numbers: readonly unknown[]): Promise<void> {
+    const settle = () => {
+      for (const sent of this.#purchases.open(({ number }) => number !== '' && numbers.includes(number)))
+        sent.settle()
+    }
+    settle()
+    await this.#look()
+    settle()
   }
 
-  /** The one whose answer got lost. Without one it is missed from now on. */
-  findLost(goods: readonly string[]): Promise<string | undefined> {
-    this.#missed = { goods, isSeen: false }
+  async #findEarlier(goods: string): Promise<Lost | Earlier | undefined> {
+    await Promise.race([this.#look(), pause(5000)])
+    const same = this.#newest(goods)
+    if (same?.what.number) return { kind: 'lost', number: same.what.number }
+    const earlier = same ?? this.#purchases.open(({ number }) => number !== '')[0]
+    return earlier && { kind: 'earlier', number: earlier.what.number, settle: earlier.settle }
+  }
+
+  /** The buyer looks at a spinner meanwhile. */
+  async #find(sent: Sent<Purchase>): Promise<Lost | { kind: 'cancelled' }> {
+    const found = () => this.#newest(sent.what.goods)?.what.number ?? ''
     const look = async () => {
       // It may take the server a moment to list it.
       for (const time of [0, 2000, 3000]) {
         await pause(time)
-        const found = await this.#findNew()
-        if (found.ok && found.value) return found.value
+        await this.#look()
+        if (found()) return
       }
-      return undefined
     }
-    // The buyer looks at a spinner meanwhile.
-    return Promise.race([look(), pause(8000)])
+    await Promise.race([look(), pause(8000)])
+    // The buyer has seen it meanwhile, or is another one.
+    return sent.isOpen() ? { kind: 'lost', number: found() } : { kind: 'cancelled' }
   }
 
-  /** To be asked before the server is: one with some of the same goods that was missed until now. */
-  async findMissed(goods: readonly string[]): Promise<Result<string | undefined, Unknown>> {
-    if (!this.#missed) {
-      await Promise.race([this.#learnStock(), pause(3000)])
-      return ok(undefined)
+  #newest = (goods: string) => this.#purchases.open((other) => other.goods === goods)[0]
+
+  /** Finds the purchases without a number among what the server lists now: the first that was sent has got the first. */
+  async #look(): Promise<void> {
+    const missed = () =>
+      this.#purchases.open(({ number, before }) => number === '' && before !== undefined).toReversed()
+    if (missed().length === 0) return
+    for (const number of (await this.#fetchNumbers())?.toReversed() ?? []) {
+      const sent = missed().find(({ what }) => !what.before?.includes(number))
+      if (sent) this.#name(sent, number)
     }
-    const isSame = this.#isMissed(goods)
-    const found = (await Promise.race([this.#findNew(), pause(5000)])) ?? unknown
-    if (isSame) return found
-    if (found.ok && found.value) this.add(found.value, this.#missed?.goods ?? [])
-    return ok(undefined)
   }
 
-  #isMissed(goods: readonly string[]): boolean {
-    return goods.some((good) => this.#missed?.goods.includes(good))
+  /** No other purchase can have this number. */
+  #name(sent: Sent<Purchase>, number: string): void {
+    sent.add({ number })
+    for (const other of this.#purchases.open(({ before }) => before !== undefined))
+      other.add({ before: [...(other.what.before ?? []), number] })
+    this.#stock = this.#stock?.then((numbers) => numbers && [...numbers, number])
   }
 
   /** Without it, nothing could be found later. The server may not have been reached when the buyer came. */
-  async #learnStock(): Promise<void> {
-    if (await this.#known) return
-    this.#known = this.#fetchIds()
-    await this.#known
-  }
-
-  async #findNew(): Promise<Result<string | undefined, Unknown>> {
-    const before = await this.#known
-    // Nobody could say which of them is new.
-    if (!before) return ok(undefined)
-    const now = await this.#fetchIds()
-    return now ? ok(now.find((id) => !before.includes(id))) : unknown
+  async #learnStock(): Promise<readonly string[] | undefined> {
+    const stock = await this.#stock
+    if (!stock) this.takeStock()
+    return stock ?? this.#stock
   }
 }
-
-const unknown = fail<Unknown>({ kind: 'unknown' })

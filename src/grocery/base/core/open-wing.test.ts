@@ -5,7 +5,7 @@ import { session } from '@/common/session/session'
 import { pageEntries } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { buyerSignedIn } from './buyer'
+import { afterLogin } from './buyer'
 import { openWing } from './open-wing'
 import { pubSub } from './pub-sub'
 
@@ -23,7 +23,7 @@ test('the open wing follows the host’s links and logins', async () => {
     '/channel/og': { actionGetUserInfo: JSON.stringify({ access_token: 'new' }) },
   })
   const heard: unknown[] = []
-  buyerSignedIn.listen(() => heard.push('buyer'))
+  afterLogin.add(async () => heard.push('buyer'))
   pubSub.reloadHome.listen((value) => heard.push(value))
   expect(openWing('/grelby/gio-hang').page).toBe('ogHomeV2')
   rootNavigator.restart('')

@@ -1,6 +1,6 @@
-import { bool, int, list, maybe, strict, text } from '@/platform/json/fields'
+import { bool, int, maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { nested, wholeNumbers } from '../goods/product-fields'
+import { rows, wholeNumbers } from '../goods/product-fields'
 
 /** A button below an error: `action` says what it does. */
 export const ErrorAction = record({
@@ -8,7 +8,7 @@ export const ErrorAction = record({
   label: text(),
   action: text(),
   isPrimaryBtn: bool('is_primary_btn'),
-  metaData: strict.one(record({ orderNumber: text('order_number') }), 'meta_data'),
+  metaData: maybe.one(record({ orderNumber: text('order_number') }), 'meta_data'),
 })
 export type ErrorAction = Of<typeof ErrorAction>
 
@@ -21,8 +21,8 @@ export const ErrorEntity = record({
   /** HTML. */
   detailMessage: text('detail_message'),
   image: text(),
-  errorAction: list(nested(ErrorAction), 'error_action'),
-  products: list(nested(record({ image: text(), name: text() }))),
+  errorAction: rows(ErrorAction, 'error_action'),
+  products: rows(record({ image: text(), name: text() })),
   /** The campaigns whose rewards the server holds as chosen and as declined. */
   listRewardSelected: wholeNumbers('list_reward_selected'),
   listRewardUnreceived: wholeNumbers('list_reward_unreceived'),

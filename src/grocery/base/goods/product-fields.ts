@@ -1,3 +1,4 @@
+import { strict } from '@/platform/json/fields'
 import { parseWhole, readList, readMap, readText } from '@/platform/json/readers'
 import type { Codec, Field } from '@/platform/json/record'
 
@@ -7,6 +8,15 @@ export const nested = <T>(of: Codec<T>, key?: string): Field<T> => ({
   read: (value) => of.read(objectIn(value)),
   write: of.write,
 })
+
+/**
+ * What buyers look at or choose from: a row that can't be read is reported and left out. Anything but a list reads as an
+ * empty one. Never for what is added up or ordered.
+ */
+export function rows<T>(of: Codec<T>, key?: string): Field<readonly T[]> {
+  const { read, write } = strict.rows(of)
+  return { key, read: (value) => read(readList(value)) ?? [], write }
+}
 
 /** A nested record, absent when nothing stands in the object. */
 export const unlessEmpty = <T>(of: Codec<T>, key?: string): Field<T | undefined> => ({

@@ -1,6 +1,6 @@
 import { bool, int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { inEnvelope, wholeGroceryClient } from '../core/grocery-client'
+import { groceryDataClient } from '../core/grocery-client'
 import { walletRegionId } from './wallet-service'
 
 /** What the service says to a request for money to be collected at the buyer's home, or to the question whether it could be. */
@@ -32,5 +32,4 @@ export const topup = ({ amount, note, phone }: TopupParams) =>
 /** Whether money can be collected from the buyer, and how much. */
 export const checkTopup = () => sendTopup({ is_check_before_top_up: true, region_id: walletRegionId() })
 
-const sendTopup = (body: object) =>
-  wholeGroceryClient.post('/grelby-wallet/top-up', body, { as: inEnvelope(Topup) })
+const sendTopup = (body: object) => groceryDataClient.post('/grelby-wallet/top-up', body, { as: Topup })

@@ -1,6 +1,6 @@
 import { maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { inEnvelope, wholeGroceryClient } from '../core/grocery-client'
+import { groceryDataClient } from '../core/grocery-client'
 
 /** Something the buyer should know about the wallet or a transaction: a warning, or else information. */
 export const TypeMessage = record({
@@ -28,7 +28,7 @@ export type GrelbyWalletInfo = Of<typeof GrelbyWalletInfo>
 
 /** The balances alone. */
 export const fetchGrelbyWallet = () =>
-  wholeGroceryClient.get('/grelby-wallet/balance', {
+  groceryDataClient.get('/grelby-wallet/balance', {
     query: { version: 1 },
-    as: inEnvelope(GrelbyWalletInfo),
+    as: GrelbyWalletInfo,
   })

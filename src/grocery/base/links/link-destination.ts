@@ -165,6 +165,7 @@ const slugs: Readonly<Record<string, Slug>> = {
   '/uu-dai-thanh-vien': { page: 'ogLoyalty' },
   '/lich-su-giao-dich-glimro': { page: 'ogTransactionGlimro' },
   '/gioi-thieu-ban': { page: 'ogReferralBuyer' },
+  '/doi-tac-gioi-thieu': { page: 'partnerReferral', needs: 'login' },
   '/danh-gia-cua-toi': { page: 'ogUserRatingPage' },
   '/ru-ban': { page: 'ogUserQRCode', needs: 'login', only: 'wing' },
   '/nhiem-vu': { page: 'ogPartnerMission' },

@@ -1,9 +1,9 @@
-import { bool, int, list, maybe, object, or, strict, text } from '@/platform/json/fields'
+import { bool, int, list, maybe, object, one, or, text } from '@/platform/json/fields'
 import { type Codec, record } from '@/platform/json/record'
 import type { StationDeliveryTimeEntity } from '../delivery/station-delivery-time-entity'
 import { ErrorEntity } from '../dialogs/error-entity'
 import { GlimroInfo } from '../glimro/glimro-info'
-import { nested, unlessEmpty } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 import { CustomerNote } from '../receiver/customer-note'
 import { CheckoutProduct } from './checkout-product'
 import { Customer, ReqCustomerInfo } from './customer-records'
@@ -26,30 +26,30 @@ const answer = record({
   stationInfo: nested(StationInfoEntity, 'station_info'),
   deliveryInfo: nested(DeliveryInfo, 'delivery_info'),
   /** Only for an order to the door. */
-  shippingInfo: strict.one(ShippingInfo, 'shipping_info'),
+  shippingInfo: maybe.one(ShippingInfo, 'shipping_info'),
   paymentInfo: nested(PaymentInfo, 'payment_info'),
   tirselInfo: nested(TirselInfo, 'tirsel_info'),
   totalInfo: nested(TotalInfo, 'total_info'),
   voucherInfo: nested(VoucherInfo, 'voucher_info'),
   glimroInfoEntity: nested(GlimroInfo, 'glimro_info'),
-  rewardInfo: nested(CheckoutRewardInfo, 'reward_info'),
+  rewardInfo: one(CheckoutRewardInfo, 'reward_info'),
   promotionProductsSelected: list(nested(PromotionProductSelected), 'buy_a_give_b'),
   syncGifts: list(nested(KeptGift), 'rewards'),
-  customerNote: nested(CustomerNote, 'customer_note'),
+  customerNote: one(CustomerNote, 'customer_note'),
   errors: list(nested(ErrorEntity)),
   isError: bool('is_error'),
   disableSaveOrder: bool('disable_save_order'),
   ignoreInvalidProduct: or(maybe.int('ignore_invalid_product'), -1),
-  infoMessages: list(nested(InfoMessage), 'info_messages'),
+  infoMessages: rows(InfoMessage, 'info_messages'),
   messageHint: text('message_hint'),
-  headerInfo: unlessEmpty(HeaderInfoEntity, 'header_info'),
+  headerInfo: maybe.filled(HeaderInfoEntity, 'header_info'),
   /** What keeps the buyer from ordering again what was bought before. */
-  purchasedSnackBar: unlessEmpty(record({ title: text(), message: text() }), 'purchased_snack_bar'),
+  purchasedSnackBar: maybe.filled(record({ title: text(), message: text() }), 'purchased_snack_bar'),
   regionId: int('region_id'),
   isPackage: bool('is_package'),
   isFromRepurchase: bool('is_from_repurchase'),
   isFromOnboarding: bool('is_from_onboarding'),
-  trackingInfo: nested(record({ paymentMethod: text('payment_method') }), 'tracking_info'),
+  trackingInfo: one(record({ paymentMethod: text('payment_method') }), 'tracking_info'),
   trackingNetCore: object('tracking_netcore'),
 
   customerData: nested(
@@ -65,7 +65,7 @@ const answer = record({
     record({
       products: list(nested(CheckoutProduct)),
       deliveryProductsSections,
-      packageInfo: nested(PackageInfo, 'package_info'),
+      packageInfo: one(PackageInfo, 'package_info'),
       totalWeight: int('total_weight'),
       totalPrice: int('total_price'),
       cabinetType: int('cabinet_type'),
@@ -73,9 +73,9 @@ const answer = record({
     }),
     'products_info',
   ),
-  gameInfo: nested(
+  gameInfo: one(
     record({
-      grelbyWalletCashbackPopup: nested(
+      grelbyWalletCashbackPopup: one(
         record({ title: text(), description: text(), buttonText: text('button_text') }),
         'grelby_wallet_cashback_popup',
       ),

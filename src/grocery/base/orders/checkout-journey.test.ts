@@ -5,6 +5,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { fakeHost } from '@/platform/host/fake-host'
+import { preferences } from '@/platform/storage/preferences'
 import { CustomerNote } from '../receiver/customer-note'
 import { type CheckoutInfoEntity, copyCheckoutInfo } from './checkout-info-entity'
 import type { GetCheckoutInfoParams } from './checkout-request'
@@ -18,6 +19,7 @@ import { isPaidByTirsel, tirselPaymentData } from './tirsel-payment'
 import { VoucherInfo } from './voucher-records'
 
 beforeEach(() => {
+  preferences.clear()
   fakeHost({ '/channel/router': { actionGoToTirsel: { error_code: '1' } } })
   for (const name of ['Gạo thơm', 'Thăn bò']) quantitiesInCart.set(goodNamed(name).product_id, 1)
 })
@@ -82,10 +84,10 @@ test('every choice lasts until the order, which costs what was shown last', asyn
 })
 
 test.each([
-  ['đã hết hàng', { isError: true, orderNumber: '', errors: [{ type: 'popup' }] }],
-  ['mất mạng', { isError: true, isPaymentFailed: true, orderNumber: expect.stringMatching(/^2407/) }],
+  ['đã hết hàng', { value: { isError: true, orderNumber: '', errors: [{ type: 'popup' }] } }],
+  ['mất mạng', { failure: { kind: 'lost', number: expect.stringMatching(/^2407/) } }],
 ])('a note with "%s" provokes its answer', async (note, expected) => {
   const { ask, save } = await openCheckout()
   await ask({}, { customerNote: CustomerNote.make({ note }) })
-  expect(await save()).toMatchObject({ ok: true, value: expected })
+  expect(await save()).toMatchObject(expected)
 })

@@ -1,4 +1,4 @@
-import { bool, int, strict, text } from '@/platform/json/fields'
+import { bool, int, maybe, strict, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { CartPromotionInfo } from '../cart/cart-product'
 import { ClientSourcingInfo } from '../cart/client-sourcing-info'
@@ -26,12 +26,12 @@ export const CheckoutProduct = record({
   configId: text('config_id'),
   promotionProductLabel: text('promotion_product_label'),
   isProductNewBuyer: bool('is_product_new_buyer'),
-  clientSourcingInfo: strict.one(ClientSourcingInfo, 'client_sourcing_info'),
+  clientSourcingInfo: maybe.one(ClientSourcingInfo, 'client_sourcing_info'),
   productCate: text('product_cate'),
   tagName: text('tag_name'),
   trackingSource: text('tracking_source'),
   itemCategory: text('item_category'),
-  trackingInternal: strict.one(TrackingInternal, 'tracking_internal'),
+  trackingInternal: maybe.one(TrackingInternal, 'tracking_internal'),
 })
 export type CheckoutProduct = Of<typeof CheckoutProduct>
 

@@ -1,8 +1,8 @@
-import { bool, list, object, real, strict, text } from '@/platform/json/fields'
+import { bool, list, maybe, object, one, real, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { ErrorAction } from '../dialogs/error-entity'
 import { HomeItem } from '../goods/home-item'
-import { nested } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 import { ZaloGroup } from '../station/zalo-group'
 import { Transfer } from '../transfer/transfer'
 
@@ -29,11 +29,9 @@ export const OrderPaymentInfo = record({
   labelNumberDeliveries: text('label_number_deliveries'),
   valueNumberDeliveries: text('value_number_deliveries'),
   /** For an order that is paid by a bank transfer. */
-  metaData: strict.one(Transfer, 'meta_data'),
+  metaData: maybe.one(Transfer, 'meta_data'),
   /** The value is HTML. */
-  invoice: nested(
-    record({ label: text(), value: text(), tooltipText: text('tooltip_text'), deeplink: text() }),
-  ),
+  invoice: one(record({ label: text(), value: text(), tooltipText: text('tooltip_text'), deeplink: text() })),
 })
 export type OrderPaymentInfo = Of<typeof OrderPaymentInfo>
 
@@ -48,7 +46,7 @@ export const OrderStationInfo = record({
   longitude: real(),
   deliveryTimeNote: text('delivery_time_note'),
   isD2d: bool('is_d2d'),
-  zaloGroup: nested(ZaloGroup, 'zalo_group'),
+  zaloGroup: one(ZaloGroup, 'zalo_group'),
 })
 export type OrderStationInfo = Of<typeof OrderStationInfo>
 
@@ -71,7 +69,7 @@ export type PromotionGiftVouchers = Of<typeof PromotionGiftVouchers>
 export const CheckoutResultDialogEntity = record({
   title: text(),
   message: text(),
-  buttons: list(nested(record({ label: text(), action: text() }))),
+  buttons: rows(record({ label: text(), action: text() })),
 })
 export type CheckoutResultDialogEntity = Of<typeof CheckoutResultDialogEntity>
 
@@ -79,10 +77,10 @@ export type CheckoutResultDialogEntity = Of<typeof CheckoutResultDialogEntity>
 export const CheckoutResultEntity = record({
   orderPaymentStatus: text('order_payment_status'),
   orderPaymentInfo: nested(OrderPaymentInfo, 'order_payment_info'),
-  orderStationInfo: nested(OrderStationInfo, 'order_station_info'),
-  orderActions: list(nested(ErrorAction), 'order_actions'),
-  promotionInfo: nested(
-    record({ promotionGiftVouchers: list(nested(PromotionGiftVouchers), 'promotion_gift_vouchers') }),
+  orderStationInfo: one(OrderStationInfo, 'order_station_info'),
+  orderActions: rows(ErrorAction, 'order_actions'),
+  promotionInfo: one(
+    record({ promotionGiftVouchers: rows(PromotionGiftVouchers, 'promotion_gift_vouchers') }),
     'promotion_info',
   ),
   /** What the buyer may put into the phone's calendar. */
@@ -92,7 +90,7 @@ export const CheckoutResultEntity = record({
   isNewBuyer: bool('is_new_buyer'),
   isDetailCollapsed: bool('is_detail_collapsed'),
   /** The voucher and the source of the order, for analytics. */
-  trackingInfo: strict.one(
+  trackingInfo: maybe.one(
     record({
       voucherCode: text('voucher_code'),
       voucherValue: text('voucher_value'),
@@ -102,8 +100,8 @@ export const CheckoutResultEntity = record({
     'tracking_info',
   ),
   /** Asked before the buyer leaves for the home. */
-  backToHomePopup: nested(CheckoutResultDialogEntity, 'back_to_home_popup'),
+  backToHomePopup: one(CheckoutResultDialogEntity, 'back_to_home_popup'),
   /** Blocks as the home has them. */
-  widgets: list(nested(HomeItem)),
+  widgets: rows(HomeItem),
 })
 export type CheckoutResultEntity = Of<typeof CheckoutResultEntity>

@@ -1,16 +1,16 @@
-import { bool, int, list, strict, text } from '@/platform/json/fields'
+import { bool, int, list, maybe, one, text } from '@/platform/json/fields'
 import { entriesOf, isJsonObject } from '@/platform/json/json-object'
 import { readMap } from '@/platform/json/readers'
 import { type Field, type Of, readAt, record } from '@/platform/json/record'
 import { StationDeliveryTimeEntity } from '../delivery/station-delivery-time-entity'
-import { nested } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 import { CheckoutProduct } from './checkout-product'
 
 /*
  * How and when the order reaches the buyer. Timestamps are texts with a number of seconds, fractions included.
  */
 
-const deliveryTimes = (key = 'delivery_times') => list(nested(StationDeliveryTimeEntity), key)
+const deliveryTimes = (key = 'delivery_times') => rows(StationDeliveryTimeEntity, key)
 
 /** What makes up the fee. A row labelled "-" is a line between the others; values and the message are HTML. */
 export const ShippingDetail = record({
@@ -32,7 +32,7 @@ export const CarrierDeliveryInfo = record({
   addressIdSelected: int('address_id_selected'),
   /** HTML. */
   valueShippingFee: text('value_shipping_fee'),
-  shippingDetail: nested(ShippingDetail, 'shipping_detail'),
+  shippingDetail: one(ShippingDetail, 'shipping_detail'),
   deliveryDurationNote: text('delivery_duration_note'),
   deliveryTimestampSelected: text('delivery_timestamp_selected'),
   deliveryTimes: deliveryTimes(),
@@ -59,10 +59,10 @@ export const DeliveryInfo = record({
   name: text(),
   title: text(),
   question: text(),
-  actionQuestion: nested(record({ action: text(), label: text() }), 'action_question'),
+  actionQuestion: one(record({ action: text(), label: text() }), 'action_question'),
   fullAddress: text('full_address'),
   valueShippingFee: text('value_shipping_fee'),
-  shippingDetail: nested(ShippingDetail, 'shipping_detail'),
+  shippingDetail: one(ShippingDetail, 'shipping_detail'),
   deliveryDurationNote: text('delivery_duration_note'),
   packageDeliveryDurationNote: text('package_delivery_duration_note'),
   deliveryTimestampSelected: text('delivery_timestamp_selected'),
@@ -86,7 +86,7 @@ export const DeliveryPopupEntity = record({
   images: list(text()),
   title: text(),
   message: text(),
-  actions: list(nested(record({ style: text(), label: text(), value: text() }))),
+  actions: rows(record({ style: text(), label: text(), value: text() })),
 })
 export type DeliveryPopupEntity = Of<typeof DeliveryPopupEntity>
 
@@ -97,10 +97,10 @@ const section = record({
   deliveryText: text('delivery_text'),
   messageWarning: text('message_warning'),
   messageSuggestReward: text('message_suggest'),
-  sectionError: nested(SectionErrorEntity, 'error'),
+  sectionError: one(SectionErrorEntity, 'error'),
   deliveryTimestampSelected: text('delivery_timestamp_selected'),
   deliveryTimes: deliveryTimes(),
-  deliveryPopup: strict.one(DeliveryPopupEntity, 'delivery_popup'),
+  deliveryPopup: maybe.one(DeliveryPopupEntity, 'delivery_popup'),
   products: list(nested(CheckoutProduct)),
 })
 

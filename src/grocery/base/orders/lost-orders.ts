@@ -4,7 +4,7 @@ import { groceryClient } from '../core/grocery-client'
 import { LostAndFound } from '../core/lost-and-found'
 
 /** The buyer's orders in progress, of which new ones are. */
-export const lostOrders = new LostAndFound(async () => {
+export const lostOrders = new LostAndFound('grocery/orders', async () => {
   const platform = 'android'
   const tabs = await groceryClient.get('/order/list/tab', { query: { platform }, as: OrderTabs })
   const [tab] = tabs.ok ? tabs.value.tabs : []

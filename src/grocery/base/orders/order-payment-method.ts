@@ -1,4 +1,4 @@
-import { strict, text } from '@/platform/json/fields'
+import { maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Transfer } from '../transfer/transfer'
 
@@ -8,7 +8,7 @@ export const OrderPaymentMethod = record({
   name: text('name_payment_method'),
   card: text('card_payment_method'),
   logo: text('logo_payment_method'),
-  transfer: strict.one(Transfer, 'meta_data'),
+  transfer: maybe.one(Transfer, 'meta_data'),
 })
 export type OrderPaymentMethod = Of<typeof OrderPaymentMethod>
 

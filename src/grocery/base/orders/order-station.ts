@@ -1,7 +1,7 @@
-import { bool, list, real, text } from '@/platform/json/fields'
+import { bool, real, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { StationDeliveryTimeEntity } from '../delivery/station-delivery-time-entity'
-import { nested } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 import { ZaloGroup } from '../station/zalo-group'
 
 /** The station of an order that exists. */
@@ -28,7 +28,7 @@ export const OrderStation = record({
   ),
   deliveryText: text('delivery_text'),
   messageWarning: text('message_warning'),
-  deliveryTimes: list(nested(StationDeliveryTimeEntity), 'delivery_times'),
+  deliveryTimes: rows(StationDeliveryTimeEntity, 'delivery_times'),
   zaloGroup: nested(ZaloGroup, 'zalo_group'),
   zaloContact: text('zalo_contact'),
 })

@@ -7,7 +7,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { showActionDialog } from '../dialogs/show-action-dialog'
 import { type ArgumentsOf, openPage, openPageAlone } from '../grocery-pages'
 import { trackZaloPopUp } from '../tracking/checkout-events'
-import { whileAwaited } from './awaited-payment'
+import { awaitedOrders } from './awaited-payments'
 import { fetchCheckoutResult, type PaymentEnd } from './fetch-checkout-result'
 import { lostOrders } from './lost-orders'
 import type { SavedOrder } from './saved-order'
@@ -51,10 +51,12 @@ async function takePayment({ order, grandTotal, isRepayment = false }: OrderPaym
   const awaited = { orderNumber, paymentId, isRepayment }
   if (order.paymentType === ZALO_PAY) {
     const onButton = (buttonName: string) => trackZaloPopUp({ buttonName })
-    return endOfZaloPay(await whileAwaited(awaited, payByZaloPay(order, grandTotal, { onButton })))
+    return endOfZaloPay(
+      await awaitedOrders.during(awaited, () => payByZaloPay(order, grandTotal, { onButton })),
+    )
   }
   const tirselParams = tirselPaymentData(order)
-  const callback = await whileAwaited(awaited, openTirsel(tirselParams))
+  const callback = await awaitedOrders.during(awaited, () => openTirsel(tirselParams))
   return { ...endOfTirsel(callback), tirselParams }
 }
 

@@ -1,7 +1,7 @@
 import { list, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { MessageEntity } from '../core/message-entity'
-import { nested } from '../goods/product-fields'
+import { rows } from '../goods/product-fields'
 import { checkoutClient } from './checkout-client'
 import { PaymentMethodEntity, paymentMethodToJson } from './payment-records'
 import { isZaloInstalled, paymentSupport } from './payment-support'
@@ -19,7 +19,7 @@ export interface ReqPaymentFromCard {
 
 export const PaymentMethodsByCard = record({
   iconPaymentMethods: list(text(), 'icon_payment_methods'),
-  showPaymentMethods: list(nested(PaymentMethodEntity), 'show_payment_methods'),
+  showPaymentMethods: rows(PaymentMethodEntity, 'show_payment_methods'),
   topMessage: one(MessageEntity, 'top_message'),
 })
 export type PaymentMethodsByCard = Of<typeof PaymentMethodsByCard>

@@ -1,7 +1,7 @@
-import { bool, int, list, text } from '@/platform/json/fields'
+import { bool, int, list, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { ClientSourcingInfo } from '../cart/client-sourcing-info'
-import { nested } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 
 /** A bank whose application can pay the order. */
 export const BankEntity = record({
@@ -42,12 +42,12 @@ export const PaymentMethodEntity = record({
   messageTopUp: text('message_top_up'),
   /** What the wallet lacks, in the server's words. */
   amountMissing: text('amount_missing'),
-  popupMessageTopups: list(
-    nested(record({ title: text(), icon: text(), subTitle: text('sub_title'), action: text() })),
+  popupMessageTopups: rows(
+    record({ title: text(), icon: text(), subTitle: text('sub_title'), action: text() }),
     'pop_up_message_top_up',
   ),
-  vnpayBanks: list(nested(BankEntity), 'supported_banks'),
-  popupVnPay: nested(record({ title: text(), image: text() }), 'vnpay_popup'),
+  vnpayBanks: rows(BankEntity, 'supported_banks'),
+  popupVnPay: one(record({ title: text(), image: text() }), 'vnpay_popup'),
 })
 export type PaymentMethodEntity = Of<typeof PaymentMethodEntity>
 
@@ -91,7 +91,7 @@ const DetailPaymentGrelbyWallet = record({
             productImage: text('product_image'),
             price: text(),
             detail: text(),
-            clientSourcingInfo: nested(ClientSourcingInfo, 'client_sourcing_info'),
+            clientSourcingInfo: one(ClientSourcingInfo, 'client_sourcing_info'),
           }),
         ),
       ),
@@ -107,11 +107,11 @@ export const PaymentInfo = record({
   currentPaymentMethod: nested(PaymentMethodEntity, 'current_payment_method'),
   /** The one that was chosen before. */
   oldPaymentMethods: nested(PaymentMethodEntity, 'old_payment_method'),
-  showPaymentMethods: list(nested(PaymentMethodEntity), 'show_payment_methods'),
+  showPaymentMethods: rows(PaymentMethodEntity, 'show_payment_methods'),
   iconPaymentMethods: list(text(), 'icon_payment_methods'),
   messageHintShowPayment: text('message_hint_show_payment'),
   errorMessage: text('error_message'),
-  detailPaymentGrelbyWallet: nested(DetailPaymentGrelbyWallet, 'detail_payment_grelby_wallet'),
+  detailPaymentGrelbyWallet: one(DetailPaymentGrelbyWallet, 'detail_payment_grelby_wallet'),
 })
 export type PaymentInfo = Of<typeof PaymentInfo>
 

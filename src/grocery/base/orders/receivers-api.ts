@@ -1,10 +1,10 @@
 import { createClient, type HttpFailure, type Refusal } from '@/platform/http/client'
-import { bool, list, object, raw, text } from '@/platform/json/fields'
+import { bool, object, raw, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { fail, mapResult, ok, type Result } from '@/platform/result/result'
 import { groceryAddresses } from '../core/grocery-addresses'
 import { groceryHeaders } from '../core/grocery-headers'
-import { nested } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 
 /** Somebody who may take the buyer's orders. */
 export const ReceiverEntity = record({
@@ -46,7 +46,7 @@ export async function deleteReceiver(hash: string): Answer<readonly ReceiverEnti
 
 const path = '/og-address'
 
-const Receivers = record({ receivers: list(nested(ReceiverEntity)) })
+const Receivers = record({ receivers: rows(ReceiverEntity) })
 const receiversOf = ({ receivers }: Of<typeof Receivers>) => receivers
 
 const Envelope = record({

@@ -78,12 +78,6 @@ export async function getRepaymentInfo(orderNumber: string) {
   return checkoutClient.post('/checkout/repayment/info', body, { as: Repayment })
 }
 
-/** Whether nothing is left to pay of an order; undefined when the server doesn't tell. */
-export async function isOrderSettled(orderNumber: string): Promise<boolean | undefined> {
-  const repayment = await getRepaymentInfo(orderNumber)
-  return repayment.ok ? repayment.value.isError : undefined
-}
-
 interface RepaymentChoice {
   orderNumber: string
   currentPaymentMethod?: PaymentMethodEntity | undefined

@@ -1,7 +1,7 @@
 import { bool, int, list, maybe, or, raw, text } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
 import { RewardEntity } from '../cart/reward-entity'
-import { nested } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 import { ProductBuyTogetherCondition, RewardCartProduct } from '../goods/reward-cart-product'
 
 const campaignId = or(maybe.int('campaign_id'), -1)
@@ -46,7 +46,7 @@ export const CheckoutRewardEntity = record({
   warning: text(),
   condition: nested(ProductBuyTogetherCondition),
   isMultipleChoice: bool('is_multiple_choice'),
-  products: list(nested(CheckoutRewardProduct)),
+  products: rows(CheckoutRewardProduct),
   unReceiveReward,
 })
 export type CheckoutRewardEntity = Of<typeof CheckoutRewardEntity>
@@ -55,8 +55,8 @@ export const CheckoutRewardInfo = record({
   title: text(),
   seeMore: text('see_more'),
   messageTooltip: text('message_tooltip'),
-  listMessageSuggest: list(nested(record({ message: text(), icon: text() })), 'list_message_suggest'),
-  rewards: list(nested(CheckoutRewardEntity)),
+  listMessageSuggest: rows(record({ message: text(), icon: text() }), 'list_message_suggest'),
+  rewards: rows(CheckoutRewardEntity),
   /** Goes back with the next request as it came. */
   configs: list(raw()),
 })

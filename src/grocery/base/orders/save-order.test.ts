@@ -2,9 +2,9 @@ import { HttpResponse, http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { buyerChanged } from '@/common/session/buyer'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
 import { fakeHost } from '@/platform/host/fake-host'
+import { preferences } from '@/platform/storage/preferences'
 import { CheckoutInfoEntity } from './checkout-info-entity'
 import { lostOrders } from './lost-orders'
 import { type SaveOrderInfoParams, saveOrder } from './save-order'
@@ -13,19 +13,22 @@ beforeEach(() => {
   vi.useFakeTimers()
   fakeHost()
   // No order is missed any more.
-  buyerChanged.send()
+  preferences.clear()
   return () => vi.useRealTimers()
 })
 
+const checkout = (...products: readonly object[]) => CheckoutInfoEntity.read({ products_info: { products } })
+const rice = { product_id: '7', qty: '2' }
+const meat = { product_id: '8', qty: '1' }
 const shown = CheckoutInfoEntity.read({
-  products_info: { products: [{ hash: 'rice' }, { hash: 'meat' }] },
+  products_info: { products: [rice, meat] },
   total_info: { grand_total: '118000' },
   voucher_info: { promotion_voucher: { voucher_code: 'AUTO', is_hidden: '1' } },
   glimro_info: { glimro_discount: '12000', use_glimro_amount: '9000' },
 })
 
 /** Answers the save, and tells of the buyer's orders: "1" is there from the beginning. */
-function serve(save: () => Response, ordersSince: readonly string[] = [], { isPaid = false } = {}) {
+function serve(save: () => Response, ordersSince: readonly string[] = []) {
   let orders = ['1']
   const network = { isDown: false }
   const { requests } = answerWith(
@@ -34,7 +37,6 @@ function serve(save: () => Response, ordersSince: readonly string[] = [], { isPa
       orders = [...ordersSince, ...orders]
       return save()
     }),
-    http.post('*/api/v1/checkout/repayment/info', () => ogAnswer({ is_error: isPaid, region_id: 1 })),
     http.get('*/api/v1/order/list/tab', () =>
       ogAnswer({ data: [{ value: 'inprogress' }, { value: 'today' }] }),
     ),
@@ -65,8 +67,11 @@ async function order(params: Partial<SaveOrderInfoParams> = {}) {
 
 const lost = () => HttpResponse.error()
 const badGateway = () => HttpResponse.text('<html>', { status: 502 })
-const found = { ok: true, value: { orderNumber: '2', isError: true, isPaymentFailed: true } }
-const unknown = { ok: false, failure: { kind: 'unknown' } }
+const lostAs = (number: string) => ({ ok: false, failure: { kind: 'lost', number } })
+const found = lostAs('2')
+const unknown = lostAs('')
+/** The buyer is asked first. */
+const earlier = (number: string) => ({ ok: false, failure: { kind: 'earlier', number } })
 
 test.each<[string, () => Response, readonly string[], object]>([
   [
@@ -106,6 +111,7 @@ test('an order that was answered isn’t taken for the next one, which got lost'
   serve(() => answers.shift()?.() ?? lost(), ['2'])
   lostOrders.takeStock()
   await order()
+  await lostOrders.show(['2'])
   expect((await order()).answer).toMatchObject(unknown)
 })
 
@@ -113,10 +119,13 @@ test('an order that appears after the buyer was told to look isn’t made a seco
   const { saves, appear, network } = serve(lost)
   lostOrders.takeStock()
   expect((await order()).answer).toMatchObject(unknown)
-  // As long as nobody knows, nothing is ordered again.
+  // As long as nobody knows, nothing is ordered again without a question.
   network.isDown = true
   const blind = await order()
-  expect([blind.answer, blind.seconds]).toEqual([unknown, expect.toSatisfy((seconds) => seconds < 10)])
+  expect([blind.answer, blind.seconds]).toMatchObject([
+    earlier(''),
+    expect.toSatisfy((seconds) => seconds < 10),
+  ])
   network.isDown = false
   appear('2')
   // The checkout was opened once more.
@@ -147,24 +156,34 @@ test('who has seen the order may order the same again, in another checkout', asy
   expect(saves()).toHaveLength(2)
 })
 
-test('a missed order keeps no other goods from being ordered', async () => {
+test.each([
+  ['other units of the same goods', [{ ...rice, qty: '1' }, meat]],
+  ['a part of the same goods', [rice]],
+])('after a missed order, %s are another order', async (_, products) => {
+  const answers = [lost, () => ogAnswer({ order_number: '3' })]
+  const { saves, appear } = serve(() => answers.shift()?.() ?? lost())
+  const another = () => order({ checkoutInfo: checkout(...products) })
+  lostOrders.takeStock()
+  await order()
+  appear('2')
+  // The buyer hears that the first one has turned up, and decides.
+  const { answer } = await another()
+  expect(answer).toMatchObject(earlier('2'))
+  if (!answer.ok && answer.failure.kind === 'earlier') answer.failure.settle()
+  expect((await another()).answer).toMatchObject({ ok: true, value: { orderNumber: '3' } })
+  expect(saves()).toHaveLength(2)
+})
+
+test('an order in between, which was answered, isn’t taken for the missed one', async () => {
   const answers = [lost, () => ogAnswer({ order_number: '3' })]
   const { saves, appear } = serve(() => answers.shift()?.() ?? lost())
   lostOrders.takeStock()
   await order()
-  appear('2')
-  const checkoutInfo = CheckoutInfoEntity.read({ products_info: { products: [{ hash: 'fish' }] } })
-  expect((await order({ checkoutInfo })).answer).toMatchObject({ ok: true, value: { orderNumber: '3' } })
+  await order({ checkoutInfo: checkout(meat) })
+  appear('3')
+  await lostOrders.show(['3'])
+  expect((await order()).answer).toMatchObject(earlier(''))
   expect(saves()).toHaveLength(2)
-})
-
-test('a lost order of which nothing is left to pay isn’t unpaid', async () => {
-  serve(lost, ['2'], { isPaid: true })
-  lostOrders.takeStock()
-  expect((await order()).answer).toMatchObject({
-    ok: true,
-    value: { orderNumber: '2', isError: false, isSkipPaymentAmount: true },
-  })
 })
 
 test('the order is for what the checkout shows, without a voucher that applies by itself', async () => {

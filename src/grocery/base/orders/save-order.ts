@@ -1,13 +1,11 @@
 import { getLatitude, getLongitude } from '@/common/session/local-location-manager'
-import { fail, ok, type Result } from '@/platform/result/result'
-import type { Unknown } from '../core/lost-and-found'
-import { isRefusal } from '../core/lost-answer'
+import { fail, type Result } from '@/platform/result/result'
+import type { Earlier, Lost } from '../core/lost-and-found'
 import { type CheckoutFailure, checkoutClient } from './checkout-client'
 import type { CheckoutInfoEntity } from './checkout-info-entity'
 import type { GetCheckoutInfoParams } from './checkout-request'
 import { checkoutCall } from './get-checkout-info'
 import { lostOrders } from './lost-orders'
-import { isOrderSettled } from './repayment'
 import { SavedOrder } from './saved-order'
 import { VoucherInfo } from './voucher-records'
 
@@ -29,15 +27,26 @@ export interface SaveOrderInfoParams
  * Orders what the buyer sees. It is sent once and never again by itself: when no answer comes, the server is asked for an
  * order that has appeared since, and so it is before the buyer's next try.
  */
-export async function saveOrder(
+export const saveOrder = (
   params: SaveOrderInfoParams,
-): Promise<Result<SavedOrder, CheckoutFailure | Unknown>> {
-  const { checkoutInfo, isPackage, reqPackage } = params
-  const goods = isPackage ? [`package ${reqPackage?.packageId}`] : (checkoutInfo.productHashes ?? [])
-  const missed = await lostOrders.findMissed(goods)
-  if (!missed.ok) return missed
-  if (missed.value) return ok(await foundOrder(missed.value, goods))
+): Promise<Result<SavedOrder, CheckoutFailure | Lost | Earlier>> =>
+  lostOrders.send(
+    goodsOf(params),
+    () => sendOrder(params),
+    ({ orderNumber }) => orderNumber,
+  )
 
+/** Two orders are the same when they hold the same units of the same products. */
+function goodsOf({ checkoutInfo: { products = [] }, isPackage, reqPackage }: SaveOrderInfoParams): string {
+  if (isPackage) return `package ${reqPackage?.packageId}`
+  const lines = products.filter(({ isReward }) => !isReward).map(({ id, quantity }) => `${quantity} ${id}`)
+  return lines.sort().join(', ')
+}
+
+async function sendOrder({
+  checkoutInfo,
+  ...params
+}: SaveOrderInfoParams): Promise<Result<SavedOrder, CheckoutFailure>> {
   const { body, ...options } = await checkoutCall({
     ...params,
     checkoutInfo: withoutHiddenVoucher(checkoutInfo),
@@ -49,23 +58,8 @@ export async function saveOrder(
     { ...body, ...(lat && lng && { lat, lng }) },
     { ...options, as: SavedOrder },
   )
-  if (answer.ok && (answer.value.isError || answer.value.orderNumber)) {
-    if (answer.value.orderNumber) lostOrders.add(answer.value.orderNumber, goods)
-    return answer
-  }
-  if (!answer.ok && (isRefusal(answer.failure) || answer.failure.kind === 'cancelled')) return answer
-  const orderNumber = await lostOrders.findLost(goods)
-  return orderNumber ? ok(await foundOrder(orderNumber, goods)) : fail({ kind: 'unknown' })
-}
-
-/** What the server would have answered. */
-async function foundOrder(orderNumber: string, goods: readonly string[]): Promise<SavedOrder> {
-  lostOrders.add(orderNumber, goods)
-  return SavedOrder.make(
-    (await isOrderSettled(orderNumber))
-      ? { orderNumber, isSkipPaymentAmount: true }
-      : { orderNumber, isError: true, isPaymentFailed: true },
-  )
+  // Neither an order nor a word against it.
+  return answer.ok && !answer.value.isError && !answer.value.orderNumber ? fail({ kind: 'empty' }) : answer
 }
 
 /** The server applies such a voucher by itself. */

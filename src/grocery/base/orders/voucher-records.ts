@@ -1,7 +1,7 @@
-import { bool, int, list, maybe, text } from '@/platform/json/fields'
+import { bool, int, list, maybe, one, text } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
 import { ClientSourcingInfo } from '../cart/client-sourcing-info'
-import { nested } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 import { Voucher } from '../vouchers/voucher'
 
 /** The products to which the applied voucher belongs. Prices and amounts are HTML. */
@@ -17,7 +17,7 @@ export const VoucherApplyDetail = record({
             productImage: text('product_image'),
             totalPriceHtml: text('total_price_html'),
             voucherAmountHtml: text('voucher_amount_html'),
-            clientSourcingInfo: nested(ClientSourcingInfo, 'client_sourcing_info'),
+            clientSourcingInfo: one(ClientSourcingInfo, 'client_sourcing_info'),
           }),
         ),
         'voucher_products',
@@ -44,7 +44,7 @@ export const PromotionVoucher = record({
   infoMessage: text('info_message'),
   /** The server applies it by itself: the order is saved without its code. */
   isHidden: bool('is_hidden'),
-  voucherApplyDetail: nested(VoucherApplyDetail, 'voucher_apply_detail'),
+  voucherApplyDetail: one(VoucherApplyDetail, 'voucher_apply_detail'),
 })
 export type PromotionVoucher = Partial<Of<typeof PromotionVoucher>>
 
@@ -55,8 +55,8 @@ export const VoucherInfo = record({
   /** The code that the buyer typed, and why it was refused. */
   voucherCode: text('voucher_code'),
   errorMessage: text('error_message'),
-  vouchersAvailable: list(nested(Voucher), 'vouchers_available'),
-  vouchersUnavailable: list(nested(Voucher), 'vouchers_unavailable'),
+  vouchersAvailable: rows(Voucher, 'vouchers_available'),
+  vouchersUnavailable: rows(Voucher, 'vouchers_unavailable'),
   /** Only in requests: the voucher that another one is to replace. */
   oldPromotionVoucherCode: { read: () => '', write: () => undefined } satisfies Field<string>,
 })

@@ -1,7 +1,7 @@
-import { bool, list, text } from '@/platform/json/fields'
+import { bool, list, one, text } from '@/platform/json/fields'
 import { parseWhole } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
-import { nested } from '../goods/product-fields'
+import { rows } from '../goods/product-fields'
 
 /** A way to pay for a top-up of the grocery's wallet. Its codes and the balance are numbers written as text. */
 export const WalletPaymentMethod = record({
@@ -33,8 +33,8 @@ export const WalletPaymentInfo = record({
   totalAmount: text('total_amount'),
   /** The merchant's token for the e-wallet. */
   mToken: text('m_token'),
-  lastSuccessPayment: nested(WalletPaymentMethod, 'last_success_payment'),
-  paymentMethods: list(nested(WalletPaymentMethod), 'payment_methods'),
+  lastSuccessPayment: one(WalletPaymentMethod, 'last_success_payment'),
+  paymentMethods: rows(WalletPaymentMethod, 'payment_methods'),
   iconPaymentMethods: list(text(), 'icon_payment_methods'),
 })
 export type WalletPaymentInfo = Of<typeof WalletPaymentInfo>

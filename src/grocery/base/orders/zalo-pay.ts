@@ -1,6 +1,6 @@
+import { detectInstallZaloFamily } from '@/common/payment/partner-wallets'
 import { isPaidByZaloPay, type ZaloPayEnd } from '@/common/payment/zalo-pay-payment'
 import { session } from '@/common/session/session'
-import { detectInstallZaloFamily } from '@/platform/device/partner-wallets'
 import type { PaymentEnd } from './fetch-checkout-result'
 
 /** How a payment in ZaloPay ended. */

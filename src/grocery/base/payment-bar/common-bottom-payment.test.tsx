@@ -148,13 +148,14 @@ test('who goes back during the check keeps no spinner and isn’t taken to the c
   expect([opened()[0], prepareToCheckout.mock.calls.length]).toEqual(['ogHomeV2', 1])
 })
 
-test('after a failure, or a login that was refused, the buyer can try again', async () => {
+test('after a refusal, which is told, or a login that was refused, the buyer can try again', async () => {
   fillCart(3)
-  const { pay, spinner, answer } = await openPage()
+  const { screen, pay, spinner, answer } = await openPage()
   prepareToCheckout.mockResolvedValueOnce('login_failed')
   await pay.click()
   await pay.click()
   answer({ refused: true })
+  await expect.element(screen.getByText('Lỗi')).toBeVisible()
   await expect.element(spinner).not.toBeInTheDocument()
   await pay.click()
   expect(prepareToCheckout.mock.calls.map(([{ isVerifyPromotion }]) => isVerifyPromotion)).toEqual([

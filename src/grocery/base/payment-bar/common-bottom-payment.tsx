@@ -62,6 +62,7 @@ export function CommonBottomPayment({
   useBlocListener(session.user, () => void refreshUnreadMessages())
   const isSuggesting = useBloc(voucherSuggestion, { select: isDrawn })
   const openChats = useOneAtATime(openChatPortal)
+  const openCategories = useOneAtATime(chooseCategory)
   if (!isVisible) return null
 
   const openCart = () => {
@@ -90,7 +91,7 @@ export function CommonBottomPayment({
               <BottomTab
                 title="Danh mục"
                 icon="icon24_category_new"
-                onTap={() => void openCategories(props)}
+                onTap={() => openCategories(props)}
                 label="category_label"
               />
               <ItemBottomChat onTap={openChats} />
@@ -123,7 +124,7 @@ function TemporaryTotal() {
 
 const openHome = () => void openPageAlone('ogHomeV2', {}, { transition: 'none' })
 
-async function openCategories({
+async function chooseCategory({
   pageId,
   cateIconId,
   selectedCateId,

@@ -4,6 +4,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
 import { verifyProductsCheckout } from '../cart/cart-api'
 import { getAmountProductsSelected, getProductsSelectedHash, totalItems } from '../cart/saved-cart-totals'
+import { reasonOf } from '../core/grocery-client'
 import { trackCheckOut } from '../tracking/shopping-events'
 import { showSnackBar } from '../ui/show-snack-bar'
 import { type CheckoutNavigationType, preCheckout } from './pre-checkout'
@@ -44,7 +45,13 @@ async function verifyAndCheckout(start: CheckoutStart, page: Route | undefined):
   // Who closes the page meanwhile doesn't want to pay any more.
   const closing = page?.answer.then(() => undefined)
   const answer = await withSpinner(closing ? Promise.race([closing, verifying]) : verifying)
-  if (!answer?.ok) return
+  if (!answer) return
+  if (!answer.ok) {
+    const message = reasonOf(answer.failure) || 'Có lỗi xảy ra. Vui lòng thử lại.'
+    // Cancelled: another buyer is here now.
+    if (answer.failure.kind !== 'cancelled') showSnackBar({ type: 'error', message, bottomPadding: 64 })
+    return
+  }
   const { value: cartVerifyData } = answer
   if (cartVerifyData.cartPopup.actions.length > 0)
     void openPage('CartPage', { sourcePageId: start.pageId, cartVerifyData })

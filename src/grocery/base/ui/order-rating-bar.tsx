@@ -18,7 +18,7 @@ export const OrderRatingBar = ({
   onRatingChanged,
   className = '',
 }: OrderRatingBarProps) => {
-  const look = `mx-auto flex w-fit max-w-full overflow-x-auto ${size === 'large' ? 'gap-12' : ''} ${className}`
+  const look = `mx-auto flex w-fit max-w-full overflow-x-auto ${size === 'large' ? 'gap-12 max-[360px]:gap-4' : ''} ${className}`
   const drawn = faces.map(([face, label], index) => ({
     label,
     stars: index + 1,

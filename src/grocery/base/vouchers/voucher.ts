@@ -1,6 +1,6 @@
-import { bool, int, list, text } from '@/platform/json/fields'
+import { bool, int, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { nested } from '../goods/product-fields'
+import { rows } from '../goods/product-fields'
 
 /** A voucher that the buyer can choose for the order, or learns why not. */
 export const Voucher = record({
@@ -19,15 +19,15 @@ export const Voucher = record({
   voucherMessage: text('voucher_message'),
   /** "info", "warning" or "error". */
   typeMessage: text('type_message'),
-  voucherErrorAction: list(nested(record({ action: text(), label: text() })), 'voucher_error_action'),
-  voucherLabels: list(
-    nested(record({ type: text(), value: text(), imageUrl: text('image_url'), width: int(), height: int() })),
+  voucherErrorAction: rows(record({ action: text(), label: text() }), 'voucher_error_action'),
+  voucherLabels: rows(
+    record({ type: text(), value: text(), imageUrl: text('image_url'), width: int(), height: int() }),
     'voucher_labels',
   ),
   voucherUsedTimeLabel: text('voucher_used_time_label'),
   voucherUsedTimeDetail: text('voucher_used_time_detail'),
   voucherConditionLabel: text('voucher_condition_label'),
   voucherConditionDetail: text('voucher_condition_detail'),
-  voucherAction: nested(record({ text: text(), deeplink: text() }), 'action'),
+  voucherAction: one(record({ text: text(), deeplink: text() }), 'action'),
 })
 export type Voucher = Of<typeof Voucher>

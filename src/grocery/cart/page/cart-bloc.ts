@@ -23,7 +23,9 @@ import { productSelected, removeSelectedProducts, savedCart } from '@/grocery/ba
 import { fetchRewards } from '@/grocery/base/cart/saved-rewards'
 import { updateQuantities, updateQuantity } from '@/grocery/base/cart/update-quantity'
 import type { UpdatedLine } from '@/grocery/base/cart/updated-line'
-import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
+import { type GroceryRefusal, reasonOf } from '@/grocery/base/core/grocery-client'
+import { addressOf } from '@/grocery/base/links/grocery-link'
+import { lostOrders } from '@/grocery/base/orders/lost-orders'
 import type { HttpFailure } from '@/platform/http/client'
 import { Bloc, type Handlers } from '@/platform/state/bloc'
 import { Signal } from '@/platform/state/signal'
@@ -169,7 +171,12 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
 
   async reloadWaitingForPaymentOrders(): Promise<void> {
     const answer = await fetchWaitingForPaymentOrders()
-    if (answer.ok) this.#change({ unpaid: { orders: answer.value, since: Date.now() } })
+    if (!answer.ok) return
+    this.#change({ unpaid: { orders: answer.value, since: Date.now() } })
+    const numbers = answer.value.map(({ button }) =>
+      addressOf(button.deepLink)?.searchParams.get('order_number'),
+    )
+    void lostOrders.show(numbers)
   }
 
   async fetchLWCartInfo(): Promise<void> {
@@ -302,8 +309,9 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
   }
 
   #tell(failure?: HttpFailure | GroceryRefusal): void {
-    const reason = failure?.kind === 'refused' ? failure.message : ''
-    this.snackBars.show({ type: 'error', message: reason || 'Có lỗi xảy ra. Vui lòng thử lại.' })
+    const message = (failure && reasonOf(failure)) || 'Có lỗi xảy ra. Vui lòng thử lại.'
+    // What has just gone wrong doesn't wait behind older news.
+    this.snackBars.show({ type: 'error', message }, { isForce: true })
   }
 
   #setRows(rows: readonly CartProduct[]): void {

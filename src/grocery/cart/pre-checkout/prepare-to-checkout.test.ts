@@ -9,6 +9,7 @@ import { session } from '@/common/session/session'
 import { cartNotices } from '@/grocery/base/cart/cart-notices'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { getProductsSelectedHash } from '@/grocery/base/cart/saved-cart-totals'
+import { login } from '@/grocery/base/core/buyer'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { PreCheckoutRequest } from '@/grocery/base/payment-bar/pre-checkout'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -153,6 +154,24 @@ test('A failed merge is told and done again; what the guest had ticked stays tic
   expect([opened()[0], getProductsSelectedHash()]).toEqual(['ogCheckout', ['hA']])
   stop()
   stopSync()
+})
+
+test('A login elsewhere takes the guest’s cart along as well, before the pages reload', async () => {
+  const { merges, add } = serve()
+  const lineOf = (id: string) => ({ product_id: id, product_hash: `h${id}`, quantity_in_cart: '1' })
+  add(
+    http.get('*/cart', () => {
+      const available_products = (merges() > 0 ? ['A', 'B'] : ['B']).map(lineOf)
+      return ogAnswer({ available_products, total_items: available_products.length })
+    }),
+  )
+  const mergedBefore: number[] = []
+  const stop = pubSub.reloadHome.listen(() => mergedBefore.push(merges()))
+  expect(await login()).toBe(true)
+  await vi.waitFor(() => expect([...savedCart.state.products.keys()]).toEqual(['A', 'B']))
+  expect([mergedBefore, getProductsSelectedHash()]).toEqual([[1], ['hA']])
+  expect(Object.keys(JSON.parse(buyerPreferences.text('ProductSelectedSavedInCart')))).toEqual(['A'])
+  stop()
 })
 
 test('Without a station the buyer first says where to deliver, unless the goods come to the door', async () => {

@@ -1,4 +1,5 @@
 import { session } from '@/common/session/session'
+import { amendUser } from '@/common/session/take-user'
 import { showVerifyOTP } from '@/common/session/verify-phone'
 import { getProductsBuyTogetherSelected } from '@/grocery/base/cart/buy-together'
 import { cartNotices } from '@/grocery/base/cart/cart-notices'
@@ -12,7 +13,7 @@ import { pubSub } from '@/grocery/base/core/pub-sub'
 import { autoRedeemCode } from '@/grocery/base/core/referral-program'
 import { openPage, openPageAlone, replacePage } from '@/grocery/base/grocery-pages'
 import type { PreCheckoutRequest, PreCheckoutStop } from '@/grocery/base/payment-bar/pre-checkout'
-import { hasGuestCart, keepGuestCart, mergeGuestCart } from './merge-guest-cart'
+import { hasGuestCart, mergeGuestCart } from './merge-guest-cart'
 
 /**
  * Every way to the checkout: signs the buyer in and takes the guest's cart along, has the phone number confirmed, and
@@ -22,11 +23,11 @@ export async function prepareToCheckout(request: PreCheckoutRequest): Promise<Pr
   if (request.productHashes.length === 0) return undefined
   // Also before the login: a guest's quantities belong into the cart that is taken along.
   if (!(await allQuantitiesSent())) return refuse()
+  const isGuests = !isLogin() || hasGuestCart()
   if (isLogin()) autoRedeemCode()
-  else if (await signIn()) keepGuestCart()
-  else return 'login_failed'
+  else if (!(await signIn())) return 'login_failed'
 
-  if (hasGuestCart()) {
+  if (isGuests) {
     if (!(await mergeGuestCart())) return refuse()
     // The account may have had products of its own.
     void fetchCart()
@@ -59,7 +60,7 @@ async function verifyPhoneNumber(): Promise<boolean> {
   const user = session.user.state
   if (!user || user.verifyCheckout) return true
   if ((await showVerifyOTP()) !== true) return false
-  session.user.update((present) => present && { ...present, verifyCheckout: true })
+  amendUser({ verifyCheckout: true })
   return true
 }
 

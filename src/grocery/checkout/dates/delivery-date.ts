@@ -1,15 +1,15 @@
 import { EconomyStep } from '@/grocery/base/economy-steps/economy-step'
-import { nested } from '@/grocery/base/goods/product-fields'
+import { nested, rows } from '@/grocery/base/goods/product-fields'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { DateTime } from '@/platform/format/date-time'
-import { bool, int, list, text } from '@/platform/json/fields'
+import { bool, int, list, one, text } from '@/platform/json/fields'
 import { readInt } from '@/platform/json/readers'
 import { type Field, type Of, record } from '@/platform/json/record'
 
 export const AdditionalInfo = record({
   title: text(),
   /** HTML texts with their icons. */
-  descriptions: list(nested(record({ iconUrl: text('icon_url'), text: text() }))),
+  descriptions: rows(record({ iconUrl: text('icon_url'), text: text() })),
 })
 export type AdditionalInfo = Of<typeof AdditionalInfo>
 
@@ -29,8 +29,8 @@ export const DeliveryDate = record({
   title: text(),
   /** HTML. */
   description: text(),
-  steps: list(nested(EconomyStep)),
-  additionalInfo: nested(AdditionalInfo, 'additional_information'),
+  steps: rows(EconomyStep),
+  additionalInfo: one(AdditionalInfo, 'additional_information'),
   isShowFromDayToDay: bool('is_show_delivery_info'),
   fromDateTime: moment('from_date'),
   toDateTime: moment('to_date'),

@@ -6,7 +6,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { parseTrainTicketDepartureDate } from '@/platform/format/date-texts'
+import { weekdayAndDate } from '@/platform/format/date-texts'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 
@@ -32,10 +32,10 @@ test('the page closes with the chosen days, once there are enough', async () => 
     return day.weekday === 7 ? day.plus(ahead === 2 ? -1 : 1) : day
   })
   const [first, ...others] = days
-  if (first) await button(parseTrainTicketDepartureDate(first)).click()
+  if (first) await button(weekdayAndDate(first, ', ')).click()
   await button('Đã chọn 1/4').click()
   await expect.element(page.getByText('Bạn chưa chọn đủ 4 ngày nhận hàng.')).toBeVisible()
-  for (const day of others) await button(parseTrainTicketDepartureDate(day)).click()
+  for (const day of others) await button(weekdayAndDate(day, ', ')).click()
   await button('Xác nhận').click()
   const leadTimeList = days.map(({ year, month, day }) => Date.UTC(year, month - 1, day) / 1000)
   expect(await choice).toEqual({ packageId: '9', orderNumber: '', leadTimeList })

@@ -4,7 +4,7 @@ import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { weekdayNames } from '@/platform/format/calendar'
 import type { CalendarDay } from '@/platform/format/calendar-day'
-import { parseTrainTicketDepartureDate, toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText, weekdayAndDate } from '@/platform/format/date-texts'
 import { type DeliveryDate, dayOf } from './delivery-date'
 import { daysOf, monthsOf, type ReceivingDay } from './receiving-days'
 
@@ -63,7 +63,7 @@ const ReceivingDateRange = ({
   <div className="flex items-center gap-12 rounded-8 bg-surface px-16 py-12">
     <p className="text-muted">
       Từ ngày
-      <b className="mt-4 block text-ink">{toddMMyyyy(dayOf(fromDateTime))}</b>
+      <b className="mt-4 block text-ink">{dateText(dayOf(fromDateTime))}</b>
     </p>
     <div className="flex min-w-0 grow flex-col items-center text-12 text-body">
       <span className="max-w-full truncate">{totalNumberDeliveriesText}</span>
@@ -74,7 +74,7 @@ const ReceivingDateRange = ({
     </div>
     <p className="text-right text-muted">
       Đến ngày
-      <b className="mt-4 block text-ink">{toddMMyyyy(dayOf(toDateTime))}</b>
+      <b className="mt-4 block text-ink">{dateText(dayOf(toDateTime))}</b>
     </p>
   </div>
 )
@@ -114,7 +114,7 @@ function DayCell({ cell, onPress }: { cell: ReceivingDay; onPress: () => void })
       type="button"
       disabled={isDisabled}
       aria-pressed={type === 'selected'}
-      aria-label={parseTrainTicketDepartureDate(day)}
+      aria-label={weekdayAndDate(day, ', ')}
       onClick={onPress}
       className={`relative flex h-32 w-full flex-col items-center justify-center rounded-4 ${looks[type](cell)}`}
     >

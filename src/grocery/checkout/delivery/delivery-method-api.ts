@@ -1,8 +1,8 @@
 import { selectedRegionId } from '@/grocery/base/core/chosen-station'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import { exactly, nested } from '@/grocery/base/goods/product-fields'
-import { list, or, text } from '@/platform/json/fields'
+import { exactly, rows } from '@/grocery/base/goods/product-fields'
+import { or, text } from '@/platform/json/fields'
 import { readInt } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
 
@@ -19,7 +19,7 @@ export type DeliveryMethodEntity = Of<typeof DeliveryMethodEntity>
 
 export const DeliveryData = record({
   title: text(),
-  deliveryMethods: list(nested(DeliveryMethodEntity), 'delivery_methods'),
+  deliveryMethods: rows(DeliveryMethodEntity, 'delivery_methods'),
 })
 export type DeliveryData = Of<typeof DeliveryData>
 

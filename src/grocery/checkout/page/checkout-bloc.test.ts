@@ -13,6 +13,7 @@ import { CustomerNote } from '@/grocery/base/receiver/customer-note'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import { fakeHost } from '@/platform/host/fake-host'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
+import { preferences } from '@/platform/storage/preferences'
 import type { CheckoutArguments } from './checkout-arguments'
 import { CheckoutBloc } from './checkout-bloc'
 import type { CheckoutMoment } from './checkout-state'
@@ -21,6 +22,7 @@ import { placeOrder } from './place-order'
 vi.mock('@/grocery/base/ui/show-toast-message', () => ({ showToastMessage: vi.fn() }))
 
 beforeEach(() => {
+  preferences.clear()
   vi.mocked(showToastMessage).mockClear()
   fakeHost({})
 })
@@ -105,7 +107,17 @@ test('a quantity that the page couldn’t follow is shown before it can be order
   expect(checkout.state.checkoutInfo?.products?.[0]?.quantity).toBe(1)
   expect(await checkout.saveOrder()).toBe(undefined)
   expect([checkout.state.checkoutInfo?.products?.[0]?.quantity, asked('save-order')]).toEqual([3, []])
+  expect(vi.mocked(showToastMessage).mock.lastCall?.[0]).toBe('Cập nhật giá sản phẩm thành công')
   expect(await checkout.saveOrder()).toMatchObject({ ok: true })
+})
+
+test('a quantity that the page couldn’t follow also shows with the next note', async () => {
+  const { checkout, add } = await openCheckout()
+  add(http.all('*/checkout/info', () => HttpResponse.error(), { once: true }))
+  await checkout.updateProductQuantity(lineOf(0, 3), { isLast: false })
+  await checkout.addNote(CustomerNote.make({ note: 'Gọi trước' }))
+  expect(checkout.state.checkoutInfo?.products?.[0]?.quantity).toBe(3)
+  expect(vi.mocked(showToastMessage).mock.lastCall?.[0]).toBe('Cập nhật giá thành công')
 })
 
 test('bought again, an order keeps the days of its deliveries when a quantity changes', async () => {

@@ -192,7 +192,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
   }
 
   addNote(customerNote: CustomerNote): Promise<boolean> {
-    return this.#ask((shown) => ({ checkoutInfo: copyCheckoutInfo(shown, { customerNote }) }), refreshing)
+    return this.#refresh((shown) => ({ checkoutInfo: copyCheckoutInfo(shown, { customerNote }) }))
   }
 
   changePaymentMethod(chosen: PaymentInfo, before: PaymentInfo | undefined): Promise<boolean> {
@@ -210,7 +210,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
       this.reloadCart = true
       return this.moments.send({ kind: 'CheckoutEmptied' })
     }
-    await this.#ask((shown) => ({ checkoutInfo: withVoucher(shown, sheet, removedProductIds) }), refreshing)
+    await this.#refresh((shown) => ({ checkoutInfo: withVoucher(shown, sheet, removedProductIds) }))
   }
 
   removeVoucher(): Promise<boolean> {
@@ -257,7 +257,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     const { checkoutInfo } = this.state
     if (this.busy.state || this.#isOrdered || !checkoutInfo) return undefined
     if (this.#isOutdated) {
-      if (await this.reload()) showToastMessage('Cập nhật thành công', 'snackbarDarkSuccess')
+      if (await this.reload()) showToastMessage('Cập nhật giá sản phẩm thành công', 'snackbarDarkSuccess')
       return undefined
     }
     const { promotionProductSelected = [] } = this.args
@@ -267,7 +267,9 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
       .finally(() => {
         this.isSaving = false
       })
-    this.#isOrdered = answer.ok && (!answer.value.isError || answer.value.isPaymentFailed)
+    this.#isOrdered = answer.ok
+      ? !answer.value.isError || answer.value.isPaymentFailed
+      : answer.failure.kind === 'lost' && answer.failure.number !== ''
     // Without an answer there may be an order, too.
     this.reloadCart ||= this.#isOrdered || !answer.ok
     return answer
@@ -342,6 +344,14 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     return this.#ask((shown) => ({ checkoutInfo: copyCheckoutInfo(shown, changes) }), then)
   }
 
+  /** Asks with a note or a voucher. What had changed in the cart before shows with the answer. */
+  async #refresh(choose: (shown: CheckoutInfoEntity) => GetCheckoutInfoParams): Promise<boolean> {
+    const wasOutdated = this.#isOutdated
+    const isDone = await this.#ask(choose, { errors: ['popup', 'bottom_sheet'] })
+    if (wasOutdated && !this.#isOutdated) showToastMessage('Cập nhật giá thành công', 'snackbarDarkSuccess')
+    return isDone
+  }
+
   /** Asks for the checkout with a choice. True when the answer is what the page shows now. */
   #ask(choose: (shown: CheckoutInfoEntity) => GetCheckoutInfoParams, then: Then): Promise<boolean> {
     return this.busy.inTurn(async () => {
@@ -394,4 +404,3 @@ interface Then {
 }
 
 const whole: Then = { errors: ['popup', 'bottom_sheet', 'section_message'], isWhole: true }
-const refreshing: Then = { errors: ['popup', 'bottom_sheet'] }

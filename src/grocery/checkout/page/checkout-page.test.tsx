@@ -2,6 +2,7 @@ import { HttpResponse, http, type RequestHandler } from 'msw'
 import cartAnswers from 'sandbox/answers/grocery/cart'
 import checkoutAnswers from 'sandbox/answers/grocery/checkout'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
+import orderDetail from 'sandbox/answers/grocery/order-detail'
 import orderAnswers from 'sandbox/answers/grocery/orders'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -167,18 +168,36 @@ const writeNote = async (note: string) => {
 const cash = { paymentType: 1, paymentMethod: 1 }
 
 test.each([
-  ['is still to be paid', {}, 'code=-1', 'Thanh toán chưa thành công'],
-  ['is paid in cash', cash, 'code=200', 'Đặt hàng thành công'],
-])('an order whose answer got lost is found: it %s', async (_, method, code, title) => {
-  const { sent, urls } = await openCheckout()
+  ['is still to be paid', {}, /^Thanh toán trong/],
+  ['is paid in cash', cash, 'Hàng đang được chuẩn bị cho bạn.'],
+])('an order whose answer got lost is found, and tells itself that it %s', async (_, method, told) => {
+  const { sent, urls } = await openCheckout({}, ...orderDetail)
   await total('264.000đ')
   if ('paymentType' in method) await chooseMethod(method)
   await writeNote('mất mạng')
   await button('Thanh toán').click()
-  await expect.element(page.getByText(title)).toBeVisible()
+  await topPage('ogOrderDetail')
+  await expect.element(page.getByText(told)).toBeVisible()
   expect(sent('save-order')).toHaveLength(1)
-  expect(urls('success')).toEqual([expect.stringContaining(code)])
+  expect(urls('success')).toEqual([])
   expect(walletAnswer).not.toHaveBeenCalled()
+})
+
+test('who doesn’t know what became of an order is asked before the same goods are ordered again', async () => {
+  const { add, sent } = await openCheckout()
+  await total('264.000đ')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  add(http.post('*/save-order', () => HttpResponse.error(), { once: true }))
+  await button('Thanh toán').click()
+  for (const seconds of [1, 2, 3, 3]) await vi.advanceTimersByTimeAsync(seconds * 1000)
+  vi.useRealTimers()
+  await button('Đóng').last().click()
+  await button('Thanh toán').click()
+  await expect.element(page.getByRole('dialog', { name: 'Đặt hàng lại?' })).toBeVisible()
+  expect(sent('save-order')).toHaveLength(1)
+  await button('Đặt lại').click()
+  await topPage('ogCheckoutResult')
+  expect(sent('save-order')).toHaveLength(2)
 })
 
 /** Something to be answered later. */

@@ -81,7 +81,10 @@ export function trackPurchaseFacebook(info: CheckoutInfoEntity, { orderNumber }:
 }
 
 /** Tells Google Analytics of an order whose result is known. */
-export function trackPurchaseOf(info: CheckoutInfoEntity, { orderNumber }: SavedOrder): void {
+export function trackPurchaseOf(
+  info: CheckoutInfoEntity,
+  { orderNumber }: Pick<SavedOrder, 'orderNumber'>,
+): void {
   const { glimroMax = 0, glimroUse = 0 } = info.glimroInfoEntity ?? {}
   trackEcommercePurchase({
     value: info.totalInfo?.grandTotal ?? 0,

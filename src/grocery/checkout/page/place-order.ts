@@ -1,10 +1,13 @@
 import { productsBuyTogether } from '@/grocery/base/cart/buy-together'
 import { fetchCart } from '@/grocery/base/cart/fetch-cart'
 import { clearProductsSelected } from '@/grocery/base/cart/saved-cart'
+import type { Earlier } from '@/grocery/base/core/lost-and-found'
+import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { openPage } from '@/grocery/base/grocery-pages'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
 import { payOrder } from '@/grocery/base/orders/pay-order'
 import type { SavedOrder } from '@/grocery/base/orders/saved-order'
-import { showOpenEnd } from '@/grocery/base/orders/show-open-end'
+import { showOpenEnd, showOrderItself } from '@/grocery/base/orders/show-open-end'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
 import type { CheckoutBloc } from './checkout-bloc'
 import { trackOrderConfirmation, trackPurchaseFacebook, trackPurchaseOf } from './checkout-tracking'
@@ -25,13 +28,35 @@ export async function placeOrder(checkout: CheckoutBloc): Promise<void> {
   const answer = await checkout.saveOrder()
   if (!answer) return
   if (answer.ok) return processOrder(checkout, info, answer.value)
-  const { kind } = answer.failure
-  if (kind === 'unknown') return showOpenEnd('Đơn hàng có thể đã được tạo.')
+  const { failure } = answer
+  if (failure.kind === 'lost') {
+    if (!failure.number) return showOpenEnd()
+    void fetchCart()
+    trackPurchaseOf(info, { orderNumber: failure.number })
+    return showOrderItself(failure.number, 'Đơn hàng của bạn đã được tạo.')
+  }
+  if (failure.kind === 'earlier') return (await isWantedBeside(failure)) ? placeOrder(checkout) : undefined
   // Another buyer's order is nobody's business.
-  if (kind !== 'cancelled') showToastMessage(orderFailed)
+  if (failure.kind !== 'cancelled') showToastMessage(orderFailed)
 }
 
 const orderFailed = 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.'
+
+/** Whether the buyer wants this order although there is an earlier one, or may be. */
+async function isWantedBeside({ number, settle }: Earlier): Promise<boolean> {
+  const choice = await showActionDialog({
+    title: number ? 'Đơn hàng trước đã được tạo' : 'Đặt hàng lại?',
+    message: number
+      ? `Đơn hàng ${number} bạn gửi trước đó đã được tạo. Bạn vẫn muốn đặt thêm đơn này?`
+      : 'Lần trước có thể đã thành công. Nếu đặt lại, bạn có thể nhận hai đơn hàng giống nhau.',
+    labelNegative: 'Xem đơn hàng',
+    labelPositive: number ? 'Đặt thêm' : 'Đặt lại',
+  })
+  if (choice === 'positive') settle()
+  if (choice === 'negative')
+    void (number ? openPage('ogOrderDetail', { orderNumber: number }) : openPage('ogOrderList'))
+  return choice === 'positive'
+}
 
 /** What follows the server's answer to an order: its objections, or the payment. */
 async function processOrder(

@@ -1,6 +1,6 @@
 import { buyerPreferences } from '@/common/session/buyer'
-import { isLogin } from '@/grocery/base/core/buyer'
-import { actionGetUserInfo } from '@/grocery/base/core/grocery-channel'
+import { session } from '@/common/session/session'
+import { isLogin, takeOverUser } from '@/grocery/base/core/buyer'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { showShowCaseBottomSheet } from '@/grocery/base/dialogs/show-case-bottom-sheet'
 import { openPage } from '@/grocery/base/grocery-pages'
@@ -19,6 +19,7 @@ import { fetchTutorial } from '../assistant/fetch-assistant'
 import { isShowAffiliateTooltip } from '../config'
 import { isSharedInfoEmpty } from '../shared-info'
 import { showSurvey } from '../survey/show-survey'
+import { fetchWalletTooltip } from './fetch-wallet-tooltip'
 import type { ShowPopup } from './home-popups'
 import { fetchOrdersToRate } from './order-rating'
 import { showMissionRule } from './show-affiliate-show-case'
@@ -61,13 +62,22 @@ const notification: ShowPopup = async (_, { home }) => {
 /** How texts address the buyer. */
 const title: ShowPopup = async ({ genderConfirmMessage }, { home }) => {
   if (genderConfirmMessage === '' || !isLogin()) return 'next'
-  const user = await actionGetUserInfo()
+  await takeOverUser()
+  const user = session.user.state
   if (!user || user.genderConfirmed) return 'next'
   home.showPrompt({
     kind: 'ShowGenderSelectionSnackBarState',
     question: genderConfirmMessage,
     gender: readInt(user.gender),
   })
+  return 'shown'
+}
+
+const grelbyWallet: ShowPopup = async (_, { home, isCurrent }) => {
+  const tooltip = await fetchWalletTooltip()
+  if (!tooltip) return 'next'
+  if (!isCurrent()) return 'later'
+  home.showPrompt({ kind: 'GrelbyWalletTooltipVisible', tooltip })
   return 'shown'
 }
 
@@ -155,6 +165,7 @@ export const fixedPopups: readonly (readonly [string, ShowPopup])[] = Object.ent
   rating,
   notification,
   title,
+  grelby_wallet: grelbyWallet,
   membership_package: membershipPackage,
   lucky_money: luckyMoney,
   tutorial_fab: tutorialFab,

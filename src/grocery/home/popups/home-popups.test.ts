@@ -27,7 +27,7 @@ beforeEach(() => {
   session.user.update(UserInfo.make({ accessToken: 'token' }))
   fakeHost({
     '/permissions': { check: 'denied' },
-    '/channel/og': { actionGetUserInfo: JSON.stringify({ user_id: '1', gender_confirmed: 'false' }) },
+    '/channel/og': { actionGetUserInfo: { access_token: 'token', gender_confirmed: 'false' } },
   })
 })
 
@@ -41,7 +41,14 @@ const station = { title: 'Trạm Kim Mã', delivery_text: 'Đã giao', rating_or
 test.each<[string, { order?: string[]; config?: object; answers?: Record<string, object>; shown: string }]>([
   ['a popup that nobody knows', { order: ['new_kind', 'title'], shown: 'title' }],
   ['no date of birth to ask for', { order: ['dob', 'title'], shown: 'title' }],
-  ['the wallet’s bubble, which shows nothing', { order: ['grelby_wallet', 'title'], shown: 'title' }],
+  [
+    'a word about the wallet that isn’t to be shown',
+    {
+      order: ['grelby_wallet', 'title'],
+      answers: { '/grelby-wallet/tooltip-info': { is_show: '0', description: 'Nạp ví' } },
+      shown: 'title',
+    },
+  ],
   ['a service that fails', { order: ['rating', 'notification', 'title'], shown: 'title' }],
   [
     'games and events in their places',

@@ -1,5 +1,5 @@
 import { whileBuyerStays } from '@/common/session/buyer'
-import { session } from '@/common/session/session'
+import { amendUser } from '@/common/session/take-user'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { actionUpdateUserGender } from '@/grocery/base/core/grocery-channel'
 import { groceryHeaders } from '@/grocery/base/core/grocery-headers'
@@ -14,7 +14,7 @@ export async function updateUserGender(gender: Gender): Promise<boolean> {
   const answer = await marketplaceClient.post('/customer/update', { api_version: 1, gender })
   const result = answer.ok && isJsonObject(answer.value) ? answer.value.result : undefined
   if (!isJsonObject(result) || result.data === undefined || result.data === null) return false
-  session.user.update((user) => user && { ...user, gender: String(gender), genderConfirmed: true })
+  amendUser({ gender: String(gender), genderConfirmed: true })
   void actionUpdateUserGender(gender)
   return true
 }

@@ -151,7 +151,7 @@ export class HomeScroll {
   /** The app bar never rests half open. */
   #snapAppBar(offset: number): void {
     const distance = this.appBarDistance
-    if (!this.#direction || offset <= 0 || offset > distance - 1) return
+    if (offset <= 0 || offset > distance - 1) return
     this.#move(this.#direction === 'toStart' && offset < searchBarHeight ? 0 : distance, 200)
   }
 

@@ -216,6 +216,10 @@ test('rows that scroll sideways move nothing, and the assistant hears of each sc
 test('the app bar collapses by itself, and the way back to the top ends there', async () => {
   const { home, screen, scroller, rest } = await openHome()
   home.moments.send({ kind: 'HomeCollapseAppBar' })
+  // A tap stops it on its way, and it goes on.
+  await vi.waitFor(() => expect(scroller.scrollTop).toBeGreaterThan(10), { interval: 5 })
+  for (const type of ['touchstart', 'touchend']) scroller.dispatchEvent(new TouchEvent(type))
+  expect(scroller.scrollTop).toBeLessThan(143)
   expect(await rest()).toMatchObject({ offset: 143, barHeight: 32 })
 
   const back = screen.getByRole('button', { name: 'Lên đầu trang' })

@@ -2,6 +2,7 @@ import { buyerPreferences } from '@/common/session/buyer'
 import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
+import { lostOrders } from '@/grocery/base/orders/lost-orders'
 import { type Repurchase, repurchase } from '@/grocery/base/orders/repurchase'
 import {
   type UpdateOrderEntity,
@@ -87,6 +88,7 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
       const order = await this.#ask(fetchOrderDetail(this.#askedNumber))
       if (!order) return
       this.#show(order)
+      void lostOrders.show([order.orderNumber])
       this.reloaded.send()
       this.#offerRating(order)
     },

@@ -1,3 +1,4 @@
+import { reasonOf } from '@/grocery/base/core/grocery-client'
 import { lostOrders } from '@/grocery/base/orders/lost-orders'
 import { fetchOrderListTab, type OrderListTabData } from '@/grocery/base/orders/order-list-tabs'
 import { type Repurchase, repurchase } from '@/grocery/base/orders/repurchase'
@@ -118,9 +119,7 @@ export class OrderListBloc extends Bloc<OrderListEvent, OrderListState> {
       if (this.state.dataMapTab.get(tab)?.round !== round) return
       if (answer.ok) {
         this.#set({ error: undefined, qrCode: answer.value.qrCode })
-        // New orders stand at the head of the first tab.
-        if (isFirst && tab === this.state.tabs?.[0]?.value)
-          void lostOrders.show(answer.value.listOrder.map((order) => order.orderNumber))
+        void lostOrders.show(answer.value.listOrder.map((order) => order.orderNumber))
         return this.#change(tab, (present) =>
           withPage(isFirst ? { ...present, ...blank } : present, answer.value),
         )
@@ -139,8 +138,8 @@ export class OrderListBloc extends Bloc<OrderListEvent, OrderListState> {
       const answer = await repurchase(orderNumber)
       this.#set({ isLoading: false })
       if (answer.ok) return this.repurchased.send({ orderNumber, answer: answer.value })
-      const reason = answer.failure.kind === 'refused' ? answer.failure.message : ''
-      showSnackBar({ type: 'error', message: reason || 'Có lỗi xảy ra. Vui lòng thử lại.' })
+      const message = reasonOf(answer.failure) || 'Có lỗi xảy ra. Vui lòng thử lại.'
+      showSnackBar({ type: 'error', message })
     },
   }
 

@@ -1,4 +1,5 @@
 import { MessageEntity } from '@/grocery/base/core/message-entity'
+import { rows } from '@/grocery/base/goods/product-fields'
 import { Transfer } from '@/grocery/base/transfer/transfer'
 import { bool, int, list, maybe, one, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
@@ -64,7 +65,7 @@ export type EmptyOrder = Of<typeof EmptyOrder>
 
 /** One page of a tab. */
 export const OrderListData = record({
-  listOrder: list(ListOrder, 'list_order'),
+  listOrder: rows(ListOrder, 'list_order'),
   total: int(),
   /** Where the next page begins; 0 when there is none. */
   skip: int(),

@@ -1,9 +1,9 @@
-import { isRefusal } from '@/grocery/base/core/lost-answer'
+import { mayHaveActed } from '@/grocery/base/core/lost-answer'
 import type { Busy } from '@/grocery/base/orders/busy'
 import { type OrderPayment, payOrder } from '@/grocery/base/orders/pay-order'
-import { isOrderSettled, saveOrderRepayment } from '@/grocery/base/orders/repayment'
-import { SavedOrder } from '@/grocery/base/orders/saved-order'
-import { showOpenEnd } from '@/grocery/base/orders/show-open-end'
+import { saveOrderRepayment } from '@/grocery/base/orders/repayment'
+import type { SavedOrder } from '@/grocery/base/orders/saved-order'
+import { showOrderItself } from '@/grocery/base/orders/show-open-end'
 
 interface RepaidOrder extends Pick<OrderPayment, 'grandTotal' | 'page'> {
   orderNumber: string
@@ -18,26 +18,20 @@ export async function repayOrder({ busy, onRefused, onSaved, ...repayment }: Rep
   // Two taps must not pay twice.
   if (busy.state) return
   const { orderNumber, page } = repayment
-  const order = await busy.during(prepare({ orderNumber, currentPaymentMethod: page.currentPaymentMethod }))
-  if (order === 'unknown') return showOpenEnd('Đơn hàng có thể đã được thanh toán.')
-  if (!order || (order.isError && !order.isPaymentFailed)) return onRefused(order)
+  const { currentPaymentMethod } = page
+  const answer = await busy.during(saveOrderRepayment({ orderNumber, currentPaymentMethod }))
+  if (!answer.ok) {
+    // Some methods take the money at once.
+    if (mayHaveActed(answer.failure)) showOrderItself(orderNumber, 'Chưa nhận được kết quả thanh toán.')
+    // Cancelled: another buyer is here now, whom the order doesn't concern.
+    else if (answer.failure.kind !== 'cancelled') onRefused(undefined)
+    return
+  }
+  const order = answer.value
+  if (order.isError && !order.isPaymentFailed) return onRefused(order)
   if (!order.isError) onSaved?.()
   const whileBusy: OrderPayment['whileBusy'] = (task) => busy.during(task)
   await payOrder({ ...repayment, order: { ...order, orderNumber }, isRepayment: true, whileBusy })
-}
-
-/** Some methods take the money at once. When that answer gets lost, the order itself tells whether it is paid. */
-async function prepare(
-  repayment: Parameters<typeof saveOrderRepayment>[0],
-): Promise<SavedOrder | 'unknown' | undefined> {
-  const answer = await saveOrderRepayment(repayment)
-  if (answer.ok) return answer.value
-  // Cancelled: another buyer is here now, whom the order doesn't concern.
-  if (isRefusal(answer.failure) || answer.failure.kind === 'cancelled') return undefined
-  const { orderNumber } = repayment
-  const isSettled = await isOrderSettled(orderNumber)
-  if (isSettled === undefined) return 'unknown'
-  return isSettled ? SavedOrder.make({ orderNumber, isSkipPaymentAmount: true }) : undefined
 }
 
 export const repaymentFailed = 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.'

@@ -1,4 +1,5 @@
 import { clearProductsSelected } from '@/grocery/base/cart/saved-cart'
+import { reasonOf } from '@/grocery/base/core/grocery-client'
 import { Busy } from '@/grocery/base/orders/busy'
 import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import {
@@ -40,7 +41,7 @@ export class RepaymentBloc extends Cubit<RepaymentState> {
     const { orderNumber } = this.#args
     const answer = await this.busy.during(changeRepaymentPaymentMethod({ orderNumber, currentPaymentMethod }))
     if (answer.ok) this.update({ hasFailed: false, repayment: answer.value })
-    else showToastMessage('Unexpected error')
+    else showToastMessage(reasonOf(answer.failure) || 'Unexpected error')
   }
 
   async pay(): Promise<void> {

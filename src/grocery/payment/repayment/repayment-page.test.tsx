@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import orderDetail from 'sandbox/answers/grocery/order-detail'
 import { orderOf } from 'sandbox/answers/grocery/order-store'
 import { button, openPaymentScreen, topPage } from 'sandbox/testing/open-payment-screen'
 import { orderGoods } from 'sandbox/testing/order-goods'
@@ -64,11 +65,11 @@ test('an order that was closed meanwhile isn’t paid', async () => {
 })
 
 test.each([
-  ['paid', { isPaid: true }, 'Đặt hàng thành công'],
-  ['not paid', { isPaid: false }, 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.'],
-  ['perhaps paid', undefined, 'Chưa nhận được phản hồi'],
-])('when the answer to a payment gets lost, the buyer hears that the order is %s', async (_, order, told) => {
-  const { add, requests } = await openPaymentScreen()
+  ['paid', { isPaid: true }, 'Hàng đang được chuẩn bị cho bạn.'],
+  ['not paid', {}, /^Thanh toán trong/],
+  ['cancelled', { isCancelled: true }, 'Đơn hàng đã bị hủy.'],
+])('when the answer to a payment gets lost, the order itself tells that it is %s', async (_, order, told) => {
+  const { add, requests } = await openPaymentScreen({ answers: orderDetail })
   const { orderNumber } = await orderGoods()
   void openPage('ogRepayment', { orderNumber })
   await expect.element(button('Thanh toán')).toBeVisible()
@@ -78,8 +79,10 @@ test.each([
       return HttpResponse.error()
     }),
   )
-  if (!order) add(http.post('*/repayment/info', () => HttpResponse.error()))
   await button('Thanh toán').click()
+  await topPage('ogOrderDetail')
   await expect.element(page.getByText(told)).toBeVisible()
-  expect(requests.filter(({ url }) => url.endsWith('repayment/save-order'))).toHaveLength(1)
+  const sent = (path: string) => requests.filter(({ url }) => url.includes(path)).length
+  // To ask for a result would be to say how the payment ended.
+  expect([sent('repayment/save-order'), sent('/checkout/success/')]).toEqual([1, 0])
 })

@@ -46,18 +46,16 @@ test('an unpaid order waits for ZaloPay 15 minutes by the clock, however long th
   await topPage('ogCheckoutResult')
 })
 
-test('a paid order can only be left by its buttons, and is put into the calendar once', async () => {
+test('a paid order is put into the calendar once, and left for the home', async () => {
   const addEvent = vi.fn(() => 'event-1')
   const { host } = await openPaymentScreen({ host: { online_grocery_app: { addEvent } } })
   await openResult(200)
   await expect.poll(() => names(host)).toContain('og_purchase')
-  rootNavigator.back()
-  await topPage('ogCheckoutResult')
-
   await button('Nhắc lấy hàng').click()
   await expect.element(button('Đã lưu nhắc nhở')).toBeDisabled()
   expect(addEvent).toHaveBeenCalledOnce()
-  await button('Tiếp tục mua sắm').click()
+  // Nothing else lies behind it.
+  rootNavigator.back()
   await topPage('ogHomeV2')
 })
 

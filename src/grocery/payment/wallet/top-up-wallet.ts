@@ -1,4 +1,5 @@
 import { session } from '@/common/session/session'
+import { reasonOf } from '@/grocery/base/core/grocery-client'
 import { locateBuyer } from '@/grocery/base/grelby-wallet/locate-buyer'
 import { checkTopup } from '@/grocery/base/grelby-wallet/topup'
 import { openPage } from '@/grocery/base/grocery-pages'
@@ -30,7 +31,7 @@ async function topUpOnline({ amountMissing }: PaymentMethodEntity): Promise<bool
 
 async function topUpAtHome(methods: PaymentMethodBloc): Promise<void> {
   const answer = await methods.busy.during(checkTopup())
-  if (!answer.ok) return showToastMessage('Unexpected error')
+  if (!answer.ok) return showToastMessage(reasonOf(answer.failure) || 'Unexpected error')
   const { isValidateError, limitNote, minAmount, maxAmount } = answer.value
   if (isValidateError) return methods.refuseTopup(answer.value)
   const phoneNumber = session.user.state?.phone ?? ''

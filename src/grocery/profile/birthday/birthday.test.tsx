@@ -4,8 +4,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { buyerPreferences } from '@/common/session/buyer'
-import { UserInfo } from '@/common/session/host-records'
-import { session } from '@/common/session/session'
+import { takeUser } from '@/common/session/take-user'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -17,7 +16,7 @@ const suggestion = { title: 'Sinh nhật ngày nào ạ?', message: 'Có quà', 
 const suggest = () => suggestBirthday(suggestion, () => rootNavigator.state.length === 1)
 
 async function start() {
-  const buyer = { user_id: '7', should_update_dob: 'true' }
+  const buyer = { user_id: '7', access_token: '7', should_update_dob: 'true' }
   const host = fakeHost({
     '/channel/og': { actionGetUserInfo: () => JSON.stringify(buyer), actionUpdateUserBirthdayFlag: null },
   })
@@ -38,7 +37,7 @@ async function start() {
 
 test('who closes the question is asked again after three days; the next buyer is asked at once', async () => {
   const { screen, buyer } = await start()
-  const signIn = (userId: string) => session.user.update(UserInfo.make({ userId, accessToken: userId }))
+  const signIn = (id: string) => takeUser(Object.assign(buyer, { user_id: id, access_token: id }))
   signIn('7')
   const now = Date.now()
   vi.useFakeTimers({ toFake: ['Date'], now })

@@ -1,5 +1,6 @@
 import { buyerPreferences } from '@/common/session/buyer'
-import { actionGetUserInfo } from '@/grocery/base/core/grocery-channel'
+import { session } from '@/common/session/session'
+import { takeOverUser } from '@/grocery/base/core/buyer'
 import { openPage } from '@/grocery/base/grocery-pages'
 import type { UpdateDobSuggestion } from '@/grocery/base/home/update-dob-suggestion'
 import { showOGBottomSheet } from '@/grocery/base/ui/show-og-bottom-sheet'
@@ -10,8 +11,8 @@ export async function suggestBirthday(
   suggestion: UpdateDobSuggestion,
   isCurrent: () => boolean,
 ): Promise<boolean> {
-  const user = await actionGetUserInfo()
-  const isWanted = user?.shouldUpdateDob ?? true
+  await takeOverUser()
+  const isWanted = session.user.state?.shouldUpdateDob ?? true
   const isPutOff = Date.now() - buyerPreferences.number(key) <= threeDays
   if (!isWanted || isPutOff || !isCurrent()) return false
   void ask(suggestion)

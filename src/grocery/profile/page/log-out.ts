@@ -1,4 +1,4 @@
-import { session } from '@/common/session/session'
+import { takeUser } from '@/common/session/take-user'
 import type { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { actionLogOut } from '@/grocery/base/core/grocery-channel'
@@ -30,7 +30,7 @@ export async function logOut({ route, scroller, blocs }: LeavingPage): Promise<v
     return showToastMessage('Chưa đăng xuất được. Bạn vui lòng thử lại nhé.')
   for (const bloc of blocs) bloc.clear()
   void scroller.animateTo(0, { duration: 300, easing: 'ease' })
-  session.user.update(undefined)
+  takeUser(null)
   for (const below of rootNavigator.state.slice(1)) if (below !== route) rootNavigator.close(below)
   pubSub.syncDataAfterLogout.send()
   after(500, () => {

@@ -1,5 +1,5 @@
 import { session } from '@/common/session/session'
-import { actionGetUserInfo } from '@/grocery/base/core/grocery-channel'
+import { takeOverUser } from '@/grocery/base/core/buyer'
 import { Cubit } from '@/platform/state/cubit'
 import { getProfile, getProfileLocal } from './profile-api'
 import type { ProfileConfig } from './profile-config'
@@ -53,9 +53,9 @@ export class ProfileBloc extends Cubit<ProfileState> {
 
   /** The buyer changes name and picture in the host's own screens. */
   async updateUserInfo(): Promise<void> {
-    const user = await actionGetUserInfo()
+    await takeOverUser()
     if (this.isDisposed) return
-    if (user) session.user.update(user)
+    const user = session.user.state
     this.emit({
       ...this.state,
       userName: user?.fullName ?? '',

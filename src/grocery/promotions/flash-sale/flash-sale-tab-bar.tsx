@@ -61,7 +61,7 @@ function FlashSaleTab({ slot, isSelected, isFirst, isLast, onExpired }: FlashSal
           className={`absolute -top-4 -bottom-2 -z-1 ${isFirst ? '-left-1' : '-left-12'} ${isLast ? '-right-1' : '-right-12'}`}
         />
       )}
-      <span className="flex items-center justify-center gap-4 whitespace-nowrap">
+      <span className="flex items-center justify-center gap-4 whitespace-nowrap max-[350px]:text-11">
         <span className={`truncate ${isSelected ? 'text-ink' : 'text-[#fbcbcb]'}`}>{statusText}</span>
         {remainingTime > 0 ? (
           <DigitCountdown

@@ -24,9 +24,13 @@ export function getQRShareLink(invitation: Invitation): string {
   return `${link}${link.includes('?') ? '&' : '?'}${source}`
 }
 
-/** Opens the mini-app within Zalo. */
-export const getZMAShareLink = ({ zmaShareLink, zmaId, referralCode }: Invitation): string =>
-  zmaShareLink || `${miniApps}${zmaId}/nhap-ma-gioi-thieu/?referralCode=${referralCode}`
+/** Opens the mini-app within Zalo, which asks for a code. */
+export function getZMAShareLink(invitation: Invitation): string {
+  const { zmaShareLink, zmaId, referralCode } = invitation
+  if (zmaShareLink) return zmaShareLink
+  if (!referralCode) return getShareLink(invitation)
+  return `${miniApps}${zmaId}/nhap-ma-gioi-thieu/?referralCode=${referralCode}`
+}
 
 export const getShareContent = ({ shareTemplate, referralCode }: Invitation, link: string): string =>
   shareTemplate.replaceAll('[referral_code]', () => referralCode).replaceAll('[share_link]', () => link)

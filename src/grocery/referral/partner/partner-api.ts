@@ -21,7 +21,7 @@ const PartnerConfig = record({
 })
 export type PartnerConfig = Of<typeof PartnerConfig> & Invitation
 
-/** A partner without a code goes by the phone number of their station. */
+/** A partner without a code goes by the phone number of their station. A link of their own does without either. */
 export async function fetchPartnerConfig() {
   const config = await partnerClient.get('/configurations', { as: inResults(PartnerConfig) })
   if (!config.ok || config.value.referralCode) return config
@@ -29,7 +29,8 @@ export async function fetchPartnerConfig() {
     base: partnerStations(),
     as: inResults(record({ phone: text() })),
   })
-  return station.ok ? ok({ ...config.value, referralCode: station.value.phone }) : station
+  if (station.ok) return ok({ ...config.value, referralCode: station.value.phone })
+  return config.value.referralShareLink ? config : station
 }
 
 /** Somebody who buys with the partner's code. */

@@ -41,10 +41,12 @@ export const inResults = <T>(of: Codec<T>): Codec<T> => ({
   write: of.write,
 })
 
+export const offlineText = 'Kiểm tra kết nối mạng và thử lại bạn nhé.'
+
 /** What the partner reads when a request has failed. */
 export function partnerFailureText(failure: unknown): string {
   const { kind, ...refusal } = failure as HttpFailure | Refusal
-  if (kind === 'unreachable' || kind === 'timeout') return 'Kiểm tra kết nối mạng và thử lại bạn nhé.'
+  if (kind === 'unreachable' || kind === 'timeout') return offlineText
   if (!('code' in refusal)) return texts['500'] as string
   return texts[refusal.code] ?? (refusal.message || 'Đã có lỗi xảy ra. Xin thử lại sau!')
 }

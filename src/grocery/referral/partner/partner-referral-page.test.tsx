@@ -3,6 +3,8 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { UserInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
 import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -25,6 +27,7 @@ interface Opening {
 /** 23 orders have been cancelled, and 30 have not. */
 async function open(args: ArgumentsOf<'partnerReferral'> = {}, options: Opening = {}) {
   const { failing = [], config = {}, share = 'Success', type = 'partnerReferral' } = options
+  session.user.update(UserInfo.make({ accessToken: 'token' }))
   const host = fakeHost({ clone_social_share: { zalo_share: share } })
   const orders = Array.from({ length: 53 }, (_, at) => ({
     orderId: `${at < 23 ? 'C' : 'P'}${at + 1}`,
@@ -131,6 +134,15 @@ test('nothing is shared before the invitation has come', async () => {
   expect(button('Zalo').elements()).toEqual([])
   await button('Thử lại').click()
   await expect.element(text('https://ref.example/x')).toBeVisible()
+})
+
+test('without a code or a station, the partner’s own link is still there to share', async () => {
+  const referralShareLink = 'https://ref.example/x'
+  const { host, asked } = await open({}, { config: { referralCode: '', referralShareLink } })
+  await expect.element(text(referralShareLink)).toBeVisible()
+  expect(asked('/Station/info')).toBe(1)
+  await button('Zalo').click()
+  await expect.poll(() => host.callsOf('zalo_share')).toMatchObject([{ url: referralShareLink }])
 })
 
 test.each([

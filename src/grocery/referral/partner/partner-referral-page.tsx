@@ -1,9 +1,12 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
 import { useTabs } from '@/common/ui/frame/use-tabs'
-import { type ArgumentsOf, openPage } from '@/grocery/base/grocery-pages'
+import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { hasAccount, isLogin } from '@/grocery/base/core/buyer'
+import { type ArgumentsOf, openPage, replacePage } from '@/grocery/base/grocery-pages'
 import { BaseTabBar } from '@/grocery/base/ui/base-tab-bar'
 import { PageBar } from '@/grocery/base/ui/page-bar'
+import { useRoute } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useBlocListener, useOwnBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
@@ -13,13 +16,27 @@ import { fetchPartnerConfig } from './partner-api'
 import { trackPartnerInvitation, trackPartnerRewards } from './partner-events'
 import { invitedUsers, newestRewards, partnerOrders } from './partner-lists'
 import { RewardsTab } from './rewards/rewards-tab'
+import { useOfflineNotice } from './use-offline-notice'
 
 /** Where a partner invites buyers, and sees what that has brought. */
-export default function PartnerReferralPage({
-  type = '',
-  commissionDetailId = '',
-  sourcePageId = '',
-}: ArgumentsOf<'partnerReferral'>) {
+export default function PartnerReferralPage(args: ArgumentsOf<'partnerReferral'>) {
+  const route = useRoute()
+  const [isKnown, setIsKnown] = useState(isLogin)
+  const signIn = useEffectEvent(async () => {
+    if (await hasAccount()) setIsKnown(true)
+    else void replacePage('ogHomeV2', {}, { old: route })
+  })
+  useEffect(() => void signIn(), [])
+  return (
+    <main className="flex size-full flex-col bg-white">
+      <PageBar title="Giới thiệu bạn mua Grelby" />
+      {isKnown ? <Tabs {...args} /> : <CentredSpinner />}
+    </main>
+  )
+}
+
+function Tabs({ type = '', commissionDetailId = '', sourcePageId = '' }: ArgumentsOf<'partnerReferral'>) {
+  useOfflineNotice()
   const tabs = useTabs(2, type === '' || type === 'invite_users' ? 0 : 1)
   const { index } = useBloc(tabs)
   const config = useOwnBloc(() => new Fetched(fetchPartnerConfig))
@@ -55,8 +72,7 @@ export default function PartnerReferralPage({
   }, [config])
 
   return (
-    <main className="flex size-full flex-col bg-white">
-      <PageBar title="Giới thiệu bạn mua Grelby" />
+    <>
       <BaseTabBar
         titles={['Giới thiệu bạn', 'Xem tiền thưởng']}
         selectedIndex={index}
@@ -78,6 +94,6 @@ export default function PartnerReferralPage({
           />
         </TabBarViewClone>
       </div>
-    </main>
+    </>
   )
 }

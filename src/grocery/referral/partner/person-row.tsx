@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ImageEx } from '@/common/ui/media/image-ex'
-import { parseToddMMyyyy } from '@/platform/format/date-texts'
+import { dateTextIn } from '@/platform/format/date-texts'
 import type { PartnerOrder } from './partner-api'
 
 interface PersonRowProps {
@@ -37,7 +37,7 @@ export const PersonRow = ({ person: { avatar, fullName }, lines, children }: Per
 export const OrderRow = ({ order, children }: { order: PartnerOrder; children: ReactNode }) => (
   <PersonRow
     person={order}
-    lines={[`Mã đơn hàng: ${order.orderId}`, `Ngày đặt: ${parseToddMMyyyy(order.orderDate)}`]}
+    lines={[`Mã đơn hàng: ${order.orderId}`, `Ngày đặt: ${dateTextIn(order.orderDate)}`]}
   >
     {children}
   </PersonRow>

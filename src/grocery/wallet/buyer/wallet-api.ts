@@ -1,12 +1,12 @@
-import { inEnvelope, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
+import { groceryDataClient } from '@/grocery/base/core/grocery-client'
 import { walletRegionId } from '@/grocery/base/grelby-wallet/wallet-service'
 import { GrelbyWalletDetail, TransactionEntity } from './wallet-records'
 
 /** The wallet, and the addresses of what explains it. */
 export const fetchGrelbyWalletDetail = () =>
-  wholeGroceryClient.get('/grelby-wallet/detail', {
+  groceryDataClient.get('/grelby-wallet/detail', {
     query: { version: 1, region_id: walletRegionId() },
-    as: inEnvelope(GrelbyWalletDetail),
+    as: GrelbyWalletDetail,
   })
 
 export interface ListTransactionParams {
@@ -17,7 +17,7 @@ export interface ListTransactionParams {
 }
 
 export const fetchListTransaction = ({ start, end, skip }: ListTransactionParams) =>
-  wholeGroceryClient.get('/grelby-wallet/histories', {
+  groceryDataClient.get('/grelby-wallet/histories', {
     query: { start, end, skip },
-    as: inEnvelope(TransactionEntity),
+    as: TransactionEntity,
   })

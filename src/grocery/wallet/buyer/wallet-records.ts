@@ -1,7 +1,7 @@
-import { nested } from '@/grocery/base/goods/product-fields'
+import { nested, rows } from '@/grocery/base/goods/product-fields'
 import { LocationTopUp } from '@/grocery/base/grelby-wallet/locate-buyer'
 import { GrelbyWalletInfo, TypeMessage } from '@/grocery/base/grelby-wallet/wallet-balance'
-import { bool, int, list, maybe, text } from '@/platform/json/fields'
+import { bool, int, maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /*
@@ -31,7 +31,7 @@ export type TransactionItemEntity = Of<typeof TransactionItemEntity>
 
 /** A page of the history, and the time that it is about. */
 export const TransactionEntity = record({
-  listTransaction: list(TransactionItemEntity, 'data'),
+  listTransaction: rows(TransactionItemEntity, 'data'),
   start: int(),
   end: int(),
   /** Where the next page begins; 0 after the last one. */

@@ -1,37 +1,26 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { openTirsel } from '@/common/payment/open-tirsel'
-import { Domain } from '@/common/services/domain'
 import { isSameBuyer } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
-import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
-import { openPage } from '@/grocery/base/grocery-pages'
 import type { WalletPaymentInfo, WalletPaymentMethod } from '@/grocery/base/orders/wallet-payment-info'
 import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { formatCurrencyD } from '@/platform/format/money'
-import { tryParseJson } from '@/platform/json/json'
-import { readInt, readMap } from '@/platform/json/readers'
-import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
+import { readInt } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler, useClose, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { ChoosePaymentMethodPage } from './choose-payment-method-page'
 import { createTopup, lostTopups } from './create-topup'
-import {
-  loadPaymentInfo,
-  type RequestPaymentInfo,
-  type TransactionInfo,
-  topupFailureText,
-} from './online-api'
+import { loadPaymentInfo, type RequestPaymentInfo } from './online-api'
+import { type BegunTopup, isWantedAfter, payTopup, tellFailure } from './pay-topup'
 import { PaymentMethodLabel } from './payment-method-label'
-import { TopupStatusPage } from './topup-status-page'
+import { showTopupStatus } from './topup-status-page'
 
 /** A top-up that has begun, or nothing that could be paid: the buyer has no e-wallet. */
-export type ConfirmedTopup = { orderCode: string; isPaid: boolean } | 'notLinked'
+export type ConfirmedTopup = BegunTopup | 'notLinked'
 
 /** Shows what a top-up costs, and pays it with the e-wallet. */
 export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
@@ -56,7 +45,7 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
     const answer = await loadPaymentInfo(request)
     if (!answer.ok) {
       const { failure } = answer
-      await showFailure(topupFailureText(failure))
+      await tellFailure(failure)
       return close(failure.kind === 'refused' && failure.code === notLinked ? 'notLinked' : undefined)
     }
     track('view')
@@ -70,8 +59,7 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
   })
   useEffect(() => void start(), [])
 
-  const pay = useOneAtATime(async (known: WalletPaymentInfo) => {
-    track('confirm')
+  const topUp = async (known: WalletPaymentInfo): Promise<void> => {
     setIsPaying(true)
     const buyer = session.user.state
     const answer = await createTopup({
@@ -83,19 +71,22 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
       isInstalledQuilo: request.isInstalledQuilo,
       isAddPhoneBook: request.isAddPhoneBook,
     })
-    if (!answer.ok) {
+    const lostCode = !answer.ok && answer.failure.kind === 'lost' ? answer.failure.number : ''
+    if (!answer.ok && !lostCode) {
       setIsPaying(false)
-      const { failure } = answer
-      return failure.kind === 'unknown' ? sayUnknown() : showFailure(topupFailureText(failure))
+      return (await isWantedAfter(answer.failure)) ? topUp(known) : undefined
     }
-    const { orderCode, transactionId } = answer.value
-    const isPaid =
-      isPaidAlready(answer.value) ||
-      (transactionId !== '' && (await payWithTirsel(answer.value, known.mToken)))
-    if (rootNavigator.isOpen(route)) return close({ orderCode, isPaid })
+    // What the e-wallet would need for one whose answer got lost is lost, too.
+    const topup = answer.ok
+      ? await payTopup(answer.value, known.mToken)
+      : { orderCode: lostCode, isPaid: false }
+    if (rootNavigator.isOpen(route)) return close(topup)
     // The app has opened another page meanwhile: the buyer hears of their money all the same, and nobody else does.
-    if (isSameBuyer(buyer, session.user.state))
-      void rootNavigator.push(<TopupStatusPage orderCode={orderCode} isForOrder={false} />)
+    if (isSameBuyer(buyer, session.user.state)) void showTopupStatus(topup)
+  }
+  const pay = useOneAtATime((known: WalletPaymentInfo) => {
+    track('confirm')
+    return topUp(known)
   })
 
   return (
@@ -178,38 +169,3 @@ const isUsable = ({ paymentType, isDisable }: WalletPaymentMethod): boolean =>
 
 /** The server's code for a buyer without the e-wallet. */
 const notLinked = '-15'
-
-const showFailure = (description: string) =>
-  showConfirmDialog({ title: 'Thông báo', description, buttonText: 'OK' })
-
-async function sayUnknown(): Promise<void> {
-  const choice = await showActionDialog({
-    title: 'Chưa nhận được phản hồi',
-    message: 'Giao dịch có thể đã được tạo. Bạn kiểm tra lịch sử nạp tiền trước khi nạp lần nữa nhé.',
-    labelNegative: 'Đóng',
-    labelPositive: 'Xem lịch sử',
-    barrierDismissible: false,
-  })
-  if (choice === 'positive') await openPage('GrelbyWalletTopupHistory')
-}
-
-/** Some sources of money need no step in the e-wallet. */
-function isPaidAlready({ transactionData }: TransactionInfo): boolean {
-  try {
-    return readInt(readMap(tryParseJson(atob(transactionData))).PaymentAuthenType) === 1
-  } catch {
-    return false
-  }
-}
-
-async function payWithTirsel(transaction: TransactionInfo, merchantToken: string): Promise<boolean> {
-  const page = rootNavigator.top
-  const paying = openTirsel({
-    TransactionId: transaction.transactionId,
-    TransactionData: transaction.transactionData,
-    FormData: transaction.formData,
-    deep_link: transaction.deepLink || `${Domain.WEB_URL()}tirsel/purchase_with_wallet?ref=og&version=4.5`,
-    merchant_token: merchantToken,
-  })
-  return (await answerOrSilence(paying, page))?.code === 1
-}

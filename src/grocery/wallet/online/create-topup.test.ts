@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { buyerChanged } from '@/common/session/buyer'
+import { preferences } from '@/platform/storage/preferences'
 import { createTopup, lostTopups } from './create-topup'
 
 const topup = {
@@ -11,7 +11,7 @@ const topup = {
 }
 
 beforeEach(() => {
-  buyerChanged.send()
+  preferences.clear()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
 })
 afterEach(() => void vi.useRealTimers())
@@ -43,36 +43,45 @@ function serve({ appears = true, tells = true } = {}) {
   return { server, create, sent }
 }
 
+const lostAs = (number: string) => ({ ok: false, failure: { kind: 'lost', number } })
+/** The buyer is asked first. */
+const earlier = (number: string) => ({ ok: false, failure: { kind: 'earlier', number } })
+
 test('a transaction whose answer got lost is found in the history', async () => {
   const { create, sent } = serve()
-  expect(await create()).toMatchObject({ ok: true, value: { orderCode: 'mới 1', transactionId: '' } })
+  expect(await create()).toMatchObject(lostAs('mới 1'))
   expect(sent()).toBe(1)
 })
 
-test('as long as nobody knows, another one isn’t made', async () => {
+test('as long as nobody knows, another one isn’t made without a question', async () => {
   const { create, sent, server } = serve({ tells: false })
-  const unknown = { ok: false, failure: { kind: 'unknown' } }
-  expect([await create(), await create()]).toEqual([unknown, unknown])
+  expect([await create(), await create()]).toMatchObject([lostAs(''), earlier('')])
   expect(sent()).toBe(1)
   // Another top-up isn't the one that is missed.
   server.isSilent = false
   expect(await create(20_000)).toMatchObject({ ok: true, value: { orderCode: 'mới 2' } })
+  // Nor does it end the question.
+  expect(await create()).toMatchObject(earlier(''))
+  expect(sent()).toBe(2)
 })
 
 test('who has seen the one that was missed may want the same again', async () => {
   const { create, sent, server } = serve({ tells: false })
   await create()
-  await lostTopups.show(server.made)
   server.tells = true
+  await lostTopups.show(server.made)
   server.isSilent = false
   expect(await create()).toMatchObject({ ok: true, value: { orderCode: 'mới 2' } })
   expect(sent()).toBe(2)
 })
 
-test('one that never appeared can be made again', async () => {
+test('one that never appeared is made again when the buyer says so', async () => {
   const { create, sent, server } = serve({ appears: false })
-  expect(await create()).toEqual({ ok: false, failure: { kind: 'unknown' } })
+  expect(await create()).toMatchObject(lostAs(''))
   server.isSilent = false
+  const asked = await create()
+  expect(asked).toMatchObject(earlier(''))
+  if (!asked.ok && asked.failure.kind === 'earlier') asked.failure.settle()
   expect(await create()).toMatchObject({ ok: true, value: { orderCode: 'mới 1' } })
   expect(sent()).toBe(2)
 })
@@ -83,7 +92,7 @@ test('a refusal is certain', async () => {
     http.get('*/transaction-history', () => ogAnswer({ results: { total: '0' } })),
   )
   lostTopups.takeStock()
-  const answer = await createTopup(topup)
-  expect(answer).toMatchObject({ ok: false, failure: { kind: 'refused', message: 'Quá hạn mức' } })
-  expect(requests).toHaveLength(2)
+  const refused = { ok: false, failure: { kind: 'refused', message: 'Quá hạn mức' } }
+  expect([await createTopup(topup), await createTopup(topup)]).toMatchObject([refused, refused])
+  expect(requests).toHaveLength(3)
 })

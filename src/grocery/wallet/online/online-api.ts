@@ -1,11 +1,12 @@
 import { type GroceryRefusal, groceryStatusClient } from '@/grocery/base/core/grocery-client'
+import { rows } from '@/grocery/base/goods/product-fields'
 import {
   type RequestTransactionInfo,
   transactionRequest,
   WalletPaymentInfo,
 } from '@/grocery/base/orders/wallet-payment-info'
 import type { HttpFailure } from '@/platform/http/client'
-import { bool, list, text } from '@/platform/json/fields'
+import { bool, int, text } from '@/platform/json/fields'
 import { readMap } from '@/platform/json/readers'
 import { type Codec, type Of, record } from '@/platform/json/record'
 
@@ -19,8 +20,8 @@ export type AccountInfo = Of<typeof AccountInfo>
 
 const ListZorvoInfo = record({
   /** Those whom the buyer has kept come first, and alone. */
-  phoneBook: list(AccountInfo, 'phone_book'),
-  buyers: list(AccountInfo),
+  phoneBook: rows(AccountInfo, 'phone_book'),
+  buyers: rows(AccountInfo),
   isPhoneBook: bool('is_phone_book'),
 })
 
@@ -80,12 +81,15 @@ const TransactionDetailStatus = record({
   buyerPhone: text('phone_number'),
   buyerName: text('buyer_name'),
   errorDescription: text('error_description'),
+  /** What the buyer is likely to earn by it. */
+  commissionAmount: int('commission_amount'),
 })
 export type TransactionDetailStatus = Of<typeof TransactionDetailStatus>
 
-export const getTransactionDetailStatus = (orderCode: string) =>
+/** The server also learns why the e-wallet couldn't pay. */
+export const getTransactionDetailStatus = (orderCode: string, walletError = '') =>
   groceryStatusClient.get('/grelby-wallet/transaction-detail-status', {
-    query: { order_code: orderCode, error_message: '' },
+    query: { order_code: orderCode, error_message: walletError },
     as: inResults(TransactionDetailStatus),
   })
 

@@ -7,6 +7,8 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { awaitedTopups } from './create-topup'
+import startOnlineTopups from './start'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
 const phone = page.getByRole('textbox', { name: 'Số điện thoại người nhận' })
@@ -119,6 +121,24 @@ test('a payment that was given up can be tried once more', async () => {
   await button('Nạp lại').click()
   await expect.element(phone).toHaveValue('0901234567')
   await expect.element(button('Nạp tiền')).toBeEnabled()
+})
+
+test('a top-up for somebody else that was paid while the module was ended is told, with what it earns', async () => {
+  const { host, requests } = await openWallet(
+    http.get(status, () => ogAnswer({ results: { status: '3', commission_amount: '1500' } })),
+    ...online,
+  )
+  // The phone ends the module while the buyer pays, so this never comes back.
+  void awaitedTopups.during({ orderCode: 'NV1', paymentId: 'T-1' }, () => new Promise(() => {}))
+  startOnlineTopups()
+  const answer = { error_code: '0', error_message: 'Thẻ hết hạn' }
+  host.answerLate('/channel/router', 'actionGoToTirsel', { ...answer, transaction_id: 'T-2' })
+  host.answerLate('/channel/router', 'actionGoToTirsel', { ...answer, transaction_id: 'T-1' })
+  await expect.element(page.getByText('Nạp tiền thành công')).toBeVisible()
+  await expect.element(page.getByText('Tiền hoa hồng ước tính cho bạn là 1.500đ')).toBeVisible()
+  // The server learns what the e-wallet had against it.
+  const asked = requests.filter(({ url }) => url.includes('detail-status'))
+  expect(asked.map(({ url }) => new URL(url).searchParams.get('error_message'))).toEqual(['Thẻ hết hạn'])
 })
 
 test('what keeps the buyer from paying is said', async () => {

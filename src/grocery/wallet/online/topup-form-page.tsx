@@ -17,6 +17,7 @@ import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { AmountFields } from './amount-fields'
 import { type ConfirmedTopup, ConfirmTopupPage } from './confirm-topup-page'
+import { lostTopups } from './create-topup'
 import { RecipientCubit } from './recipient-cubit'
 import { RecipientFields } from './recipient-fields'
 import { type Continuation, TopupStatusPage } from './topup-status-page'
@@ -64,9 +65,13 @@ export default function TopupFormPage({
     if (!topup) return
     if (topup === 'notLinked') return close()
     const isForOrder = !isWithinWallet
-    if (topup.isPaid && isForOrder) return close('success')
+    const { isPaid, ...begun } = topup
+    if (isPaid && isForOrder) {
+      void lostTopups.show([begun.orderCode])
+      return close('success')
+    }
     const next = await rootNavigator.push<Continuation>(
-      <TopupStatusPage orderCode={topup.orderCode} isForOrder={isForOrder} />,
+      <TopupStatusPage {...begun} isForOrder={isForOrder} />,
     )
     if (next === 'order') return close('success')
     if (isKept) recipient.keep()

@@ -4,24 +4,42 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { openPage } from '@/grocery/base/grocery-pages'
+import type { PaymentEnd } from '@/grocery/base/orders/fetch-checkout-result'
 import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
+import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 import { readInt } from '@/platform/json/readers'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
+import { lostTopups } from './create-topup'
 import { getTransactionDetailStatus, type TransactionDetailStatus } from './online-api'
 
 /** The buyer tries the same once more, or begins another top-up; or the order goes on by itself. */
 export type Continuation = 'again' | 'next' | 'order'
 
-interface TopupStatusProps {
+export interface TopupEnd {
   orderCode: string
+  /** Why the e-wallet couldn't pay, in its words. */
+  walletError?: string | undefined
+}
+
+interface TopupStatusProps extends TopupEnd {
   /** Closes as soon as the money has arrived. */
   isForOrder: boolean
 }
 
+export const errorOf = ({ code, message }: PaymentEnd): string | undefined =>
+  code === 0 ? message : undefined
+
+/** For a top-up whose form is gone; the buyer may go on with another one. */
+export async function showTopupStatus(topup: TopupEnd): Promise<void> {
+  const next = await rootNavigator.push<Continuation>(<TopupStatusPage {...topup} isForOrder={false} />)
+  if (next) void openPage('GrelbyWalletTopup', { isWithinWallet: true })
+}
+
 /** What became of a top-up. The server decides that, whatever the e-wallet has said, and may need some time for it. */
-export function TopupStatusPage({ orderCode, isForOrder }: TopupStatusProps) {
+export function TopupStatusPage({ orderCode, walletError, isForOrder }: TopupStatusProps) {
   const close = useClose<Continuation>()
   const [isLoading, setIsLoading] = useState(true)
   const [detail, setDetail] = useState<TransactionDetailStatus>()
@@ -31,7 +49,15 @@ export function TopupStatusPage({ orderCode, isForOrder }: TopupStatusProps) {
 
   const learn = useEffectEvent((next: TransactionDetailStatus) => {
     setDetail(next)
+    void lostTopups.show([orderCode])
     if (next.status !== arrived) return
+    const { commissionAmount } = next
+    if (commissionAmount >= 1)
+      showSnackBar({
+        type: 'info',
+        message: `Tiền hoa hồng ước tính cho bạn là ${formatCurrencyD(commissionAmount)}`,
+        duration: 3000,
+      })
     trackWalletTopup('og_wallet_recharge_success', {})
     pubSub.refreshGrelbyWalletBalance.send()
     if (isForOrder) close('order')
@@ -41,7 +67,7 @@ export function TopupStatusPage({ orderCode, isForOrder }: TopupStatusProps) {
     let isFailureTold = false
     let stopWaiting = () => {}
     const ask = async () => {
-      const answer = await getTransactionDetailStatus(orderCode)
+      const answer = await getTransactionDetailStatus(orderCode, walletError)
       if (isStopped) return
       if (answer.ok) learn(answer.value)
       else if (!isFailureTold) trackWalletTopup('og_wallet_recharge_failure', { error_code: '500' })
@@ -55,7 +81,7 @@ export function TopupStatusPage({ orderCode, isForOrder }: TopupStatusProps) {
       isStopped = true
       stopWaiting()
     }
-  }, [orderCode])
+  }, [orderCode, walletError])
 
   const goOn = () => {
     // It may arrive when nobody looks here any more.

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { session } from '@/common/session/session'
+import { amendUser } from '@/common/session/take-user'
 import { showVerifyOTP } from '@/common/session/verify-phone'
 import { isLogin, login } from '@/grocery/base/core/buyer'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
@@ -64,7 +65,7 @@ export function useLuckyWheel(bloc: LuckyWheelBloc) {
   const verifyPhone = async () => {
     if (!isPhoneUnverified()) return openHome()
     if (!(await showVerifyOTP())) return start()
-    session.user.update((user) => user && { ...user, verifyCheckout: true })
+    amendUser({ verifyCheckout: true })
     restart()
   }
 

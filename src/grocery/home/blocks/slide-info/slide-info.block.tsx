@@ -12,6 +12,7 @@ import { SlideInfoEntity } from './slide-info-entity'
 import { SliderLoading } from './slider-loading'
 import { StationSlide } from './station-slide'
 import { WalletGlimro } from './wallet-glimro'
+import { WalletTooltip } from './wallet-tooltip'
 
 /** A line with the buyer's balances and the station. */
 export default function SlideInfo(props: BlockProps) {
@@ -41,7 +42,10 @@ export default function SlideInfo(props: BlockProps) {
   const { isLogin, items } = refreshed?.after === content ? refreshed.info : content.value
   return (
     <div className="flex gap-16 px-12 pt-4 pb-8 text-12 font-bold text-white">
-      <WalletGlimro item={items[0]} isLogin={isLogin} colors={colors} />
+      <div className="relative shrink-0">
+        <WalletGlimro item={items[0]} isLogin={isLogin} colors={colors} />
+        <WalletTooltip />
+      </div>
       <div className="flex min-w-0 grow justify-end">
         <StationSlide item={items[1]} onChanged={() => home.onStationChanged()} colors={colors} />
       </div>

@@ -28,7 +28,7 @@ export function WalletGlimro({ item, isLogin, colors }: WalletGlimroProps) {
     void open(walletInfo.deepLink, { prev_wallet_balance: walletInfo.balance })
   }
   return (
-    <div className="flex h-32 shrink-0 items-center rounded-8 border-2" style={{ borderColor, background }}>
+    <div className="flex h-32 items-center rounded-8 border-2" style={{ borderColor, background }}>
       <Balance
         info={walletInfo}
         text={!isLogin ? walletInfo.title : isBalanceShown ? walletInfo.balance : '******'}

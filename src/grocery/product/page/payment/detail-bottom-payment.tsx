@@ -1,8 +1,7 @@
-import { type MouseEvent, useEffect, useRef, useState } from 'react'
+import { type MouseEvent, useRef } from 'react'
 import { ExpandableContainer } from '@/common/ui/kit/expandable-container'
-import { MessageBox } from '@/common/ui/kit/message-box'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
-import { getAmountProductsSelected, totalItems } from '@/grocery/base/cart/saved-cart-totals'
+import { totalItems } from '@/grocery/base/cart/saved-cart-totals'
 import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { finalPriceToDisplay } from '@/grocery/base/goods/product-display'
 import { openPage } from '@/grocery/base/grocery-pages'
@@ -12,7 +11,6 @@ import { trackOpenCart } from '@/grocery/base/tracking/shopping-events'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
-import { after } from '@/platform/time/timer'
 import type { PDBloc } from '../pd-bloc'
 import { pageId } from '../pd-tracking'
 import { DetailStepper } from './detail-stepper'
@@ -28,18 +26,9 @@ interface DetailBottomPaymentProps {
 export function DetailBottomPayment({ page, isShowProductInfo = false }: DetailBottomPaymentProps) {
   const detail = useBloc(page, { select: (state) => state.detail })
   const hasItems = useBloc(savedCart, { select: (cart) => totalItems(cart) > 0 })
-  const [isNothingChosen, showNothingChosen] = useState(false)
-  const stopWaiting = useRef(() => {})
-  useEffect(() => () => stopWaiting.current(), [])
   const dropSecondTap = useSingleTaps(`${hasItems} ${detail && detail.quantityInCart > 0}`)
   if (!detail) return null
 
-  const pay = () => {
-    if (getAmountProductsSelected() > 0) return void payFromDetail(page)
-    stopWaiting.current()
-    showNothingChosen(true)
-    stopWaiting.current = after(2200, () => showNothingChosen(false))
-  }
   const openCart = () => {
     trackOpenCart({ pageId })
     void openPage('CartPage', { sourcePageId: pageId, sourceUrlParams: page.urlParams })
@@ -49,16 +38,6 @@ export function DetailBottomPayment({ page, isShowProductInfo = false }: DetailB
       aria-label="Mua sản phẩm"
       className="relative shrink-0 bg-white pb-[env(safe-area-inset-bottom)]"
     >
-      {isNothingChosen && (
-        <div className="absolute inset-x-16 bottom-[calc(100%+8px)] z-1 rounded-8 shadow-[0_4px_16px_rgb(15_30_41/16%)]">
-          <MessageBox
-            style="pageWarning"
-            title="Chưa có sản phẩm nào trong giỏ"
-            description="Thêm sản phẩm vào giỏ để đặt mua bạn nhé."
-            onClose={() => showNothingChosen(false)}
-          />
-        </div>
-      )}
       <VoucherSuggestion />
       <div className="border-t border-line">
         <ExpandableContainer isExpanded={isShowProductInfo}>
@@ -66,7 +45,7 @@ export function DetailBottomPayment({ page, isShowProductInfo = false }: DetailB
         </ExpandableContainer>
         <div className="flex h-64 items-center gap-8 px-8" onClickCapture={dropSecondTap}>
           <DetailStepper page={page} detail={detail} isAlone={!hasItems} />
-          {hasItems && <CartAndPayment onTapCart={openCart} onTapPayment={pay} />}
+          {hasItems && <CartAndPayment onTapCart={openCart} onTapPayment={() => void payFromDetail(page)} />}
         </div>
       </div>
     </section>

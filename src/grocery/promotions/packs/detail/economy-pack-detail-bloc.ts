@@ -1,4 +1,5 @@
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import {
   type UpdateOrderEntity,
@@ -24,6 +25,8 @@ export interface EconomyPackDetailState {
 export class EconomyPackDetailBloc extends Cubit<EconomyPackDetailState> {
   readonly snackBar = new StationSnackBarCubit()
   readonly loaded = new Signal<EconomyPackDetail>()
+  /** The server asks whether the buyer is sure; `confirm` makes the change. */
+  readonly asked = new Signal<{ question: ErrorEntity; confirm: () => Promise<void> }>()
   readonly packageId: string
   readonly sourcePageId: string
   readonly #orderNumber: string
@@ -98,15 +101,20 @@ export class EconomyPackDetailBloc extends Cubit<EconomyPackDetailState> {
   }
 
   /** What the answer tells is seen at once, and all else when the pack has been loaded anew. */
-  async #change({ params, patch, message, onDone }: Change): Promise<void> {
+  async #change(change: Change): Promise<void> {
+    const { params, patch, message, onDone } = change
     const { pack } = this.state
     if (!pack) return
     this.update((state) => ({ ...state, isBusy: true }))
     const answer = await updateOrder({ orderNumber: pack.orderNumber, ...params })
-    const refusal = answer.ok ? refusalIn(answer.value) : ''
-    if (!answer.ok || refusal !== undefined) {
-      this.update((state) => ({ ...state, isBusy: false }))
-      return this.showMessage(refusal ?? '')
+    this.update((state) => ({ ...state, isBusy: false }))
+    if (!answer.ok) return this.showMessage('')
+    const { isError, errorMessageContent, errors } = answer.value
+    if (isError) return this.showMessage(errorMessageContent)
+    const [question] = errors
+    if (question) {
+      const confirm = () => this.#change({ ...change, params: { ...params, confirmUpdate: true } })
+      return this.asked.send({ question, confirm })
     }
     onDone?.()
     if (pack.nextDeliveryInfo) {
@@ -125,10 +133,6 @@ interface Change {
   message: string
   onDone?: () => void
 }
-
-/** A change that the server wants confirmed first hasn't been made either. */
-const refusalIn = ({ isError, errorMessageContent, errors }: UpdateOrderEntity): string | undefined =>
-  isError ? errorMessageContent : errors[0]?.message
 
 /** What events tell about a pack. */
 export const offerOf = (

@@ -13,7 +13,7 @@ import { chosenStation } from '@/grocery/base/core/chosen-station'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { CalendarDay } from '@/platform/format/calendar-day'
-import { parseTrainTicketDepartureDate } from '@/platform/format/date-texts'
+import { weekdayAndDate } from '@/platform/format/date-texts'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -72,7 +72,7 @@ test('the chosen days lead on to the checkout, and stand there for the next time
     const day = CalendarDay.today().plus(ahead)
     return day.weekday === 7 ? day.plus(ahead === 2 ? -1 : 1) : day
   })
-  for (const day of days) await button(parseTrainTicketDepartureDate(day)).click()
+  for (const day of days) await button(weekdayAndDate(day, ', ')).click()
   await button('Xác nhận').click()
   await top().toBe('ogPackageCheckout')
   rootNavigator.pop()
@@ -140,11 +140,6 @@ test.each<[string, () => Response, string]>([
   ['was made', () => ogAnswer({}), 'Đổi điểm nhận hàng thành công'],
   ['was refused', () => ogRefusal('Trạm đã đầy.'), 'Trạm đã đầy.'],
   ['has a fault', () => ogAnswer({ is_error: true }), 'Có lỗi xảy ra. Thử lại sau bạn nhé.'],
-  [
-    'is still a question',
-    () => ogAnswer({ errors: [{ message: 'Muộn hơn, được không?' }] }),
-    'Muộn hơn, được không?',
-  ],
   ['got lost', () => HttpResponse.error(), 'Có lỗi xảy ra. Thử lại sau bạn nhé.'],
 ])('the buyer of a pack hears that another station %s', async (_, answer, text) => {
   const requests = await open({ pack: own, answers: [http.post('*/order/update/77', answer)] })
@@ -155,6 +150,32 @@ test.each<[string, () => Response, string]>([
   await expect.element(page.getByText(text)).toBeVisible()
   const sent = requests.find(({ method }) => method === 'POST')
   expect(sent?.body).toEqual({ order_number: '77', station_code: 'HN7', confirm_update: false })
+})
+
+test.each([
+  ['Giữ điểm cũ', [false]],
+  ['Vẫn đổi', [false, true]],
+])('another station that the server asks about: "%s"', async (choice, sent) => {
+  const error_action = [
+    { label: 'Giữ điểm cũ', action: 'back_previous_station' },
+    { label: 'Vẫn đổi', action: 'confirm_change_station' },
+  ]
+  const question = { message: 'Muộn hơn, được không?', error_action }
+  const update = http.post('*/order/update/77', async ({ request }) => {
+    const { confirm_update } = (await request.json()) as JsonObject
+    return ogAnswer({ errors: confirm_update ? [] : [question] })
+  })
+  const requests = await open({ pack: own, answers: [update] })
+  await button('Thay đổi điểm nhận hàng').click()
+  await top().toBe('detectLocation')
+  rootNavigator.pop({ isStationChanged: true, station: { code: 'HN7' } })
+  await expect.element(page.getByText('Muộn hơn, được không?')).toBeVisible()
+  await button(choice).click()
+  await expect.element(page.getByText('Muộn hơn, được không?')).not.toBeInTheDocument()
+  const done = page.getByText('Đổi điểm nhận hàng thành công')
+  if (sent.length > 1) await expect.element(done).toBeVisible()
+  const updates = requests.filter(({ method }) => method === 'POST')
+  expect(updates.map(({ body }) => (body as JsonObject).confirm_update)).toEqual(sent)
 })
 
 test('new days reach the list of bought packs, too', async () => {

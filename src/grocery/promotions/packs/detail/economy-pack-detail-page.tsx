@@ -3,6 +3,7 @@ import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
+import { showEndPromotionDialog } from '@/grocery/base/dialogs/show-end-promotion-dialog'
 import { EconomySteps } from '@/grocery/base/economy-steps/economy-steps'
 import { type ArgumentsOf, openPageAlone } from '@/grocery/base/grocery-pages'
 import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
@@ -26,6 +27,9 @@ export default function EconomyPackDetailPage(args: ArgumentsOf<'ogEconomyPackDe
   useEffect(() => void bloc.load(), [bloc])
   useSignal(bloc.loaded, ({ stopSellingPopup }) => {
     if (stopSellingPopup.isShow) void showStopSelling(stopSellingPopup)
+  })
+  useSignal(bloc.asked, async ({ question, confirm }) => {
+    if ((await showEndPromotionDialog(question)) === 'confirm_change_station') await confirm()
   })
   const { pack, isFailed, isBusy } = useBloc(bloc)
   return (

@@ -93,7 +93,7 @@ export default function ReferralGamePlayPopup({
 const unknown = 'Chưa nhận được phản hồi. Hộp quà có thể đã mở, bạn xem lại lịch sử hoạt động nhé.'
 
 const RFGameFailurePopup = ({ card, onTap }: { card: RFGamePopup; onTap: () => void }) => (
-  <GameCard background={card.background} className="mx-35 mt-32 aspect-306/377">
+  <GameCard background={card.background} className="mx-35 max-[350px]:mx-8 mt-32 aspect-306/377">
     <HtmlView html={card.description} className="text-16 leading-22 font-bold" />
     <HtmlView html={card.title} className="mt-24 mb-32 text-32 leading-38 font-extrabold text-body" />
     <ReferralGameButton label={card.action.label} onTap={onTap} />

@@ -19,7 +19,7 @@ export function RFGameStartPopup({ card, isSkip, onSkipChanged, onFollow }: RFGa
   const link = linkOf(card.action)
   return (
     <>
-      <GameCard background={card.background} className="mx-35 mt-32 aspect-306/329">
+      <GameCard background={card.background} className="mx-35 max-[350px]:mx-8 mt-32 aspect-306/329">
         <HtmlView html={card.title} className="text-16 leading-22 font-bold" />
         <Prize value={card.value} unit={card.unit} className="text-[80px]" />
         {card.description && <HtmlView html={card.description} className="mt-24 mb-15" />}

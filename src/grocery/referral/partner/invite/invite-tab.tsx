@@ -1,14 +1,14 @@
 import { Divider } from '@/common/ui/kit/divider'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import { parseToddMMyyyy } from '@/platform/format/date-texts'
+import { dateTextIn } from '@/platform/format/date-texts'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { Fetched } from '@/platform/state/fetched'
 import { useBloc } from '@/platform/state/use-bloc'
 import { EmptyList } from '../empty-list'
 import { ListHeading } from '../list-heading'
 import { ListPage } from '../list-page'
-import type { PartnerConfig } from '../partner-api'
+import { fetchPartnerConfig, type PartnerConfig } from '../partner-api'
 import { partnerFailureText } from '../partner-client'
 import type { InvitedUsers } from '../partner-lists'
 import { PersonRow } from '../person-row'
@@ -57,15 +57,18 @@ export function InviteTab({ config, users, track, onScrolled }: InviteTabProps) 
         />
       }
       onRefresh={() => {
-        // The failure of a second request would hide what the first has brought.
-        if (!config.state.isLoading && !config.state.answer?.ok) void config.load()
+        // What is shown stays when that fails.
+        void config.load(async () => {
+          const next = await fetchPartnerConfig()
+          return next.ok ? next : (config.state.answer ?? next)
+        })
         return users.refresh()
       }}
       onScrolled={onScrolled}
       onLoadMore={() => track({ action: 'invite_success_load_more' })}
     >
       {(user) => (
-        <PersonRow person={user} lines={[parseToddMMyyyy(user.referredAt)]}>
+        <PersonRow person={user} lines={[dateTextIn(user.referredAt)]}>
           <b>{formatCurrencyD(user.totalCommission)}</b>
         </PersonRow>
       )}

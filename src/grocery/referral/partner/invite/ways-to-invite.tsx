@@ -40,12 +40,14 @@ export function WaysToInvite({ invitation, track }: WaysToInviteProps) {
         <h2 className="font-bold">Mời bạn bè tại đây</h2>
         <p className="mt-4 text-body">Sao chép và gửi Mã/Link giới thiệu cho bạn bè nhé.</p>
       </div>
-      <CopyRow
-        label="Mã giới thiệu của bạn:"
-        value={<b>{referralCode}</b>}
-        isWhole
-        onCopy={() => copy('copy_code', referralCode, referralCode)}
-      />
+      {referralCode && (
+        <CopyRow
+          label="Mã giới thiệu của bạn:"
+          value={<b>{referralCode}</b>}
+          isWhole
+          onCopy={() => copy('copy_code', referralCode, referralCode)}
+        />
+      )}
       <CopyRow
         label="Link giới thiệu:"
         value={link}

@@ -16,6 +16,7 @@ import { partnerFailureText } from '../partner-client'
 import { trackPartnerReward } from '../partner-events'
 import { rewardOrders } from '../partner-lists'
 import { OrderRow } from '../person-row'
+import { useOfflineNotice } from '../use-offline-notice'
 import { RewardFigures } from './reward-figures'
 
 /** What a partner got for one period, and the orders that have earned it. */
@@ -23,6 +24,7 @@ export default function RewardPage({
   commissionDetailId: id = '',
   sourcePageId = '',
 }: ArgumentsOf<'partnerReward'>) {
+  useOfflineNotice()
   const reward = useOwnBloc(() => new Fetched(() => fetchReward(id)))
   const orders = useOwnBloc(() => rewardOrders(id))
   const { isLoading, answer } = useBloc(reward)

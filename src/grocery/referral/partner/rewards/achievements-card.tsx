@@ -1,4 +1,4 @@
-import { parseToddMMyyyy, toddMMyyyy } from '@/platform/format/date-texts'
+import { dateText, dateTextIn } from '@/platform/format/date-texts'
 import { DateTime } from '@/platform/format/date-time'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { Achievements } from '../partner-api'
@@ -9,8 +9,7 @@ export const AchievementsCard = ({ achievements }: { achievements: Achievements 
   <PictureGround name="images/bg_commission_info.png" color="#e5101d" className="p-16 text-white">
     <h2 className="text-16 font-bold">Thành quả của bạn</h2>
     <p className="mt-4 text-12">
-      Cập nhật ngày{' '}
-      {parseToddMMyyyy(achievements?.updatedAt, { toLocal: true }) || toddMMyyyy(DateTime.now())}
+      Cập nhật ngày {dateTextIn(achievements?.updatedAt, { toLocal: true }) || dateText(DateTime.now())}
     </p>
     <dl className="mt-12 grid grid-cols-2 gap-16 border-t border-line pt-12">
       <div>

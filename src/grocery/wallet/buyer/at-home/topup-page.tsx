@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { withSpinner } from '@/common/ui/state/with-spinner'
-import { isRefusal } from '@/grocery/base/core/lost-answer'
+import { reasonOf } from '@/grocery/base/core/grocery-client'
+import { mayHaveActed } from '@/grocery/base/core/lost-answer'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import type { Topup } from '@/grocery/base/grelby-wallet/topup'
 import { topup } from '@/grocery/base/grelby-wallet/topup'
@@ -43,11 +44,10 @@ export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: 
     const isAccepted = answer.ok && !answer.value.isValidateError
     const status = isAccepted ? 'Pass' : 'Fail'
     trackWalletHomeRechargeSubmit({ rechargeAmount: amount, comment: note, phoneNumber: phone, status })
-    // A no without a word about it is unreadable here.
-    if (!answer.ok)
-      return answer.failure.kind === 'unreadable' || isRefusal(answer.failure)
-        ? showSnackBar({ type: 'warning', message: 'Unexpected error' })
-        : sayUnknown()
+    if (!answer.ok) {
+      if (mayHaveActed(answer.failure)) return sayUnknown()
+      return showSnackBar({ type: 'warning', message: reasonOf(answer.failure) || 'Unexpected error' })
+    }
     if (!isAccepted && answer.value.actions.length === 0) return setRefusal(answer.value)
     void rootNavigator.push(<TopupResultPage topup={answer.value} />)
   }

@@ -1,6 +1,7 @@
 import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
+import { rows } from '@/grocery/base/goods/product-fields'
 import type { HistoryFilter } from '@/grocery/base/history-filter/history-filter'
-import { bool, int, list, maybe, text } from '@/platform/json/fields'
+import { bool, int, maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { inResults } from '../online-api'
 
@@ -17,7 +18,7 @@ export const TopupHistory = record({
 export type TopupHistory = Of<typeof TopupHistory>
 
 const ListTopupHistory = record({
-  transactions: list(TopupHistory, 'top_up_transactions'),
+  transactions: rows(TopupHistory, 'top_up_transactions'),
   /** How many there are on all pages. */
   total: int(),
 })

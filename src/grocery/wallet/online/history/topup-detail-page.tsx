@@ -9,6 +9,7 @@ import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { lostTopups } from '../create-topup'
 import { topupFailureText } from '../online-api'
 import { getTransactionDetailInfo, type TransactionDetailInfo } from './history-api'
 import { transactionStatus } from './transaction-status'
@@ -24,7 +25,10 @@ export default function TopupDetailPage({ orderCode, onBack }: ArgumentsOf<'Grel
   })
   const start = useEffectEvent(async () => {
     const answer = await getTransactionDetailInfo(orderCode)
-    if (answer.ok) return setDetail(answer.value)
+    if (answer.ok) {
+      void lostTopups.show([orderCode])
+      return setDetail(answer.value)
+    }
     const description = topupFailureText(answer.failure)
     await showConfirmDialog({ title: 'Thông báo', description, buttonText: 'OK' })
     if (onBack) onBack()

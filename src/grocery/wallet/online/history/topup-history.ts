@@ -1,4 +1,4 @@
-import { type HistoryFilter, isFiltering } from '@/grocery/base/history-filter/history-filter'
+import type { HistoryFilter } from '@/grocery/base/history-filter/history-filter'
 import { PagedList } from '@/platform/state/paged-list'
 import { lostTopups } from '../create-topup'
 import { getListTopupHistory } from './history-api'
@@ -8,9 +8,7 @@ export const topupHistory = () =>
   new PagedList({
     fetch: async (page, filter) => {
       const answer = await getListTopupHistory(page, filter)
-      // New ones stand at the head of all.
-      if (answer.ok && page === 1 && !isFiltering(filter))
-        void lostTopups.show(answer.value.transactions.map(({ orderCode }) => orderCode))
+      if (answer.ok) void lostTopups.show(answer.value.transactions.map(({ orderCode }) => orderCode))
       return answer
     },
     itemsOf: ({ transactions }) => transactions,

@@ -1,13 +1,14 @@
 import { groceryStatusClient, wholeGroceryClient } from '@/grocery/base/core/grocery-client'
+import { rows } from '@/grocery/base/goods/product-fields'
 import { segment } from '@/platform/http/address'
-import { bool, list, one } from '@/platform/json/fields'
+import { bool, one } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { ok } from '@/platform/result/result'
 import { AccountInfo, inResults } from '../online-api'
 
 const PhoneBook = record({
-  phoneBook: list(AccountInfo, 'phone_book'),
-  buyers: list(AccountInfo),
+  phoneBook: rows(AccountInfo, 'phone_book'),
+  buyers: rows(AccountInfo),
 })
 
 /** Those whose wallets were topped up before, and who were kept. */
