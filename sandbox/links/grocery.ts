@@ -22,6 +22,8 @@ export default {
     'Loyalty network': `${home}/uu-dai-thanh-vien`,
     'Glimro history': `${home}/lich-su-giao-dich-glimro`,
     'Invite friends': `${home}/gioi-thieu-ban`,
+    'Partner’s referrals': `${home}/doi-tac-gioi-thieu`,
+    'A partner’s reward': `${home}/doi-tac-gioi-thieu?type=commissions&commission_detail_id=reward-1`,
     'My ratings': `${home}/danh-gia-cua-toi`,
     'Daily check-in': `${home}/diem-danh-nhan-tien`,
     'Lucky wheel': `${home}/vong-xoay-may-man`,

@@ -70,7 +70,9 @@ export default [
   ),
   http.get('*/bankLink/atm/banks', () =>
     walletAnswer({
-      records: catalogue.map(({ id, name, fullName }) => ({ id, name, fullName, imagePath: logoOf(id) })),
+      records: [...catalogue, { id: 114, name: 'Kim Mã', fullName: 'Ngân hàng Kim Mã' }].map(
+        ({ id, name, fullName }) => ({ id, name, fullName, imagePath: logoOf(id) }),
+      ),
     }),
   ),
   http.get('*/payment/list/provinces', () =>

@@ -2,11 +2,17 @@ import { http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { bankNames, logoOf } from './bank-catalogue'
 import { walletAnswer, walletRefusal } from './core'
-import { transactions } from './history'
+import { addTransaction } from './history'
 import { moveMoney } from './session'
 import { bodyOf, wrongCode } from './sign-in'
 
-const payments = new Map<unknown, { amount: number; category: string; isFromWallet: boolean }>()
+interface Payment {
+  amount: number
+  category: string
+  isFromWallet: boolean
+}
+const payments = new Map<unknown, Payment>()
+const orderOf = (id: string) => `O-${id}`
 
 /**
  * Finds bills and pays them. The customer code "0" has none, "SAI" is unknown. A code confirms a payment, 000000 is
@@ -21,6 +27,19 @@ export default [
       ...{ paymentFee: 0, paymentFeeType: 2, percentFee: 0.01, constantFee: 1000, returnCode: '00' },
       bills: customerId === '0' ? [] : bills.map((bill) => ({ ...bill, customerId })),
     })
+  }),
+  http.get('*/bill/bills/history', ({ request }) => {
+    const category = new URL(request.url).searchParams.get('category')
+    const paid = ['PD13000123456', 'PD13000123456', 'PD13000777001'].map((customerId, place) => ({
+      ...{
+        _id: `H${place}`,
+        category,
+        customerId,
+        customerName: place < 2 ? 'Nguyễn Thị Mai' : 'Trần Gia Bảo',
+      },
+      ...{ providerId: providers.find((one) => one.category === category)?.providerId, isFinished: true },
+    }))
+    return walletAnswer({ total: paid.length, totalPage: 1, data: paid })
   }),
   http.get('*/payment/checkouts/methods', () =>
     walletAnswer({
@@ -46,11 +65,14 @@ export default [
     if (way.endsWith('verify')) return confirm(body)
     const isFromWallet = way === 'wallet_account'
     const id = `B${Date.now()}`
-    payments.set(id, { amount: Number(body.totalAmount), category: String(body.category), isFromWallet })
-    const start = { transaction_id: id, order_id: 'O-electric', verify_type: '1' }
+    const payment = { amount: Number(body.totalAmount), category: String(body.category), isFromWallet }
+    const start = { transaction_id: id, order_id: orderOf(id), verify_type: '1' }
+    // The money goes while the buyer is on the bank's page.
+    if (body.bankId === 9) record(id, payment)
+    else payments.set(id, payment)
     if (isFromWallet) return walletAnswer(start)
     return body.bankId === 9
-      ? walletAnswer({ ...start, type: '2', url: pageFor(id) })
+      ? walletAnswer({ ...start, type: '2', transaction_id: pageFor(id) })
       : walletAnswer({ ...start, type: '1' })
   }),
 ]
@@ -64,23 +86,26 @@ function confirm({ transaction_id, authen_data }: JsonObject) {
   if (payment.isFromWallet && !moveMoney(-payment.amount))
     return walletRefusal(0, '', { error_code: '51', message: 'Số dư không đủ' })
   payments.delete(transaction_id)
-  transactions.unshift({
-    ...{ transType: 'checkout', flowType: 'debit', paymentType: payment.isFromWallet ? 1 : 2 },
-    ...{ transId: String(transaction_id), orderId: 'O-electric', amount: payment.amount, fee: 0 },
-    ...{ createdDate: Date.now(), clearStatusList: [{ statusType: 'finish', updatedDate: Date.now() }] },
-    orderDetail: { category: payment.category, providerName: 'EVN Hà Nội', pricePerItem: payment.amount },
-  } as (typeof transactions)[number])
+  record(String(transaction_id), payment)
   return walletAnswer({ error_code: '00', message: 'Thành công' })
 }
+
+const record = (id: string, { amount, category, isFromWallet }: Payment) =>
+  addTransaction(id, {
+    ...{ transType: 'checkout', flowType: 'debit', paymentType: isFromWallet ? 1 : 2 },
+    ...{ orderId: orderOf(id), amount },
+    orderDetail: { category, providerName: 'EVN Hà Nội', pricePerItem: amount },
+  })
 
 const provider = (category: string, providerId: string, providerName: string) => ({
   ...{ category, providerId, providerName, productId: `P-${providerId}`, providers: [] },
 })
+// In the sandbox, the utilities' providers stand in their place, by the same numbers.
 const providers = [
-  provider('electric-bill', 'EVNHN', 'EVN Hà Nội'),
+  provider('electric-bill', 'evn', 'EVN Hà Nội'),
   provider('electric-bill', 'EVNHCM', 'EVN TP Hồ Chí Minh'),
-  provider('water-bill', 'HAWACO', 'Nước sạch Hà Nội'),
-  provider('internet-bill', 'FPT', 'FPT Telecom'),
+  provider('water-bill', 'hn0', 'Nước sạch Hà Nội'),
+  provider('internet-bill', 'fpt', 'FPT Telecom'),
   provider('internet-bill', 'VNPT', 'VNPT'),
 ]
 

@@ -3,6 +3,7 @@ import { toBase64 } from '@/platform/format/base64'
 import type { JsonObject } from '@/platform/json/json-object'
 import { bankForm, deviceForm } from './card-gateway'
 import { walletAnswer, walletRefusal } from './core'
+import { addTransaction } from './history'
 import { moveMoney } from './session'
 
 const topups = new Map<unknown, number>()
@@ -23,6 +24,10 @@ export default [
     // The money comes while the buyer is on the bank's page.
     topups.set(last.id, 1)
     moveMoney(last.amount)
+    addTransaction(last.id, {
+      ...{ transType: 'topup', flowType: 'credit', paymentType: 3 },
+      ...{ amount: last.amount, bankName: 'Visa' },
+    })
     const page = bankForm(resultPage('success/topup/result'), resultPage('fail/topup/result?message=Từ chối'))
     return walletRefusal(475, '', { TransactionId: last.id, FormData: toBase64(page) })
   }),

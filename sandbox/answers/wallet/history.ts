@@ -25,7 +25,8 @@ export default [
     return walletAnswer(pageOf(wanted, 'contents', query, 'limit'))
   }),
   http.get('*/payment/1.1/orders/:id', ({ params }) => {
-    const order = orders[String(params.id)]
+    // Bills that were paid in the sandbox have orders of their own.
+    const order = orders[String(params.id)] ?? (String(params.id).startsWith('O-B') && orders['O-electric'])
     return order ? walletAnswer(order) : walletRefusal(404, 'Không tìm thấy đơn hàng')
   }),
 ]
@@ -69,6 +70,15 @@ export const transactions = Array.from({ length: 47 }, (_, place) => ({
   ],
 }))
 
+/** Puts what the buyer has done into the history. */
+export function addTransaction(id: string, transaction: JsonObject): void {
+  transactions.unshift({
+    ...{ fee: 0, paymentType: 1, ...transaction },
+    ...{ transId: id, createdDate: Date.now() },
+    clearStatusList: [{ statusType: 'finish', updatedDate: Date.now() }],
+  } as (typeof transactions)[number])
+}
+
 const movementKinds = [
   ['TOPUP', 20_000, 'APPROVED'],
   ['PAYOUT', 15_000, 'APPROVED'],
@@ -77,7 +87,10 @@ const movementKinds = [
 ] as const
 const movements = Array.from({ length: 9 }, (_, place) => {
   const [type, amount, status] = movementKinds[place % movementKinds.length] ?? movementKinds[0]
-  return { type, amount, status, transactionID: 300 + place, createdTime: hoursAgo(20 + place * 52) }
+  return {
+    ...{ type, amount, status, transactionID: 300 + place, createdTime: hoursAgo(20 + place * 52) },
+    sourceOrderCode: 'O-card',
+  }
 })
 
 const airport = (city: string, airportCode: string, date: string) => ({

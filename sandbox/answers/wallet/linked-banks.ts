@@ -50,7 +50,10 @@ export default [
           BankName: bank.bankName,
           Card: bank.card,
           ImageUrl: bank.imageUrl,
-          UserMessage: bank.card === 1 ? 'Nhận tiền ngay' : 'Nhận tiền trong ngày làm việc',
+          // One of them doesn't pay out today.
+          ...(bank.bankID === 15
+            ? { AllowWithdraw: false, UserMessage: 'Ngân hàng đang bảo trì, vui lòng quay lại sau' }
+            : { UserMessage: bank.card === 1 ? 'Nhận tiền ngay' : 'Nhận tiền trong ngày làm việc' }),
         })),
     }),
   ),

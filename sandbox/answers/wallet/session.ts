@@ -126,6 +126,7 @@ export const accountInfo = (): JsonObject => ({
     isActivePwd2: true,
     isChangeAccountType: true,
     isVerifyAccount: false,
+    canTopupGrelby: true,
     kycLevel: 3,
     statusEkycC06: 1,
     ...walletUser.account,

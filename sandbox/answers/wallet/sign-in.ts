@@ -1,6 +1,7 @@
-import { http } from 'msw'
+import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { buyer } from '../../host-state'
+import { signIn } from './aged-session'
 import { walletAnswer, walletRefusal } from './core'
 import { walletUser } from './session'
 
@@ -11,6 +12,21 @@ import { walletUser } from './session'
 export const otherUser = { phone: '0912345678', name: 'Trần Văn Nam', accountId: 500700 }
 
 export default [
+  // A tester's account in the shop.
+  http.post('*/login/zorvoid', async ({ request }) =>
+    (await bodyOf(request)).password === 'sai'
+      ? HttpResponse.json({ result: null })
+      : HttpResponse.json({
+          result: {
+            data: { customer_id: 1, first_name: 'Nguyễn ', last_name: 'Mai', avatar: '' },
+            metaData: { token: buyer.access_token },
+          },
+        }),
+  ),
+  http.post('*/auth/logout', () => {
+    walletUser.isSignedIn = false
+    return walletAnswer()
+  }),
   http.post('*/auth/phone_existed', async ({ request }) => {
     const { phoneNumber } = await bodyOf(request)
     const owner = { [buyer.phone]: buyer.full_name, [otherUser.phone]: otherUser.name }[String(phoneNumber)]
@@ -44,6 +60,7 @@ export default [
   http.post('*/api/auth/create_wallet', async ({ request }) => {
     const { phoneNumber, token } = await bodyOf(request)
     if (token === wrongCode) return refuseCode()
+    signIn()
     return walletAnswer({
       phoneNumber,
       displayName: phoneNumber,
@@ -84,6 +101,7 @@ export const bodyOf = async (request: Request) => (await request.json()) as Json
 let triesLeft = 3
 
 const login = (phone: string) => {
+  signIn()
   const isBuyer = phone === buyer.phone
   return {
     phone,

@@ -3,6 +3,7 @@ import { toBase64 } from '@/platform/format/base64'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readList } from '@/platform/json/readers'
 import { walletAnswer, walletRefusal } from './core'
+import { addTransaction } from './history'
 import { limitRow } from './limits'
 import { moveMoney } from './session'
 import { bodyOf, otherUser, refuseCode, wrongCode } from './sign-in'
@@ -29,6 +30,7 @@ function confirm(id: unknown, proof: unknown) {
   if (!transfer || transfer.isSent) return walletRefusal(30, 'Giao dịch không tồn tại')
   if (!moveMoney(-transfer.amount)) return walletRefusal(31, 'Số dư không đủ')
   transfer.isSent = true
+  addTransaction(String(id), { transType: 'transfer', flowType: 'debit', amount: transfer.amount })
   return walletAnswer({ data: 'OK' })
 }
 

@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { bankNames, logoOf } from './bank-catalogue'
 import { walletAnswer, walletRefusal } from './core'
+import { addTransaction } from './history'
 import { addLink, linkedBanks } from './linked-banks'
 import { moveMoney } from './session'
 import { bodyOf, refuseCode, wrongCode } from './sign-in'
@@ -19,6 +20,7 @@ function finish(id: unknown, proof: unknown) {
   if (!withdrawal || withdrawal.sentAt) return walletRefusal(30, 'Giao dịch không tồn tại')
   if (!moveMoney(-withdrawal.amount)) return walletRefusal(31, 'Số dư không đủ')
   withdrawal.sentAt = Date.now()
+  addTransaction(String(id), { transType: 'withdraw', flowType: 'debit', amount: withdrawal.amount })
   return walletAnswer({})
 }
 

@@ -5,7 +5,7 @@ import { fetchBankSettings } from '@/wallet/banks/choice/bank-settings'
 import { openLinkForm } from '@/wallet/banks/choice/open-link-form'
 import { guides } from '@/wallet/banks/help/guides'
 import { showGuide } from '@/wallet/banks/help/show-guide'
-import { showLinked, showLinkFailure, showLinkPending } from '@/wallet/banks/link-end'
+import { LinkFlow } from '@/wallet/banks/link-flow'
 import { restartBridge } from '@/wallet/base/client/wallet-bridge'
 import { launched } from '@/wallet/base/session/of-launch'
 import { updateSession } from '@/wallet/base/session/wallet-session'
@@ -27,9 +27,10 @@ const shown: Readonly<Record<string, Readonly<Record<string, () => unknown>>>> =
     'All links': () => openPage('bank_linking'),
     'Another link': () => openPage('choose_bank'),
     'To be verified': () => openPage('verify_bank_link', { bank: linkOf(17, 1) }),
-    Linked: () => showLinked({ message: 'Bạn đã hoàn tất liên kết thẻ Vietinbank với Tirsel.' }),
-    'Not linked': showLinkFailure,
-    'Nobody knows': showLinkPending,
+    Linked: () =>
+      new LinkFlow().showLinked({ message: 'Bạn đã hoàn tất liên kết thẻ Vietinbank với Tirsel.' }),
+    'Not linked': () => new LinkFlow().showFailure(),
+    'Nobody knows': () => new LinkFlow().showPending(),
   },
   'Forms: cards of VietinBank that end in 51 are registered first, the code 000000 is wrong': {
     VietinBank: () => openForm(banks.vietinBank),

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { endOf } from '@/wallet/base/results/money-end'
 import { PaymentResult } from '@/wallet/base/results/payment-result'
 import { openPage, type Pages } from '@/wallet/base/wallet-pages'
 import { connectPhone } from '../../connect-phone'
@@ -15,7 +16,7 @@ const contacts = {
 const ends = { 'Thành công': 'success', 'Thất bại': 'failure', 'Chưa rõ': 'unknown' } as const
 
 const resultOf = (status: 'success' | 'failure' | 'unknown'): Pages['transfer_result']['arguments'] => ({
-  end: { status, transactionId: '5001', message: status === 'failure' ? 'Số dư không đủ' : '' },
+  end: endOf(status, '5001', status === 'failure' ? 'Số dư không đủ' : ''),
   amount: 150_000,
   receiver: 'Trần Văn Nam',
 })
@@ -36,9 +37,6 @@ const row = (specimens: readonly (readonly [string, () => unknown])[]) => (
 )
 
 export default {
-  'Transfer to the wallets of the grocery': row([
-    ['Chọn ví', () => openPage('transfer', { canFillGrelby: true })],
-  ]),
   'Who can receive nothing': row(
     Object.entries(contacts).map(([name, phone]) => [
       name,

@@ -1,3 +1,4 @@
+import { endOf } from '@/wallet/base/results/money-end'
 import { openPage, type Pages } from '@/wallet/base/wallet-pages'
 import { payLater } from '../../answers/wallet/pay-later'
 import { connectPhone } from '../../connect-phone'
@@ -15,11 +16,8 @@ const ends = { 'Thành công': 'success', 'Thất bại': 'failure', 'Chưa rõ'
 const resultOf = (
   status: 'success' | 'failure' | 'unknown',
 ): Pages['billing_payment_result']['arguments'] => ({
-  end: { status, transactionId: 'B1', message: '', orderId: '', source: { type: 'wallet' } },
-  bills: {
-    ...{ kind: 'electric-bill', provider: { name: 'EVN' }, percentFee: 0, constantFee: 0 },
-    list: [{ id: 'A1', month: '12/2025', amount: 100_000, fee: 0 }],
-  },
+  end: { ...endOf(status, 'B1'), orderId: '' },
+  slip: { kind: 'electric-bill', ids: 'A1', price: 100_000, fee: 0, source: 'Ví Tirsel' },
 })
 
 export default {

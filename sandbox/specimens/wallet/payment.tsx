@@ -2,10 +2,10 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { setFlavor } from '@/platform/settings/environment'
 import { verifyLinkedCard } from '@/wallet/base/card-check/link-card'
-import { topUpByCard } from '@/wallet/base/card-check/top-up-by-card'
 import { showAlert } from '@/wallet/base/kit/show-alert'
 import { refreshProfile } from '@/wallet/base/session/session-api'
 import { updateSession } from '@/wallet/base/session/wallet-session'
+import { openPage } from '@/wallet/base/wallet-pages'
 import Wallet from '@/wallet/entry'
 import { paymentLink, paymentParameters, sampleMerchantToken } from '../../answers/wallet/sample-order'
 import { choose } from '../../choices'
@@ -50,6 +50,12 @@ async function checkCard(check: () => Promise<unknown>): Promise<void> {
   if (end) await showAlert({ message: JSON.stringify(end) })
 }
 
+function openTopup(): void {
+  connectPhone()
+  const source = { bankListID: 9070, card: 3, status: 1, bankName: 'Visa' }
+  void openPage('topup_confirm', { topup: { source, amount: 200_000 } })
+}
+
 /** The demo shop sells to the wallet's user, and only where nobody pays in earnest. */
 async function openShop(): Promise<void> {
   connectPhone()
@@ -71,9 +77,7 @@ export default {
   ),
   'A saved card, checked by its code': (
     <div className="flex flex-wrap gap-8">
-      <SpecimenButton onTap={() => checkCard(() => topUpByCard({ cardOneClickId: 9001, amount: 200_000 }))}>
-        Nạp tiền
-      </SpecimenButton>
+      <SpecimenButton onTap={openTopup}>Nạp tiền</SpecimenButton>
       <SpecimenButton onTap={() => checkCard(() => verifyLinkedCard(9001))}>Xác thực thẻ</SpecimenButton>
     </div>
   ),

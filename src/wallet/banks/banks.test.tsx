@@ -2,12 +2,16 @@ import { HttpResponse, http } from 'msw'
 import bankLinks from 'sandbox/answers/wallet/bank-links'
 import { walletAnswer } from 'sandbox/answers/wallet/core'
 import linked, { linkedBanks, linkOf } from 'sandbox/answers/wallet/linked-banks'
+import payLaterAnswers, { payLater } from 'sandbox/answers/wallet/pay-later'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { appInFront } from '@/platform/navigation/use-route'
+import { refreshAccount } from '../base/session/session-api'
 import { walletLaunch } from '../base/session/wallet-launch'
 import { openPage } from '../base/wallet-pages'
+import { linkByNumber } from './forms/link-by-number'
 import { linkVietinBank } from './forms/link-vietinbank'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -82,4 +86,85 @@ test('silence after a code is looked up before anything is called linked', async
   link()
   await page.getByRole('textbox').fill('222222')
   await expect.element(page.getByText('Liên kết thành công!')).toBeVisible()
+})
+
+test("another wing's pages stay, and the app hears nothing, when a link ends after the wallet was left", async () => {
+  const { host, add } = await walletPhone(bankLinks)
+  let answer = () => {}
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  add(http.post('*/bankLink/finish', () => isAnswered.then(() => walletAnswer())))
+  walletLaunch.update((launch) => ({ ...launch, deepLink: 'https://zorvo.example/tirsel/tirsel_link' }))
+  const card = { holder: 'MAI', number: '9704150000007788', date: '05/21', identity: '012345678' }
+  const linking = linkVietinBank(card, (call) => call())
+  await page.getByRole('textbox').fill('222222')
+  rootNavigator.restart(<p>Thanh toán đơn hàng</p>)
+  void rootNavigator.push(<p>Chọn voucher</p>)
+  answer()
+  await linking
+  await expect.element(page.getByText('Chọn voucher')).toBeVisible()
+  expect(rootNavigator.state).toHaveLength(2)
+  expect(host.callsOf('actionCloseScreen')).toEqual([])
+})
+
+test('a firm links an account with the number that the wallet has verified', async () => {
+  await walletPhone(bankLinks, { user: { account: { accountType: 2, isAuthentication: 1 } } })
+  await refreshAccount()
+  void openPage('link_smartpay')
+  await expect.element(button('Tiếp tục')).toBeEnabled()
+})
+
+test('the wallet takes over the name of an account before that is linked', async () => {
+  const { requests, add } = await walletPhone(bankLinks)
+  add(http.post('*/account/update_info', () => walletAnswer()))
+  const bank = { id: 17, name: 'ACB' }
+  const linking = linkByNumber(
+    { bank, city: undefined, number: '123456', holder: 'MAI' },
+    (call) => call(),
+    () => {},
+  )
+  await button('Đồng ý').click()
+  await linking
+  await expect.element(page.getByText('Thêm mới tài khoản thành công')).toBeVisible()
+  const sent = requests.filter(
+    ({ method, url }) => method === 'POST' && /update_info|link-bank-new/.test(url),
+  )
+  expect(sent.map(({ body }) => body)).toMatchObject([
+    { bankAccountName: 'MAI' },
+    { display_name: 'NGUYEN THI MAI' },
+    { bankAccountName: 'NGUYEN THI MAI' },
+  ])
+})
+
+test('a bank is taken off though the answer is lost', async () => {
+  const { add } = await walletPhone(linked)
+  let isLinked = true
+  add(
+    http.get('*/payment/list/link-bank', () => walletAnswer({ records: isLinked ? [linkOf(9, 1)] : [] })),
+    http.post('*/unlink-linkbank-noOtp', () => {
+      isLinked = false
+      return HttpResponse.error()
+    }),
+  )
+  void openPage('bank_linking')
+  await button('Tuỳ chọn VietinBank').click()
+  await button('Xóa liên kết VietinBank').click()
+  await page.getByRole('button', { name: 'Xóa', exact: true }).click()
+  await expect.element(page.getByText('Xóa liên kết thành công')).toBeVisible()
+  await expect.element(page.getByText('Bạn chưa có tài khoản liên kết')).toBeVisible()
+})
+
+test('who comes from the grocery without a pay-later account is offered one', async () => {
+  const { host } = await walletPhone([...payLaterAnswers, ...linked, ...bankLinks])
+  Object.assign(payLater, { isOpen: false })
+  onTestFinished(() => void Object.assign(payLater, { isOpen: true }))
+  walletLaunch.update((launch) => ({ ...launch, deepLink: 'https://zorvo.example/tirsel/bankLink?ref=og' }))
+  void openPage('bank_linking')
+  await expect.element(page.getByRole('heading', { name: 'VÍ TRẢ SAU' })).toBeInTheDocument()
+  expect(host.callsOf('actionTrackingEvent')).toContainEqual([
+    expect.objectContaining({ sourceName: 'payment_method_listing_appear_paylater' }),
+  ])
+  await button('Đăng ký Ví Trả Sau').click()
+  await expect.element(page.getByText('Mua trước, trả sau cùng Grelby')).toBeVisible()
 })

@@ -95,6 +95,7 @@ async function register(applicant: Applicant) {
   trackAnswer('view_card_application_vietin_submit', answer, {
     endpoint: walletServices.services() + path,
     domain: 'tirsel_service',
+    source: walletLaunch.state.entryPage,
   })
   return answer
 }

@@ -47,7 +47,7 @@ export const startBankLink = (bankID: number, { holder, number, date, identity }
   )
 
 export const finishBankLink = (bankID: number, card: BankCard, requestID: string, otp: string) =>
-  walletClient('mobile', { renews: false }).post('/bankLink/finish', {
+  walletClient('mobile', { renews: 'expired' }).post('/bankLink/finish', {
     bankAccountName: card.holder,
     bankAccountNumber: card.number,
     bankID,
@@ -74,7 +74,7 @@ export const registerVietinBank = ({ holder, number, date, identity }: BankCard)
   )
 
 export const verifyVietinBank = (verify_trans_id: string, otp: string) =>
-  walletClient('mobile', { renews: false }).post('/payment/viettin/verify', {
+  walletClient('mobile', { renews: 'expired' }).post('/payment/viettin/verify', {
     log_id: '',
     otp,
     verify_trans_id,
@@ -116,7 +116,7 @@ const StartedPartnerLink = record({
 export type StartedPartnerLink = Of<typeof StartedPartnerLink>
 
 const partnerLink = (step: 'init' | 'finish', body: object) =>
-  walletClient('services', { renews: false }).post(`/api/mobile/link/${step}-link-account`, {
+  walletClient('services', { renews: 'expired' }).post(`/api/mobile/link/${step}-link-account`, {
     AccountId: walletSession.state.accountId,
     ...body,
   })

@@ -1,10 +1,11 @@
 import { delay, http } from 'msw'
 import history from 'sandbox/answers/wallet/history'
+import home from 'sandbox/answers/wallet/home'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { openPage } from '../base/wallet-pages'
+import { openPage, openPageAlone } from '../base/wallet-pages'
 
 const row = (name: RegExp) => page.getByRole('button', { name }).first()
 const details = page.getByRole('region', { name: 'Thông tin đơn hàng' })
@@ -36,4 +37,14 @@ test('a notification about the cashback opens that movement, and what it paid', 
   await expect.element(page.getByText('- 15.000 đ')).toBeVisible()
   await expect.element(page.getByText('Hoàn thành')).toBeVisible()
   await expect.element(details).toHaveTextContent(/Nhà cung cấpViettel/)
+})
+
+test('the home shows the last five movements', async () => {
+  await walletPhone([...home, ...history])
+  void openPageAlone('app_in_app_home')
+  const latest = page.getByRole('region', { name: 'Giao dịch gần đây' })
+  await expect.element(latest).toBeInTheDocument()
+  expect(latest.getByRole('button', { name: / đ/ }).elements()).toHaveLength(5)
+  await latest.getByRole('button', { name: /Mua thẻ điện thoại Viettel/ }).click()
+  await expect.element(details).toBeVisible()
 })

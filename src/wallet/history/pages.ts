@@ -3,6 +3,8 @@ import type { PageEntries } from '../base/wallet-pages'
 declare module '@/wallet/base/wallet-pages' {
   interface Pages {
     transactions: { arguments: object; result: undefined }
+    /** A part of the home. */
+    latest_transactions: { arguments: object; result: undefined }
     transaction_detail: { arguments: TransactionReference; result: undefined }
   }
 }
@@ -20,5 +22,6 @@ export interface TransactionReference {
 
 export default {
   transactions: { load: () => import('./transactions-page') },
+  latest_transactions: { load: () => import('./latest-transactions') },
   transaction_detail: { load: () => import('./detail/transaction-detail-page') },
 } satisfies PageEntries

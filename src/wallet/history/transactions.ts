@@ -33,9 +33,9 @@ const Transaction = record({
 type Transaction = Of<typeof Transaction>
 
 /** The newest come first. */
-export async function fetchTransactions(page: number, { from, to }: Period) {
+export async function fetchTransactions(page: number, { from, to }: Period, perPage = 20) {
   const answer = await walletClient('transactions', { mayBeEmpty: true }).get('/transactions', {
-    query: { page, perPage: 20, flowType: '', fromDate: from, toDate: to },
+    query: { page, perPage, flowType: '', fromDate: from, toDate: to },
     as: record({ records: strict.rows(Transaction), totalPages: strict.int() }),
   })
   return mapResult(

@@ -2,13 +2,14 @@ import { useEffect } from 'react'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { LoadedView } from '@/platform/navigation/loaded-view'
 import { useLifecycle, useRoute } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import { isActive } from '../base/session/account-info'
 import { cancelWallet } from '../base/session/leave-wallet'
 import { refreshAccount, refreshProfile } from '../base/session/session-api'
 import { walletSession } from '../base/session/wallet-session'
-import { openPage, replacePage } from '../base/wallet-pages'
+import { openPage, pageEntries, replacePage } from '../base/wallet-pages'
 import { BalanceCard } from './balance-card'
 import { MoneyActions, ServiceActions } from './home-actions'
 import { HomeBanners } from './home-banners'
@@ -54,12 +55,15 @@ export default function HomePage() {
           <HomeBanners />
           <h2 className="mt-24 px-16 text-16 font-semibold">Dịch vụ</h2>
           <ServiceActions />
+          {latest && <LoadedView load={latest.load} args={{}} failed={null} />}
           <div className="h-[max(24px,env(safe-area-inset-bottom))]" />
         </Scroller>
       </div>
     </main>
   )
 }
+
+const latest = pageEntries.get('latest_transactions')
 
 function BellButton() {
   const count = useBloc(unreadCount)

@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import { walletAnswer } from 'sandbox/answers/wallet/core'
 import answers from 'sandbox/answers/wallet/identity'
 import { walletUser } from 'sandbox/answers/wallet/session'
 import camera from 'sandbox/host/document-camera'
@@ -72,7 +73,7 @@ test('a person becomes a firm after the right code, and verifies that', async ()
   void openPage('kyc_info_screen')
   await expect.element(page.getByText('*********901')).toBeVisible()
   await button(/^Loại tài khoản/).click()
-  await expect.element(page.getByText('Đã chứng thực')).toBeVisible()
+  await expect.element(page.getByText('Đã chứng thực').last()).toBeVisible()
   await button('Chuyển sang tài khoản doanh nghiệp').click()
   await button('Chuyển đổi').click()
   const code = page.getByLabelText('Mã xác thực', { exact: true })
@@ -109,6 +110,25 @@ test('a link opens the form before anything is known of the account; a lost answ
   await expect.element(page.getByText('Nguyễn Thị Mai')).toBeVisible()
   await button('Tiếp tục').click()
   await expect.element(page.getByText('Gửi thông tin chứng thực hoàn tất!')).toBeVisible()
+})
+
+test('who turns back from an upload that goes on is led there again, and sends nothing twice', async () => {
+  const { requests, add } = await start({ isAuthentication: 2 })
+  let arrive = () => {}
+  const arrived = new Promise<void>((resolve) => {
+    arrive = resolve
+  })
+  add(http.post('*/verify-certification', () => arrived.then(() => walletAnswer())))
+  void openPage('kyc_personal_screen')
+  await button('Tiếp tục').click()
+  const waiting = page.getByText('Đang tải lên thông tin chứng thực')
+  await expect.element(waiting).toBeVisible()
+  rootNavigator.back()
+  await expect.element(waiting).not.toBeInTheDocument()
+  await button('Tiếp tục').click()
+  arrive()
+  await expect.element(page.getByText('Gửi thông tin chứng thực hoàn tất!')).toBeVisible()
+  expect(sent(requests, '/verify-certification')).toHaveLength(1)
 })
 
 test('a person is photographed with their papers', async () => {

@@ -18,7 +18,7 @@ export const sendTypeCode = (to: AccountType) =>
   )
 
 export const changeType = (to: AccountType, otp: string, transactionId: string) =>
-  walletClient('mobile', { renews: false }).post('/account/change-type/verify-otp', {
+  walletClient('mobile', { renews: 'expired' }).post('/account/change-type/verify-otp', {
     accountType: accountTypes[to],
     otp,
     transactionId,

@@ -1,6 +1,6 @@
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { Avatar } from '@/common/ui/kit/avatar'
-import { parseToDayTime } from '@/platform/format/date-texts'
+import { localDateText } from '@/platform/format/date-texts'
 import { DateTime } from '@/platform/format/date-time'
 import { formatCurrencyD } from '@/platform/format/money'
 import { PagedList } from '@/platform/state/paged-list'
@@ -64,7 +64,7 @@ export function AccountView({ account, employer }: PayLater) {
 function statementDay(status: number | undefined, date: string | undefined): string {
   if (status === 0) return 'Không áp dụng do tài khoản tạm khóa.'
   if (status === 2) return 'Không áp dụng do tài khoản đã đóng.'
-  return parseToDayTime(DateTime.parse(date))
+  return localDateText(DateTime.parse(date))
 }
 
 function titleOf({ type, orderCode = '' }: Movement): string {

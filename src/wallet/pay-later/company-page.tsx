@@ -8,6 +8,7 @@ import { WaitingDots } from '../base/kit/loading-marks'
 import { PageFrame } from '../base/kit/page-frame'
 import { Picture } from '../base/kit/picture'
 import { showAlert } from '../base/kit/show-alert'
+import { tellIfSessionOver } from '../base/kit/tell-failure'
 import { useRequest } from '../base/kit/use-request'
 import { openPage } from '../base/wallet-pages'
 import { employeeSignIn } from './employee-sign-in'
@@ -17,7 +18,7 @@ import { type Company, fetchCompanies, verifyEmployee } from './pay-later-api'
 export default function CompanyPage() {
   const close = useClose<boolean>()
   const { isLoading: isVerifying, send } = useRequest()
-  const companies = useOwnBloc(() => new Fetched(fetchCompanies))
+  const companies = useOwnBloc(() => new Fetched(async () => tellIfSessionOver(await fetchCompanies())))
   const { isLoading, answer } = useBloc(companies)
   useEffect(() => void companies.load(), [companies])
 

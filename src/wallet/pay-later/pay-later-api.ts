@@ -1,49 +1,38 @@
-import { required } from '@/platform/json/field-kinds'
-import { or, strict } from '@/platform/json/fields'
+import { maybe, or, strict } from '@/platform/json/fields'
 import { writeJson } from '@/platform/json/json'
 import { type Of, record } from '@/platform/json/record'
-import { mapResult, ok, type Result } from '@/platform/result/result'
-import { codeOf, type WalletFailure } from '../base/client/open-answer'
+import { mapResult, type Result } from '@/platform/result/result'
+import type { WalletFailure } from '../base/client/open-answer'
 import { clientIp } from '../base/client/wallet-bridge'
 import { walletClient } from '../base/client/wallet-client'
+import { fetchPayLaterAccount, type PayLaterAccount } from '../base/pay-later-account'
 import { walletSession } from '../base/session/wallet-session'
 import type { EmployeeProof } from './employee-sign-in'
 
 /** An employer whose staff may pay later. Dates are local days. */
 const Company = record({
   id: strict.int('ID'),
-  name: strict.text('Name'),
+  name: maybe.text('Name'),
   code: strict.text('Code'),
-  logo: strict.text('ImageUrl'),
+  logo: maybe.text('ImageUrl'),
   /** 1 for most. */
   status: strict.int('Status'),
   /** The lowest limit, which new accounts are offered. */
   defaultLimit: strict.real('DefaultCreditAmount'),
   maxLimit: strict.real('MaxCreditAmount'),
-  statementDate: strict.text('StatementDate'),
+  statementDate: maybe.text('StatementDate'),
   /** Between these lie the months that have statements. */
-  minDate: strict.text('MinDate'),
-  maxDate: strict.text('MaxDate'),
+  minDate: maybe.text('MinDate'),
+  maxDate: maybe.text('MaxDate'),
 })
 export type Company = Of<typeof Company>
-
-const Account = record({
-  fullName: strict.text('FullName'),
-  status: strict.int('Status'),
-  companyName: strict.text('CompanyName'),
-  companyId: required(strict.int('CompanyID')),
-  limit: strict.real('CreditBalance'),
-  usedThisMonth: strict.real('DebitBalance'),
-  available: strict.real('AvailableBalance'),
-})
-export type Account = Of<typeof Account>
 
 /** A movement of the credit, also as a line of a statement. */
 const Movement = record({
   type: strict.int('Type'),
-  orderCode: strict.text('OrderCode'),
-  description: strict.text('Description'),
-  createdDate: strict.text('CreatedDate'),
+  orderCode: maybe.text('OrderCode'),
+  description: maybe.text('Description'),
+  createdDate: maybe.text('CreatedDate'),
   amount: strict.real('Amount'),
   /** 1 for money that came in. */
   direction: strict.int('TransactionType'),
@@ -54,7 +43,7 @@ const StatementMonth = record({
   /** "202209" */
   month: strict.text('Month'),
   spent: strict.real('TotalAmount'),
-  lines: or(strict.list(Movement, 'Items'), []),
+  lines: or(strict.rows(Movement, 'Items'), []),
 })
 export type StatementMonth = Of<typeof StatementMonth>
 
@@ -70,7 +59,7 @@ export async function fetchCompanies() {
   return mapResult(answer, ({ companies }) => companies)
 }
 
-const companyList = strict.list(Company)
+const companyList = strict.rows(Company)
 /** They come as a bare list. */
 const Companies = {
   read: (value: unknown) => ({ companies: companyList.read(value) ?? [] }),
@@ -78,30 +67,26 @@ const Companies = {
 }
 
 export interface PayLater {
-  account: Account
+  account: PayLaterAccount
+  /** Unknown while the companies can't be had. */
   employer: Company | undefined
 }
 
 /** The buyer's account with the employer behind it; nothing when they have none. */
 export async function fetchPayLater(): Promise<Result<PayLater | undefined, WalletFailure>> {
-  const [account, companies] = await Promise.all([
-    client().post('/api/mobile/grelby-credit/get-account', { AccountID: accountId() }, { as: Account }),
-    fetchCompanies(),
-  ])
-  if (!account.ok) return codeOf(account.failure) === noAccount ? ok(undefined) : account
-  return mapResult(companies, (all) => ({
-    account: account.value,
-    employer: all.find(({ id }) => id === account.value.companyId),
-  }))
+  const [account, companies] = await Promise.all([fetchPayLaterAccount(), fetchCompanies()])
+  return mapResult(account, (found) => {
+    if (!found) return undefined
+    const employer = companies.ok ? companies.value.find(({ id }) => id === found.companyId) : undefined
+    return { account: found, employer }
+  })
 }
-
-const noAccount = '531'
 
 export const fetchMovements = (page: number) =>
   client().post(
     '/api/mobile/grelby-credit/transaction/search',
     { AccountID: accountId(), StartDate: null, EndDate: null, PageSize: 10, Page: page },
-    { as: record({ movements: or(strict.list(Movement, 'Data'), []) }) },
+    { as: record({ movements: or(strict.rows(Movement, 'Data'), []) }) },
   )
 
 export const statementsPerPage = 10
@@ -116,7 +101,7 @@ export const fetchStatements = (page: number, month: string) =>
       pageIndex: page,
       searchMonth: month || null,
     },
-    { as: record({ months: or(strict.list(StatementMonth, 'Groups'), []) }) },
+    { as: record({ months: or(strict.rows(StatementMonth, 'Groups'), []) }) },
   )
 
 /** Tells apart what has no number of its own: only what is the same in every member came twice. */

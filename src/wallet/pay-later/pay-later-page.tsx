@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { WalletFailure } from '../base/client/open-answer'
-import { WaitingDots } from '../base/kit/loading-marks'
+import { AwaitedPage } from '../base/kit/awaited-page'
 import { MainButton } from '../base/kit/main-button'
 import { PageFrame } from '../base/kit/page-frame'
+import { tellIfSessionOver } from '../base/kit/tell-failure'
 import { openPage } from '../base/wallet-pages'
 import { AccountView } from './account-view'
 import { fetchPayLater, type PayLater } from './pay-later-api'
@@ -14,7 +14,7 @@ const title = 'Ví trả sau'
 
 /** The buyer's pay-later account; who has none can open one. */
 export default function PayLaterPage() {
-  const payLater = useOwnBloc(() => new Fetched(fetchPayLater))
+  const payLater = useOwnBloc(() => new Fetched(async () => tellIfSessionOver(await fetchPayLater())))
   const { isLoading, answer } = useBloc(payLater)
   useEffect(() => void payLater.load(), [payLater])
 
@@ -29,18 +29,12 @@ export default function PayLaterPage() {
   if (!answer?.ok) {
     const failure = answer?.failure as WalletFailure | undefined
     return (
-      <PageFrame title={title} isStill>
-        {isLoading ? (
-          <div className="flex h-full items-center justify-center">
-            <WaitingDots />
-          </div>
-        ) : (
-          <ErrorLoadingPage
-            message={(failure?.kind === 'refused' && failure.message) || 'Đã có lỗi xảy ra. Vui lòng thử lại'}
-            onRetry={() => void payLater.load()}
-          />
-        )}
-      </PageFrame>
+      <AwaitedPage
+        title={title}
+        isLoading={isLoading}
+        message={(failure?.kind === 'refused' && failure.message) || 'Đã có lỗi xảy ra. Vui lòng thử lại'}
+        onRetry={() => void payLater.load()}
+      />
     )
   }
   const found = answer.value

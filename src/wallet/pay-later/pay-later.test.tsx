@@ -53,6 +53,13 @@ test('an employee opens an account; when the answer is lost, the account tells',
   expect(requests.filter(({ url }) => url.endsWith('/account'))).toHaveLength(1)
 })
 
+test('the account is there while its companies are not', async () => {
+  const { add } = await walletPhone(answers)
+  add(http.post('*/company/get', () => HttpResponse.error()))
+  void openPage('grelby_paylater_register')
+  await expect.element(account).toHaveTextContent(/Hạn mức còn lại1.080.000đ/)
+})
+
 test('a company with a directory gives its tokens for the answer to our own question only', async () => {
   const webView = { 'webview:launch': null, 'webview:close': null, 'webview:show': null }
   const { host, requests, add } = await walletPhone(answers, { host: { [plugin]: webView } })

@@ -9,10 +9,7 @@ import { findPayment } from './payment-api'
  * help either, the payment counts as undecided, and the shop has to look.
  */
 export async function findOut(payment: Payment): Promise<void> {
-  for (const wait of [0, 3000, 5000]) {
-    if (wait) await pause(wait)
-    if (payment.isOver || (await completeIfPaid(payment)) === 'paid') return
-  }
+  await completeSoon(payment)
   if (payment.isOver) return
   await showAlert({
     message:
@@ -20,6 +17,17 @@ export async function findOut(payment: Payment): Promise<void> {
     mustBeRead: true,
   })
   payment.end(undecided)
+}
+
+/** Asks a few times: money that has just been sent isn't known at once. */
+export async function completeSoon(payment: Payment): Promise<'paid' | 'open' | 'unknown'> {
+  let found = await completeIfPaid(payment)
+  for (const wait of [3000, 5000]) {
+    if (payment.isOver) break
+    await pause(wait)
+    if (!payment.isOver) found = await completeIfPaid(payment)
+  }
+  return found
 }
 
 /** The buyer turns back from where they could have paid: that isn't cancelled which the wallet knows as paid. */

@@ -166,7 +166,7 @@ async function send(
   const call = { endpoint: path, domain: walletServices.services() }
   trackRequest(payment, call)
   if (movesMoney) payment.isMoving = true
-  const answer = await walletClient('services', { renews: false, whole: true }).post(path, body)
+  const answer = await walletClient('services', { renews: 'expired', whole: true }).post(path, body)
   const error = answer.ok && errorOf(answer.value)
   if (answer.ok && error) {
     const { message = '' } = error

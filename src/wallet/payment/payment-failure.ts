@@ -1,4 +1,4 @@
-import { isSessionOver, mayHaveHappened, type WalletFailure } from '../base/client/open-answer'
+import { mayHaveHappened, type WalletFailure } from '../base/client/open-answer'
 import { reportFailure } from '../base/client/report-failure'
 import { showAlert } from '../base/kit/show-alert'
 
@@ -24,12 +24,11 @@ export const general = 'Đã có lỗi xảy ra. Vui lòng thử lại!'
 /** What a failed call means for the buyer. */
 export function failureOf(answer: WalletFailure, place: number): ServiceFailure {
   const isUnknown = mayHaveHappened(answer)
+  if (answer.kind === 'sessionOver')
+    return { code: 0, message: 'Phiên làm việc hết hạn, bạn vui lòng đăng nhập lại.', place, answer }
   if (answer.kind !== 'refused')
     return { code: 334, message: 'Kiểm tra kết nối mạng và thử lại bạn nhé.', place, isUnknown, answer }
-  const message = isSessionOver(answer)
-    ? 'Phiên làm việc hết hạn, bạn vui lòng đăng nhập lại.'
-    : answer.message || general
-  return reported({ code: Number(answer.code) || 0, message, place, answer })
+  return reported({ code: Number(answer.code) || 0, message: answer.message || general, place, answer })
 }
 
 /** Some failures say that tokens or settings are wrong: the wallet's own people hear of them. */

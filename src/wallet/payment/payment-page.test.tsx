@@ -84,15 +84,13 @@ test('no answer to a confirmation: it is sent once, and the wallet is asked what
 
 test('loaded anew while a card was being charged, it asks what became of that before it charges again', async () => {
   const first = await open({ ConfirmationType: 7 })
-  first.add(
-    http.post('*/confirm-transaction-check-enroll', () => {
-      paidTransactions.add('TDH240601')
-      return new Promise<never>(() => {})
-    }),
-  )
+  first.add(http.post('*/confirm-transaction-check-enroll', () => new Promise<never>(() => {})))
   await vi.waitFor(() => expect(first.sent('/confirm-transaction-check-enroll')).toHaveLength(1))
   first.launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 7 }) })
-  await vi.waitFor(() => expect(first.ends()).toMatchObject([{ error_code: 1 }]))
+  // The wallet needs a moment to learn of it.
+  await vi.waitFor(() => expect(first.sent('/get-payment-transaction/checkout')).toHaveLength(1))
+  paidTransactions.add('TDH240601')
+  await vi.waitFor(() => expect(first.ends()).toMatchObject([{ error_code: 1 }]), 6000)
   expect(first.sent('/confirm-transaction-check-enroll')).toHaveLength(1)
 })
 

@@ -8,7 +8,7 @@ import { walletLaunch } from '../base/session/wallet-launch'
 import { openPage } from '../base/wallet-pages'
 import type { GivenProof } from './confirm/confirm-by-pin'
 import { ConfirmStep } from './confirm/confirm-step'
-import { completeIfPaid } from './find-out'
+import { completeIfPaid, completeSoon } from './find-out'
 import { OrderSummary } from './order-summary'
 import { openPayment } from './payment'
 import { buyerIdOf } from './payment-api'
@@ -28,7 +28,11 @@ export default function PaymentPage() {
   const [given] = useState(() => readPayment(walletLaunch.state))
   const { payment } = given
   const [step, setStep] = useState<Step>({ kind: 'start' })
-  const [isOpenedAgain] = useState(() => openPayment.leftOpen()?.transactionId === payment.transactionId)
+  const [before] = useState(() => {
+    const left = openPayment.leftOpen()
+    return left?.transactionId === payment.transactionId ? left : undefined
+  })
+  const isOpenedAgain = before !== undefined
   useNetworkNotice()
 
   const start = async () => {
@@ -39,11 +43,9 @@ export default function PaymentPage() {
       return payment.fail(general)
     }
     if (!(await bridgeReady())) return setStep({ kind: 'notReady' })
-    if (isOpenedAgain) {
-      // Until the wallet has said otherwise, the money may be gone.
-      payment.isMoving = true
-      const found = await completeIfPaid(payment)
-      if (found === 'paid') return
+    if (before) {
+      const found = await (before.isMoving ? completeSoon : completeIfPaid)(payment)
+      if (payment.isOver) return
       if (found === 'unknown') return setStep({ kind: 'notReady' })
       payment.isMoving = false
     }
@@ -69,7 +71,8 @@ export default function PaymentPage() {
   }
   useStart(() => {
     trackStart(payment)
-    openPayment.remember(payment)
+    // Until the wallet has said otherwise, the money may be gone.
+    payment.isMoving = isOpenedAgain
     void start()
   })
 

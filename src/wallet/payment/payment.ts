@@ -1,5 +1,5 @@
 import { awaitedPayment } from '@/common/payment/awaited-payment'
-import { text } from '@/platform/json/fields'
+import { bool, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { answerHost } from '../base/session/leave-wallet'
 import { launched } from '../base/session/of-launch'
@@ -15,7 +15,10 @@ export interface PaymentEnd {
 }
 
 /** The payment that was open when the module was ended: it may have moved money already. */
-export const openPayment = awaitedPayment('wallet/open_payment', record({ transactionId: text() }))
+export const openPayment = awaitedPayment(
+  'wallet/open_payment',
+  record({ transactionId: text(), isMoving: bool() }),
+)
 
 /** The payment that the wallet was opened for. It ends once, and takes the wallet away with it. */
 export class Payment {
@@ -25,8 +28,7 @@ export class Payment {
   readonly data: string
   readonly merchantToken: string
   readonly deepLink: string
-  /** A call is on its way that may move the money, or has brought no answer. */
-  isMoving = false
+  #isMoving = false
   #isOver = false
 
   constructor(order: Order, { transactionId, transactionData, merchantToken }: WalletPayment, deepLink = '') {
@@ -39,6 +41,16 @@ export class Payment {
     launched.listen(() => {
       this.#isOver = true
     })
+  }
+
+  /** A call is on its way that may move the money, or has brought no answer. */
+  get isMoving(): boolean {
+    return this.#isMoving
+  }
+
+  set isMoving(isMoving: boolean) {
+    this.#isMoving = isMoving
+    if (!this.#isOver) openPayment.remember(this)
   }
 
   get isOver(): boolean {

@@ -1,34 +1,24 @@
 import { useEffect, useState } from 'react'
 import { SearchField } from '@/common/ui/input/search-field'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { useClose } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
-import { WaitingDots } from '../base/kit/loading-marks'
+import { AwaitedPage } from '../base/kit/awaited-page'
 import { PageFrame } from '../base/kit/page-frame'
+import { tellIfSessionOver } from '../base/kit/tell-failure'
 import { fetchPromotions } from '../base/promotions'
 
 /** The codes that give back a part of a payment, to choose one. */
 export default function RefundCodesPage() {
   const close = useClose<string>()
-  const codes = useOwnBloc(() => new Fetched(fetchPromotions))
-  const { answer } = useBloc(codes)
+  const codes = useOwnBloc(() => new Fetched(async () => tellIfSessionOver(await fetchPromotions())))
+  const { isLoading, answer } = useBloc(codes)
   const [typed, setTyped] = useState('')
   useEffect(() => void codes.load(), [codes])
 
   const title = 'Mã hoàn tiền'
   if (!answer?.ok)
-    return (
-      <PageFrame title={title} isStill>
-        {answer ? (
-          <ErrorLoadingPage onRetry={() => void codes.load()} />
-        ) : (
-          <div className="flex h-full items-center justify-center">
-            <WaitingDots />
-          </div>
-        )}
-      </PageFrame>
-    )
+    return <AwaitedPage title={title} isLoading={isLoading} onRetry={() => void codes.load()} />
   const wanted = typed.trim().toLowerCase()
   // Some offers need no code, so that there is nothing to choose.
   const all = answer.value.filter(({ code }) => code)

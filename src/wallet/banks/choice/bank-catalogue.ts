@@ -1,4 +1,4 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { mapResult } from '@/platform/result/result'
 import { clientIp } from '../../base/client/wallet-bridge'
@@ -9,30 +9,30 @@ import { banks } from '../bank-ids'
 /** A bank whose cards or accounts can be linked, or a kind of international card. */
 export const OfferedBank = record({
   id: strict.int('BankId'),
-  name: strict.text('BankName'),
-  fullName: strict.text('FullName'),
-  imageUrl: strict.text('ImageUrl'),
+  name: maybe.text('BankName'),
+  fullName: maybe.text('FullName'),
+  imageUrl: maybe.text('ImageUrl'),
   /** 1 for those that most users have. */
-  isPopular: strict.int('IsPopular'),
-  place: strict.int('PriorityIdx'),
+  isPopular: maybe.int('IsPopular'),
+  place: maybe.int('PriorityIdx'),
   /** Other words that it is looked for by. */
-  keywords: strict.text('BankKeyWord'),
+  keywords: maybe.text('BankKeyWord'),
 })
 export type OfferedBank = Of<typeof OfferedBank>
 
 export async function fetchOfferedBanks() {
-  const answer = await walletClient('services', { renews: false }).post(
+  const answer = await walletClient('services', { mayBeEmpty: true }).post(
     '/api/mobile/account/get-banks',
     { AccountId: walletSession.state.accountId, Amount: 0, Ip: await clientIp() },
-    { as: record({ banks: strict.list(OfferedBank, 'Data') }) },
+    { as: record({ banks: strict.rows(OfferedBank, 'Data') }) },
   )
   return mapResult(answer, ({ banks = [] }) => banks)
 }
 
 /** The numbers of the banks that link accounts on pages of their own. */
 export async function fetchDirectBanks() {
-  const answer = await walletClient('mobile').get('/bankLink', {
-    as: record({ banks: strict.list(record({ id: strict.int('bankId') }), 'records') }),
+  const answer = await walletClient('mobile', { mayBeEmpty: true }).get('/bankLink', {
+    as: record({ banks: strict.rows(record({ id: strict.int('bankId') }), 'records') }),
   })
   return mapResult(answer, ({ banks = [] }) => banks.map(({ id }) => id))
 }

@@ -4,7 +4,7 @@ import { walletClient } from '../../base/client/wallet-client'
 import { walletVersion } from '../../base/client/wallet-device'
 import { walletServices } from '../../base/client/wallet-services'
 import { walletLaunch } from '../../base/session/wallet-launch'
-import { trackAnswer } from '../../base/session/wallet-tracking'
+import { trackAnswer, trackStartCall } from '../../base/session/wallet-tracking'
 
 /** What a bank's cards look like, and how they are linked. */
 export const CardSettings = record({
@@ -23,15 +23,16 @@ export const CardSettings = record({
 export type CardSettings = Of<typeof CardSettings>
 
 const BankSettings = record({
-  banks: strict.list(CardSettings, 'records'),
+  banks: strict.rows(CardSettings, 'records'),
   /** Beginnings of cards that the wallet refuses. */
-  banned: strict.list(record({ digits: strict.text('card_bin') }), 'banned_card_bin'),
+  banned: strict.rows(record({ digits: strict.text('card_bin') }), 'banned_card_bin'),
 })
 export type BankSettings = Of<typeof BankSettings>
 
 export async function fetchBankSettings() {
   const path = '/api/mobile/bankconfig'
   const query = { aiaVersion: walletVersion }
+  trackStartCall('services', `${path}?aiaVersion=${walletVersion}`, 'tirsel_service')
   const answer = await walletClient('services', { token: 'Bearer wallet', envelope: 'none' }).get(path, {
     query,
     as: BankSettings,

@@ -9,14 +9,14 @@ interface BankTilesProps {
   count?: number
 }
 
-/** Banks as tiles, four in a row. */
+/** Banks as tiles, four in a row, or three where four long names would run into each other. */
 export function BankTiles({ title, banks, onTap, count = 8 }: BankTilesProps) {
   const [isOpen, setIsOpen] = useState(false)
   if (banks.length === 0) return null
   return (
     <section className="px-16 py-12">
       <h2 className="text-14 font-bold">{title}</h2>
-      <ul className="mt-12 grid grid-cols-4 gap-y-16">
+      <ul className="mt-12 grid grid-cols-[repeat(auto-fill,minmax(max(80px,25%),1fr))] gap-y-16">
         {banks.slice(0, isOpen ? undefined : count).map(({ id, name = '', imageUrl }, place) => (
           <li key={id}>
             <button

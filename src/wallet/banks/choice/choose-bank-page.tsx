@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { SearchField } from '@/common/ui/input/search-field'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { ok, type Result } from '@/platform/result/result'
 import type { WalletFailure } from '../../base/client/open-answer'
-import { WaitingDots } from '../../base/kit/loading-marks'
+import { AwaitedPage } from '../../base/kit/awaited-page'
 import { PageFrame } from '../../base/kit/page-frame'
 import { useRequest } from '../../base/kit/use-request'
 import { BankLogo } from '../../base/linked-banks/bank-logo'
@@ -38,18 +37,7 @@ export default function ChooseBankPage() {
   const begin = useEffectEvent(() => void load())
   useEffect(() => begin(), [])
 
-  if (!offer)
-    return (
-      <PageFrame title={title} isStill>
-        {isLoading ? (
-          <div className="grid h-full place-items-center">
-            <WaitingDots />
-          </div>
-        ) : (
-          <ErrorLoadingPage onRetry={() => void load()} />
-        )}
-      </PageFrame>
-    )
+  if (!offer) return <AwaitedPage title={title} isLoading={isLoading} onRetry={() => void load()} />
 
   const { all, direct, settings } = offer
   const popular = popularBanks(all)

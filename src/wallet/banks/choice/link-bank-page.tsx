@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { useClose } from '@/platform/navigation/use-route'
-import { WaitingDots } from '../../base/kit/loading-marks'
-import { PageFrame } from '../../base/kit/page-frame'
+import { AwaitedPage } from '../../base/kit/awaited-page'
 import { useRequest } from '../../base/kit/use-request'
 import type { Pages } from '../../base/wallet-pages'
 import { fetchOfferedBanks } from './bank-catalogue'
@@ -22,15 +20,5 @@ export default function LinkBankPage({ bankId }: Pages['link_bank']['arguments']
   }
   const begin = useEffectEvent(() => void load())
   useEffect(() => begin(), [])
-  return (
-    <PageFrame title="Liên kết ngân hàng" isStill>
-      {isLoading ? (
-        <div className="grid h-full place-items-center">
-          <WaitingDots />
-        </div>
-      ) : (
-        <ErrorLoadingPage onRetry={() => void load()} />
-      )}
-    </PageFrame>
-  )
+  return <AwaitedPage title="Liên kết ngân hàng" isLoading={isLoading} onRetry={() => void load()} />
 }

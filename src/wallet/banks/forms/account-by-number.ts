@@ -1,34 +1,36 @@
 import { removeAccents } from '@/platform/format/search-text'
-import { or, strict } from '@/platform/json/fields'
+import { maybe, or, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { mapResult } from '@/platform/result/result'
 import { walletClient } from '../../base/client/wallet-client'
+import { isFirm } from '../../base/session/account-info'
+import { walletSession } from '../../base/session/wallet-session'
 import { banks } from '../bank-ids'
 
 const AtmBank = record({
   id: or(strict.int(), 0),
   name: or(strict.text(), ''),
-  imageUrl: strict.text('imagePath'),
+  imageUrl: maybe.text('imagePath'),
 })
 export type AtmBank = Of<typeof AtmBank>
 
 const City = record({ id: or(strict.int(), 0), name: or(strict.text(), '') })
 export type City = Of<typeof City>
 
+/** The local bank is offered apart from the others. */
+export const isLocal = ({ id }: AtmBank): boolean => id === 114
+
 export async function fetchAtmBanks() {
   const answer = await walletClient('mobile').get('/bankLink/atm/banks', {
-    as: record({ records: strict.list(AtmBank) }),
+    as: record({ records: strict.rows(AtmBank) }),
   })
-  return mapResult(answer, ({ records = [] }) => records.filter(({ id }) => id !== local))
+  return mapResult(answer, ({ records = [] }) => records)
 }
-
-/** Stands for the wallet's own bank, which has no accounts to link. */
-const local = 114
 
 /** The two largest come first. */
 export async function fetchCities() {
   const answer = await walletClient('mobile').get('/payment/list/provinces', {
-    as: record({ records: strict.list(City) }),
+    as: record({ records: strict.rows(City) }),
   })
   return mapResult(answer, ({ records = [] }) =>
     records.toSorted(
@@ -51,14 +53,12 @@ const lengths = new Map<number, readonly [number, number]>([
   [banks.tpBank, [11, 11]],
 ])
 
-interface AccountToLink {
+export interface AccountToLink {
   bank: AtmBank
   city: City | undefined
   number: string
   holder: string
 }
-
-export type { AccountToLink }
 
 const Added = record({
   /** 0 and 5: linked; 3: a wrong number; 4 and 6: the account bears another name. */
@@ -67,6 +67,13 @@ const Added = record({
   /** The name that it bears. */
   holder: strict.text('user_name'),
 })
+
+/** Gives the wallet the name that its user's account bears. */
+export const renameWallet = (name: string) =>
+  walletClient('mobile').post(
+    '/account/update_info',
+    isFirm(walletSession.state.account) ? { business_name: name } : { display_name: name },
+  )
 
 export const addAccount = ({ bank, city, number, holder }: AccountToLink) =>
   walletClient('mobile').post(

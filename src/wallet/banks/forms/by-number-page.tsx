@@ -1,19 +1,25 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Icon } from '@/common/ui/media/icon'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { mapResult, type Result } from '@/platform/result/result'
+import { nameOnCard } from '../../base/card-check/name-on-card'
 import type { WalletFailure } from '../../base/client/open-answer'
+import { AwaitedPage } from '../../base/kit/awaited-page'
 import { chooseFromList } from '../../base/kit/choose-from-list'
 import { Field, FixedField } from '../../base/kit/field'
-import { WaitingDots } from '../../base/kit/loading-marks'
 import { PageFrame } from '../../base/kit/page-frame'
 import { useRequest } from '../../base/kit/use-request'
 import { BankLogo } from '../../base/linked-banks/bank-logo'
 import { nameOf } from '../../base/session/account-info'
 import { walletSession } from '../../base/session/wallet-session'
 import { BankTiles } from '../choice/bank-tiles'
-import { type AtmBank, accountLength, type City, fetchAtmBanks, fetchCities } from './account-by-number'
-import { nameOnCard } from './identity'
+import {
+  type AtmBank,
+  accountLength,
+  type City,
+  fetchAtmBanks,
+  fetchCities,
+  isLocal,
+} from './account-by-number'
 import { linkByNumber } from './link-by-number'
 import { LinkFormFrame } from './link-form-frame'
 
@@ -39,25 +45,20 @@ export default function ByNumberPage() {
   const begin = useEffectEvent(() => void load())
   useEffect(() => begin(), [])
 
-  if (!offer || !bank)
+  if (!offer) return <AwaitedPage title={title} isLoading={isLoading} onRetry={() => void load()} />
+  if (!bank) {
+    const local = offer.banks.filter(isLocal).slice(0, 1)
+    const others = offer.banks.filter((bank) => !isLocal(bank))
     return (
-      <PageFrame title="Liên kết tài khoản" isStill={!offer}>
-        {offer ? (
-          <>
-            <p className="px-16 pt-12 text-14 leading-20 font-medium whitespace-pre-line">
-              {'• Thẻ ATM do Ngân hàng Việt Nam phát hành \n• Tirsel hỗ trợ các ngân hàng sau :'}
-            </p>
-            <BankTiles title="Chọn ngân hàng" banks={offer.banks} onTap={(at) => setBank(offer.banks[at])} />
-          </>
-        ) : isLoading ? (
-          <div className="grid h-full place-items-center">
-            <WaitingDots />
-          </div>
-        ) : (
-          <ErrorLoadingPage onRetry={() => void load()} />
-        )}
+      <PageFrame title={title}>
+        <p className="px-16 pt-12 text-14 leading-20 font-medium whitespace-pre-line">
+          {'• Thẻ ATM do Ngân hàng Việt Nam phát hành \n• Tirsel hỗ trợ các ngân hàng sau :'}
+        </p>
+        <BankTiles title="Ngân hàng địa phương" banks={local} onTap={() => setBank(local[0])} />
+        <BankTiles title="Chọn ngân hàng" banks={others} onTap={(at) => setBank(others[at])} />
       </PageFrame>
     )
+  }
 
   const [shortest, longest] = accountLength(bank.id)
   const chooseCity = async () => {
@@ -70,7 +71,7 @@ export default function ByNumberPage() {
   }
   return (
     <LinkFormFrame
-      title="Liên kết tài khoản"
+      title={title}
       isLoading={isLoading}
       isComplete={number.length >= shortest && holder !== '' && city !== undefined}
       onSubmit={() => void submit()}
@@ -105,6 +106,8 @@ export default function ByNumberPage() {
     </LinkFormFrame>
   )
 }
+
+const title = 'Liên kết tài khoản'
 
 const ownName = () => {
   const { account, fullName = '' } = walletSession.state

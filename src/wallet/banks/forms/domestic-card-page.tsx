@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { nameOnCard } from '../../base/card-check/name-on-card'
 import { CardDateField } from '../../base/kit/date-field'
 import { Field } from '../../base/kit/field'
 import { askUser, showAlert } from '../../base/kit/show-alert'
@@ -8,7 +9,6 @@ import { banks } from '../bank-ids'
 import { isBanned, isCardOf, isInternational } from '../choice/bank-settings'
 import { unsupported } from '../choice/open-link-form'
 import { type BankToLink, refusedCard } from './account-page'
-import { nameOnCard } from './identity'
 import { linkDomesticCard } from './link-domestic-card'
 import { LinkFormFrame } from './link-form-frame'
 

@@ -1,8 +1,14 @@
-import { removeAccents } from '@/platform/format/search-text'
 import { type WalletSession, walletSession } from '../../base/session/wallet-session'
 
-/** Whether it is the number of an identity card, old or new, or of a passport. */
-export const isIdentityNumber = (text: string): boolean => /^([A-Z]\d{7}|\d{9}|\d{12})$/.test(text.trim())
+/**
+ * Whether it is the number of an identity card, old or new, or of a passport. What the wallet knows already is one, too,
+ * though it looks different: a firm's licence, or a foreigner's passport.
+ */
+export function isIdentityNumber(text: string): boolean {
+  const number = text.trim()
+  if (/^([A-Z]\d{7}|\d{9}|\d{12})$/.test(number)) return true
+  return number !== '' && number === knownIdentity(walletSession.state)
+}
 
 export function faultInIdentity(text: string): string | undefined {
   if (text === '' || isIdentityNumber(text)) return undefined
@@ -19,7 +25,3 @@ export function knownIdentity({ account }: WalletSession): string {
   if (accountType === 1) return account?.personalInfo?.passportNo?.trim() ?? ''
   return accountType === 2 ? (account?.businessInfo?.passportNo?.trim() ?? '') : ''
 }
-
-/** The user's name as banks write it. */
-export const nameOnCard = (name = walletSession.state.fullName ?? ''): string =>
-  removeAccents(name.toUpperCase())

@@ -1,13 +1,12 @@
 import { useState } from 'react'
+import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { linkCard } from '../../base/card-check/link-card'
-import { CardDateField } from '../../base/kit/date-field'
-import { Field } from '../../base/kit/field'
+import { useCardForm } from '../../base/card-check/use-card-form'
 import { banks } from '../bank-ids'
 import { type BankSettings, isBanned } from '../choice/bank-settings'
 import type { Guide } from '../help/guides'
-import { endLink, linkedInternationally, showLinkPending } from '../link-end'
+import { LinkFlow, linkedInternationally } from '../link-flow'
 import { refusedCard } from './account-page'
-import { nameOnCard } from './identity'
 import { linkByQeltPay } from './link-by-qeltpay'
 import { LinkFormFrame } from './link-form-frame'
 
@@ -20,59 +19,33 @@ interface InternationalCardPageProps {
 /** Asks for an international card, and links it. */
 export default function InternationalCardPage({ cardId, settings }: InternationalCardPageProps) {
   const [isLoading, setIsLoading] = useState(false)
-  const [number, setNumber] = useState('')
-  const [date, setDate] = useState('')
-  const [code, setCode] = useState('')
-  const [holder, setHolder] = useState(nameOnCard())
-  const error = isBanned(settings, number) ? refusedCard : undefined
+  const navigator = useNavigator()
+  const route = useRoute()
+  const { card, fields } = useCardForm({
+    faultIn: (number) => (isBanned(settings, number) ? refusedCard : undefined),
+  })
 
   const submit = async () => {
-    const [month = '', year = ''] = date.split('/')
+    if (!card) return
     const isQeltPay = settings.banks?.some(
       ({ bankId, ways }) => bankId === cardId && ways?.includes('QeltPay'),
     )
+    const flow = new LinkFlow()
     setIsLoading(true)
     const link = isQeltPay ? linkByQeltPay : linkCard
-    const card = await link({ holder, number, month, year: `20${year}`, code })
+    const linked = await link(card, () => !navigator.isOpen(route))
     setIsLoading(false)
-    if (card === 'unknown') showLinkPending()
-    else if (card) await endLink(linkedInternationally(card))
+    if (linked === 'unknown') flow.showPending()
+    else if (linked) await flow.linked(linkedInternationally(linked))
   }
   return (
     <LinkFormFrame
       guide={guides.get(cardId)}
       isLoading={isLoading}
-      isComplete={number.length === 16 && !error && date !== '' && code.length === 3 && holder !== ''}
+      isComplete={card !== undefined}
       onSubmit={() => void submit()}
     >
-      <Field
-        title="Số thẻ"
-        kind="card"
-        maxLength={16}
-        placeholder="Nhập số ở mặt trước thẻ"
-        value={number}
-        onChange={setNumber}
-        error={error}
-      />
-      <div className="grid grid-cols-2 divide-x divide-line">
-        <CardDateField title="Ngày hết hạn" kind="expiry" value={date} onChange={setDate} />
-        <Field
-          title="CVV"
-          kind="digits"
-          maxLength={3}
-          placeholder="Nhập mã bảo mật"
-          value={code}
-          onChange={setCode}
-        />
-      </div>
-      <Field
-        title="Họ và tên"
-        kind="name"
-        maxLength={50}
-        placeholder="Nhập họ và tên"
-        value={holder}
-        onChange={setHolder}
-      />
+      {fields}
     </LinkFormFrame>
   )
 }

@@ -15,7 +15,7 @@ import {
   type StartedPartnerLink,
   startAccountLink,
 } from '../link-api'
-import { endByLookup, endLink, linkedWith } from '../link-end'
+import { LinkFlow, linkedWith } from '../link-flow'
 
 interface BankToLink {
   bankId: number
@@ -29,18 +29,23 @@ export async function linkAccount(
   nation: string,
   send: Send,
 ): Promise<void> {
+  const flow = new LinkFlow()
   const started = await send(() => startAccountLink(bank.bankId, card, nation))
   if (!started?.ok) return
   const { isCodeSent, redirectUrl, deepLink } = started.value
-  if (isCodeSent) return confirmByCode(bank, started.value)
+  if (isCodeSent) return confirmByCode(bank, started.value, flow)
   const isApp = bank.bankId === banks.techcombank
   const address = redirectUrl || deepLink || ''
-  if (isApp) return confirmInApp(bank, address)
-  if (address) return confirmOnPage(bank, address)
+  if (isApp) return confirmInApp(bank, address, flow)
+  if (address) return confirmOnPage(bank, address, flow)
   await showAlert({ message: 'Đã có lỗi xảy ra. Vui lòng thực hiện lại.' })
 }
 
-async function confirmByCode({ bankId, name }: BankToLink, { id = '' }: StartedPartnerLink): Promise<void> {
+async function confirmByCode(
+  { bankId, name }: BankToLink,
+  { id = '' }: StartedPartnerLink,
+  flow: LinkFlow,
+): Promise<void> {
   const end = await askToConfirm({
     by: 'code',
     length: bankId === banks.mbBank ? 8 : 6,
@@ -51,12 +56,12 @@ async function confirmByCode({ bankId, name }: BankToLink, { id = '' }: StartedP
       return mayHaveHappened(answer.failure) ? { end: 'unknown' } : codeAnswer<'linked'>(answer)
     },
   })
-  if (end === 'linked') await endLink(linkedWith(name))
-  else if (end) await endByLookup(await isBankLinked(bankId), linkedWith(name))
+  if (end === 'linked') await flow.linked(linkedWith(name))
+  else if (end) await flow.endByLookup(await isBankLinked(bankId), linkedWith(name))
 }
 
 /** How its page ended proves nothing. */
-async function confirmOnPage({ bankId, name }: BankToLink, url: string): Promise<void> {
+async function confirmOnPage({ bankId, name }: BankToLink, url: string, flow: LinkFlow): Promise<void> {
   const end = await openBankPage({
     title: `Liên kết ${name}`,
     url,
@@ -64,19 +69,19 @@ async function confirmOnPage({ bankId, name }: BankToLink, url: string): Promise
     quit: { message: 'Bạn có chắc muốn ngưng thực hiện giao dịch này không?' },
   })
   const isLinked = await isBankLinked(bankId)
-  if (isLinked || end !== undefined) await endByLookup(isLinked, linkedWith(name))
+  if (isLinked || end !== undefined) await flow.endByLookup(isLinked, linkedWith(name))
 }
 
-async function confirmInApp({ bankId, name }: BankToLink, link: string): Promise<void> {
+async function confirmInApp({ bankId, name }: BankToLink, link: string, flow: LinkFlow): Promise<void> {
   if (!(await visitBankApp(link))) return
   if (!(await isLinkedSoon(bankId))) {
     await showAlert({
       message:
         'Bạn cần xác nhận yêu cầu từ ứng dụng Techcombank. Trường hợp đã xác nhận, vui lòng chờ trong giây lát.',
     })
-    if (!(await isLinkedSoon(bankId))) return
+    if (!(await isLinkedSoon(bankId))) return flow.showPending()
   }
-  await endLink(linkedWith(name))
+  await flow.linked(linkedWith(name))
 }
 
 /** The bank needs a moment to tell the wallet. */

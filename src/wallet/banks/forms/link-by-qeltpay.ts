@@ -10,8 +10,11 @@ import { tellFailure } from '../../base/kit/tell-failure'
 import { walletSession } from '../../base/session/wallet-session'
 
 /** Links an international card by the gateway of the pay-later service, and answers as `linkCard` does. */
-export async function linkByQeltPay(card: NewCard): Promise<LinkedCard | 'unknown' | undefined> {
-  const answer = await walletClient('services', { renews: false }).post('/api/mobile/qeltpay/lienket', {
+export async function linkByQeltPay(
+  card: NewCard,
+  isLeft: () => boolean,
+): Promise<LinkedCard | 'unknown' | undefined> {
+  const answer = await walletClient('services', { renews: 'expired' }).post('/api/mobile/qeltpay/lienket', {
     AccountID: walletSession.state.accountId,
     CardHolderName: card.holder,
     CardNumber: card.number,
@@ -23,6 +26,7 @@ export async function linkByQeltPay(card: NewCard): Promise<LinkedCard | 'unknow
   })
   if (answer.ok) return { isDebitCard: false }
   if (mayBeLinked(answer.failure)) return 'unknown'
+  if (isLeft()) return undefined
   if (codeOf(answer.failure) !== '475') return void (await tellFailure(answer.failure))
 
   const { form: html, isDebitCard = false } = dataOfRefusal(answer.failure, Challenge) ?? {}

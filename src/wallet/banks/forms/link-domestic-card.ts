@@ -1,7 +1,7 @@
 import { strict } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { readPage } from '../../base/card-check/card-fields'
-import { isSessionOver, mayHaveHappened } from '../../base/client/open-answer'
+import { mayHaveHappened } from '../../base/client/open-answer'
 import { clientIp } from '../../base/client/wallet-bridge'
 import { walletClient } from '../../base/client/wallet-client'
 import { openBankPage, wayBack } from '../../base/kit/bank-page'
@@ -9,7 +9,7 @@ import { showAlert } from '../../base/kit/show-alert'
 import type { Send } from '../../base/kit/use-request'
 import { walletSession } from '../../base/session/wallet-session'
 import { type BankCard, isCardLinked } from '../link-api'
-import { endByLookup, linkedWith } from '../link-end'
+import { LinkFlow, linkedWith } from '../link-flow'
 
 /** Links an ATM card. Its bank takes a small amount for a while, so that this is sent once. */
 export async function linkDomesticCard(
@@ -17,15 +17,15 @@ export async function linkDomesticCard(
   card: BankCard,
   send: Send,
 ): Promise<void> {
+  const flow = new LinkFlow()
   const started = await send(() => startLink(bankId, card), {
-    isTold: (failure) => failure.kind !== 'empty' && !isSessionOver(failure),
+    isTold: (failure) => failure.kind === 'refused' || (mayHaveHappened(failure) && failure.kind !== 'empty'),
   })
   if (!started) return
-  const findOut = async () => endByLookup(await isCardLinked(bankId, card.number), linkedWith(name))
+  const findOut = async () => flow.endByLookup(await isCardLinked(bankId, card.number), linkedWith(name))
   if (!started.ok) {
     const { failure } = started
-    if (failure.kind === 'refused' && !isSessionOver(failure))
-      await showAlert({ message: failure.message, button: 'Thực hiện lại' })
+    if (failure.kind === 'refused') await showAlert({ message: failure.message, button: 'Thực hiện lại' })
     else if (mayHaveHappened(failure) && failure.kind !== 'empty') await findOut()
     return
   }
@@ -41,7 +41,7 @@ export async function linkDomesticCard(
 
 const startLink = async (BankId: number, { holder, number, date }: BankCard) => {
   const [month = '', year = ''] = date.split('/')
-  return walletClient('services').post(
+  return walletClient('services', { renews: 'expired' }).post(
     '/api/mobile/link/napas-checkout-linkbank',
     {
       AccountID: walletSession.state.accountId,

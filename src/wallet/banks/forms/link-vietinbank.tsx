@@ -16,13 +16,14 @@ import {
   startBankLink,
   verifyVietinBank,
 } from '../link-api'
-import { endByLookup, endLink, linkedWith, showEnd, showLinkFailure } from '../link-end'
+import { LinkFlow, linkedWith } from '../link-flow'
 
 /** Links a card of VietinBank's, and offers to register it first where the bank wants that. */
 export async function linkVietinBank(card: BankCard, send: Send): Promise<void> {
+  const flow = new LinkFlow()
   const started = await send(() => startBankLink(banks.vietinBank, card))
   if (!started) return
-  if (started.ok) return confirmLink(card, started.value.transactionId)
+  if (started.ok) return confirmLink(card, started.value.transactionId, flow)
   if (codeOf(started.failure) !== notRegistered) return
 
   const wants = await askUser({
@@ -33,14 +34,14 @@ export async function linkVietinBank(card: BankCard, send: Send): Promise<void> 
   })
   if (!wants) return
   const registration = await send(() => registerVietinBank(card))
-  if (registration?.ok) await confirmRegistration(card, registration.value.transactionId)
+  if (registration?.ok) await confirmRegistration(card, registration.value.transactionId, flow)
 }
 
 const notRegistered = '51'
 
 type End = 'done' | 'failed' | WalletFailure
 
-async function confirmLink(card: BankCard, transactionId = ''): Promise<void> {
+async function confirmLink(card: BankCard, transactionId = '', flow: LinkFlow): Promise<void> {
   const end = await askForCode(async (code): Promise<CodeAnswer<End>> => {
     const answer = await finishBankLink(banks.vietinBank, card, transactionId, code)
     if (answer.ok) return { end: 'done' }
@@ -48,29 +49,29 @@ async function confirmLink(card: BankCard, transactionId = ''): Promise<void> {
     return over.includes(codeOf(answer.failure)) ? { end: 'failed' } : codeAnswer<End>(answer)
   })
   const linked = linkedWith('Vietinbank')
-  if (end === 'done') await endLink(linked)
-  else if (end === 'failed') showLinkFailure()
-  else if (end) await endByLookup(await isCardLinked(banks.vietinBank, card.number), linked)
+  if (end === 'done') await flow.linked(linked)
+  else if (end === 'failed') flow.showFailure()
+  else if (end) await flow.endByLookup(await isCardLinked(banks.vietinBank, card.number), linked)
 }
 
 /** The bank takes no other code for this link. */
 const over = ['43', '44', '45']
 
-async function confirmRegistration(card: BankCard, transactionId = ''): Promise<void> {
+async function confirmRegistration(card: BankCard, transactionId = '', flow: LinkFlow): Promise<void> {
   const end = await askForCode(async (code): Promise<CodeAnswer<End>> => {
     const answer = await verifyVietinBank(transactionId, code)
     if (answer.ok) return { end: 'done' }
     return { end: mayHaveHappened(answer.failure) ? answer.failure : 'failed' }
   })
   if (end === 'done')
-    showEnd({
+    flow.show({
       status: 'success',
       title: 'Đăng ký thành công!',
       message: 'Bạn vừa đăng ký thành công dịch vụ thanh toán trực tuyến tại Vietinbank',
       main: { label: 'Liên kết tài khoản', onTap: (send) => void linkVietinBank(card, send) },
     })
   else if (end === 'failed')
-    showEnd({
+    flow.show({
       status: 'failure',
       title: 'Đăng ký thất bại!',
       message: 'Đã có lỗi xảy ra trong quá trình đăng ký dịch vụ\nthanh toán trực tuyến tại Vietinbank',

@@ -1,14 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { textFromBase64 } from '@/platform/format/base64'
 import { isOwnHost, parseAddress } from '@/platform/navigation/address'
+import { nameOnCard } from '../../base/card-check/name-on-card'
 import { openBankPage } from '../../base/kit/bank-page'
 import { Field } from '../../base/kit/field'
 import { showAlert } from '../../base/kit/show-alert'
 import { type Send, useRequest } from '../../base/kit/use-request'
 import { walletSession } from '../../base/session/wallet-session'
 import { startSacombankLink } from '../link-api'
-import { endLink, showEnd, showLinkPending } from '../link-end'
-import { isIdentityNumber, knownIdentity, nameOnCard } from './identity'
+import { LinkFlow } from '../link-flow'
+import { isIdentityNumber, knownIdentity } from './identity'
 import { IdentityField } from './identity-field'
 import { LinkFormFrame } from './link-form-frame'
 
@@ -47,6 +48,7 @@ export default function SacombankPage() {
 }
 
 async function linkSacombank(holder: string, identity: string, send: Send): Promise<void> {
+  const flow = new LinkFlow()
   const started = await send(() => startSacombankLink(holder, identity))
   if (!started?.ok) return
   const html = readPage(started.value.content)
@@ -60,14 +62,18 @@ async function linkSacombank(holder: string, identity: string, send: Send): Prom
   if (end === undefined) return
   const address = parseAddress(end)
   // Any site could say that it worked.
-  if (!address || !isOwnHost(address.hostname)) showLinkPending()
+  if (!address || !isOwnHost(address.hostname)) flow.showPending()
   else if (address.searchParams.get('status') === 'SUCCESS')
-    await endLink({
+    await flow.linked({
       message:
         'Bạn đã hoàn tất liên kết thẻ Sacombank với Tirsel\n Nạp tiền vào ví để tiếp tục trải nghiệm mua sắm',
     })
   else
-    showEnd({ status: 'failure', title: 'Liên kết thất bại!', message: address.searchParams.get('message') })
+    flow.show({
+      status: 'failure',
+      title: 'Liên kết thất bại!',
+      message: address.searchParams.get('message'),
+    })
 }
 
 /** Comes in the Base64 of addresses. */

@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react'
 import { InfoButton } from '@/common/ui/kit/info-button'
 import { Icon } from '@/common/ui/media/icon'
-import { showToast } from '@/common/ui/toast/show-toast'
 import { parseAddress } from '@/platform/navigation/address'
-import { after } from '@/platform/time/timer'
 import { openBankPage } from '../../base/kit/bank-page'
 import { MainButton } from '../../base/kit/main-button'
 import { PageFrame } from '../../base/kit/page-frame'
@@ -11,11 +9,10 @@ import { Picture } from '../../base/kit/picture'
 import { showAlert } from '../../base/kit/show-alert'
 import { openAccountSite, openHelpArticle } from '../../base/kit/site-pages'
 import { type Send, useRequest } from '../../base/kit/use-request'
-import { walletEvents } from '../../base/session/wallet-events'
 import { openPage } from '../../base/wallet-pages'
 import { banks } from '../bank-ids'
 import { checkBankLink, startBankLink } from '../link-api'
-import { backToLinks } from '../link-end'
+import { LinkFlow } from '../link-flow'
 import { showGuide } from './show-guide'
 import { openVietcombank } from './vietcombank-site'
 
@@ -65,6 +62,7 @@ export default function DirectLinkPage({ bankId }: DirectLinkPageProps) {
 /** The link is made on the bank's page, and counts once the wallet's service knows of it. */
 async function linkBidv(send: Send): Promise<void> {
   const general = 'Đã có lỗi xảy ra. Vui lòng thử lại'
+  const flow = new LinkFlow()
   const started = await send(() => startBankLink(banks.bidv))
   if (!started?.ok) return
   if (!started.value.url) return showAlert({ message: general })
@@ -79,10 +77,7 @@ async function linkBidv(send: Send): Promise<void> {
     return showAlert({ message: 'Thêm liên kết mới không thành công' })
 
   const checked = await send(() => checkBankLink(banks.bidv))
-  if (!checked?.ok) return
-  walletEvents.kycChanged.send()
-  showToast('Bạn đã thêm thẻ thành công')
-  after(500, backToLinks)
+  if (checked?.ok) await flow.added()
 }
 
 const Vietcombank = () => (

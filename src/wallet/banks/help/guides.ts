@@ -83,10 +83,7 @@ const vietcombankCode: GuidePage = {
   title: 'Bước 2: Nhập mã xác thực (OTP)',
   picture: 'link-code',
   isPictureFirst: true,
-  texts: [
-    'Mã xác thực (OTP) gồm 6 kí tự được gửi đến số điện thoại của bạn.',
-    'Vui lòng kiểm tra mã OTP và nhập vào ô.',
-  ],
+  texts: bankCode(6),
 }
 
 export const guides = {

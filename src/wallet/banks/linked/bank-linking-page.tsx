@@ -12,27 +12,31 @@ import {
   fetchLinkedBanks,
   fetchWithdrawableBanks,
   type LinkedBank,
+  type WithdrawableBank,
 } from '../../base/linked-banks/linked-banks'
+import { fetchPayLaterAccount } from '../../base/pay-later-account'
 import { walletLaunch } from '../../base/session/wallet-launch'
 import { openPage } from '../../base/wallet-pages'
 import { BankRow } from './bank-row'
 import { PartnerRow } from './partner-row'
+import { PayLaterOffer } from './pay-later-offer'
 import { fetchPaymentSources, type PaymentSource, partnerWallets } from './payment-sources'
 
 type Purpose = keyof typeof purposes
 
 const purposes = { topup: 'Nạp tiền', withdraw: 'Rút tiền', pay: 'Thanh toán' }
 
+/** One of these, or the offer to pay later where there is neither. */
 interface Link {
   id: string
-  bank?: LinkedBank
+  bank?: LinkedBank | WithdrawableBank
   partner?: PaymentSource
 }
 
 /** The banks, cards and other wallets that are linked, by what they are for. */
 export default function BankLinkingPage() {
   // Shops that lead here want to be paid.
-  const [first] = useState<Purpose>(() => (walletLaunch.state.deepLink.includes('?ref=og') ? 'pay' : 'topup'))
+  const [first] = useState<Purpose>(() => (isForGrocery() ? 'pay' : 'topup'))
   const links = useOwnBloc(
     () =>
       new PagedList<Link, readonly Link[], Purpose>({
@@ -74,8 +78,10 @@ export default function BankLinkingPage() {
             {({ bank, partner }) =>
               bank ? (
                 <BankRow bank={bank} onChanged={refresh} />
+              ) : partner ? (
+                <PartnerRow partner={partner} onChanged={refresh} />
               ) : (
-                partner && <PartnerRow partner={partner} onChanged={refresh} />
+                <PayLaterOffer />
               )
             }
           </PagedListView>
@@ -92,17 +98,28 @@ async function fetchLinks(purpose: Purpose): Promise<Result<readonly Link[], Wal
 }
 
 async function fetchWaysToPay(): Promise<Result<readonly Link[], WalletFailure>> {
-  const [banks, sources] = await Promise.all([fetchLinkedBanks('all'), fetchPaymentSources()])
+  const [banks, sources, isOffered] = await Promise.all([
+    fetchLinkedBanks('all'),
+    fetchPaymentSources(),
+    isForGrocery() && mayOpenPayLater(),
+  ])
   if (!banks.ok) return banks
   if (!sources.ok) return sources
   const partners = partnerWallets(sources.value).map((partner) => ({
     id: `wallet ${partner.walletId}`,
     partner,
   }))
-  return ok([...linksOf(banks.value), ...partners])
+  return ok([...linksOf(banks.value), ...partners, ...(isOffered ? [{ id: 'pay later' }] : [])])
 }
 
-const linksOf = (banks: readonly LinkedBank[]): Link[] =>
+const isForGrocery = () => walletLaunch.state.deepLink.includes('?ref=og')
+
+async function mayOpenPayLater(): Promise<boolean> {
+  const account = await fetchPayLaterAccount()
+  return account.ok && account.value === undefined
+}
+
+const linksOf = (banks: readonly (LinkedBank | WithdrawableBank)[]): Link[] =>
   banks.map((bank) => ({ id: `bank ${bank.bankListID}`, bank }))
 
 const NoLinks = () => (

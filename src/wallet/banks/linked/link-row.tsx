@@ -11,13 +11,24 @@ interface LinkRowProps {
   kind: string
   title: string
   isBusy: boolean
+  /** It can't be used today. */
+  isFaint?: boolean
   onUnlink: () => void
   /** What is still to be done with it. */
   children?: ReactNode
 }
 
 /** A linked account. Pulled to the left, or by the dots at its end, it shows how to take it off. */
-export const LinkRow = ({ logo, owner, kind, title, isBusy, onUnlink, children }: LinkRowProps) => (
+export const LinkRow = ({
+  logo,
+  owner,
+  kind,
+  title,
+  isBusy,
+  isFaint = false,
+  onUnlink,
+  children,
+}: LinkRowProps) => (
   <div className="border-line border-b">
     <SwipeRow
       actions={
@@ -34,9 +45,11 @@ export const LinkRow = ({ logo, owner, kind, title, isBusy, onUnlink, children }
     >
       {(toggle) => (
         <div className="flex min-h-70 items-center gap-12 pl-16">
-          <BankLogo url={logo} name={owner} />
-          <div className="min-w-0 grow">
-            {kind && <p className="line-clamp-2 text-12 text-muted">{kind}</p>}
+          <span className={isFaint ? 'opacity-20' : ''}>
+            <BankLogo url={logo} name={owner} />
+          </span>
+          <div className={`min-w-0 grow ${isFaint ? 'text-faint' : ''}`}>
+            {kind && <p className={`line-clamp-2 text-12 ${isFaint ? '' : 'text-muted'}`}>{kind}</p>}
             <p className="mt-3 truncate text-14 font-semibold">{title}</p>
           </div>
           {isBusy ? (

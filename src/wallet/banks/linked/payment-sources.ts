@@ -1,4 +1,4 @@
-import { strict } from '@/platform/json/fields'
+import { maybe, strict } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { mapResult } from '@/platform/result/result'
 import { clientIp } from '../../base/client/wallet-bridge'
@@ -13,18 +13,18 @@ export const PaymentSource = record({
   bankId: strict.int('BankId'),
   isLinked: strict.int('IsLinked'),
   isWallet: strict.int('IsWallet'),
-  name: strict.text('WalletName'),
-  imageUrl: strict.text('WalletImageUrl'),
+  name: maybe.text('WalletName'),
+  imageUrl: maybe.text('WalletImageUrl'),
   oneClickId: strict.int('CardOneClickId'),
   walletId: strict.int('WalletID'),
 })
 export type PaymentSource = Of<typeof PaymentSource>
 
 export async function fetchPaymentSources() {
-  const answer = await walletClient('services', { renews: false }).post(
+  const answer = await walletClient('services', { mayBeEmpty: true }).post(
     '/api/mobile/link/get-token-v2',
     { AccountId: walletSession.state.accountId, Amount: 0, Ip: await clientIp() },
-    { as: record({ sources: strict.list(PaymentSource, 'CardOneClicks') }) },
+    { as: record({ sources: strict.rows(PaymentSource, 'CardOneClicks') }) },
   )
   return mapResult(answer, ({ sources = [] }) => sources)
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { useClose } from '@/platform/navigation/use-route'
-import { isSessionOver } from '../../base/client/open-answer'
 import { walletClient } from '../../base/client/wallet-client'
 import { Field } from '../../base/kit/field'
 import { MainButton } from '../../base/kit/main-button'
@@ -20,7 +19,7 @@ export default function VerifyLinkPage({ bank }: { bank: LinkedBank }) {
 
   const verify = async () => {
     const answer = await send(() => verifyLink(bank, amount), {
-      isTold: (failure) => failure.kind === 'refused' && !isSessionOver(failure) && failure.message !== '',
+      isTold: (failure) => failure.kind === 'refused' && failure.message !== '',
     })
     if (answer?.ok) {
       showToast('Liên kết thành công!')
@@ -57,4 +56,7 @@ export default function VerifyLinkPage({ bank }: { bank: LinkedBank }) {
 }
 
 const verifyLink = ({ bankListID }: LinkedBank, txtNumberAmount: string) =>
-  walletClient('mobile', { renews: false }).post('/payment/verify/link-bank', { bankListID, txtNumberAmount })
+  walletClient('mobile', { renews: 'expired' }).post('/payment/verify/link-bank', {
+    bankListID,
+    txtNumberAmount,
+  })

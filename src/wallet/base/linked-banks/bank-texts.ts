@@ -18,9 +18,11 @@ const kinds = new Map<number | undefined, string>([
 ])
 
 /** The end of its number: "**** 1009". Accounts that were linked by the user's phone number show that. */
-export function hiddenNumber({ bankAccountNo = '', bankName = '', card }: LinkedBank, phone = ''): string {
+export function hiddenNumber(bank: LinkedBank, phone = ''): string {
+  const { bankAccountNo = '', bankName = '', card, bankListID = 1 } = bank
   if (bankAccountNo) return `**** ${bankAccountNo.length < 4 ? '****' : bankAccountNo.slice(-4)}`
-  return card === 4 ? bankName : hidePhone(phone)
+  // A card that isn't linked has no number yet.
+  return card === 4 || bankListID < 1 ? bankName : hidePhone(phone)
 }
 
 /** Where a bank's logo lies, in the size for phones. Services name it by its path on the wallet's site. */

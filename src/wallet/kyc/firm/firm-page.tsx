@@ -9,15 +9,13 @@ import { MainButton } from '../../base/kit/main-button'
 import { PageFrame } from '../../base/kit/page-frame'
 import { tellIfSessionOver } from '../../base/kit/tell-failure'
 import { walletSession } from '../../base/session/wallet-session'
-import { openPage } from '../../base/wallet-pages'
-import { isOnline } from '../is-online'
 import { knownAccount } from '../known-account'
 import { personBefore } from '../person-before'
 import { faultIn, tooLongPlace } from '../rules'
 import { Section } from '../section'
 import { takePhotos } from '../take-photos'
 import { TypeChangeLink } from '../type-change-link'
-import { uploadIdentity } from '../upload/upload-identity'
+import { submitIdentity } from '../upload/submit-identity'
 import { useTypeChange } from '../use-type-change'
 import {
   cardName,
@@ -67,10 +65,7 @@ function FirmFields({ regions }: { regions: Regions }) {
     const taken = await takePhotos('identityCard', cardName)
     setForm((last) => ({ ...last, cardSides: withSides(last.cardSides, taken) }))
   })
-  const submit = useOneAtATime(async () => {
-    if (!(await isOnline())) return
-    await openPage('kyc_upload', { upload: uploadIdentity(firmData(form), firmPhotos(form)) })
-  })
+  const submit = useOneAtATime(() => submitIdentity(firmData(form), async () => firmPhotos(form)))
 
   const places = { form, onChange: setForm, regions }
   return (

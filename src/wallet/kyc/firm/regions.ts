@@ -37,9 +37,9 @@ export async function fetchRegions(): Promise<Result<Regions, WalletFailure>> {
   const client = walletClient('open')
   const [places, nations] = await Promise.all([
     client.get('/api/mobile/addressconfig', {
-      as: record({ cities: strict.list(City), districts: strict.list(District), wards: strict.list(Ward) }),
+      as: record({ cities: strict.rows(City), districts: strict.rows(District), wards: strict.rows(Ward) }),
     }),
-    client.get('/api/mobile/addressconfig/country', { as: strict.list(Nation) }),
+    client.get('/api/mobile/addressconfig/country', { as: strict.rows(Nation) }),
   ])
   if (!places.ok) return places
   if (!nations.ok) return nations

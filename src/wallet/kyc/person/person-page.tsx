@@ -11,14 +11,12 @@ import { PageFrame } from '../../base/kit/page-frame'
 import { tellIfSessionOver } from '../../base/kit/tell-failure'
 import type { AccountInfo } from '../../base/session/account-info'
 import { walletSession } from '../../base/session/wallet-session'
-import { openPage } from '../../base/wallet-pages'
-import { isOnline } from '../is-online'
 import { knownAccount } from '../known-account'
 import { faultIn, tooLongAddress, tooLongPlace } from '../rules'
 import { Section } from '../section'
 import { takePhotos } from '../take-photos'
 import { TypeChangeLink } from '../type-change-link'
-import { uploadIdentity } from '../upload/upload-identity'
+import { submitIdentity } from '../upload/submit-identity'
 import { useTypeChange } from '../use-type-change'
 import { isOnCard, isPersonComplete, type PersonForm, personData, personForm } from './person-form'
 
@@ -43,11 +41,10 @@ function PersonFields({ account }: { account: AccountInfo }) {
   const { isLoading, change: changeType } = useTypeChange('firm')
 
   const submit = useOneAtATime(async () => {
-    if (!(await isOnline())) return
-    const photos = await takePhotos(isOnCard(form) ? 'identityCard' : 'passport')
-    if (photos.length === 0) return
-    const contents = photos.slice(0, 3).map(({ content }) => content)
-    await openPage('kyc_upload', { upload: uploadIdentity(personData(form), contents) })
+    await submitIdentity(personData(form), async () => {
+      const photos = await takePhotos(isOnCard(form) ? 'identityCard' : 'passport')
+      return photos.slice(0, 3).map(({ content }) => content)
+    })
   })
 
   return (

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { session } from '@/common/session/session'
+import { showToast } from '@/common/ui/toast/show-toast'
 import { confirmByBiometrics } from '../../base/confirm/biometrics'
 import { confirmations } from '../order'
 import type { Payment } from '../payment'
@@ -26,6 +27,7 @@ export function useBiometrics(payment: Payment, { isWanted = true } = {}) {
     const answer = await confirmByBiometrics(user, session.user.state?.loginState === 'RELOGIN')
     if (payment.isOver) return
     setIsOffered(answer === 'declined')
+    if (answer === 'declined') tellOfCode(payment)
     if (typeof answer === 'object' && !payment.isMoving) {
       const data = withConfirmation(payment.data, confirmations.biometric)
       const proof = { code: answer.token, type: 'Biometric', data }
@@ -38,4 +40,11 @@ export function useBiometrics(payment: Payment, { isWanted = true } = {}) {
     if (isWanted) void confirm()
   })
   return { isTrying, isOtherWanted, isOffered, confirm: () => void confirm() }
+}
+
+/** Where the sensor lies in the screen, the buyer is told that the finger is no longer wanted. */
+function tellOfCode({ order }: Payment): void {
+  const hasSensorInScreen = session.device.state?.model?.toLowerCase() === 'sm-a356e'
+  if (hasSensorInScreen && order.confirmationType !== confirmations.password)
+    showToast('Vui lòng xác thực thanh toán bằng OTP', { status: 'warning' })
 }

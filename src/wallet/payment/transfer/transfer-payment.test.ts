@@ -5,6 +5,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { walletHost } from 'sandbox/testing/wallet-host'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { pause } from '@/platform/time/timer'
 import { restartBridge } from '../../base/client/wallet-bridge'
 import { readLaunch } from '../../base/launch/read-launch'
 import { updateSession } from '../../base/session/wallet-session'
@@ -19,7 +20,7 @@ beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date
 afterEach(() => vi.useRealTimers())
 
 /** Begins a transfer; `arrival` says what the service tells next. */
-async function begin({ refusals = 0 } = {}) {
+async function begin({ refusals = 0, opened = async (): Promise<object> => account } = {}) {
   const host = walletHost()
   void restartBridge()
   updateSession({ shopToken: 'shop' })
@@ -27,8 +28,8 @@ async function begin({ refusals = 0 } = {}) {
   let count = 0
   const { requests } = answerWith(
     http.post('*/api/mobile/login/aia', () => walletAnswer({ token: 'merchant' })),
-    http.post('*/get-van-by-payment', () =>
-      ++count > refusals ? walletAnswer(account) : walletRefusal(480, 'Chưa sẵn sàng'),
+    http.post('*/get-van-by-payment', async () =>
+      ++count > refusals ? walletAnswer(await opened()) : walletRefusal(480, 'Chưa sẵn sàng'),
     ),
     http.post('*/get-van-transaction-info', () => arrival.answer() as never),
   )
@@ -40,6 +41,7 @@ async function begin({ refusals = 0 } = {}) {
   return {
     transfer,
     arrival,
+    host,
     asked: (path: string) => requests.filter(({ url }) => url.endsWith(path)).length,
     ends: () => host.callsOf('actionCloseScreen').map((argument) => (argument as object[])[0]),
   }
@@ -105,6 +107,17 @@ test.each([
   arrival.answer = () => walletAnswer(open)
   await pass(25)
   expect(ends()).toMatchObject([{ error_code: 0, error_message: expect.stringMatching(/^Thời hạn/) }])
+})
+
+test("the bank's application doesn't open for a payment that the buyer is leaving", async () => {
+  const inBank = { isVNPay: 1, vnPay: { andrDeeplink: 'bank://pay' } }
+  const { transfer, host, arrival, ends } = await begin({ opened: () => pause(3000).then(() => inBank) })
+  await pass(1)
+  arrival.answer = () => pause(4000).then(() => walletAnswer(open)) as never
+  void transfer.cancel()
+  await pass(6)
+  expect(ends()).toMatchObject([{ error_code: 2 }])
+  expect(host.callsOf('actionOpenBankWithScheme')).toEqual([])
 })
 
 test('giving up is told as undecided while nobody knows whether the money came', async () => {

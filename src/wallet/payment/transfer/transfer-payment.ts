@@ -33,6 +33,7 @@ interface TransferState {
 /** A payment by bank transfer: opens an account for the order, and waits for the money until its time is over. */
 export class TransferPayment extends Cubit<TransferState> {
   readonly #payment: Payment
+  #isLeaving = false
   #stopCounting = () => {}
   #stopWaiting = () => {}
   readonly #stopHearing = appInFront.subscribe((isInFront) => {
@@ -48,6 +49,7 @@ export class TransferPayment extends Cubit<TransferState> {
   async start(): Promise<void> {
     this.emit({})
     const merchant = await fetchMerchantToken(walletSession.state.shopToken)
+    if (this.#isOver) return
     if (!merchant.ok) return this.#refuse(merchant.failure, 29)
     updateSession({ merchantToken: merchant.value.token })
 
@@ -58,6 +60,7 @@ export class TransferPayment extends Cubit<TransferState> {
       if (this.#isOver) return
       answer = await fetchAccount(this.#payment)
     }
+    if (this.#isOver) return
     if (!answer.ok) return this.#refuse(answer.failure, 33)
     const { isVNPay, vnPay } = answer.value
     if (isVNPay === 1 && vnPay?.link && mayOpen(vnPay.link)) {
@@ -90,6 +93,7 @@ export class TransferPayment extends Cubit<TransferState> {
 
   /** The buyer gives up. Money that has arrived by now pays the order all the same. */
   async cancel(): Promise<void> {
+    this.#isLeaving = true
     const arrival = await this.#look()
     if (arrival) this.#payment.cancel()
     else this.#payment.end(undecided)
@@ -103,7 +107,7 @@ export class TransferPayment extends Cubit<TransferState> {
   }
 
   get #isOver(): boolean {
-    return this.isDisposed || this.#payment.isOver
+    return this.isDisposed || this.#payment.isOver || this.#isLeaving
   }
 
   /** Asks whether the money is there, which ends the payment. Nothing when nobody can tell. */
