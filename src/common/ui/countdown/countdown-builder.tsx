@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { parseTommss } from '@/platform/format/time-texts'
+import { minutesText } from '@/platform/format/time-texts'
 import { useCountdown } from './use-countdown'
 
 interface CountdownBuilderProps {
@@ -28,7 +28,7 @@ export const ActionAppBarCountdown = ({ startTime, duration, onTimeout }: Action
   <CountdownBuilder startTime={startTime} duration={duration} {...(onTimeout && { onFinish: onTimeout })}>
     {(remaining) => (
       <span role="timer" className="mr-8 text-22 font-bold text-white tabular-nums">
-        {parseTommss(remaining)}
+        {minutesText(remaining)}
       </span>
     )}
   </CountdownBuilder>

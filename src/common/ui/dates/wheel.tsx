@@ -102,3 +102,6 @@ const rowHeight = 42
 
 /** So many times a wheel that loops holds its values: a fling ends before they do. */
 const rounds = 9
+
+/** How most wheels write their values. */
+export const twoDigits = (value: number) => String(value).padStart(2, '0')

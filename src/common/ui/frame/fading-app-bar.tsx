@@ -36,7 +36,11 @@ export const FadingAppBar = ({
       <div className="absolute inset-0" style={{ background: decoration }} />
       <Toolbar
         leading={leading ? button(leading) : <span className="w-8" />}
-        title={<div className={isLeftTitle || centerTitle ? '' : 'pl-16'}>{title}</div>}
+        title={
+          <div className={`truncate [&>h1]:truncate ${isLeftTitle || centerTitle ? '' : 'pl-16'}`}>
+            {title}
+          </div>
+        }
         actions={actions?.map(button)}
         centerTitle={centerTitle}
         className="relative h-56"

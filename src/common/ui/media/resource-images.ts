@@ -1,5 +1,6 @@
 import { Cubit } from '@/platform/state/cubit'
 import { files } from '@/platform/storage/files'
+import { pause } from '@/platform/time/timer'
 import { builtInPictures } from './built-in-pictures'
 import type { NameImage } from './name-image'
 import { assetAddress } from './picture-address'
@@ -56,7 +57,9 @@ export class ImageCubit extends Cubit<ImageState> {
 // The address is part of the file's name: a picture that moves is fetched anew.
 const fileOf = (address: string) => `resource-images/${address}`
 
-const read = (address: string) => files.read(fileOf(address)).catch(() => undefined)
+/** Some browsers' storage never answers: the picture doesn't wait for it. */
+const read = (address: string) =>
+  Promise.race([files.read(fileOf(address)).catch(() => undefined), pause(1000)])
 
 async function download(address: string): Promise<Blob | undefined> {
   try {
