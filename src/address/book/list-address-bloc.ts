@@ -37,9 +37,10 @@ export class ListAddressBloc extends Cubit<ListAddressState> {
     const { selected } = this
     if (!selected) return undefined
     const pinned = { ...selected, latitude: String(lat), longitude: String(long) }
+    this.update((state) => ({ ...state, status: 'loading' }))
     const book = await saveCustomerAddress(pinned)
+    this.#show(book.ok ? book.value : this.state.addresses)
     if (!book.ok) return undefined
-    this.#show(book.value)
     return this.selected ?? pinned
   }
 

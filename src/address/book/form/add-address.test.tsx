@@ -1,3 +1,4 @@
+import { http } from 'msw'
 import addressBook from 'sandbox/answers/address/address-book'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -44,10 +45,19 @@ test('a region leads to the next, and the saved address closes the form', async 
 })
 
 test('for a delivery to the door, the page stays while its caller decides', async () => {
-  const { requests } = answerWith(...addressBook)
+  const { requests, add } = answerWith(...addressBook)
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve
+  })
+  add(http.get('*/validate-delivery-method', () => held))
   const onVerified = vi.fn()
   void openAddressPage('AddAddress', { onVerified, extraQuery: 'source=a%26b&city_id=9' })
   await (await fill()).click()
+  await vi.waitFor(() => expect(requests.at(-1)?.url).toContain('validate-delivery-method'))
+  rootNavigator.back()
+  expect(rootNavigator.top?.name).toBe('AddAddress')
+  letGo()
   await vi.waitFor(() => expect(onVerified).toHaveBeenCalledOnce())
   expect(onVerified.mock.calls[0]?.[0]).toMatchObject({ status: '1', stationCode: 'HN0042' })
   expect(new URL(requests.at(-1)?.url ?? '').search).toBe(

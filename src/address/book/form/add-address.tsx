@@ -61,7 +61,10 @@ export default function AddAddress({
     }
     const { addressId } = saved.value
     if (!onVerified) return close(addressId)
+    // Whoever left meanwhile would be led on from another page.
+    bloc.change({ isSaving: true })
     const verification = await verifyAddressD2D(saved.value, extraQuery)
+    bloc.change({ isSaving: false })
     if (verification.ok) onVerified(verification.value, addressId)
     else showToast(tryAgain, aboveButton)
   })
