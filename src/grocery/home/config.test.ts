@@ -46,6 +46,17 @@ test.each([{ petals: ['a.png'] }, null])('a theme needs a colour or a picture: %
   expect(Config.read({ theme }).theme).toBeUndefined()
 })
 
+test('a block that can’t be read leaves the others, and an object may come as an empty list', () => {
+  const widgets = [
+    { type: 'A', tracking_internal: [], header: [] },
+    'x',
+    { type: 'B', header: 'x' },
+    { type: 'C' },
+  ]
+  const config = Config.read({ widgets, header: [], station_info: [], tracking_internal: [] })
+  expect(config.widgets.map(({ type }) => type)).toEqual(['A', 'C'])
+})
+
 test('an answer whose blocks are no list doesn’t count as an empty home', () => {
   expect(() => Config.read({ widgets: {} })).toThrow('widgets')
 })

@@ -23,7 +23,7 @@ export type Introduction = Of<typeof Introduction>
 export const ConfigHeader = record({
   backgroundColor: colors('background_color'),
   background: text(),
-  introductions: or(strict.list(Introduction), []),
+  introductions: or(strict.rows(Introduction), []),
   profile: nested(
     record({ displayName: text('display_name'), avatar: text(), rank: text(), deepLink: text('deep_link') }),
     'user_profile',
@@ -44,7 +44,7 @@ export type MembershipPackage = Of<typeof MembershipPackage>
 const drawn = {
   header: nested(ConfigHeader),
   /** The blocks from top to bottom. */
-  widgets: or(strict.list(HomeItem), []),
+  widgets: or(strict.rows(HomeItem), []),
   /** The whole home is one endless feed, or blocks and a feed. */
   homeType: {
     key: 'home_type',

@@ -31,11 +31,16 @@ export function BlockHeading({
   const line = (
     <>
       <GroceryPicture url={iconImage} fit="cover" className={`rounded-8 ${iconClassName}`} />
-      <span className="flex min-w-0 grow items-center">
-        <span className="truncate text-16 leading-24 font-bold" style={{ color: toTextColor(textColor) }}>
+      <span className="flex min-w-0 grow items-center gap-x-8 max-[300px]:flex-wrap">
+        <span
+          className="truncate text-16 leading-24 font-bold max-[300px]:whitespace-normal"
+          style={{ color: toTextColor(textColor) }}
+        >
           {titleText}
         </span>
-        {remainingTime > 0 && <HeaderCountDown {...{ remainingTime, onTimeOut, separatorColor }} />}
+        {remainingTime > 0 && (
+          <HeaderCountDown {...{ remainingTime, onTimeOut, separatorColor }} className="" />
+        )}
       </span>
       {moreLabel && (
         <span className="ml-8 shrink-0 text-info" style={{ color: toTextColor(moreLabelColor) }}>

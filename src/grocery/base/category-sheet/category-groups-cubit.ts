@@ -1,13 +1,13 @@
-import { list, text } from '@/platform/json/fields'
+import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Cubit } from '@/platform/state/cubit'
 import { getBaseUrlParams, selectedRegionId } from '../core/chosen-station'
 import { groceryAddresses } from '../core/grocery-addresses'
 import { groceryClient } from '../core/grocery-client'
 import { IconEntity } from '../goods/icons'
-import { nested } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 
-export const IconGroup = record({ title: text(), icons: list(nested(IconEntity)) })
+export const IconGroup = record({ title: text(), icons: rows(nested(IconEntity)) })
 export type IconGroup = Of<typeof IconGroup>
 
 type CategoryState =
@@ -33,7 +33,7 @@ export class CategoryGroupsCubit extends Cubit<CategoryState> {
     const answer = await groceryClient.get('/icon/group', {
       base: groceryAddresses.OG_URL_V2(),
       query: { ...getBaseUrlParams(), icon_id: this.#iconId },
-      as: record({ groups: list(nested(IconGroup), 'list') }),
+      as: record({ groups: rows(nested(IconGroup), 'list') }),
     })
     if (!answer.ok) return this.update({ kind: 'CategoryError' })
     const { groups } = answer.value

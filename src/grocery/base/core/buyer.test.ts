@@ -3,6 +3,9 @@ import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
 import { hasAccount, login, signedIn } from './buyer'
 
+// The features are none of this test's business.
+vi.mock('./start-features', () => ({ startFeatures: () => Promise.resolve() }))
+
 const account = JSON.stringify({ access_token: 'token' })
 
 beforeEach(() => {

@@ -1,6 +1,6 @@
-import { list, maybe, text } from '@/platform/json/fields'
+import { maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { nested } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 
 /** Colours are the server's texts. */
 export const BadgeInfo = record({
@@ -21,7 +21,7 @@ export const DishEntity = record({
 export type DishEntity = Of<typeof DishEntity>
 
 export const Dishes = record({
-  dishes: list(DishEntity, 'list'),
+  dishes: rows(DishEntity, 'list'),
   apiSession: text('api_session'),
 })
 export type Dishes = Of<typeof Dishes>

@@ -1,8 +1,8 @@
-import { bool, list, text } from '@/platform/json/fields'
+import { bool, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { listedProducts, withListAlgo } from './list-product'
 import { MetaData } from './meta-data'
-import { nested } from './product-fields'
+import { nested, rows } from './product-fields'
 
 /** Why a collection can't be shown; it can as long as the type is empty. */
 export const CollectionErrorInfo = record({
@@ -55,7 +55,7 @@ export const Campaign = withListAlgo(
     apiSession: text('api_session'),
     nextCursor: text('next_cursor'),
     metaData: nested(MetaData, 'meta_data'),
-    tabs: list(nested(CampaignTab)),
+    tabs: rows(nested(CampaignTab)),
   }),
 )
 export type Campaign = Of<typeof Campaign>

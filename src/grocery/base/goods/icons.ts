@@ -1,6 +1,6 @@
-import { list, text } from '@/platform/json/fields'
+import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { nested, unlessEmpty } from './product-fields'
+import { nested, rows, unlessEmpty } from './product-fields'
 
 /** A part of what an icon stands for. */
 export const SubIcon = record({ id: text(), name: text(), params: text() })
@@ -16,13 +16,13 @@ export const IconEntity = record({
   deepLink: text('deep_link'),
   /** They ask for its products. */
   params: text(),
-  subIcons: list(nested(SubIcon), 'tabs'),
+  subIcons: rows(nested(SubIcon), 'tabs'),
   type: text(),
 })
 export type IconEntity = Of<typeof IconEntity>
 
 export const Icons = record({
-  icons: list(nested(IconEntity), 'list'),
+  icons: rows(nested(IconEntity), 'list'),
   algo: text(),
   errorInfo: unlessEmpty(
     record({ title: text(), description: text(), type: text(), image: text() }),

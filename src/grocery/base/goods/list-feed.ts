@@ -1,11 +1,11 @@
-import { list, strict, text } from '@/platform/json/fields'
+import { strict, text } from '@/platform/json/fields'
 import { readMap } from '@/platform/json/readers'
 import { type Codec, type Of, record } from '@/platform/json/record'
 import { HeaderBanner } from './header-banner'
 import { HomeItemTitle } from './home-item-title'
 import { paging, withAlgo } from './list-product'
 import { ProductEntity } from './product-entity'
-import { nested } from './product-fields'
+import { nested, rows } from './product-fields'
 import { TrackingInternal } from './tracking-internal'
 
 export const FeedCollection = record({
@@ -46,11 +46,11 @@ const FeedEntity: Codec<FeedEntity> = {
   write: (feed) => feed,
 }
 
-const Collections = record({ collections: list(nested(FeedCollection)) })
-const Banners = record({ banners: list(nested(HeaderBanner)) })
+const Collections = record({ collections: rows(nested(FeedCollection)) })
+const Banners = record({ banners: rows(nested(HeaderBanner)) })
 
 const Feed = record({
-  feeds: list(FeedEntity, 'list'),
+  feeds: rows(FeedEntity, 'list'),
   algo: text(),
   ...paging,
   title: strict.one(HomeItemTitle),

@@ -1,13 +1,13 @@
-import { int, list, text } from '@/platform/json/fields'
+import { int, text } from '@/platform/json/fields'
 import { type Of, type RecordOf, record } from '@/platform/json/record'
 import { MetaData } from './meta-data'
 import { WarningPopup } from './offer-records'
 import { ProductEntity } from './product-entity'
-import { nested } from './product-fields'
+import { nested, rows } from './product-fields'
 import { TrackingInternal } from './tracking-internal'
 
 /** The members of every answer that lists products: read it through `withListAlgo`. */
-export const listedProducts = { products: list(nested(ProductEntity), 'list'), algo: text() }
+export const listedProducts = { products: rows(nested(ProductEntity), 'list'), algo: text() }
 
 interface ProductList {
   readonly products: readonly ProductEntity[]

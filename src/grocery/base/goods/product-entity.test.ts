@@ -219,14 +219,12 @@ test('a product stays the same when only what doesn’t tell it apart changes, a
   expect(ProductEntity.same(product, ProductEntity.read(answer))).toBe(false)
 })
 
-test.each([
-  { label_view: 'x' },
-  { promotion_info: [1] },
-  { list_label: ['new'] },
-  { gift_info: { campaign_ids: ['1'] } },
-])('a malformed %j spoils the answer', (answer) => {
-  expect(() => ProductEntity.read(answer)).toThrow()
-})
+test.each([{ label_view: 'x' }, { promotion_info: [1] }, { gift_info: { campaign_ids: ['1'] } }])(
+  'a malformed %j spoils the answer',
+  (answer) => {
+    expect(() => ProductEntity.read(answer)).toThrow()
+  },
+)
 
 test('labels of a list lose their empty rows, those of a grid keep them', () => {
   const rows = [null, [{ text: 'Mới' }]]

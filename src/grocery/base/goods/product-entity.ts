@@ -1,4 +1,4 @@
-import { bool, int, list, or, strict, text } from '@/platform/json/fields'
+import { bool, int, or, strict, text } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
 import { isEqual } from '@/platform/state/is-equal'
 import {
@@ -26,7 +26,7 @@ import {
   SharedMissionEntity,
   WarningPopup,
 } from './offer-records'
-import { exactly, nested, unlessEmpty } from './product-fields'
+import { exactly, nested, rows, unlessEmpty } from './product-fields'
 import { PromotionInfo } from './promotion-info'
 import { TrackingInternal } from './tracking-internal'
 
@@ -65,13 +65,13 @@ const Product = record({
   bottomBanner: text('bottom_banner'),
   badgeBottom: nested(BadgeBottom, 'badge_bottom'),
   backgroundColor: text('card_background'),
-  labels: list(nested(ProductLabel), 'list_label'),
-  preOrderLabels: list(nested(ProductLabel), 'list_pre_order_label'),
+  labels: rows(nested(ProductLabel), 'list_label'),
+  preOrderLabels: rows(nested(ProductLabel), 'list_pre_order_label'),
   labelView: nested(LabelView, 'label_view'),
   labelOrderCount: text('label_order_count'),
   standardInfo: strict.one(StandardInfo, 'standard_info'),
   progressBar: strict.one(ProgressBarEntity, 'progress_bar'),
-  promotionCards: list(nested(PromotionCardEntity), 'promotion_cards'),
+  promotionCards: rows(nested(PromotionCardEntity), 'promotion_cards'),
   packGroupInfo: nested(PackGroupInfo, 'pack_group_info'),
   savingPackageView: unlessEmpty(SavingPackageView, 'saving_package_view'),
   crossSell: nested(CrossSellEntity, 'cross_sell_info'),

@@ -25,6 +25,16 @@ test('products take the algorithm tag of their list, unless they have their own 
   expect(list[0]).toEqual({ tracking_internal: { block_id: 'a' } })
 })
 
+test('a product that can’t be read leaves the others, and an object may come as an empty list', () => {
+  const empty = Object.fromEntries(
+    ['image_with_size', 'exceeded_limit_message', 'tracking_internal', 'promotion_info', 'meta_data'].map(
+      (name) => [name, []],
+    ),
+  )
+  const list = [{ product_id: 1, ...empty }, { product_id: 2, label_view: 'x' }, 'x', { product_id: 3 }]
+  expect(ListProduct.read({ list }).products.map(({ id }) => id)).toEqual(['1', '3'])
+})
+
 test('a feed keeps the place of cells that it doesn’t know, and leaves out what has nothing to show', () => {
   const { feeds } = ListFeed.read({
     algo: 'v7',

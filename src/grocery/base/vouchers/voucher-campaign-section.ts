@@ -1,6 +1,6 @@
-import { bool, int, list, maybe, or, text } from '@/platform/json/fields'
+import { bool, int, maybe, or, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
-import { nested } from '../goods/product-fields'
+import { nested, rows } from '../goods/product-fields'
 
 /** What keeps the buyer from saving a voucher; "{time}" in it stands for the time left. */
 export const VoucherCampaignSnackBar = record({
@@ -28,7 +28,7 @@ export const VoucherCampaignEntity = record({
       subTitle: text('sub_title'),
       voucherTitle: text('voucher_title'),
       voucherSubTitle: text('voucher_sub_title'),
-      voucherLabels: list(VoucherCampaignLabel, 'voucher_label'),
+      voucherLabels: rows(VoucherCampaignLabel, 'voucher_label'),
     }),
   ),
   snackBar: nested(VoucherCampaignSnackBar, 'snackbar'),
@@ -45,7 +45,7 @@ export const VoucherCampaignSection = record({
   messageRemain: text('message_remain'),
   endingMessage: text('ending_message'),
   isCountdownSaveVoucher: bool('is_countdown_save_voucher'),
-  vouchers: list(VoucherCampaignEntity),
+  vouchers: rows(VoucherCampaignEntity),
   snackBar: nested(VoucherCampaignSnackBar, 'snackbar'),
 })
 export type VoucherCampaignSection = Of<typeof VoucherCampaignSection>

@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import addressBook from 'sandbox/answers/address/address-book'
+import cart from 'sandbox/answers/grocery/cart'
 import checkout from 'sandbox/answers/grocery/checkout'
 import core, { ogAnswer } from 'sandbox/answers/grocery/core'
 import deliveryMethods from 'sandbox/answers/grocery/delivery-methods'
@@ -64,6 +65,7 @@ const answers = [
   ...stations,
   ...orders,
   ...core,
+  ...cart,
   ...checkout,
   http.get('https://pictures.zorvo.example/*', () => new HttpResponse(null, { status: 404 })),
 ]

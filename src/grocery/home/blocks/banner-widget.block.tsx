@@ -3,14 +3,15 @@ import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { getBlock } from '@/grocery/base/blocks/get-block'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
 import { HeaderBanner } from '@/grocery/base/goods/header-banner'
+import { rows } from '@/grocery/base/goods/product-fields'
 import { openBanner } from '@/grocery/base/listing/open-banner'
 import { trackBannerClick, trackBannerImpression } from '@/grocery/base/tracking/home-banner-events'
-import { int, list } from '@/platform/json/fields'
+import { int } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { BannersView, BannersViewLoading } from './banners-view'
 
 const HeaderBanners = record({
-  banners: list(HeaderBanner),
+  banners: rows(HeaderBanner),
   /** Milliseconds. */
   autoPlayInterval: int('auto_play_interval'),
 })

@@ -3,14 +3,14 @@ import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { BlockSurface } from '@/grocery/base/blocks/block-surface'
 import { getBlock } from '@/grocery/base/blocks/get-block'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
-import { nested } from '@/grocery/base/goods/product-fields'
+import { nested, rows } from '@/grocery/base/goods/product-fields'
 import { TrackingInternal } from '@/grocery/base/goods/tracking-internal'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { SidewaysList } from '@/grocery/base/ui/sideways-list'
 import { formatCurrencyD } from '@/platform/format/money'
-import { int, list, text } from '@/platform/json/fields'
+import { int, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { PlainBlockHeading } from '../structure/plain-block-heading'
 
@@ -22,13 +22,13 @@ const EconomyPackEntity = record({
   name: text(),
   savingIcon: text('saving_icon'),
   savingText: text('saving_text'),
-  products: list(nested(EconomyProductEntity)),
+  products: rows(nested(EconomyProductEntity)),
   orderNumber: text('order_number'),
   trackingInternal: nested(TrackingInternal, 'tracking_internal'),
 })
 type EconomyPackEntity = Of<typeof EconomyPackEntity>
 
-const EconomyPacks = record({ packs: list(nested(EconomyPackEntity), 'list') })
+const EconomyPacks = record({ packs: rows(nested(EconomyPackEntity), 'list') })
 
 /** Packs of several deliveries that are paid at once and cost less. */
 export default function MembershipPackage(props: BlockProps) {

@@ -1,6 +1,6 @@
 import { MetaData } from '@/grocery/base/goods/meta-data'
-import { nested } from '@/grocery/base/goods/product-fields'
-import { int, list, object, text } from '@/platform/json/fields'
+import { nested, rows } from '@/grocery/base/goods/product-fields'
+import { int, object, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** A popup of a campaign: a picture that leads somewhere, or that the buyer shares. */
@@ -23,7 +23,7 @@ export const EventPopupEntity = record({
 })
 export type EventPopupEntity = Of<typeof EventPopupEntity>
 
-export const EventPopupData = record({ popups: list(nested(EventPopupEntity)) })
+export const EventPopupData = record({ popups: rows(nested(EventPopupEntity)) })
 
 export const hasPopupData = ({ displayLimit, image, deeplink }: EventPopupEntity): boolean =>
   displayLimit > 0 && image !== '' && deeplink !== ''

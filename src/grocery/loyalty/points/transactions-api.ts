@@ -1,6 +1,6 @@
 import { groceryStatusClient } from '@/grocery/base/core/grocery-client'
-import { nested } from '@/grocery/base/goods/product-fields'
-import { bool, int, list, text } from '@/platform/json/fields'
+import { nested, rows } from '@/grocery/base/goods/product-fields'
+import { bool, int, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 
 /** A page of what the buyer's points came from and went to, the latest first; pages are counted from 1. */
@@ -26,14 +26,14 @@ export const TransactionItemEntity = record({
   glimroAmount: int('glimro_amount'),
   /** "received" or "used" */
   glimroType: text('glimro_type'),
-  informations: list(nested(InfoEntity)),
+  informations: rows(nested(InfoEntity)),
   /** A link to the order. */
   orderDetails: text('order_details'),
 })
 export type TransactionItemEntity = Of<typeof TransactionItemEntity>
 
 const ListTransaction = record({
-  transactions: list(nested(TransactionItemEntity), 'list'),
+  transactions: rows(nested(TransactionItemEntity), 'list'),
   /** Of all pages. */
   total: int(),
 })

@@ -1,5 +1,5 @@
-import { nested } from '@/grocery/base/goods/product-fields'
-import { bool, int, list, maybe, or, text } from '@/platform/json/fields'
+import { nested, rows } from '@/grocery/base/goods/product-fields'
+import { bool, int, maybe, or, text } from '@/platform/json/fields'
 import { readInt } from '@/platform/json/readers'
 import { type Field, type Of, record } from '@/platform/json/record'
 
@@ -20,7 +20,7 @@ export const FlashSaleErrorInfoEntity = record({
   description: text(),
   type: text(),
   image: text(),
-  actions: list(nested(FlashSaleAction)),
+  actions: rows(nested(FlashSaleAction)),
 })
 export type FlashSaleErrorInfoEntity = Of<typeof FlashSaleErrorInfoEntity>
 
@@ -84,11 +84,11 @@ export const FlashSaleTabEntity = record({
   /** Seconds until its status changes; none are counted when it is 0. */
   remainingTime: int('remaining_time'),
   bannerUrl: text('banner_url'),
-  tabs: list(nested(FlashSaleCateTab)),
+  tabs: rows(nested(FlashSaleCateTab)),
   timeRange: text('time_range'),
   /** HTML. */
   reminderDescription: text('reminder_description'),
-  reminders: list(nested(FlashSaleReminder), 'reminder'),
+  reminders: rows(nested(FlashSaleReminder), 'reminder'),
 })
 export type FlashSaleTabEntity = Of<typeof FlashSaleTabEntity>
 
@@ -97,6 +97,6 @@ export const FlashSaleData = record({
   errorInfo: nested(FlashSaleErrorInfoEntity, 'error_info'),
   popUp: nested(FlashSalePopUp, 'pop_up'),
   algo: text(),
-  slots: list(nested(FlashSaleTabEntity), 'list'),
+  slots: rows(nested(FlashSaleTabEntity), 'list'),
 })
 export type FlashSaleData = Of<typeof FlashSaleData>

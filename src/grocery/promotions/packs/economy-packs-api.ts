@@ -1,10 +1,10 @@
 import { getBaseUrlParams } from '@/grocery/base/core/chosen-station'
 import { groceryAddresses } from '@/grocery/base/core/grocery-addresses'
 import { groceryClient } from '@/grocery/base/core/grocery-client'
-import { nested } from '@/grocery/base/goods/product-fields'
+import { nested, rows } from '@/grocery/base/goods/product-fields'
 import { segment } from '@/platform/http/address'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { int, list, text } from '@/platform/json/fields'
+import { int, text } from '@/platform/json/fields'
 import { type Codec, type Of, record } from '@/platform/json/record'
 import { ok, type Result } from '@/platform/result/result'
 import { EconomyPackDetail } from './economy-pack-detail'
@@ -12,7 +12,7 @@ import { EconomyPackEntity } from './economy-pack-entity'
 
 /** The tabs of the list: first what is sold, then what the buyer has bought. */
 export const EconomyPackConfig = record({
-  tabs: list(nested(record({ title: text(), name: text(), totalPackages: int('total_packages') }))),
+  tabs: rows(nested(record({ title: text(), name: text(), totalPackages: int('total_packages') }))),
   /** Explains the packs. */
   deepLink: text('deep_link'),
   initialTab: text('initial_tab'),
@@ -32,14 +32,14 @@ export const EconomySection = record({
   id: text(),
   name: text(),
   description: text(),
-  packages: list(nested(EconomyPackEntity)),
+  packages: rows(nested(EconomyPackEntity)),
 })
 export type EconomySection = Of<typeof EconomySection>
 
 const emptySavingPackages = nested(EmptyEconomyPacks, 'empty_saving_packages')
-const EconomySections = record({ list: list(nested(EconomySection)), emptySavingPackages })
+const EconomySections = record({ list: rows(nested(EconomySection)), emptySavingPackages })
 type EconomySections = Of<typeof EconomySections>
-const EconomyPacks = record({ list: list(nested(EconomyPackEntity)), emptySavingPackages })
+const EconomyPacks = record({ list: rows(nested(EconomyPackEntity)), emptySavingPackages })
 
 export const fetchEconomyConfig = () => get('/saving-campaigns/config', EconomyPackConfig)
 

@@ -1,6 +1,7 @@
+import { rows } from '@/grocery/base/goods/product-fields'
 import type { HistoryFilter } from '@/grocery/base/history-filter/history-filter'
 import { segment } from '@/platform/http/address'
-import { int, list, maybe, one, real, text } from '@/platform/json/fields'
+import { int, maybe, one, real, text } from '@/platform/json/fields'
 import { type Codec, type Of, record } from '@/platform/json/record'
 import { mapResult, ok } from '@/platform/result/result'
 import type { Invitation } from '../invitation/invitation'
@@ -64,7 +65,7 @@ const Achievements = record({
   friendCount: real('totalCommission'),
   commission: real('totalCommissionAmount'),
   updatedAt: text(),
-  orders: list(PartnerOrder, 'orderHistories'),
+  orders: rows(PartnerOrder, 'orderHistories'),
 })
 export type Achievements = Of<typeof Achievements>
 
@@ -132,7 +133,7 @@ export const fetchRewardOrders = (id: string, page: number) =>
   })
 
 function pageOf<T>(of: Codec<T>) {
-  const Page = record({ items: list(of, 'results'), pagination: total })
+  const Page = record({ items: rows(of, 'results'), pagination: total })
   return {
     read(data: unknown) {
       const { items, pagination } = Page.read(data)

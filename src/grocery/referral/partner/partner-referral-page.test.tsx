@@ -136,6 +136,13 @@ test('nothing is shared before the invitation has come', async () => {
   await expect.element(text('https://ref.example/x')).toBeVisible()
 })
 
+test('who loses the connection on the page is told', async () => {
+  const { host } = await open()
+  await expect.element(text('Lan')).toBeVisible()
+  await host.call('/connectivity_status', 'changed', 'none')
+  await expect.element(text('Kiểm tra kết nối mạng và thử lại bạn nhé.')).toBeVisible()
+})
+
 test('without a code or a station, the partner’s own link is still there to share', async () => {
   const referralShareLink = 'https://ref.example/x'
   const { host, asked } = await open({}, { config: { referralCode: '', referralShareLink } })

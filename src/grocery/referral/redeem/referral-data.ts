@@ -1,5 +1,5 @@
-import { nested, unlessEmpty } from '@/grocery/base/goods/product-fields'
-import { list, maybe, or, text } from '@/platform/json/fields'
+import { nested, rows, unlessEmpty } from '@/grocery/base/goods/product-fields'
+import { maybe, or, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { BannerItem } from '../banners/banner-item'
 import { ReferralBuyerVoucher } from '../vouchers/buyer-voucher'
@@ -35,12 +35,12 @@ export type ReferralGift = Of<typeof ReferralGift>
 /** What a redeemed code has brought. */
 export const ReferralData = record({
   referralInfo: nested(ReferralInfo, 'referral_info'),
-  vouchers: list(nested(ReferralBuyerVoucher)),
-  topUpGrelbyWallets: list(nested(ReferralTopUp), 'top_up_grelby_wallets'),
+  vouchers: rows(nested(ReferralBuyerVoucher)),
+  topUpGrelbyWallets: rows(nested(ReferralTopUp), 'top_up_grelby_wallets'),
   gift: unlessEmpty(ReferralGift),
   /** Several gifts come here, with or without the first one in `gift`. */
-  gifts: list(nested(ReferralGift)),
-  banners: list(nested(BannerItem)),
+  gifts: rows(nested(ReferralGift)),
+  banners: rows(nested(BannerItem)),
 })
 export type ReferralData = Of<typeof ReferralData>
 

@@ -1,5 +1,5 @@
-import { http } from 'msw'
-import { ogAnswer } from 'sandbox/answers/grocery/core'
+import { HttpResponse, http } from 'msw'
+import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { openPages, openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -54,6 +54,21 @@ test('a refusal without buttons stays on the page', async () => {
   await refusal.getByRole('button', { name: 'Đóng' }).click()
   await expect.element(refusal).not.toBeInTheDocument()
   await expect.element(amount).toHaveValue('600.000')
+})
+
+test.each([
+  [
+    'a "no" is told in the server’s words',
+    () => ogRefusal('Khu vực này chưa thu tận nơi'),
+    'Khu vực này chưa thu tận nơi',
+  ],
+  ['without an answer the buyer looks first', () => HttpResponse.error(), 'Chưa nhận được phản hồi'],
+])('%s', async (_, answer, told) => {
+  const { add } = await open()
+  add(http.post('*/grelby-wallet/top-up', answer))
+  await amount.fill('600000')
+  await send.click()
+  await expect.element(page.getByText(told)).toBeVisible()
 })
 
 test.each([
