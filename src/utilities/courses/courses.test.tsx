@@ -76,6 +76,7 @@ test('a course opened by a link is liked beside the earlier ones, and bought as 
   second()
 
   await page.getByRole('switch', { name: 'Yêu cầu xuất hóa đơn' }).click()
+  await expect.element(button('Hoàn tất')).toBeVisible()
   const fields = page.getByRole('textbox').all()
   const form = fields.slice(-8)
   const texts = [

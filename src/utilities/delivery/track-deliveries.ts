@@ -1,5 +1,6 @@
 import { getBankId, getPaymentSourceType, type PaymentMethod } from '@/common/payment/payment-method'
 import { appliedCode, redeemPayment } from '@/common/redeem/redeem-payment'
+import { payingUser } from '@/common/session/goods-authorization'
 import { trackingDigitalCategory } from '@/common/tracking/digital-goods/digital-tracking'
 import {
   getProductUrl,
@@ -18,7 +19,9 @@ import type { Sort } from './sort'
 
 /* What the trackers hear of gas and water. */
 
-export function trackHome({ id = '', link }: Category, { href, searchParams }: URL): void {
+/** The events name the buyer, of whom a module that was just opened may not have heard yet. */
+export async function trackHome({ id = '', link }: Category, { href, searchParams }: URL): Promise<void> {
+  await payingUser()
   trackingDigitalCategory(id, href, { user_id: shopUserId() ?? '' })
   trackingCategoryView({ id, ...(link && { link }) }, searchParams.get('ref') ?? '')
 }

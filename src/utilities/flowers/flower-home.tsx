@@ -21,7 +21,7 @@ import { trackHome, trackShop } from './track-flowers'
 export function FlowerHome({ category, link }: TabProps) {
   const { userStatus } = useTirselUser()
   const { href } = link
-  useEffect(() => trackHome(category, new URL(href)), [category, href])
+  useEffect(() => void trackHome(category, new URL(href)), [category, href])
 
   if (userStatus === 'Linked') return <Gifts category={category} />
   if (userStatus === 'NotLoggedIn') {

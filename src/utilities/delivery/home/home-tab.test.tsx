@@ -22,7 +22,7 @@ test('the buyer is asked for an address where they see the service, and may stay
       return HttpResponse.json({ error: { status: 1 }, data: config })
     }),
   )
-  fakeHost({ '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai' } } })
+  const host = fakeHost({ '/native': { actionGetUserInfo: { user_id: 'mai', access_token: 'mai' } } })
   const link = new URL('https://zorvo.example/tien-ich/gas-online')
   rootNavigator.restart(<HomeTab category={{ id: 'gas' }} link={link} isCurrent />)
   const elsewhere = rootNavigator.push('Một trang khác')
@@ -36,6 +36,10 @@ test('the buyer is asked for an address where they see the service, and may stay
   await expect.element(sample).toBeInTheDocument()
   const question = page.getByRole('dialog', { name: 'Giao đến đâu?' })
   expect(question.elements()).toHaveLength(0)
+  const customTrackingData = expect.objectContaining({ category: 'gas', user_id: 'mai' })
+  expect(host.callsOf('actionTrackingEvent')).toContainEqual([
+    { sourceName: 'digital_category_screen', customTrackingData },
+  ])
 
   rootNavigator.pop()
   await elsewhere

@@ -31,7 +31,7 @@ import { sampleProducts } from './sample-products'
 export function HomeTab({ category, link: { href }, isCurrent }: TabProps) {
   const { userStatus } = useTirselUser()
   const sort = sortOf(category.id)
-  useEffect(() => trackHome(category, new URL(href)), [category, href])
+  useEffect(() => void trackHome(category, new URL(href)), [category, href])
   if (userStatus === 'Linked') return <Home sort={sort} category={category} isCurrent={isCurrent} />
   if (userStatus === 'Empty') return <Waiting />
   return <Invitation sort={sort} category={category} isSignedIn={userStatus === 'NotLinked'} />
