@@ -16,9 +16,12 @@ beforeAll(async () => {
 
 /**
  * Opens an event's page as the app does, for a buyer who is signed in. A path that begins with "/" leads to another part
- * of the wing.
+ * of the wing. The app's checkout opens at once, or with `checkout`.
  */
-export async function openEventPage(path: string, { isVerified = false } = {}) {
+export async function openEventPage(
+  path: string,
+  { isVerified = false, checkout }: { isVerified?: boolean; checkout?: Promise<void> } = {},
+) {
   const address = new URL(path, 'https://zorvo.example/su-kien/').href
   const host = fakeHost({
     '/native': {
@@ -29,7 +32,7 @@ export async function openEventPage(path: string, { isVerified = false } = {}) {
       actionTrackingEvent: null,
       actionTrackingScreen: null,
       actionChooseQestra: null,
-      actionGoToCheckout: null,
+      actionGoToCheckout: () => checkout,
     },
     '/geolocator': {
       isLocationServiceEnabled: true,

@@ -92,6 +92,7 @@ async function show({ open, address, next }: Opening, knowing?: Promise<void>): 
     // Without a view the page stays white, and the host may try again.
     if (view === undefined && served === own) served = undefined
   }
+  if (view === undefined) console.warn('/root onReset: this route opens no page')
   // A file that comes late takes no newer page's place.
   if (served === own) rootNavigator.restart(view, address === undefined ? {} : { address })
 }

@@ -4,7 +4,7 @@ import { CoachView } from '@/utilities/bus/booking/coach-view'
 import { PointCard } from '@/utilities/bus/booking/point-card'
 import { BusTicket } from '@/utilities/bus/bus-tickets'
 import { type CoachSeat, SeatMap } from '@/utilities/bus/seat-map'
-import { TicketCard } from '@/utilities/bus/tickets/ticket-card'
+import { BusTicketCard } from '@/utilities/bus/tickets/bus-ticket-card'
 import { TicketNotes } from '@/utilities/bus/tickets/ticket-notes'
 
 const row = (row: number, isFree: boolean) =>
@@ -58,7 +58,7 @@ const ticket = (data: object) => {
   const read = BusTicket.read(data)
   return (
     <div className="flex flex-col gap-16 bg-line p-16">
-      <TicketCard ticket={read} />
+      <BusTicketCard ticket={read} />
       <TicketNotes ticket={read} />
     </div>
   )

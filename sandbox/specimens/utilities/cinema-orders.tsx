@@ -4,7 +4,7 @@ import { RoomView } from '@/utilities/cinema/booking/room-view'
 import { SeatLegend } from '@/utilities/cinema/booking/seat-legend'
 import { Seat } from '@/utilities/cinema/room'
 import { CinemaTicket } from '@/utilities/cinema/tickets/cinema-ticket'
-import { TicketCard, TicketFacts } from '@/utilities/cinema/tickets/ticket-card'
+import { CinemaTicketCard, TicketFacts } from '@/utilities/cinema/tickets/cinema-ticket-card'
 
 /** Every kind of seat, the free ones first, then what else there may be in a room. */
 const rows = [0, 1, 3, 5, 6, 7].map((type, row) => [
@@ -31,7 +31,7 @@ const ticket = {
 }
 const card = (more: object) => (
   <div className="bg-line p-12">
-    <TicketCard ticket={CinemaTicket.read({ ...ticket, ...more })} />
+    <CinemaTicketCard ticket={CinemaTicket.read({ ...ticket, ...more })} />
   </div>
 )
 

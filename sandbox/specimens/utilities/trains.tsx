@@ -3,7 +3,7 @@ import { Seat, seatStatus } from '@/utilities/train/seat'
 import { wagonMap } from '@/utilities/train/seats/wagon-map'
 import { WagonPlaces } from '@/utilities/train/seats/wagon-places'
 import { wagonPlans } from '@/utilities/train/seats/wagon-plans'
-import { TicketCard } from '@/utilities/train/tickets/ticket-card'
+import { TrainTicketCard } from '@/utilities/train/tickets/train-ticket-card'
 import { Train } from '@/utilities/train/train'
 import { TrainItinerary } from '@/utilities/train/train-itinerary'
 import { TrainRow } from '@/utilities/train/train-row'
@@ -56,7 +56,7 @@ export default {
   'A chosen train': <TrainRow train={train} />,
   'A train of which little is known': <TrainRow train={Train.make()} />,
   'A ticket': (
-    <TicketCard
+    <TrainTicketCard
       heading="Chiều đi"
       itinerary={TrainItinerary.read({
         trainCode: 'SE7',
@@ -72,7 +72,9 @@ export default {
       })}
     />
   ),
-  'A ticket of which little is known': <TicketCard heading="Chiều về" itinerary={TrainItinerary.make()} />,
+  'A ticket of which little is known': (
+    <TrainTicketCard heading="Chiều về" itinerary={TrainItinerary.make()} />
+  ),
   ...Object.fromEntries(
     Object.entries(wagonPlans).flatMap(([layout, { decks }]) =>
       decks.map((_, deck) => [

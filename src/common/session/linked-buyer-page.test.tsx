@@ -48,7 +48,7 @@ test('a buyer turns back from the login, then signs in, links the wallet by a co
 
   const signIn = page.getByRole('button', { name: 'Đăng nhập để tiếp tục' })
   await expect.element(signIn).toBeVisible()
-  expect(host.callsOf('actionLoginEvent')).toHaveLength(1)
+  await expect.poll(() => host.callsOf('actionLoginEvent')).toHaveLength(1)
 
   native.actionGetUserInfo = { user_id: 'lan', access_token: 'account-lan' }
   native.actionLoginEvent = true

@@ -135,6 +135,28 @@ test('a tap uncovers the page, but nothing is bought a second time meanwhile', a
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1)
 })
 
+test('nothing is bought a second time while the app’s checkout is on its way', async () => {
+  let open = () => {}
+  const checkout = new Promise<void>((resolve) => {
+    open = resolve
+  })
+  const { requests } = answerWith(
+    http.post('*/join', () =>
+      HttpResponse.json({ status: 1, data: { link: 'https://zorvo.example/thanh-toan?groupbuy=a' } }),
+    ),
+    ...answers,
+  )
+  const host = await openEventPage('/nhom-mua/chi-tiet?group_id=a', { checkout })
+  await button('Tham gia').click()
+  await vi.waitFor(() => expect(host.callsOf('actionGoToCheckout')).toHaveLength(1))
+  await button(/Đợi xíu/).click()
+  await button('Tham gia').click()
+  await expect.element(button(/Đợi xíu/)).toBeVisible()
+  open()
+  await expect.element(button(/Đợi xíu/)).not.toBeInTheDocument()
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1)
+})
+
 test('the buyer reads on through members and groups; an invitation is told with the next promotion', async () => {
   const { requests } = answerWith(...answers)
   await openEventPage('/nhom-mua/chi-tiet?group_id=moi')

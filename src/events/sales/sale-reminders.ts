@@ -20,6 +20,8 @@ export const saleReminders = {
 
   /** A sale's slots are these now. Once both sales have told theirs, reminders of any other slot leave the device. */
   keepFor(sale: Sale, slots: readonly SaleSlot[]): void {
+    // Between two answers a sale may have lost its slots for a moment.
+    if (slots.length === 0) return
     offered.set(
       sale,
       slots.map(({ id }) => `${id}`),

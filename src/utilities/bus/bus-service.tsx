@@ -1,6 +1,6 @@
 import type { Service } from '../base/frame/services'
 import { openPage, PageView } from '../base/utility-pages'
-import { lastPaid } from './last-paid'
+import { lastPaidBus } from './last-paid'
 import { BusResult } from './tickets/bus-result'
 import { isTicketId } from './tickets/tickets-api'
 import { trackPurchase } from './track-buses'
@@ -10,7 +10,7 @@ export default {
   showTickets: () => void openPage('busTickets'),
   ResultInfo: BusResult,
   onStatus(order) {
-    const paid = lastPaid.state
+    const paid = lastPaidBus.state
     trackPurchase(order, paid?.orderId === order.id ? paid : undefined)
   },
   // An order that never became a booking is shown as any other.

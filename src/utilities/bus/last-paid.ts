@@ -10,4 +10,4 @@ interface PaidBooking {
 }
 
 /** The order that was made last, for the events that tell of its end. */
-export const lastPaid = ofBuyer(new Cubit<PaidBooking | undefined>(undefined))
+export const lastPaidBus = ofBuyer(new Cubit<PaidBooking | undefined>(undefined))

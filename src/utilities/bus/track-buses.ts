@@ -25,7 +25,7 @@ import { type BusTrip, chargedFare } from './bus-trip'
 
 /* What the trackers hear of buses. */
 
-export function trackHome({ id = '', link }: Category, { href, searchParams }: URL): void {
+export function trackBusHome({ id = '', link }: Category, { href, searchParams }: URL): void {
   trackingDigitalCategory(id, href)
   trackingCategoryView({ id, ...(link && { link }) }, searchParams.get('ref') ?? '')
 }

@@ -13,5 +13,5 @@ export const countOf = (items: readonly Pick<Priced, 'quantity'>[]): number =>
   items.reduce((sum, { quantity }) => sum + quantity, 0)
 
 /** Before the fee of the payment. */
-export const totalOf = ({ tickets, snacks }: Omit<HeldCinemaOrder, keyof CinemaOrder>): number =>
+export const cinemaTotal = ({ tickets, snacks }: Omit<HeldCinemaOrder, keyof CinemaOrder>): number =>
   priceOf(tickets) + priceOf(snacks)

@@ -1,7 +1,7 @@
 import type { Service } from '../base/frame/services'
 import { openPage, PageView } from '../base/utility-pages'
 import { CinemaHome } from './films/cinema-home'
-import { lastPaid } from './last-paid'
+import { lastPaidCinema } from './last-paid'
 import { CinemaResult } from './tickets/cinema-result'
 import { ticketIn } from './tickets/cinema-ticket'
 import { remindOfShowing } from './tickets/remind-of-showing'
@@ -25,7 +25,7 @@ export default {
   showTickets: () => void openPage('cinemaTickets'),
   ResultInfo: CinemaResult,
   onStatus(order) {
-    const paid = lastPaid.state?.orderId === order.id ? lastPaid.state : undefined
+    const paid = lastPaidCinema.state?.orderId === order.id ? lastPaidCinema.state : undefined
     trackPurchase(order, paid)
     if (order.status === 'success') remindOfShowing(order, paid)
   },

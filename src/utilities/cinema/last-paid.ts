@@ -10,4 +10,4 @@ export interface PaidShowing {
 }
 
 /** The order that was made last: its answer doesn't tell all of it. */
-export const lastPaid = ofBuyer(new Cubit<PaidShowing | undefined>(undefined))
+export const lastPaidCinema = ofBuyer(new Cubit<PaidShowing | undefined>(undefined))

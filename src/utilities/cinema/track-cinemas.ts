@@ -19,7 +19,7 @@ import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
 import { locationService } from '../base/location/location-service'
 import type { OrderDetail } from '../base/orders/order-detail'
-import { countOf, priceOf, totalOf } from './cinema-amounts'
+import { cinemaTotal, countOf, priceOf } from './cinema-amounts'
 import { type HeldCinemaOrder, holdTime } from './cinema-order'
 import type { PaidShowing } from './last-paid'
 import { timeText } from './showing'
@@ -28,7 +28,7 @@ import { vietnamText } from './vietnam-time'
 
 /* What the trackers hear of cinemas. */
 
-export function trackHome({ id = '', link }: Category, { href, searchParams }: URL): void {
+export function trackCinemaHome({ id = '', link }: Category, { href, searchParams }: URL): void {
   trackingDigitalCategory(id, href)
   trackingCategoryView({ id, ...(link && { link }) }, searchParams.get('ref') ?? '')
 }
@@ -87,7 +87,7 @@ export function trackPurchase(order: OrderDetail, paid: PaidShowing | undefined)
     payment_fee: wholeText(paid?.fee?.spFee),
     service_fee: wholeText(paid?.fee?.serviceFee),
     amount: wholeText(paid && priceOf(paid.order.tickets)),
-    total_amount: wholeText(paid?.fee?.totalAmount ?? (paid ? totalOf(paid.order) : order.totalAmount)),
+    total_amount: wholeText(paid?.fee?.totalAmount ?? (paid ? cinemaTotal(paid.order) : order.totalAmount)),
     item_name: readText(film.filmName) || 'none',
     ticket_type: readText(ticket.type) || 'none',
     prqt: String(readInt(ticket.quantity)),

@@ -19,7 +19,7 @@ import type { Course } from './course'
 
 /* What the trackers hear of courses. */
 
-export function trackHome({ id = '', link }: Category, { href, searchParams }: URL): void {
+export function trackCourseHome({ id = '', link }: Category, { href, searchParams }: URL): void {
   trackingDigitalCategory(id, href)
   trackingCategoryView({ id, ...(link && { link }) }, searchParams.get('ref') ?? '')
 }

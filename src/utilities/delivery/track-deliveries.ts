@@ -20,7 +20,10 @@ import type { Sort } from './sort'
 /* What the trackers hear of gas and water. */
 
 /** The events name the buyer, of whom a module that was just opened may not have heard yet. */
-export async function trackHome({ id = '', link }: Category, { href, searchParams }: URL): Promise<void> {
+export async function trackDeliveryHome(
+  { id = '', link }: Category,
+  { href, searchParams }: URL,
+): Promise<void> {
   await payingUser()
   trackingDigitalCategory(id, href, { user_id: shopUserId() ?? '' })
   trackingCategoryView({ id, ...(link && { link }) }, searchParams.get('ref') ?? '')

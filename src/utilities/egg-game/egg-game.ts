@@ -3,7 +3,7 @@ import { ofBuyer } from '@/common/session/buyer'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { fetchGame, type GameConfig, type Notice, type TurnResult } from './game-api'
-import { trackHome } from './track-game'
+import { trackGameHome } from './track-game'
 
 interface GameState {
   isLoading: boolean
@@ -24,7 +24,7 @@ class EggGame extends Cubit<GameState> {
     const answer = await fetchGame()
     if (number !== this.#asked) return
     if (!answer.ok && answer.failure.kind === 'cancelled') return this.update({ isLoading: false })
-    trackHome(answer.ok ? answer.value.turn : 0, answer.ok)
+    trackGameHome(answer.ok ? answer.value.turn : 0, answer.ok)
     if (answer.ok) return this.update({ isLoading: false, config: answer.value })
     const failure = goodsFailureText(answer.failure)
     this.update((state) => ({ ...state, isLoading: false, failure }))

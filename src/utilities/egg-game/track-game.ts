@@ -9,7 +9,7 @@ import { logEvent, shopUserId } from '@/common/tracking/digital-goods/tracking-d
 export const trackLoading = () => logEvent('digital_luckyegg_loading_screen', { ...player(), ...origin() })
 
 /** The buyer sees the game, with so many turns left. */
-export const trackHome = (turns: number | undefined, isLoaded: boolean) =>
+export const trackGameHome = (turns: number | undefined, isLoaded: boolean) =>
   logEvent('digital_luckyegg_homegame', {
     ...player(),
     user_status: statusOfPlayer(),

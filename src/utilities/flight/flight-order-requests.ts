@@ -51,7 +51,7 @@ export async function payFlight(
   invoice?: Invoice,
 ): ReturnType<Checkout['pay']> {
   const answer = await send(order, choice, invoice)
-  if (answer.ok) lastPaid.update({ orderId: answer.value.orderId, order, fee: choice.quote })
+  if (answer.ok) lastPaidFlight.update({ orderId: answer.value.orderId, order, fee: choice.quote })
   return answer
 }
 
@@ -62,7 +62,7 @@ interface Paid {
 }
 
 /** The order that was made last, for the events that tell of its end. */
-export const lastPaid = ofBuyer(new Cubit<Paid | undefined>(undefined))
+export const lastPaidFlight = ofBuyer(new Cubit<Paid | undefined>(undefined))
 
 function send(order: FlightOrder, choice: Choice, invoice: Invoice | undefined): ReturnType<Checkout['pay']> {
   const payable = payableOf(order)

@@ -41,7 +41,7 @@ export function hasOtherDays({ first, departure, return: wayBack, isRoundTrip }:
   return !isSame(first.departure, departure) || (isRoundTrip && !isSame(first.return, wayBack))
 }
 
-export const totalOf = ({ adult, child, infant }: PassengerCount) => adult + child + infant
+export const fareTotal = ({ adult, child, infant }: PassengerCount) => adult + child + infant
 
 /** Whether airlines take these passengers together. */
 export const isValidCount = ({ adult, child, infant }: PassengerCount): boolean =>

@@ -1,6 +1,6 @@
 import type { Service } from '../base/frame/services'
 import { openPage, PageView } from '../base/utility-pages'
-import { lastPaid } from './flight-order-requests'
+import { lastPaidFlight } from './flight-order-requests'
 import { forgetPassengers } from './kept-passengers'
 import { FlightResult, flightsIn } from './tickets/flight-result'
 import { trackPurchase } from './track-flights'
@@ -11,7 +11,7 @@ export default {
   ResultInfo: FlightResult,
   onStatus(order) {
     forgetPassengers()
-    const paid = lastPaid.state
+    const paid = lastPaidFlight.state
     trackPurchase(order, flightsIn(order), paid?.orderId === order.id ? paid : undefined)
   },
   ticketOf: ({ serviceId }) => serviceId && <PageView page="flightTicket" args={{ id: serviceId }} />,

@@ -15,13 +15,13 @@ import type { Category } from '../base/catalogue/category'
 import type { TabProps } from '../base/frame/services'
 import { openPage } from '../base/utility-pages'
 import { type FlowerConfig, fetchFlowerConfig, type GiftKind, usualSupplier } from './flower-shop'
-import { trackHome, trackShop } from './track-flowers'
+import { trackFlowerHome, trackShop } from './track-flowers'
 
 /** What gifts there are, for buyers with a linked wallet. */
 export function FlowerHome({ category, link }: TabProps) {
   const { userStatus } = useTirselUser()
   const { href } = link
-  useEffect(() => void trackHome(category, new URL(href)), [category, href])
+  useEffect(() => void trackFlowerHome(category, new URL(href)), [category, href])
 
   if (userStatus === 'Linked') return <Gifts category={category} />
   if (userStatus === 'NotLoggedIn') {

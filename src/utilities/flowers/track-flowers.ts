@@ -19,7 +19,10 @@ import type { FlowerShop } from './flower-shop'
 /* What the trackers hear of flowers. */
 
 /** The events name the buyer, of whom a module that was just opened may not have heard yet. */
-export async function trackHome({ id = '', link }: Category, { href, searchParams }: URL): Promise<void> {
+export async function trackFlowerHome(
+  { id = '', link }: Category,
+  { href, searchParams }: URL,
+): Promise<void> {
   await payingUser()
   trackingDigitalCategory(id, href, { user_id: shopUserId() ?? '' })
   trackingCategoryView({ id, ...(link && { link }) }, searchParams.get('ref') ?? '')

@@ -5,7 +5,7 @@ import type { SaleProduct } from './sale-api'
 
 /* What analytics hear of the sale. */
 
-export const trackHome = (category: string, link: string) => trackingDigitalCategory(category, link)
+export const trackSaleHome = (category: string, link: string) => trackingDigitalCategory(category, link)
 
 export const trackProduct = (product: SaleProduct) => logEvent('digital_product1k_detail', factsOf(product))
 

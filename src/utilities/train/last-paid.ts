@@ -10,4 +10,4 @@ export interface PaidTrip {
 }
 
 /** The order that was made last, for the events that tell of its end. */
-export const lastPaid = ofBuyer(new Cubit<PaidTrip | undefined>(undefined))
+export const lastPaidTrain = ofBuyer(new Cubit<PaidTrip | undefined>(undefined))

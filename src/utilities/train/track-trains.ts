@@ -21,13 +21,13 @@ import type { OrderDetail } from '../base/orders/order-detail'
 import type { PaidTrip } from './last-paid'
 import type { Seat, TakenSeat } from './seat'
 import type { Train, Wagon } from './train'
-import { fareOf, totalOf } from './train-amounts'
+import { fareOf, trainTotal } from './train-amounts'
 import { itinerariesIn } from './train-itinerary'
 import type { FilledTrainOrder, TrainOrder, TrainSearch, TrainTrip } from './train-order'
 
 /* What the trackers hear of trains. */
 
-export function trackHome({ id = '', link }: Category, { href, searchParams }: URL): void {
+export function trackTrainHome({ id = '', link }: Category, { href, searchParams }: URL): void {
   trackingDigitalCategory(id, href)
   trackingCategoryView({ id, ...(link && { link }) }, searchParams.get('ref') ?? '')
 }
@@ -137,7 +137,7 @@ export function trackPurchase(order: OrderDetail, paid: PaidTrip | undefined): v
   const { search, passengers = [] } = paid?.order ?? {}
   const [first] = itinerariesIn(order.metadata)
   const leaves = first?.departureTime && CalendarDay.inVietnam(first.departureTime)
-  const [total, fare] = [totalOf(passengers), fareOf(passengers)]
+  const [total, fare] = [trainTotal(passengers), fareOf(passengers)]
   trackingProductPurchase({ orderDetail: { ...order, createdTime: order.createdAt } }, 0, {
     payment_fee: wholeText(paid?.fee?.spFee),
     service_fee: wholeText(paid?.fee?.serviceFee),

@@ -20,7 +20,7 @@ export function passengerAmount({ type, departure, return: wayBack }: TrainPasse
 }
 
 /** What all passengers pay before the fee, in đồng. */
-export const totalOf = (passengers: readonly TrainPassenger[]): number =>
+export const trainTotal = (passengers: readonly TrainPassenger[]): number =>
   normalizePrice(sum(passengers.map((passenger) => passengerAmount(passenger).total)))
 
 /** The same without the insurances, as the trackers want it. */

@@ -1,6 +1,6 @@
 import type { Service } from '../base/frame/services'
 import { openPage, PageView } from '../base/utility-pages'
-import { lastPaid } from './last-paid'
+import { lastPaidTrain } from './last-paid'
 import { TrainResult } from './tickets/train-result'
 import { trackPurchase } from './track-trains'
 import { itinerariesIn } from './train-itinerary'
@@ -10,7 +10,7 @@ export default {
   showTickets: () => void openPage('trainTickets'),
   ResultInfo: TrainResult,
   onStatus(order) {
-    const paid = lastPaid.state
+    const paid = lastPaidTrain.state
     trackPurchase(order, paid?.orderId === order.id ? paid : undefined)
   },
   ticketOf({ metadata = {} }) {

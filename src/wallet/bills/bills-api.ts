@@ -6,7 +6,7 @@ import { dataOfRefusal } from '../base/client/open-answer'
 import type { Renews } from '../base/client/send-in-session'
 import { walletClient } from '../base/client/wallet-client'
 import { walletSession } from '../base/session/wallet-session'
-import { type BillKind, type Bills, billKinds, FoundBills, Provider, totalOf } from './bills'
+import { type BillKind, type Bills, billKinds, billsTotal, FoundBills, Provider } from './bills'
 import type { BillSource } from './sources'
 
 const client = (renews: Renews = 'always') => walletClient('goods', { renews })
@@ -61,7 +61,7 @@ export async function checkRefundCode(code: string, bills: Bills): Promise<Refun
     '/cashback/actions/1.2/redeem',
     {
       ...{ voucherCode: code, cid: null, productId: bills.provider.productId },
-      ...{ totalAmount: totalOf(bills), bankId: 0, source, version },
+      ...{ totalAmount: billsTotal(bills), bankId: 0, source, version },
     },
     { as: Verdict },
   )
@@ -104,7 +104,7 @@ export function startPayment({ bills, source: payer, refundCode, cardCode }: Bil
     productId,
     category: bills.kind,
     customerId: bills.list[0]?.customerId,
-    totalAmount: totalOf(bills),
+    totalAmount: billsTotal(bills),
     source,
     version,
     ...(refundCode && {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { FoundBills, feeOf, totalOf } from './bills'
+import { billsTotal, FoundBills, feeOf } from './bills'
 import { wordOfPage } from './pay-bills'
 
 const bills = [
@@ -15,7 +15,7 @@ test.each([
 ])('%o costs %i', (fee, expected) => {
   const found = FoundBills.read({ ...fee, bills })
   expect(feeOf(found)).toBe(expected)
-  expect(totalOf(found)).toBe(150_000 + expected)
+  expect(billsTotal(found)).toBe(150_000 + expected)
 })
 
 test.each([

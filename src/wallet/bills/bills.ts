@@ -63,7 +63,7 @@ export function feeOf(bills: Charged): number {
   return 0
 }
 
-export const totalOf = (bills: Charged): number => priceOf(bills) + feeOf(bills)
+export const billsTotal = (bills: Charged): number => priceOf(bills) + feeOf(bills)
 
 export const slipOf = (bills: Bills, source: string): BillsSlip => ({
   kind: bills.kind,

@@ -17,7 +17,7 @@ import { refreshProfile } from '../base/session/session-api'
 import { balanceOf } from '../base/session/wallet-profile'
 import { walletSession } from '../base/session/wallet-session'
 import { openPage } from '../base/wallet-pages'
-import { type Bills, feeOf, slipOf, totalOf } from './bills'
+import { type Bills, billsTotal, feeOf, slipOf } from './bills'
 import { checkRefundCode, type RefundCode } from './bills-api'
 import { type BillsEnd, payBills } from './pay-bills'
 import { SourceLine } from './source-line'
@@ -34,7 +34,7 @@ export default function ConfirmBillsPage({ bills }: { bills: Bills }) {
   const profile = useRequest()
   const navigator = useNavigator()
   const route = useRoute()
-  const total = totalOf(bills)
+  const total = billsTotal(bills)
   const isShort = source.type === 'wallet' && (balance === undefined || balance < total)
 
   const begin = useEffectEvent(async () => {

@@ -21,11 +21,12 @@ export async function findOut(payment: Payment): Promise<void> {
 
 /** Asks a few times: money that has just been sent isn't known at once. */
 export async function completeSoon(payment: Payment): Promise<'paid' | 'open' | 'unknown'> {
-  let found = await completeIfPaid(payment)
-  for (const wait of [3000, 5000]) {
+  let found: 'paid' | 'open' | 'unknown' = 'unknown'
+  for (const wait of [0, 3000, 5000]) {
+    if (wait) await pause(wait)
+    // Another buyer may be here by now, who isn't to ask for it.
     if (payment.isOver) break
-    await pause(wait)
-    if (!payment.isOver) found = await completeIfPaid(payment)
+    found = await completeIfPaid(payment)
   }
   return found
 }

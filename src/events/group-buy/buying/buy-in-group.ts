@@ -1,5 +1,6 @@
 import { showToast } from '@/common/ui/toast/show-toast'
 import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { pause } from '@/platform/time/timer'
 import { goToCheckout } from '../../base/event-channel'
 import { withLoadingDialog } from '../../base/ui/with-loading-dialog'
 import { createOrJoinGroup, textOf } from '../group-buy-api'
@@ -12,21 +13,25 @@ export async function buyInGroup(url: string, quantity: number): Promise<boolean
     return false
   }
   if (url === '' || quantity < 1) return false
-  running = createOrJoinGroup(url, quantity)
-  const purchase = await withLoadingDialog(running).finally(() => {
+  const purchase = createOrJoinGroup(url, quantity)
+  const opening = purchase.then((answer) => answer.ok && goToCheckout(answer.value))
+  // Until the checkout lies above the page, a tap would buy again. Some apps answer only when it is closed.
+  running = Promise.race([opening, purchase.then(() => pause(3000))]).finally(() => {
     running = undefined
   })
-  if (purchase.ok && (await goToCheckout(purchase.value))) return true
-  const isUnknown = !purchase.ok && mayHaveActed(purchase.failure)
-  if (purchase.ok || purchase.failure.kind !== 'cancelled') {
-    const text = purchase.ok ? textOf() : isUnknown ? unknownText : textOf(purchase.failure)
+  await withLoadingDialog(running)
+  if (await opening) return true
+  const answer = await purchase
+  const isUnknown = !answer.ok && mayHaveActed(answer.failure)
+  if (answer.ok || answer.failure.kind !== 'cancelled') {
+    const text = answer.ok ? textOf() : isUnknown ? unknownText : textOf(answer.failure)
     showToast(text, { status: 'error', duration: 5000, bottom: 132 })
   }
-  return purchase.ok || isUnknown
+  return answer.ok || isUnknown
 }
 
 const unknownText =
   'Chưa rõ bạn đã vào nhóm hay chưa. Bạn vui lòng kiểm tra kết nối mạng và xem lại nhóm trước khi thử lại.'
 
 /** One at a time, whichever page it was begun on. */
-let running: ReturnType<typeof createOrJoinGroup> | undefined
+let running: Promise<unknown> | undefined

@@ -63,10 +63,10 @@ const winners = (path: string) => wheelClient.get(path, { as: Winners })
 const statusOf = (answer: unknown) => (isJsonObject(answer) ? answer.status : undefined)
 const dataOf = (answer: unknown) => (isJsonObject(answer) ? answer.data : undefined)
 
-const refused = (answer: unknown) =>
-  fail<Refusal>({
-    kind: 'refused',
-    code: readText(statusOf(answer)),
-    message: readText(isJsonObject(answer) ? answer.message : undefined),
-    answer,
-  })
+function refused(answer: unknown): Result<never, HttpFailure | Refusal> {
+  const code = readText(statusOf(answer))
+  // It has done something, or said nothing at all.
+  if (code === '1' || code === '') return fail({ kind: 'empty' })
+  const message = readText(isJsonObject(answer) ? answer.message : undefined)
+  return fail({ kind: 'refused', code, message, answer })
+}

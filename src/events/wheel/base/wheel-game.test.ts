@@ -72,6 +72,7 @@ test.each<[string, WheelKind, () => Response | Promise<Response>, object, number
   ],
   ['a miss', 'missions', () => answer(sectors.missions[1]), { kind: 'lost', sector: 1 }, 0],
   ['a refusal', 'sale', () => answer(undefined, 0), { kind: 'unknown', mayHaveWon: false }, 0],
+  ['a win without its prize', 'sale', () => answer(undefined), { kind: 'unknown', mayHaveWon: true }, 0],
   ['no network', 'sale', () => HttpResponse.error(), { kind: 'unknown', mayHaveWon: true }, 0],
   ['no answer in time', 'sale', never, { kind: 'unknown', mayHaveWon: true }, 1],
   ['no answer in time', 'missions', never, { kind: 'unknown', mayHaveWon: true }, 0],

@@ -19,7 +19,7 @@ import { LoginPrompt } from './login-prompt'
 import { missions } from './missions'
 import { MissionsBar, MissionsGround } from './missions-ground'
 import { refreshMissions } from './refresh-missions'
-import { TicketCard } from './ticket-card'
+import { TurnsCard } from './turns-card'
 
 /** Where turns for the wheel are earned. */
 export default function MissionsPage({ url }: { url?: string }) {
@@ -71,7 +71,7 @@ function MissionsView({ url }: { url: string | undefined }) {
           </div>
           {isWhole ? (
             <>
-              <TicketCard info={info} letters={letters} onGoToWheel={goToWheel} />
+              <TurnsCard info={info} letters={letters} onGoToWheel={goToWheel} />
               <DailyMissions info={info} missions={daily} />
             </>
           ) : hasFailed && !isLoading ? (

@@ -16,7 +16,7 @@ import { showFailure } from './use-wheel-alerts'
 
 /** Where a prize would be. Who is asked to try again spends the next turn. */
 const unknownResult: Record<WheelKind, string> = {
-  sale: 'Chưa rõ kết quả lượt quay này. Nếu bạn trúng, giá giảm thêm sẽ hiện ở các sản phẩm bên dưới vòng quay.',
+  sale: 'Chưa rõ kết quả lượt quay này. Nếu bạn trúng, mã giảm giá sẽ được cập nhật cho các sản phẩm bên dưới vòng quay.',
   missions: 'Chưa rõ kết quả lượt quay này. Nếu bạn trúng, quà sẽ có trong Ví ưu đãi hoặc mục Nhiệm vụ.',
 }
 

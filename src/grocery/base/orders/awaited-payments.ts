@@ -3,7 +3,7 @@ import { underWay } from '@/common/payment/under-way'
 import { unclaimedAnswers } from '@/platform/host/host'
 import { bool, text } from '@/platform/json/fields'
 import { type Codec, record } from '@/platform/json/record'
-import type { PaymentEnd } from './fetch-checkout-result'
+import type { ReportedPayment } from './fetch-checkout-result'
 import { endOfTirsel } from './tirsel-payment'
 import { endOfZaloPay } from './zalo-pay'
 
@@ -24,12 +24,12 @@ export function awaitedPayments<T extends { paymentId: string }>(key: string, as
     },
 
     /** Hears how those ended that were begun before the module was loaded anew. */
-    listen(show: (payment: T, end: PaymentEnd) => Promise<void>): void {
+    listen(show: (payment: T, end: ReportedPayment) => Promise<void>): void {
       for (const awaited of payments.open(({ paymentId }) => paymentId !== '')) {
         const { paymentId } = awaited.what
         unclaimedAnswers.listen(async (answer) => {
           // An answer that doesn't name the payment may be about any other.
-          const end = endOfLateAnswer<PaymentEnd | undefined>(answer, {
+          const end = endOfLateAnswer<ReportedPayment | undefined>(answer, {
             zaloPay: (told) => (told.zpTranstoken === paymentId ? endOfZaloPay(told) : undefined),
             tirsel: (told) => (String(told.transactionId) === paymentId ? endOfTirsel(told) : undefined),
           })

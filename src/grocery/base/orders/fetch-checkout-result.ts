@@ -15,7 +15,7 @@ export interface ReqCheckoutResult {
 }
 
 /** How a payment ended, in the form in which the order's result is asked for. */
-export type PaymentEnd = Omit<ReqCheckoutResult, 'orderNumber'>
+export type ReportedPayment = Omit<ReqCheckoutResult, 'orderNumber'>
 
 /** Asks how an order stands. Only the first payment tells analytics of its voucher. */
 export async function fetchCheckoutResult(

@@ -8,7 +8,7 @@ import { showActionDialog } from '../dialogs/show-action-dialog'
 import { type ArgumentsOf, openPage, openPageAlone } from '../grocery-pages'
 import { trackZaloPopUp } from '../tracking/checkout-events'
 import { awaitedOrders } from './awaited-payments'
-import { fetchCheckoutResult, type PaymentEnd } from './fetch-checkout-result'
+import { fetchCheckoutResult, type ReportedPayment } from './fetch-checkout-result'
 import { lostOrders } from './lost-orders'
 import type { SavedOrder } from './saved-order'
 import { endOfTirsel, tirselPaymentData } from './tirsel-payment'
@@ -44,7 +44,11 @@ export async function payOrder({ onResult, ...payment }: OrderPayment): Promise<
   if (late.code === 200 && isOwn()) await showResult(payment, late)
 }
 
-async function takePayment({ order, grandTotal, isRepayment = false }: OrderPayment): Promise<PaymentEnd> {
+async function takePayment({
+  order,
+  grandTotal,
+  isRepayment = false,
+}: OrderPayment): Promise<ReportedPayment> {
   const { isError, isPaymentFailed, paymentFailedReason, orderNumber, paymentId } = order
   if (isError && isPaymentFailed) return { code: -1, message: paymentFailedReason }
   if (order.isSkipPaymentAmount || order.isSkipTirsel) return { code: 200 }
@@ -61,7 +65,7 @@ async function takePayment({ order, grandTotal, isRepayment = false }: OrderPaym
 }
 
 /** Nobody has told how the payment ended: the server may know. */
-const openEnd = (order: SavedOrder): PaymentEnd =>
+const openEnd = (order: SavedOrder): ReportedPayment =>
   order.paymentType === ZALO_PAY ? {} : { tirselParams: tirselPaymentData(order) }
 
 const ZALO_PAY = 6
@@ -69,7 +73,7 @@ const ZALO_PAY = 6
 type PaidOrder = Omit<OrderPayment, 'order' | 'grandTotal'> & { order: Pick<SavedOrder, 'orderNumber'> }
 
 /** Without the result nobody knows whether the order is paid: it is asked for until it comes or the buyer leaves. */
-export async function showResult(payment: PaidOrder, end: PaymentEnd): Promise<void> {
+export async function showResult(payment: PaidOrder, end: ReportedPayment): Promise<void> {
   const { order, page, isRepayment = false, whileBusy, onResult } = payment
   const request = { ...end, orderNumber: order.orderNumber }
   const answer = await whileBusy(fetchCheckoutResult(request, { isRepayment }))

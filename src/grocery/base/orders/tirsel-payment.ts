@@ -1,7 +1,7 @@
 import type { TirselResult } from '@/common/payment/tirsel-result'
 import { session } from '@/common/session/session'
 import { readText } from '@/platform/json/readers'
-import type { PaymentEnd } from './fetch-checkout-result'
+import type { ReportedPayment } from './fetch-checkout-result'
 import type { SavedOrder } from './saved-order'
 
 /**
@@ -18,7 +18,7 @@ export const tirselPaymentData = (order: SavedOrder) => ({
 })
 
 /** How a payment in the e-wallet ended. */
-export function endOfTirsel(callback: TirselResult): PaymentEnd {
+export function endOfTirsel(callback: TirselResult): ReportedPayment {
   const message = readText(callback.errorMessage)
   // A wallet that couldn't be opened tells nothing.
   const failure = callback.code === 0 && message === '' ? undefined : callback.code

@@ -1,10 +1,10 @@
 import { detectInstallZaloFamily } from '@/common/payment/partner-wallets'
 import { isPaidByZaloPay, type ZaloPayEnd } from '@/common/payment/zalo-pay-payment'
 import { session } from '@/common/session/session'
-import type { PaymentEnd } from './fetch-checkout-result'
+import type { ReportedPayment } from './fetch-checkout-result'
 
 /** How a payment in ZaloPay ended. */
-export function endOfZaloPay(end: ZaloPayEnd): PaymentEnd {
+export function endOfZaloPay(end: ZaloPayEnd): ReportedPayment {
   if (end === 'cancelled') return { code: 2 }
   return { code: isPaidByZaloPay(end) ? 200 : -1 }
 }

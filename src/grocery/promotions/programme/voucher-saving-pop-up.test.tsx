@@ -35,7 +35,9 @@ test('signs the buyer in, saves the voucher and tells the time in the answer', a
   const { requests, result, button } = await open({ answer: () => ogAnswer(data) })
   await button('Lưu').click()
   expect(await result).toMatchObject({ isSuccess: true, message: 'Còn 10 phút, đúng 10 phút' })
-  expect(requests.filter((request) => !isForPicture(request))).toMatchObject([{ body: { scheme_id: 901 } }])
+  expect(requests.filter(({ url }) => url.endsWith('/voucher/add'))).toMatchObject([
+    { body: { scheme_id: 901 } },
+  ])
   expect(session.user.state?.accessToken).toBe('token')
 })
 

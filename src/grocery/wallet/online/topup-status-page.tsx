@@ -4,7 +4,7 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { openPage } from '@/grocery/base/grocery-pages'
-import type { PaymentEnd } from '@/grocery/base/orders/fetch-checkout-result'
+import type { ReportedPayment } from '@/grocery/base/orders/fetch-checkout-result'
 import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { formatCurrencyD } from '@/platform/format/money'
@@ -29,7 +29,7 @@ interface TopupStatusProps extends TopupEnd {
   isForOrder: boolean
 }
 
-export const errorOf = ({ code, message }: PaymentEnd): string | undefined =>
+export const errorOf = ({ code, message }: ReportedPayment): string | undefined =>
   code === 0 ? message : undefined
 
 /** For a top-up whose form is gone; the buyer may go on with another one. */

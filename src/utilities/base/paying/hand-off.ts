@@ -13,7 +13,7 @@ import type { Route } from '@/platform/navigation/route'
  * `ended` well or not: the server knows. `left`: the buyer came back without paying. `unknown`: the other application
  * didn't open, or told nothing.
  */
-export type PaymentEnd =
+export type HandOffEnd =
   /** `late` brings what is told after the buyer has been back for a while. */
   { kind: 'ended'; told: PaymentWord; late?: Promise<PaymentWord> } | { kind: 'left' } | { kind: 'unknown' }
 
@@ -30,8 +30,8 @@ export async function handOff(
   order: Transaction,
   method: PaymentMethod | undefined,
   page: Route,
-): Promise<PaymentEnd> {
-  const ask = async (): Promise<PaymentEnd> => {
+): Promise<HandOffEnd> {
+  const ask = async (): Promise<HandOffEnd> => {
     switch (method?.type) {
       case 'ZaloPay': {
         const { zpTranstoken } = await paymentZaloPay(order.transToken ?? '', String(order.appId ?? ''))
@@ -58,10 +58,10 @@ export async function handOff(
   return { kind: 'ended', told: {}, late }
 }
 
-export const endOfZaloPay = (zToken: string): PaymentEnd => ({ kind: 'ended', told: { zToken } })
+export const endOfZaloPay = (zToken: string): HandOffEnd => ({ kind: 'ended', told: { zToken } })
 
 /** Reads the link by which MoMo leads back. */
-export function endOfMomo(link: string): PaymentEnd {
+export function endOfMomo(link: string): HandOffEnd {
   if (!link) return { kind: 'unknown' }
   const query = new URLSearchParams(link.slice(link.indexOf('?') + 1))
   const walletResult = TirselResult.read({
@@ -77,7 +77,7 @@ export function endOfMomo(link: string): PaymentEnd {
  * The wallet's codes 1 and 0 end the payment, well or not, and 480 says that it isn't decided yet. With any other the
  * buyer has turned back; without one nobody knows.
  */
-export function endOfTirsel(walletResult: TirselResult): PaymentEnd {
+export function endOfTirsel(walletResult: TirselResult): HandOffEnd {
   const code = readText(walletResult.errorCode)
   if (code === '') return { kind: 'unknown' }
   return ['0', '1', '480'].includes(code) ? { kind: 'ended', told: { walletResult } } : { kind: 'left' }

@@ -2,13 +2,13 @@ import { endOfLateAnswer } from '@/common/payment/late-answer'
 import type { UnclaimedAnswer } from '@/platform/host/host'
 import { readText } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { endOfMomo, endOfTirsel, endOfZaloPay, type PaymentEnd } from './hand-off'
+import { endOfMomo, endOfTirsel, endOfZaloPay, type HandOffEnd } from './hand-off'
 import { openOrders } from './open-orders'
 import { showPaymentResult } from './paid-order'
 
 /** Shows the result of an order whose payment ends after the module was loaded anew. Other payments are none of ours. */
 export async function showLateEnd(answer: UnclaimedAnswer): Promise<void> {
-  const late = endOfLateAnswer<{ name: string; end: PaymentEnd }>(answer, {
+  const late = endOfLateAnswer<{ name: string; end: HandOffEnd }>(answer, {
     zaloPay: ({ zpTranstoken }) => ({ name: 'ZaloPay', end: endOfZaloPay(zpTranstoken) }),
     momo: (link) => ({ name: 'Momoa2a', end: endOfMomo(link) }),
     tirsel: (result) => ({ name: readText(result.transactionId), end: endOfTirsel(result) }),

@@ -6,7 +6,7 @@ import { amountOf } from '../../base/paying/amount-of'
 import { makeOrder, quoteTickets } from '../../base/paying/order-requests'
 import { fetchProductId } from '../../base/paying/product-id'
 import { busAmounts, feeRows, type TripOrder } from '../bus-order'
-import { lastPaid } from '../last-paid'
+import { lastPaidBus } from '../last-paid'
 import { trackMethod } from '../track-buses'
 import { tripsPlace } from '../trips-place'
 import { bookingBody, supplierFees } from './booking-body'
@@ -47,7 +47,7 @@ export function busCheckout(order: TripOrder): Checkout {
         choice,
         'bus-ticket/v1/reservations',
       )
-      if (answer.ok) lastPaid.update({ orderId: answer.value.orderId, order, fee: choice.quote })
+      if (answer.ok) lastPaidBus.update({ orderId: answer.value.orderId, order, fee: choice.quote })
       return answer
     },
     wayOut: (code) =>

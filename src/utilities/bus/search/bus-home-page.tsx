@@ -18,7 +18,7 @@ import { openPage } from '../../base/utility-pages'
 import { busConfig } from '../bus-config'
 import { busStationKind } from '../bus-station'
 import { loadBusConfig } from '../buses-api'
-import { trackHome, trackSearch } from '../track-buses'
+import { trackBusHome, trackSearch } from '../track-buses'
 import { BusHome } from './bus-home'
 import { busStationWords } from './bus-station-words'
 import { Landing } from './landing/landing'
@@ -51,7 +51,7 @@ export default function BusHomePage({ category, link, isCurrent }: TabProps) {
   const isShown = useEffectEvent(() => isCurrent && navigator.isTop(route))
   useEffect(() => void begin(), [])
   const { href } = link
-  useEffect(() => trackHome(category, new URL(href)), [category, href])
+  useEffect(() => trackBusHome(category, new URL(href)), [category, href])
   // Learns of the searches made meanwhile.
   const refresh = () => home.state.isLoading || void loadBusConfig()
   useLifecycle({ onResume: refresh })

@@ -3,7 +3,7 @@ import { reportError } from '@/platform/report/report-error'
 import type { OrderDetail } from '../../base/orders/order-detail'
 import { BusTicket } from '../bus-tickets'
 import { BookingCode } from './booking-code'
-import { TicketCard } from './ticket-card'
+import { BusTicketCard } from './bus-ticket-card'
 import { TicketNotes } from './ticket-notes'
 
 /** The ticket of a paid order, as far as it is there already. */
@@ -14,7 +14,7 @@ export function BusResult({ order }: { order: OrderDetail }) {
     <div className="border-line border-t bg-line">
       {order.status === 'success' && <BookingCode code={ticket.ticketCode} />}
       <div className="flex flex-col gap-16 p-16">
-        <TicketCard ticket={ticket} />
+        <BusTicketCard ticket={ticket} />
         <TicketNotes ticket={ticket} />
       </div>
     </div>

@@ -14,7 +14,7 @@ import { fetchBookingServices } from '../../base/bookings/booking-services-api'
 import { openPage } from '../../base/utility-pages'
 import type { BusTicket } from '../bus-tickets'
 import { BookingCode } from './booking-code'
-import { TicketCard } from './ticket-card'
+import { BusTicketCard } from './bus-ticket-card'
 import { Card, TicketNotes } from './ticket-notes'
 import { fetchTicket } from './tickets-api'
 
@@ -46,7 +46,7 @@ const Ticket = ({ id, ticket }: TicketProps) => (
     <BookingCode code={ticket.ticketCode} />
     <Scroller className="min-h-0 grow">
       <div className="flex flex-col gap-16 p-16 pb-[max(16px,env(safe-area-inset-bottom))]">
-        <TicketCard ticket={ticket} />
+        <BusTicketCard ticket={ticket} />
         <TicketNotes ticket={ticket} />
         <Card title="Hóa đơn">
           Hiện tại Zorvo không xuất hóa đơn cho dịch vụ này. Bạn vui lòng liên hệ trực tiếp với nhà xe nếu có

@@ -9,9 +9,9 @@ import type { Invoice } from '../../base/orders/invoice'
 import { amountOf } from '../../base/paying/amount-of'
 import { makeOrder, quoteTickets } from '../../base/paying/order-requests'
 import { Receiver } from '../../base/receiver/receiver'
-import { priceOf, totalOf } from '../cinema-amounts'
+import { cinemaTotal, priceOf } from '../cinema-amounts'
 import { holdOf, type SeatedCinemaOrder } from '../cinema-order'
-import { lastPaid } from '../last-paid'
+import { lastPaidCinema } from '../last-paid'
 import { trackMethod } from '../track-cinemas'
 import { fetchChainProduct } from './chain-product'
 import { orderBody } from './order-body'
@@ -23,7 +23,7 @@ export function cinemaCheckout(order: SeatedCinemaOrder): Checkout {
   const { until, endMessage, label, to } = holdOf(order)
   const receiver = new Receiver()
   const invoice = new Cubit<Invoice | undefined>(undefined)
-  const payable = { category, price: { total: totalOf(order), supplierFee: 0 }, product: {} }
+  const payable = { category, price: { total: cinemaTotal(order), supplierFee: 0 }, product: {} }
 
   return {
     ...payable,
@@ -71,7 +71,7 @@ export function cinemaCheckout(order: SeatedCinemaOrder): Checkout {
         choice,
         'cinema/2.0/reservations',
       )
-      if (answer.ok) lastPaid.update({ orderId: answer.value.orderId, order, fee: choice.quote })
+      if (answer.ok) lastPaidCinema.update({ orderId: answer.value.orderId, order, fee: choice.quote })
       return answer
     },
     facts: { price: payable.price.total, quantity: order.seats.length },

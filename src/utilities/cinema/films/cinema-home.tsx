@@ -13,7 +13,7 @@ import type { TabProps } from '../../base/frame/services'
 import { openPage } from '../../base/utility-pages'
 import { fetchFilms } from '../cinema-api'
 import { type Film, isShowing } from '../film'
-import { trackHome } from '../track-cinemas'
+import { trackCinemaHome } from '../track-cinemas'
 import { durationAndRelease } from '../views/film-facts'
 import { FilmRating } from '../views/film-rating'
 import { FilmTitle } from '../views/film-title'
@@ -42,7 +42,7 @@ export function CinemaHome({ category, link: { href }, isCurrent }: TabProps) {
   useEffect(() => {
     if (hasLoaded) openLinked()
   }, [hasLoaded])
-  useEffect(() => trackHome(category, new URL(href)), [category, href])
+  useEffect(() => trackCinemaHome(category, new URL(href)), [category, href])
 
   return (
     <FetchedView from={fetched} loading={<HomeSkeleton />}>

@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { reportError } from '@/platform/report/report-error'
 import type { OrderDetail } from '../../base/orders/order-detail'
 import { type CinemaTicket, ticketIn } from './cinema-ticket'
-import { TicketCard } from './ticket-card'
+import { CinemaTicketCard } from './cinema-ticket-card'
 
 /** The ticket of a paid order, as far as it is there already. */
 export function CinemaResult({ order }: { order: OrderDetail }) {
@@ -10,7 +10,7 @@ export function CinemaResult({ order }: { order: OrderDetail }) {
   return (
     ticket && (
       <div className="bg-line p-16">
-        <TicketCard ticket={ticket} />
+        <CinemaTicketCard ticket={ticket} />
       </div>
     )
   )

@@ -2,7 +2,7 @@ import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { BoughtTicketsPage } from '../../base/tickets/bought-tickets-page'
 import { openPage } from '../../base/utility-pages'
-import { TicketFacts } from './ticket-card'
+import { TicketFacts } from './cinema-ticket-card'
 import { fetchTickets } from './tickets-api'
 
 /** All tickets that the buyer has. */

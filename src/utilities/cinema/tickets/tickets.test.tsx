@@ -8,7 +8,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
 import { CinemaTicket } from './cinema-ticket'
-import { TicketCard } from './ticket-card'
+import { CinemaTicketCard } from './cinema-ticket-card'
 
 const ticket = CinemaTicket.make({
   status: 'success',
@@ -20,7 +20,7 @@ const ticket = CinemaTicket.make({
 async function save(permissions: { check: string; request?: string }, picture: Response) {
   const host = fakeHost({ '/permissions': permissions, '/photos': { save: true } })
   answerWith(http.get('*/ma.png', () => picture))
-  rootNavigator.restart(<TicketCard ticket={ticket} />)
+  rootNavigator.restart(<CinemaTicketCard ticket={ticket} />)
   await render(
     <div className="relative h-812">
       <NavigatorView navigator={rootNavigator} />

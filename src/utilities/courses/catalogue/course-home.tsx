@@ -4,7 +4,7 @@ import { SearchFieldButton } from '@/common/ui/input/search-field'
 import { useOwnBloc } from '@/platform/state/use-bloc'
 import type { TabProps } from '../../base/frame/services'
 import { openPage } from '../../base/utility-pages'
-import { trackHome } from '../track-courses'
+import { trackCourseHome } from '../track-courses'
 import { useLikes } from '../use-likes'
 import { CourseGrid } from './course-grid'
 import { courseList } from './course-list'
@@ -14,7 +14,7 @@ import { SearchBar, searchHint } from './search-bar'
 export function CourseHome({ category, link: { href } }: TabProps) {
   const list = useOwnBloc(() => courseList())
   useLikes()
-  useEffect(() => trackHome(category, new URL(href)), [category, href])
+  useEffect(() => trackCourseHome(category, new URL(href)), [category, href])
   return (
     <>
       <RedeemBanner category={category.id ?? 'course'} />

@@ -17,7 +17,7 @@ import type { Category } from '../../base/catalogue/category'
 import type { TabProps } from '../../base/frame/services'
 import type { DeliveryAddress } from '../delivery-records'
 import { type Sort, sortOf } from '../sort'
-import { trackHome } from '../track-deliveries'
+import { trackDeliveryHome } from '../track-deliveries'
 import { BuyAgain } from './buy-again'
 import { askForAddress, chooseAddress } from './choose-address'
 import { DeliveryHome, mostOf, type NeededOfAddress } from './delivery-home'
@@ -31,7 +31,7 @@ import { sampleProducts } from './sample-products'
 export function HomeTab({ category, link: { href }, isCurrent }: TabProps) {
   const { userStatus } = useTirselUser()
   const sort = sortOf(category.id)
-  useEffect(() => void trackHome(category, new URL(href)), [category, href])
+  useEffect(() => void trackDeliveryHome(category, new URL(href)), [category, href])
   if (userStatus === 'Linked') return <Home sort={sort} category={category} isCurrent={isCurrent} />
   if (userStatus === 'Empty') return <Waiting />
   return <Invitation sort={sort} category={category} isSignedIn={userStatus === 'NotLinked'} />

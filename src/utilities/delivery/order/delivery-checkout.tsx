@@ -10,14 +10,14 @@ import { amountOf } from '../../base/paying/amount-of'
 import { makeOrder, quoteFees } from '../../base/paying/order-requests'
 import { type Gift, receiverOf } from '../delivery-records'
 import { trackMethod } from '../track-deliveries'
-import { type DeliveryOrder, discountOf, listPriceOf, totalOf } from './delivery-order'
+import { type DeliveryOrder, deliveryTotal, discountOf, listPriceOf } from './delivery-order'
 
 /** An order of gas or water, as it is confirmed and paid. */
 export function deliveryCheckout(order: DeliveryOrder): Checkout {
   const { sort, category, product, address, quantity, gift } = order
   const toPay = {
     category,
-    price: { total: totalOf(order), original: listPriceOf(order) },
+    price: { total: deliveryTotal(order), original: listPriceOf(order) },
     ...(order.codeProduct && { product: { id: order.codeProduct } }),
   }
   const discount = discountOf(order)

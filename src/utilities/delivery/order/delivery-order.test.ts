@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { DeliveryAddress, Gift, Product } from '../delivery-records'
 import { sortOf } from '../sort'
-import { deliveryOrder, discountOf, listPriceOf, totalOf } from './delivery-order'
+import { deliveryOrder, deliveryTotal, discountOf, listPriceOf } from './delivery-order'
 
 const category = {}
 const address = DeliveryAddress.make({})
@@ -28,5 +28,5 @@ test.each([
     quantity: 3,
     gift: gift && Gift.make(gift),
   })
-  expect([listPriceOf(order), discountOf(order), totalOf(order)]).toEqual(prices)
+  expect([listPriceOf(order), discountOf(order), deliveryTotal(order)]).toEqual(prices)
 })

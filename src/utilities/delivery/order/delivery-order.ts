@@ -55,4 +55,4 @@ export function discountOf(order: DeliveryOrder): number {
   return isLower ? product.discount * paidPieces(order) : 0
 }
 
-export const totalOf = (order: DeliveryOrder): number => listPriceOf(order) - discountOf(order)
+export const deliveryTotal = (order: DeliveryOrder): number => listPriceOf(order) - discountOf(order)

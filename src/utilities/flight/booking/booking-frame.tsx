@@ -44,7 +44,7 @@ export function BookingFrame({ order, label, onNext, children }: BookingFramePro
         >
           <b>Tổng tiền</b>
           <Icon name="chevronDown" className={`size-12 ${isOpen ? '' : 'rotate-180'}`} />
-          <b className="grow text-right text-16 text-utility-red">{formatCurrencyD(totalOf(order))}</b>
+          <b className="grow text-right text-16 text-utility-red">{formatCurrencyD(fareTotal(order))}</b>
         </button>
         <BottomButton
           label={label}
@@ -62,7 +62,7 @@ export function BookingFrame({ order, label, onNext, children }: BookingFramePro
 }
 
 /** What the flights cost by their price details, with what was chosen to them. */
-function totalOf(order: FlightOrder): number {
+function fareTotal(order: FlightOrder): number {
   const { luggage, insurance } = amountsOf(order)
   const flights = [order.departureFlight, wayBackOf(order)]
   return flights.reduce(

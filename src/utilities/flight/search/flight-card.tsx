@@ -2,7 +2,7 @@ import { ImageEx } from '@/common/ui/media/image-ex'
 import { airportClock } from '../airport-time'
 import { type Flight, flightCode } from '../flight'
 import type { FlightOrder } from '../flight-order'
-import { totalOf } from '../flight-search'
+import { fareTotal } from '../flight-search'
 import { durationText } from './duration-text'
 import { priceText } from './flight-price'
 
@@ -37,7 +37,7 @@ export function FlightCard({ flight, order, hasFees, onTap, onDetails }: FlightC
               {priceText(flight, order, hasFees)}
             </b>
             <span className="mt-2 block text-11 text-muted">
-              /{totalOf(order.search.passengers)} hành khách
+              /{fareTotal(order.search.passengers)} hành khách
             </span>
           </span>
         </span>

@@ -11,7 +11,7 @@ import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { Flight } from '../flight'
 import { fetchFlightLegs } from '../flight-api'
 import type { FlightOrder } from '../flight-order'
-import { totalOf } from '../flight-search'
+import { fareTotal } from '../flight-search'
 import { FlightLegView } from '../views/flight-leg-view'
 import { durationText } from './duration-text'
 import { priceText } from './flight-price'
@@ -67,7 +67,7 @@ function FlightDetails({ flight, order, hasFees }: FlightDetailsProps) {
           <span className="text-utility-muted">{order.change ? 'Chênh lệch' : 'Tạm tính'}</span>
           <span className="flex flex-wrap items-baseline gap-x-4">
             <b className="text-16 text-primary">{priceText(flight, order, hasFees)}</b>
-            <span className="text-body">/{totalOf(order.search.passengers)} hành khách</span>
+            <span className="text-body">/{fareTotal(order.search.passengers)} hành khách</span>
           </span>
         </p>
         <BigButton label="Chọn mua" onTap={() => close(true)} className="px-32" />

@@ -2,7 +2,7 @@ import { Icon } from '@/common/ui/media/icon'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { weekdayName } from '@/platform/format/date-texts'
 import type { FlightOrder } from '../flight-order'
-import { totalOf } from '../flight-search'
+import { fareTotal } from '../flight-search'
 
 interface ListTitleProps {
   order: FlightOrder
@@ -28,7 +28,7 @@ export function ListTitle({ order: { from, to, search }, isWayBack, isOpen, onTa
       <span className="flex items-center gap-6 font-normal text-11">
         <span className="truncate">
           {isToday ? 'Hôm nay' : weekdayName(day)}, ngày {day.format('d/M/yyyy')},{' '}
-          {totalOf(search.passengers)} khách
+          {fareTotal(search.passengers)} khách
         </span>
         <span className="flex h-14 w-16 shrink-0 items-center justify-center rounded-3 bg-white/23">
           <Icon

@@ -5,7 +5,7 @@ import { CalendarDay } from '@/platform/format/calendar-day'
 import type { DateTime } from '@/platform/format/date-time'
 import { useBloc } from '@/platform/state/use-bloc'
 import { flightConfig, type PastSearch } from '../flight-config'
-import { totalOf } from '../flight-search'
+import { fareTotal } from '../flight-search'
 
 /** What the buyer has searched for before; a tap searches for it again. */
 export function PastSearches({ onTap }: { onTap: (search: PastSearch) => void }) {
@@ -50,7 +50,7 @@ function Trip({ search }: { search: PastSearch }) {
       <span className="mt-8 block">
         {[departureDate, returnDate].map(dayText).filter(Boolean).join(' - ')}
       </span>
-      <span className="mt-4 block">{totalOf({ adult, child, infant })} hành khách</span>
+      <span className="mt-4 block">{fareTotal({ adult, child, infant })} hành khách</span>
     </span>
   )
 }

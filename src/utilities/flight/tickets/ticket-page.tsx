@@ -15,7 +15,7 @@ import { fetchBookingServices } from '../../base/bookings/booking-services-api'
 import { openPage } from '../../base/utility-pages'
 import { type BoughtFlight, isIssued } from '../bought-flight'
 import { fetchBoughtFlight } from '../flight-api'
-import { lastPaid } from '../flight-order-requests'
+import { lastPaidFlight } from '../flight-order-requests'
 import { GuaranteeBanner } from '../views/guarantee-banner'
 import { BookingCode } from './booking-code'
 import { ImportantNotes } from './important-notes'
@@ -32,7 +32,7 @@ export default function TicketPage({ id }: { id: string }) {
   useLifecycle({
     onResume() {
       // What was bought for it has changed it.
-      if (lastPaid.state?.order.change?.ticket.id === id) void ticket.load()
+      if (lastPaidFlight.state?.order.change?.ticket.id === id) void ticket.load()
     },
   })
   return (

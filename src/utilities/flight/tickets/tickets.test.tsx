@@ -18,7 +18,7 @@ import { Overlays } from '@/platform/navigation/overlays'
 import { router } from '@/platform/navigation/router'
 import { pageFor } from '../../entry'
 import type { FlightOrder } from '../flight-order'
-import { lastPaid } from '../flight-order-requests'
+import { lastPaidFlight } from '../flight-order-requests'
 
 beforeAll(async () => {
   router.addSubRouter({ pageFor })
@@ -146,8 +146,8 @@ test('who has bought something for a ticket and comes back finds it as it is now
   }
   await lookElsewhere()
   await expect.element(page.getByText('Mã đặt chỗ: KX7P2M')).toBeVisible()
-  onTestFinished(() => lastPaid.update(undefined))
-  lastPaid.update({
+  onTestFinished(() => lastPaidFlight.update(undefined))
+  lastPaidFlight.update({
     orderId: 'DG1',
     order: { change: { ticket: { id: 'F1' } } } as FlightOrder,
     fee: undefined,

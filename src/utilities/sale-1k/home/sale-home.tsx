@@ -18,14 +18,14 @@ import { openPage } from '../../base/utility-pages'
 import { NothingHere } from '../boards/nothing-here'
 import { Pill } from '../pill'
 import { fetchSale, type SaleNews, type SaleProduct } from '../sale-api'
-import { trackHome } from '../track-sale'
+import { trackSaleHome } from '../track-sale'
 
 /** What is sold for a thousand đồng today, and what comes next. */
 export function SaleHome({ category, link: { href } }: TabProps) {
   const sale = useOwnBloc(() => new Fetched(fetchTimedSale))
   const { isLoading, answer } = useBloc(sale)
   useEffect(() => void sale.load(), [sale])
-  useEffect(() => trackHome(category.id ?? 'sodo-1k', href), [category, href])
+  useEffect(() => trackSaleHome(category.id ?? 'sodo-1k', href), [category, href])
   if (answer?.ok) return <Sale {...answer.value} category={category} />
   return (
     <div className="flex min-h-360 grow flex-col justify-center">

@@ -9,10 +9,10 @@ import type { Invoice } from '../../base/orders/invoice'
 import { amountOf } from '../../base/paying/amount-of'
 import { makeOrder, quoteTickets } from '../../base/paying/order-requests'
 import { fetchProductId } from '../../base/paying/product-id'
-import { lastPaid } from '../last-paid'
+import { lastPaidTrain } from '../last-paid'
 import { noteOrder } from '../sent-orders'
 import { trackMethod } from '../track-trains'
-import { totalOf } from '../train-amounts'
+import { trainTotal } from '../train-amounts'
 import { type FilledTrainOrder, holdOf, type TrainContact } from '../train-order'
 import { orderBody } from './order-body'
 import { OrderSummary } from './order-summary'
@@ -22,7 +22,7 @@ export function trainCheckout(order: FilledTrainOrder): Checkout {
   const { category } = order.search
   const { until, endMessage, ...wayOut } = holdOf(order)
   const invoice = new Cubit<Invoice | undefined>(undefined)
-  const payable = { category, price: { total: totalOf(order.passengers) }, product: {} }
+  const payable = { category, price: { total: trainTotal(order.passengers) }, product: {} }
 
   return {
     ...payable,
@@ -44,7 +44,7 @@ export function trainCheckout(order: FilledTrainOrder): Checkout {
         choice,
         'train/2.0/reservations',
       )
-      if (answer.ok) lastPaid.update({ orderId: answer.value.orderId, order, fee: choice.quote })
+      if (answer.ok) lastPaidTrain.update({ orderId: answer.value.orderId, order, fee: choice.quote })
       else if (answer.failure.kind === 'priceChanged' || !mayHaveActed(answer.failure)) takeBack()
       return answer
     },

@@ -18,7 +18,7 @@ import { StationPair } from '../../base/station-picker/station-pair'
 import { TripForm } from '../../base/station-picker/trip-form'
 import { openPage } from '../../base/utility-pages'
 import type { TrainStation } from '../railway'
-import { trackHome, trackSearch } from '../track-trains'
+import { trackSearch, trackTrainHome } from '../track-trains'
 import { getRailway } from '../trains-api'
 import { fillInLink, mostPassengers } from './fill-in-link'
 import { trainStationKind, trainStationWords } from './train-station-kind'
@@ -41,7 +41,7 @@ export default function TrainHomePage({ category, link }: TabProps) {
     void getConfig().then((config) => config.ok && setHelpLink(config.value.serviceConfig?.helpTrain))
   }, [])
   const { href } = link
-  useEffect(() => trackHome(category, new URL(href)), [category, href])
+  useEffect(() => trackTrainHome(category, new URL(href)), [category, href])
 
   const pickStations = useOneAtATime(async (picking: TripEnd) => {
     const chosen = await openPage('trainStations', { start, end, picking })

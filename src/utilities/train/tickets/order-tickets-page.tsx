@@ -2,7 +2,7 @@ import { BackButton } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import type { TrainItinerary } from '../train-itinerary'
-import { TicketCards } from './ticket-card'
+import { TicketCards } from './train-ticket-card'
 
 interface OrderTicketsPageProps {
   itineraries: readonly TrainItinerary[]

@@ -1,7 +1,7 @@
 import { BaseCardWithTitle } from '@/common/ui/kit/base-card'
 import type { OrderDetail } from '../../base/orders/order-detail'
 import { itinerariesIn } from '../train-itinerary'
-import { TicketCards } from './ticket-card'
+import { TicketCards } from './train-ticket-card'
 
 /** What a paid order tells of its trains, and what to mind before they leave. */
 export const TrainResult = ({ order }: { order: OrderDetail }) => (

@@ -3,6 +3,7 @@ import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { Route } from '@/platform/navigation/route'
 import type { CodeAnswer } from '../confirm/code-answer'
 import { launched } from '../session/of-launch'
 import { type PageType, pageEntries } from '../wallet-pages'
@@ -35,13 +36,13 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 type Answer = CodeAnswer<MoneyEnd | undefined>
 const silence = new Promise<Answer>(() => {})
 
-const send = (answer: Answer | Promise<Answer>, purpose = 'to Hoa', id = purpose) => {
+const send = (answer: Answer | Promise<Answer>, purpose = 'to Hoa', id = purpose, isLeft = () => false) => {
   const move = vi.fn(async ({ sending }: MoneyFlow<MoneyEnd>) => {
     const told = await sending(endOf('unknown', id), async () => answer)
     return 'end' in told ? told.end : undefined
   })
   const resultOf = (end: MoneyEnd) => ({ page: 'sent_money' as PageType, args: { end } })
-  void moveMoney({ purpose, action: 'Chuyển tiền', isLeft: () => false, resultOf, move })
+  void moveMoney({ purpose, action: 'Chuyển tiền', isLeft, resultOf, move })
   return move
 }
 
@@ -65,6 +66,24 @@ test.each<[string, Answer | Promise<Answer>, MoneyStatus | undefined, boolean]>(
   expect(again).not.toHaveBeenCalled()
   await button('Xem lần trước').click()
   await expect.element(result('unknown')).toBeVisible()
+  expect(again).not.toHaveBeenCalled()
+})
+
+test('an end that comes while the buyer is asked takes the place of the question', async () => {
+  await walletPhone(home)
+  let answer = (_: Answer) => {}
+  send(
+    new Promise<Answer>((resolve) => {
+      answer = resolve
+    }),
+  )
+  const confirmPage = new Route(<p>Xác nhận chuyển tiền</p>)
+  void rootNavigator.pushRoute(confirmPage)
+  const again = send({ error: '' }, 'to Hoa', 'again', () => !rootNavigator.isOpen(confirmPage))
+  await expect.element(question).toBeVisible()
+  answer({ end: endOf('success', 'to Hoa') })
+  await expect.element(result('success')).toBeVisible()
+  expect(rootNavigator.state.map(({ name }) => name)).toEqual(['app_in_app_home', 'sent_money'])
   expect(again).not.toHaveBeenCalled()
 })
 

@@ -81,7 +81,11 @@ export async function moveMoney<E extends MoneyEnd>(money: MoneyToMove<E>): Prom
   if (end) showResult(resultOf(end))
 }
 
-async function isWanted({ purpose, action }: { purpose: string; action: string }): Promise<boolean> {
+async function isWanted({
+  purpose,
+  action,
+  isLeft,
+}: Pick<MoneyToMove<MoneyEnd>, 'purpose' | 'action' | 'isLeft'>): Promise<boolean> {
   const [before] = sentMoney.open((money) => money.purpose === purpose)
   if (!before) return true
   const isWantedAgain = await showDecision({
@@ -90,8 +94,8 @@ async function isWanted({ purpose, action }: { purpose: string; action: string }
     yes: `${action} lại`,
     no: 'Xem lần trước',
   })
-  // Its end may have come while they were thinking.
-  if (!isWantedAgain && before.isOpen()) void push(before.what.result as PageCall)
+  // Its end may have come while they were thinking, and taken the place of these pages.
+  if (!isWantedAgain && !isLeft() && before.isOpen()) void push(before.what.result as PageCall)
   return isWantedAgain
 }
 

@@ -7,7 +7,7 @@ import type { CinemaTicket } from './cinema-ticket'
 import { saveCode } from './save-code'
 
 /** A booked ticket with the code that the cinema scans. */
-export const TicketCard = ({ ticket }: { ticket: CinemaTicket }) => (
+export const CinemaTicketCard = ({ ticket }: { ticket: CinemaTicket }) => (
   <article className="overflow-hidden rounded-8 bg-white text-14 text-utility-ink">
     <TicketFacts ticket={ticket} />
     {ticket.snacks.length > 0 && (

@@ -16,7 +16,7 @@ import { WayStrip } from '../way-strip'
 export const TicketCards = ({ itineraries }: { itineraries: readonly TrainItinerary[] }) => (
   <div className="flex flex-col gap-12">
     {itineraries.map((itinerary, place) => (
-      <TicketCard
+      <TrainTicketCard
         // biome-ignore lint/suspicious/noArrayIndexKey: an order's ways stay as they are
         key={place}
         itinerary={itinerary}
@@ -32,7 +32,7 @@ interface TicketCardProps {
 }
 
 /** A way of a bought ticket, with its passengers. */
-export function TicketCard({ itinerary, heading }: TicketCardProps) {
+export function TrainTicketCard({ itinerary, heading }: TicketCardProps) {
   const { departureTime, passengers, isDeparture } = itinerary
   const day = departureTime && CalendarDay.inVietnam(departureTime)
   const seatTypes = useSeatTypes(passengers)

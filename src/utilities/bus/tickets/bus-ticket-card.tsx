@@ -7,7 +7,7 @@ import type { BusTicket, TicketTrip } from '../bus-tickets'
 import { Fact, Note } from '../fact'
 
 /** A bought ticket: the trip, and who booked it. */
-export function TicketCard({ ticket }: { ticket: BusTicket }) {
+export function BusTicketCard({ ticket }: { ticket: BusTicket }) {
   const [trip] = ticket.itineraries
   return (
     <article className="text-14 text-utility-ink">

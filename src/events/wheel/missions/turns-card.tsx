@@ -16,7 +16,7 @@ interface TicketCardProps {
 }
 
 /** What the buyer has: special numbers, points and turns, and the letters. */
-export function TicketCard({ info, letters, onGoToWheel }: TicketCardProps) {
+export function TurnsCard({ info, letters, onGoToWheel }: TicketCardProps) {
   const explainPoints = useOneAtATime(async () => {
     const text = letters.popupRewardDescription
     if (!text.trim()) return
