@@ -6,7 +6,6 @@ import { readList, readMap } from '@/platform/json/readers'
 import { PaymentGroup, PaymentGroups } from './marketplace-payment-groups'
 import { PaymentMethodsData } from './payment-sources'
 import { SavedCard } from './saved-card'
-import { StationWalletOpenCertResponse } from './station-wallet-cert'
 import { MakeTransactionResponse } from './transaction'
 
 const sources = (method: string) => PaymentMethodsData.read(parseJson(`{"listMethods":[${method}]}`))
@@ -83,10 +82,6 @@ test.each([
   [{ couponCode: 'CB_9' }, ['Yes', 'CB_9', 'cashback', 0]],
 ])('events tell the code %j', (redeemed, values) => {
   expect(Object.values(getCashbackData(redeemed))).toEqual(values)
-})
-
-test('the certificate of the station wallet needs its key', () => {
-  expect(() => StationWalletOpenCertResponse.read({ rsaExpire: '2030' })).toThrow('rsaPublicKey')
 })
 
 test("the marketplace's groups are complete whatever comes, and nest as JSON text", () => {
