@@ -142,13 +142,18 @@ test('who sleeps through a slot’s end finds the next; who sits through it is a
 })
 
 test('a service that is seconds behind is asked on until it tells what sells next', async () => {
-  startSale({ lag: 5000 })
+  const { service } = startSale({ lag: 5000 })
   const landing = await open()
   await vi.advanceTimersByTimeAsync(62_000)
   expect(landing.state.hasEnded).toBe(true)
   void landing.openNext()
   await settled(landing)
   expect(place(landing)).toBe('5 1')
+  // The buyer pulls while it is being asked, and neither gets an answer.
+  service.isDown = true
+  vi.advanceTimersByTime(2000)
+  expect(await landing.refresh()).toBe(false)
+  service.isDown = false
   await vi.waitFor(async () => {
     await vi.advanceTimersByTimeAsync(1000)
     expect(place(landing)).toBe('6 1')

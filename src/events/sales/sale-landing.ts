@@ -199,15 +199,13 @@ export class SaleLanding extends Cubit<SaleState> {
     this.update(next)
     this.#countdown?.stop()
     this.#countdown = undefined
-    if (session.waitTime > 0) {
-      this.#nextSlot.stop()
-      // The service leaves out a begun second: who asks without it still gets the old slots.
-      const end = loadedAt + (session.waitTime + 1) * 1000
-      this.#countdown = new Countdown(end, (left) => left === 0 && this.#end())
-    } else if (session.slots.length > 0) {
-      // It is behind: these slots are over, or should have begun.
-      this.#nextSlot.ask(() => this.#load(false))
-    }
+    // The service is behind: these slots are over, or should have begun.
+    if (session.waitTime < 1 && session.slots.length > 0) this.#nextSlot.ask(() => this.#load(false))
+    else this.#nextSlot.stop()
+    if (session.waitTime < 1) return
+    // The service leaves out a begun second: who asks without it still gets the old slots.
+    const end = loadedAt + (session.waitTime + 1) * 1000
+    this.#countdown = new Countdown(end, (left) => left === 0 && this.#end())
   }
 
   /** Lists stay whose slot sells as before. A buyer who pulls wants new ones: then only the one on show stays. */

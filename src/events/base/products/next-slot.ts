@@ -1,8 +1,8 @@
 import { after } from '@/platform/time/timer'
 
 /**
- * Asks for what sells after a slot. The service may be out of reach, or some seconds behind and tell the old slot again:
- * then it is asked more and more seldom, until `stop`.
+ * Asks for what sells after a slot, more and more seldom, until `stop`. The service may be out of reach, or some seconds
+ * behind and tell the old slot again.
  */
 export class NextSlot {
   readonly #firstPause: number
@@ -15,13 +15,13 @@ export class NextSlot {
     this.#pause = firstPause
   }
 
-  /** `load` answers whether an answer came. */
-  ask(load: () => Promise<boolean>): void {
+  ask(load: () => Promise<unknown>): void {
     this.#cancel()
     let isCancelled = false
     const cancel = after(this.#pause, async () => {
       this.#pause = Math.min(Math.max(this.#pause * 2, 2000), 1_000_000)
-      if (!(await load()) && !isCancelled) this.ask(load)
+      await load()
+      if (!isCancelled) this.ask(load)
     })
     this.#cancel = () => {
       isCancelled = true

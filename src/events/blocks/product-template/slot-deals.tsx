@@ -36,9 +36,8 @@ export function SlotDeals({ url, block }: SlotDealsProps) {
   const { session, toldAt } = content.status === 'loaded' ? content.value : {}
   const changesAt = session && toldAt ? toldAt + session.waitTime * 1000 : undefined
   const changeSlots = useNextSlot(changesAt, async () => {
-    const isLoaded = await load()
+    await load()
     setChosen(0)
-    return isLoaded
   })
   if (content.status === 'loading') return <ShimmerContainer className="h-108" />
   if (content.status === 'failed') return <BlockRetry onRetry={load} />
