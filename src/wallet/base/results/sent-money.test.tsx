@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { Route } from '@/platform/navigation/route'
+import { pause } from '@/platform/time/timer'
 import type { CodeAnswer } from '../confirm/code-answer'
 import { launched } from '../session/of-launch'
 import { type PageType, pageEntries } from '../wallet-pages'
@@ -14,13 +15,11 @@ import { useSettled } from './use-settled'
 /** What the service says of the money when it is asked. */
 let word: MoneyStatus | undefined
 
-pageEntries.set('sent_money' as PageType, {
-  load: async () => ({
-    default: ({ end }: { end?: MoneyEnd }) => (
-      <h1>{useSettled(end ?? endOf('unknown', ''), async () => word)}</h1>
-    ),
-  }),
-})
+const Result = ({ end }: { end?: MoneyEnd }) => (
+  <h1>{useSettled(end ?? endOf('unknown', ''), async () => word)}</h1>
+)
+const sentMoney = 'sent_money' as PageType
+pageEntries.set(sentMoney, { load: async () => ({ default: Result }) })
 
 beforeEach(() => {
   word = undefined
@@ -41,7 +40,7 @@ const send = (answer: Answer | Promise<Answer>, purpose = 'to Hoa', id = purpose
     const told = await sending(endOf('unknown', id), async () => answer)
     return 'end' in told ? told.end : undefined
   })
-  const resultOf = (end: MoneyEnd) => ({ page: 'sent_money' as PageType, args: { end } })
+  const resultOf = (end: MoneyEnd) => ({ page: sentMoney, args: { end } })
   void moveMoney({ purpose, action: 'Chuyển tiền', isLeft, resultOf, move })
   return move
 }
@@ -71,15 +70,18 @@ test.each<[string, Answer | Promise<Answer>, MoneyStatus | undefined, boolean]>(
 
 test('an end that comes while the buyer is asked takes the place of the question', async () => {
   await walletPhone(home)
+  // It is still being loaded when the question closes.
+  pageEntries.set(sentMoney, { load: () => pause(50).then(() => ({ default: Result })) })
   let answer = (_: Answer) => {}
-  send(
+  const first = send(
     new Promise<Answer>((resolve) => {
       answer = resolve
     }),
   )
+  await vi.waitFor(() => expect(first).toHaveBeenCalled())
   const confirmPage = new Route(<p>Xác nhận chuyển tiền</p>)
   void rootNavigator.pushRoute(confirmPage)
-  const again = send({ error: '' }, 'to Hoa', 'again', () => !rootNavigator.isOpen(confirmPage))
+  const again = send({ error: '' }, 'to Hoa', 'to Hoa', () => !rootNavigator.isOpen(confirmPage))
   await expect.element(question).toBeVisible()
   answer({ end: endOf('success', 'to Hoa') })
   await expect.element(result('success')).toBeVisible()
