@@ -19,7 +19,11 @@ export async function repayOrder({ busy, onRefused, onSaved, ...repayment }: Rep
   if (busy.state) return
   const { orderNumber, page } = repayment
   const { currentPaymentMethod } = page
-  const answer = await busy.during(saveOrderRepayment({ orderNumber, currentPaymentMethod }))
+  const earlier = repaying.get(orderNumber)
+  if (earlier) return void (await busy.during(earlier))
+  const saving = saveOrderRepayment({ orderNumber, currentPaymentMethod })
+  repaying.set(orderNumber, saving)
+  const answer = await busy.during(saving).finally(() => repaying.delete(orderNumber))
   if (!answer.ok) {
     // Some methods take the money at once.
     if (mayHaveActed(answer.failure)) showOrderItself(orderNumber, 'Chưa nhận được kết quả thanh toán.')
@@ -33,5 +37,8 @@ export async function repayOrder({ busy, onRefused, onSaved, ...repayment }: Rep
   const whileBusy: OrderPayment['whileBusy'] = (task) => busy.during(task)
   await payOrder({ ...repayment, order: { ...order, orderNumber }, isRepayment: true, whileBusy })
 }
+
+/** By order: who has turned back meanwhile and asks again waits for the payment that has begun. */
+const repaying = new Map<string, Promise<unknown>>()
 
 export const repaymentFailed = 'Xảy ra lỗi khi thanh toán. Vui lòng thử lại.'

@@ -3,10 +3,11 @@ import orderDetail from 'sandbox/answers/grocery/order-detail'
 import { orderOf } from 'sandbox/answers/grocery/order-store'
 import { button, openPaymentScreen, topPage } from 'sandbox/testing/open-payment-screen'
 import { orderGoods } from 'sandbox/testing/order-goods'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
+import { rootNavigator } from '@/platform/navigation/navigator'
 
 const toWallet = (payment: string) => ({ wallet: [[{ params: { TransactionId: payment } }]], zaloPay: [] })
 const toZaloPay = (payment: string) => ({ wallet: [], zaloPay: [[{ transaction_token: payment }]] })
@@ -62,6 +63,28 @@ test('an order that was closed meanwhile isn’t paid', async () => {
   await button('Thanh toán').click()
   await expect.element(page.getByRole('alert')).toHaveTextContent('Đơn hàng đã đóng.')
   expect(host.callsOf('actionGoToTirsel')).toEqual([])
+})
+
+test('who turns back while a payment begins, and pays again, pays once', async () => {
+  const { host, add, bodies } = await openPaymentScreen({
+    host: { '/channel/router': { actionGoToTirsel: { error_code: '1' } } },
+  })
+  const { orderNumber } = await orderGoods()
+  let answer = () => {}
+  const held = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  add(http.post('*/repayment/save-order', () => held))
+  void openPage('ogRepayment', { orderNumber })
+  await button('Thanh toán').click()
+  await vi.waitFor(() => expect(bodies('repayment/save-order')).toHaveLength(1))
+  rootNavigator.pop()
+  void openPage('ogRepayment', { orderNumber })
+  await button('Thanh toán').click()
+  answer()
+  await topPage('ogCheckoutResult')
+  expect(bodies('repayment/save-order')).toHaveLength(1)
+  expect(host.callsOf('actionGoToTirsel')).toHaveLength(1)
 })
 
 test.each([

@@ -18,12 +18,14 @@ afterEach(() => void vi.useRealTimers())
 
 /** A server that makes each transaction and, while `isSilent`, loses the answer. */
 function serve({ appears = true, tells = true } = {}) {
-  const server = { isSilent: true, tells: true, made: ['cũ'] }
+  const server = { isSilent: true, tells: true, made: ['cũ'], results: undefined as object | undefined }
   const { requests } = answerWith(
     http.post('*/tirsel-transaction', () => {
       const code = `mới ${server.made.length}`
       if (appears) server.made.unshift(code)
-      return server.isSilent ? HttpResponse.error() : ogAnswer({ results: { OrderCode: code } })
+      return server.isSilent
+        ? HttpResponse.error()
+        : ogAnswer({ results: server.results ?? { OrderCode: code } })
     }),
     http.get('*/transaction-history', () =>
       server.tells
@@ -49,6 +51,14 @@ const earlier = (number: string) => ({ ok: false, failure: { kind: 'earlier', nu
 
 test('a transaction whose answer got lost is found in the history', async () => {
   const { create, sent } = serve()
+  expect(await create()).toMatchObject(lostAs('mới 1'))
+  expect(sent()).toBe(1)
+})
+
+test('a success that names no transaction is looked up, too', async () => {
+  const { create, sent, server } = serve()
+  server.isSilent = false
+  server.results = {}
   expect(await create()).toMatchObject(lostAs('mới 1'))
   expect(sent()).toBe(1)
 })

@@ -3,6 +3,7 @@ import { awaitedPayments } from '@/grocery/base/orders/awaited-payments'
 import type { RequestTransactionInfo } from '@/grocery/base/orders/wallet-payment-info'
 import { text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
+import { fail } from '@/platform/result/result'
 import { getListTopupHistory } from './history/history-api'
 import { createTirselTransaction } from './online-api'
 
@@ -24,6 +25,11 @@ export const awaitedTopups = awaitedPayments(
 export const createTopup = (request: RequestTransactionInfo) =>
   lostTopups.send(
     `${request.topUpAmount} for ${request.buyerZorvoId}`,
-    () => createTirselTransaction(request),
+    async () => {
+      const answer = await createTirselTransaction(request)
+      // Neither a transaction nor a word against it.
+      const isNothing = answer.ok && answer.value.orderCode === '' && answer.value.transactionId === ''
+      return isNothing ? fail({ kind: 'empty' }) : answer
+    },
     ({ orderCode }) => orderCode,
   )
