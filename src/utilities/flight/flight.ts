@@ -68,11 +68,22 @@ export type Flight = Of<typeof Flight>
 export const flightCode = ({ airline = '', number = '' }: Pick<Flight, 'airline' | 'number'>) =>
   airline + number
 
+/** For a new order. Without a price it would be sold for the payment's fee alone. */
+const PricedFlight = {
+  ...Flight,
+  read(value: unknown): Flight {
+    const flight = Flight.read(value)
+    const { totalAmount = flight.priceDetail?.totalAmount } = flight
+    if (totalAmount === undefined) throw new TypeError('The flight has no price')
+    return { ...flight, totalAmount }
+  },
+}
+
 /** What a search finds. */
 export const FoundFlights = record({
-  departureFlights: strict.rows(Flight),
-  returnFlights: strict.rows(Flight, 'arrivalFlights'),
-  /** The flight there that was chosen before, as it is offered now. */
-  departureFlight: strict.one(Flight),
+  departureFlights: strict.rows(PricedFlight),
+  returnFlights: strict.rows(PricedFlight, 'arrivalFlights'),
+  /** The flight there that was chosen before, as it is offered now; empty when it isn't any more. */
+  departureFlight: maybe.filled(PricedFlight),
 })
 export type FoundFlights = Of<typeof FoundFlights>

@@ -23,10 +23,23 @@ interface SeenOrder {
   madeAt?: number | undefined
 }
 
-/** The buyer knows what has become of an order: that may be one whose number never came. */
+/**
+ * The buyer knows what has become of an order. One whose number was never told to this module may be the order whose
+ * answer got lost: the latest that was sent before it was made.
+ */
 export function settleOrder({ id, categoryId, madeAt = 0 }: SeenOrder): void {
-  for (const { what, at, settle } of openOrders.open()) {
-    const isMeant = what.orderId ? what.orderId === id : what.categoryId === categoryId && madeAt >= at
-    if (isMeant) settle()
-  }
+  const own = openOrders.open(({ orderId }) => orderId === id)
+  for (const order of own) order.settle()
+  if (own.length > 0) told.add(id)
+  if (told.has(id)) return
+  openOrders
+    .open((sent) => sent.orderId === '' && sent.categoryId === categoryId)
+    .find(({ at }) => madeAt >= at && madeAt - at < longestRequest)
+    ?.settle()
 }
+
+/** Orders whose numbers came with their own answers. */
+const told = new Set<string>()
+
+/** In milliseconds, with what the phone's clock may be off. */
+const longestRequest = 180_000

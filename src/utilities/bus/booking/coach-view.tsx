@@ -110,11 +110,12 @@ interface SeatViewProps {
 }
 
 function SeatView({ seat, isChosen, onTap }: SeatViewProps) {
-  const { code, fare = 0, isFree } = seat
+  const { code, fare, isFree } = seat
   const kind = seatKind(seat)
   const size = kind === 'chair' || !kind ? 'aspect-square w-58' : 'aspect-45/70 w-45'
   if (!kind) return <span className={`max-w-full ${size}`} />
-  if (!isFree) {
+  // Without a fare it would be sold for nothing.
+  if (!isFree || fare === undefined) {
     return (
       <span role="img" aria-label={`Ghế ${code}, đã bán`} className={`max-w-full ${size}`}>
         <SeatPicture kind={kind} look="taken" className="size-full" />

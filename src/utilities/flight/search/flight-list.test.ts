@@ -40,12 +40,14 @@ const found = ({ body }: Search, departureFlight?: object) =>
     error: { status: 1 },
     data: {
       departureFlights: [
-        { FlightID: 'A', Supplier: 'one' },
-        { FlightID: 'B', Supplier: 'two' },
+        { FlightID: 'A', Supplier: 'one', TotalAmount: 900_000 },
+        { FlightID: 'B', Supplier: 'two', priceDetail: { totalAmount: 950_000 } },
+        { FlightID: 'without a price', Supplier: 'two' },
       ],
       arrivalFlights: ['one', 'two'].map((Supplier) => ({
         FlightID: `${Supplier} ${body.returnDate}`,
         Supplier,
+        TotalAmount: 800_000,
       })),
       departureFlight,
     },
@@ -87,7 +89,7 @@ test('the newest day counts, and a chosen flight that is gone is told once', asy
   const newer = list.selectDay(day.plus(6))
   const second = await next()
   expect(second.body.departureFlightId).toBe('A')
-  second.answer(found(second, { FlightID: 'A2', Supplier: 'one' }))
+  second.answer(found(second, { FlightID: 'A2', Supplier: 'one', TotalAmount: 910_000 }))
   await newer
   late.answer(new HttpResponse(null, { status: 503 }))
   await older
@@ -96,7 +98,7 @@ test('the newest day counts, and a chosen flight that is gone is told once', asy
 
   const last = list.selectDay(day.plus(7))
   const third = await next()
-  third.answer(found(third))
+  third.answer(found(third, {}))
   await last
   expect(idsOf(list)).toEqual(['A', 'B'])
 
@@ -115,7 +117,7 @@ test('who goes back before another day has come gets flights back for the day th
   const change = list.selectDay(day.plus(5))
   const search = await next()
   expect(list.goBack()).toBe(true)
-  search.answer(found(search, { FlightID: 'A' }))
+  search.answer(found(search, { FlightID: 'A', TotalAmount: 900_000 }))
   await change
   expect(idsOf(list)).toEqual(['A', 'B'])
   list.pick(chosen)

@@ -63,7 +63,8 @@ test('a link’s round trip: a flight there that is gone is chosen anew, and a r
     await vi.waitFor(() => expect(answers).toHaveLength(place + 1))
   }
   const [first, second] = answers
-  second?.(HttpResponse.json({ error: { status: 1 }, data: { departureFlights: [{ FlightNo: '7' }] } }))
+  const departureFlights = [{ FlightNo: '7', TotalAmount: 900_000 }]
+  second?.(HttpResponse.json({ error: { status: 1 }, data: { departureFlights } }))
   await button('Đồng ý').click()
   first?.(new HttpResponse(null, { status: 503 }))
   await expect.element(page.getByText('Chiều đi có thể đã hết chỗ')).not.toBeInTheDocument()

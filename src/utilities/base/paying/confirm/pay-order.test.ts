@@ -81,9 +81,16 @@ test('who has seen the result, or wanted another order all the same, isn’t ask
 
 test('an order whose number never came is known once the buyer has looked at it', () => {
   openOrders.begin({ categoryId: 'bus-ticket', goods: 'a', orderId: '', payment: '' })
-  settleOrder({ id: 'DG0', categoryId: 'bus-ticket', madeAt: Date.now() - 60_000 })
+  const look = (id: string, seconds: number) =>
+    settleOrder({ id, categoryId: 'bus-ticket', madeAt: Date.now() + seconds * 1000 })
+  look('before', -60)
+  look('long after', 600)
+  // Another order's number came with its own answer.
+  openOrders.begin({ categoryId: 'bus-ticket', goods: 'b', orderId: 'DG7', payment: '' })
+  settleOrder({ id: 'DG7' })
+  look('DG7', 30)
   expect(openOrders.open()).toHaveLength(1)
-  settleOrder({ id: 'DG1', categoryId: 'bus-ticket', madeAt: Date.now() + 1 })
+  look('DG8', 30)
   expect(openOrders.open()).toEqual([])
 })
 
