@@ -51,3 +51,26 @@ test('where neither the route nor the app tells who is here, the module opens fo
   expect(rootNavigator.state).toHaveLength(1)
   expect(rootNavigator.state).not.toEqual([first])
 })
+
+test('a route for which the app was still asked takes no newer one’s place', async () => {
+  const answers: ((user: object) => void)[] = []
+  const send = openApp({ actionGetUserInfo: () => new Promise((resolve) => answers.push(resolve)) })
+  await send(`shop-tavix*${named('mai')}`)
+  const older = send('brevix/{}')
+  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  await send(`shop-tavix*${named('lan')}`)
+  const opened = rootNavigator.state
+  answers[0]?.({ user_id: 'mai', access_token: 'mai' })
+  await older
+  expect(rootNavigator.state).toEqual(opened)
+  expect(session.user.state?.userId).toBe('lan')
+})
+
+test('what a buyer left when they closed the module is not there for the next one, whatever the route opens', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const send = openApp()
+  await send(`shop-tavix*${named('mai')}`)
+  await actionCloseScreen()
+  await send(`lending/${named('lan')}`)
+  expect(rootNavigator.state).toEqual([])
+})

@@ -43,8 +43,10 @@ interface Opening {
 /** What stands open, or is about to. */
 let served: (Opening & { isForBuyer: () => boolean }) | undefined
 const whoever = () => true
+let routes = 0
 
 async function serve(route: string): Promise<void> {
+  const own = ++routes
   const before = session.user.state
   // What another buyer sees is for the route to say.
   if (served) served.isForBuyer = whoever
@@ -52,13 +54,16 @@ async function serve(route: string): Promise<void> {
   const knowing = takeUser(userIn(route)) ? undefined : knowBuyer()
   if (served) {
     await knowing
+    // A newer route has come while the app was asked.
+    if (own !== routes) return
     if (served && isSameBuyer(before, session.user.state)) {
       served.isForBuyer = thisBuyer()
       return rootNavigator.popUntil(() => false)
     }
-    served = undefined
-    rootNavigator.restart()
   }
+  // Also what stood when the module was left: it may be another buyer's.
+  served = undefined
+  rootNavigator.restart()
   const opening = openingFor(route)
   if (opening) await show(opening, knowing)
 }

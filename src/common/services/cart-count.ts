@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { ofBuyer } from '@/common/session/buyer'
+import { ofBuyer, whileBuyerStays } from '@/common/session/buyer'
 import { mainChannel } from '@/common/session/main-channel'
 import { session } from '@/common/session/session'
 import { inPassing } from '@/platform/host/host'
@@ -52,6 +52,6 @@ async function fetchCount(): Promise<number | undefined> {
   return answer.ok ? answer.value.data.total : undefined
 }
 
-const client = createClient({ base: Domain.MAPI_URL, timeout: 30_000 })
+const client = createClient({ base: Domain.MAPI_URL, timeout: 30_000, around: whileBuyerStays })
 
 const CartTotal = record({ data: one(record({ total: maybe.int('cart_total') })) })

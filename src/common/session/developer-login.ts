@@ -1,5 +1,6 @@
+import { Domain } from '@/common/services/domain'
 import { createClient } from '@/platform/http/client'
-import { maybe, one, raw, text } from '@/platform/json/fields'
+import { maybe, object, one, raw, text } from '@/platform/json/fields'
 import type { JsonObject } from '@/platform/json/json-object'
 import { record } from '@/platform/json/record'
 import { router } from '@/platform/navigation/router'
@@ -10,6 +11,8 @@ const accounts = createClient({
     pilot: 'production',
   }),
 })
+
+const users = createClient({ base: Domain.MAPI_URL })
 
 const LoginAnswer = record({
   result: one(
@@ -35,11 +38,16 @@ export async function developerLogin(): Promise<JsonObject> {
   if (!answer.ok) return {}
   const { data, metaData } = answer.value.result
   if (metaData.token === undefined || data.avatar === undefined) return {}
+  const account = await users.get('mob/user/info', {
+    as: object(),
+    headers: { Authorization: metaData.token },
+  })
   return {
-    access_token: metaData.token,
     user_id: data.customerId,
     full_name: data.firstName + data.lastName,
     avatar_url: data.avatar,
     verify_my_phone: data.phoneVerified,
+    ...(account.ok && account.value),
+    access_token: metaData.token,
   }
 }

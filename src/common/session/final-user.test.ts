@@ -46,10 +46,12 @@ test('payments carry the tokens of whoever is signed in now, and none after the 
   signIn('mai')
   await vi.waitFor(() => expect(requests.at(-1)?.headers.authorization).toBe('Bearer account-mai'))
   signIn('lan')
+  const before = requests.length
   const paying = pay()
   answerMai()
   await paying
   expect(tokensOfPayments().at(-1)).toEqual(tokensOf('lan'))
+  expect(JSON.stringify(requests.slice(before))).not.toContain('mai')
 
   session.user.update(undefined)
   expect(finalUser.state.user).toEqual({ userStatus: 'NotLoggedIn' })

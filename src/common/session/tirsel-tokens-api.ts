@@ -1,6 +1,7 @@
 import { Domain } from '@/common/services/domain'
 import { unrenewedGoodsClient } from '@/common/services/goods-client'
 import { createClient } from '@/platform/http/client'
+import { whileBuyerStays } from './buyer'
 import { LinkedTirselProfile, RestSuperTirselToken } from './tirsel-profile'
 
 /** Exchanges the marketplace's token for those of the e-wallet. */
@@ -20,4 +21,4 @@ export async function checkMerchantInfo(merchantToken: string): Promise<LinkedTi
 }
 
 // Without the other requests' headers, which the service takes for another account's.
-const tokens = createClient({ base: Domain.DIGITAL_GOODS_URL })
+const tokens = createClient({ base: Domain.DIGITAL_GOODS_URL, around: whileBuyerStays })
