@@ -7,6 +7,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { router } from '@/platform/navigation/router'
 import { checkAndDo } from './check-and-do'
+import { session } from './session'
 
 test('without an app, developers sign in by name and password', async () => {
   router.dev = true
@@ -33,8 +34,12 @@ test('without an app, developers sign in by name and password', async () => {
   await expect.element(page.getByText('Đã có lỗi xảy ra. Bạn vui lòng thử lại!')).toBeVisible()
 
   const result = { data: { avatar: 'a.png' }, metaData: { token: 'developer' } }
-  add(http.post('*/login/zorvoid', () => HttpResponse.json({ result })))
+  add(
+    http.post('*/login/zorvoid', () => HttpResponse.json({ result })),
+    http.get('*/mob/user/info', () => HttpResponse.json({ user_id: '7', full_name: 'An' })),
+  )
   await signIn.click()
   await asked
   expect(rootNavigator.canPop).toBe(false)
+  expect(session.user.state).toMatchObject({ userId: '7', fullName: 'An', accessToken: 'developer' })
 })
