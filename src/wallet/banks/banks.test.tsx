@@ -162,9 +162,11 @@ test('who comes from the grocery without a pay-later account is offered one', as
   walletLaunch.update((launch) => ({ ...launch, deepLink: 'https://zorvo.example/tirsel/bankLink?ref=og' }))
   void openPage('bank_linking')
   await expect.element(page.getByRole('heading', { name: 'VÍ TRẢ SAU' })).toBeInTheDocument()
-  expect(host.callsOf('actionTrackingEvent')).toContainEqual([
-    expect.objectContaining({ sourceName: 'payment_method_listing_appear_paylater' }),
-  ])
+  await vi.waitFor(() =>
+    expect(host.callsOf('actionTrackingEvent')).toContainEqual([
+      expect.objectContaining({ sourceName: 'payment_method_listing_appear_paylater' }),
+    ]),
+  )
   await button('Đăng ký Ví Trả Sau').click()
   await expect.element(page.getByText('Mua trước, trả sau cùng Grelby')).toBeVisible()
 })
