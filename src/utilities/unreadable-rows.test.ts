@@ -39,7 +39,7 @@ test.each<[string, () => Promise<unknown>, (...rows: object[]) => unknown, good:
     'flights',
     () => searchFlights(flight),
     (...departureFlights) => ({ departureFlights }),
-    { FlightID: 'good' },
+    { FlightID: 'good', TotalAmount: 900_000 },
     { AdultFare: 801_000.5 },
   ],
   ['services', fetchWebCategories, (...rows) => rows, { _id: 'good' }, { _id: 7 }],

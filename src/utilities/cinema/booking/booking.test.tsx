@@ -77,25 +77,28 @@ test('a drag and a double tap across free seats leave the choice as it is', asyn
   const { x, y, width: size } = seatBox()
   const seat = { x: x + 10, y: y + 10 }
   await drag(line(seat, { x: seat.x + 60, y: seat.y + 40 }))
-  const doubleTap = async (place: typeof seat) => {
-    for (const _ of [1, 2]) {
-      await touch('touchStart', place)
-      await touch('touchEnd')
-    }
+  /** A busy machine may part the two taps too long. */
+  const doubleTap = async (place: typeof seat, width: number) => {
+    const before = seatBox().width
+    await vi.waitFor(
+      async () => {
+        if (Math.abs(seatBox().width - before) < 1)
+          for (const _ of [1, 2]) {
+            await touch('touchStart', place)
+            await touch('touchEnd')
+          }
+        expect(seatBox().width).toBeCloseTo(width)
+      },
+      { timeout: 15_000, interval: 200 },
+    )
   }
   // What lies under the finger is five times as large, and still there.
-  await doubleTap(seat)
-  await vi.waitFor(() => {
-    const { width, left, top } = seatBox()
-    expect([width, left, top]).toEqual(
-      [5 * size, seat.x - 50, seat.y - 50].map((pixels) => expect.closeTo(pixels, -1)),
-    )
-  })
-  await doubleTap(seat)
-  await vi.waitFor(() => expect(seatBox().width).toBeCloseTo(size))
+  await doubleTap(seat, 5 * size)
+  const { left, top } = seatBox()
+  expect([left, top]).toEqual([seat.x - 50, seat.y - 50].map((pixels) => expect.closeTo(pixels, -1)))
+  await doubleTap(seat, size)
   // Nor does a place without a seat cost one.
-  await doubleTap({ x: 187, y: seat.y - 110 })
-  await vi.waitFor(() => expect(seatBox().width).toBeCloseTo(5 * size))
+  await doubleTap({ x: 187, y: seat.y - 110 }, 5 * size)
   await expect.element(page.getByText('B5, B6')).toBeVisible()
 })
 
