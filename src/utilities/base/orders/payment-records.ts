@@ -21,29 +21,6 @@ export const CoursePayment = record({
 })
 export type CoursePayment = Of<typeof CoursePayment>
 
-export const BusTicketPayment = record({
-  id: strict.int(),
-  totalAmount: strict.int(),
-  paymentFee: strict.int(),
-  serviceFee: strict.int(),
-  commission: strict.int(),
-  ...prices,
-  ...voucher,
-  ...progress,
-  transactionId: strict.text(),
-  deliverTime: strict.date(),
-  orderId: strict.text(),
-  paymentTime: strict.date(),
-  cashInAmount: raw(),
-  ...method,
-  createdAt: strict.date(),
-  updatedAt: strict.date(),
-  cashbackCoreId: raw(),
-  // Spelled so by the service.
-  comparisionCode: strict.text(),
-})
-export type BusTicketPayment = Of<typeof BusTicketPayment>
-
 export const LotteryPayment = record({
   id: strict.int(),
   totalAmount: strict.int(),
