@@ -2,6 +2,7 @@ import { http } from 'msw'
 import { toBase64 } from '@/platform/format/base64'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readList } from '@/platform/json/readers'
+import { buyer } from '../../host-state'
 import { walletAnswer, walletRefusal } from './core'
 import { addTransaction } from './history'
 import { limitRow } from './limits'
@@ -93,7 +94,8 @@ export default [
 
   http.post('*/walletgrelby/get-Infoaccount-active-walletgrelby', async ({ request }) => {
     const { KeyWord } = await bodyOf(request)
-    const found = receivers[String(KeyWord)]
+    // Buyers may fill their own, too.
+    const found = KeyWord === buyer.phone ? { name: buyer.full_name } : receivers[String(KeyWord)]
     return found
       ? walletAnswer({ AccountId: 1001, Mobile: KeyWord, FullName: found.name })
       : walletRefusal(7, 'Không tìm thấy ví Grelby')

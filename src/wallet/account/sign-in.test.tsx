@@ -7,9 +7,10 @@ import signIn, { otherUser } from 'sandbox/answers/wallet/sign-in'
 import { buyer } from 'sandbox/host-state'
 import type { SentRequest } from 'sandbox/testing/answer-with'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { setFlavor } from '@/platform/settings/environment'
 import { walletSession } from '../base/session/wallet-session'
 import { openPage } from '../base/wallet-pages'
 
@@ -101,4 +102,16 @@ test('a number without a wallet gets one, and that is linked to the shop; who tu
   await button('Xác thực ngay').click()
   await field('Mã xác thực').fill('123456')
   expect(await isSignedIn).toBe(true)
+})
+
+test('a tester’s wallet is asked for with its own token, not with that of the app’s user', async () => {
+  onTestFinished(() => setFlavor('production'))
+  const { requests } = await walletPhone(answers)
+  void openPage('login')
+  await field('Số điện thoại').fill(otherUser.phone)
+  await field('Mã PIN').fill('123456')
+  await button('Đăng nhập').click()
+  const asked = () => requests.find(({ url }) => url.includes('m_auth/profile'))
+  await vi.waitFor(() => expect(asked()?.headers.authorization).toBe('TirSel sandbox-wallet-token'))
+  expect(requests.filter(({ url }) => url.endsWith('login/aia'))).toEqual([])
 })

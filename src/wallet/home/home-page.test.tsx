@@ -1,10 +1,11 @@
 import { http } from 'msw'
-import { walletRefusal } from 'sandbox/answers/wallet/core'
+import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
 import home from 'sandbox/answers/wallet/home'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { walletSession } from '../base/session/wallet-session'
 import { openPage, openPageAlone } from '../base/wallet-pages'
 
 test('the balance can be hidden, and stays so', async () => {
@@ -48,4 +49,20 @@ test('tapped notifications count as read once the page is left, all at once wher
       { ids: ['n1'], all: false },
     ]),
   )
+})
+
+test('who signs out leaves the wallet for good, though they went back meanwhile', async () => {
+  const { add, host } = await walletPhone(home)
+  let answer = (_: unknown) => {}
+  const signedOut = new Promise((resolve) => {
+    answer = resolve
+  })
+  add(http.post('*/auth/logout', () => signedOut.then(() => walletAnswer())))
+  void openPage('wallet_info')
+  await page.getByRole('button', { name: 'Đăng xuất' }).click()
+  await page.getByRole('button', { name: 'Đồng ý' }).click()
+  rootNavigator.pop()
+  answer(undefined)
+  await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')).toEqual([[{ error_code: 2 }]]))
+  expect(walletSession.state).toEqual({})
 })

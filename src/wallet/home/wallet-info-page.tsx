@@ -1,13 +1,14 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { dateText } from '@/platform/format/date-texts'
 import { DateTime } from '@/platform/format/date-time'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { PageFrame } from '../base/kit/page-frame'
 import { askUser } from '../base/kit/show-alert'
-import { useRequest } from '../base/kit/use-request'
+import { tellFailure } from '../base/kit/tell-failure'
 import { DailyLimits } from '../base/limits/daily-limits'
 import { nameOf, type Verification, verificationOf } from '../base/session/account-info'
 import { cancelWallet } from '../base/session/leave-wallet'
@@ -26,13 +27,17 @@ export default function WalletInfoPage() {
   useEffect(() => void refreshAccount(), [])
   const { amount, freezeAmount = 0, cashbackWallet } = profile?.profile?.walletAccount ?? {}
   const verification = verificationOf(account)
-  const { isLoading, send } = useRequest()
-  const leaveAccount = async () => {
+  const [isLoading, setIsLoading] = useState(false)
+  const leaveAccount = useOneAtATime(async () => {
     if (!(await askUser({ message: 'Bạn muốn đăng xuất khỏi tài khoản này?' }))) return
-    if (!(await send(signOut))?.ok) return
-    await cancelWallet()
+    setIsLoading(true)
+    const answer = await signOut()
+    setIsLoading(false)
+    if (!answer.ok) return tellFailure(answer.failure)
+    // Wherever in the wallet they are by now, and whatever the app answers: the session is over.
+    void cancelWallet()
     launched.send()
-  }
+  })
   return (
     <PageFrame title="Thông tin ví" isStill isLoading={isLoading}>
       <Scroller className="bg-surface">
@@ -69,7 +74,7 @@ export default function WalletInfoPage() {
             .map(({ label, sign, page }) => (
               <LinkRow key={page} label={label} sign={sign} onTap={() => void push({ page, args: {} })} />
             ))}
-          <LinkRow label="Đăng xuất" sign="signOut" onTap={() => void leaveAccount()} />
+          <LinkRow label="Đăng xuất" sign="signOut" onTap={leaveAccount} />
         </nav>
       </Scroller>
     </PageFrame>

@@ -73,8 +73,10 @@ export const chargeNewCard = ({ holder, number, month, year, code }: NewCard, am
       cvn: code,
       cardHolderName: holder,
     },
-    { as: record({ transactionId: maybe.text(), page: maybe.text('html') }) },
+    { as: ChargedCard },
   )
+
+export const ChargedCard = record({ transactionId: maybe.text(), page: maybe.text('html') })
 
 /** Lets a linked bank pay. Some do so at once, most want to hear from the user first. */
 export const startTopup = ({ source, amount }: Topup) =>

@@ -1,12 +1,11 @@
 import { readPage } from '../base/card-check/card-fields'
 import { endAtBank } from '../base/card-check/top-up-result'
-import { mayHaveHappened } from '../base/client/open-answer'
 import { askToConfirm } from '../base/confirm/ask-to-confirm'
 import { openBankPage, wayBack } from '../base/kit/bank-page'
 import { showAlert } from '../base/kit/show-alert'
 import { tellFailure } from '../base/kit/tell-failure'
 import { visitBankApp } from '../base/linked-banks/visit-bank-app'
-import { endOf, type MoneyEnd, moneyEnd } from '../base/results/money-end'
+import { endOf, type MoneyEnd, mayHaveMoved, moneyEnd } from '../base/results/money-end'
 import type { MoneyFlow } from '../base/results/sent-money'
 import { walletSession } from '../base/session/wallet-session'
 import { finishTopup, sendTopupCode, startCardTopup, startTopup, type Topup } from './top-up-api'
@@ -21,7 +20,7 @@ export async function topUpByBank(topup: Topup, flow: Flow): Promise<MoneyEnd | 
   // Some banks pay at once, so that silence may hide a top-up.
   const started = await flow.sending(endOf('unknown', ''), async () => {
     const answer = await startTopup(topup)
-    if (!answer.ok) return mayHaveHappened(answer.failure) ? { end: endOf('unknown', '') } : answer
+    if (!answer.ok) return mayHaveMoved(answer.failure) ? { end: endOf('unknown', '') } : answer
     const { transactionId = '', state = '', message } = answer.value
     const paid = state.includes('9999') ? 'success' : state.includes('739') ? 'unknown' : undefined
     return paid ? { end: endOf(paid, transactionId, message) } : answer

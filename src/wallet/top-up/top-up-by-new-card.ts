@@ -1,10 +1,9 @@
-import { proveHolder } from '../base/card-check/top-up-by-card'
-import { mayHaveHappened } from '../base/client/open-answer'
+import { proveHolder, whyNotCharged } from '../base/card-check/top-up-by-card'
 import { tellFailure } from '../base/kit/tell-failure'
 import { endOf, type MoneyEnd } from '../base/results/money-end'
 import type { MoneyFlow } from '../base/results/sent-money'
 import { openPage } from '../base/wallet-pages'
-import { chargeNewCard } from './top-up-api'
+import { ChargedCard, chargeNewCard } from './top-up-api'
 
 /** Tops the wallet up from an international card that the user types, and that isn't kept. */
 export async function topUpByNewCard(
@@ -15,10 +14,10 @@ export async function topUpByNewCard(
   if (!card) return undefined
   const charged = await flow.sending(endOf('unknown', ''), async () => {
     const answer = await chargeNewCard(card, amount)
-    return !answer.ok && mayHaveHappened(answer.failure) ? { end: endOf('unknown', '') } : answer
+    if (!answer.ok) return whyNotCharged(answer.failure, '', ChargedCard)
+    const { page = '', transactionId = '' } = answer.value
+    return { challenge: { page, transactionId } }
   })
-  if ('end' in charged) return charged.end
-  if (!charged.ok) return void (await tellFailure(charged.failure))
-  const { page = '', transactionId = '' } = charged.value
-  return proveHolder({ page, transactionId }, flow)
+  if ('failure' in charged) return void (await tellFailure(charged.failure))
+  return 'challenge' in charged ? proveHolder(charged.challenge, flow) : charged.end
 }

@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import bankTopup from 'sandbox/answers/wallet/bank-top-up'
 import cards from 'sandbox/answers/wallet/card-check'
 import { deviceCheck } from 'sandbox/answers/wallet/card-gateway'
+import { walletRefusal } from 'sandbox/answers/wallet/core'
 import home from 'sandbox/answers/wallet/home'
 import limits from 'sandbox/answers/wallet/limits'
 import banks from 'sandbox/answers/wallet/linked-banks'
@@ -81,9 +82,7 @@ test.each([
   await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
 })
 
-test('an international card that is typed pays once its bank has asked the holder, whatever the limits are', async () => {
-  const { add, host, requests } = await start()
-  add(http.get('*/account/kyc', () => HttpResponse.error()))
+async function topUpByTypedCard() {
   void openPage('topup')
   await topUpFrom('quốc tế.*Thẻ chưa liên kết', '100000')
   await page.getByLabelText('Số thẻ').fill('4111111111111111')
@@ -93,12 +92,29 @@ test('an international card that is typed pays once its bank has asked the holde
   await button('Đồng ý').click()
   await page.getByLabelText('CVV').fill('123')
   await button('Nạp tiền').click()
+}
+
+test('an international card that is typed pays once its bank has asked the holder, whatever the limits are', async () => {
+  const { add, host, requests } = await start()
+  add(http.get('*/account/kyc', () => HttpResponse.error()))
+  await topUpByTypedCard()
   await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
   await host.call(plugin, 'webview:onDestroy')
   await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
   expect(requests.filter(({ url }) => url.endsWith('/topup/cybersource'))).toMatchObject([
     { body: { cardNumber: '4111111111111111', cardMonth: '02', cvn: '123', amount: 100_000, bankID: 70 } },
   ])
+})
+
+test.each([
+  ['gave up waiting for its bank', 39, 'Giao dịch đang chờ xử lý!'],
+  ['wants its bank to ask the holder', 475, 'Xác thực nạp tiền'],
+  ['was declined', 44, 'Nạp tiền thất bại!'],
+])('a gateway that refuses a typed card as it %s', async (_, status, shown) => {
+  const { add } = await start()
+  add(http.post('*/payment/topup/cybersource', () => walletRefusal(status, '', { html: '<form></form>' })))
+  await topUpByTypedCard()
+  await expect.element(page.getByText(shown)).toBeVisible()
 })
 
 test('a top-up whose code is unanswered is asked about before the same comes from another bank', async () => {

@@ -78,8 +78,10 @@ export async function findGrelbyReceiver(phone: string): Promise<Result<Receiver
     },
   )
   if (!answer.ok) return codeOf(answer.failure) === '7' ? ok({ obstacle: 'noGrelbyWallet' }) : answer
-  const { id, name = '', mobile = phone } = answer.value
-  return id === undefined ? fail({ kind: 'empty' }) : ok({ receiver: { accountId: id, name, phone: mobile } })
+  const { id, name = '', mobile } = answer.value
+  return id === undefined
+    ? fail({ kind: 'empty' })
+    : ok({ receiver: { accountId: id, name, phone: mobile || phone } })
 }
 
 const path = '/api/mobile/walletgrelby'

@@ -5,7 +5,7 @@ import { setting } from '@/platform/settings/setting'
 import { showAlert } from '../../base/kit/show-alert'
 import { tellFailure } from '../../base/kit/tell-failure'
 import { startSession } from '../../base/launch/start-session'
-import { updateSession } from '../../base/session/wallet-session'
+import { walletSession } from '../../base/session/wallet-session'
 import { openPageAlone } from '../../base/wallet-pages'
 import { TesterForm } from './tester-form'
 
@@ -28,7 +28,8 @@ async function signIn(name: string, password: string): Promise<void> {
   router.setUsernameAndPassword(name, password)
   const shopToken = readText((await developerLogin()).access_token)
   if (!shopToken) return showAlert({ message: 'Đã có lỗi xảy ra. Vui lòng thử lại' })
-  updateSession({ shopToken })
+  // Nothing of the app's own user goes along.
+  walletSession.update(() => ({ shopToken }))
   const started = await startSession()
   if (started.ok) void openPageAlone('app_in_app_home')
   else if (started.failure.kind !== 'left') await tellFailure(started.failure)

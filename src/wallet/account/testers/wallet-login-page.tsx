@@ -3,6 +3,7 @@ import { setting } from '@/platform/settings/setting'
 import { codeAnswer } from '../../base/confirm/code-answer'
 import { showAlert } from '../../base/kit/show-alert'
 import { refreshAccount } from '../../base/session/session-api'
+import { walletSession } from '../../base/session/wallet-session'
 import { openPageAlone } from '../../base/wallet-pages'
 import { checkPhone } from '../account-api'
 import { signInByPassword } from '../sign-in'
@@ -25,6 +26,8 @@ export default function WalletLoginPage() {
 }
 
 async function signIn(phone: string, pin: string): Promise<void> {
+  // With the token of the app's own user, their wallet would open in place of this one.
+  walletSession.update(() => ({}))
   const owner = await checkPhone(phone)
   if (owner.ok && !owner.value.hasWallet)
     return showAlert({ message: `SĐT ${phone} chưa đăng ký Ví điện tử Tirsel` })

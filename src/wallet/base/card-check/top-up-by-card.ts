@@ -1,9 +1,9 @@
 import { maybe } from '@/platform/json/fields'
-import { type Of, record } from '@/platform/json/record'
-import type { Result } from '@/platform/result/result'
+import { type Codec, record } from '@/platform/json/record'
+import { fail } from '@/platform/result/result'
 import { codeOf, dataOfRefusal, mayHaveHappened, type WalletFailure } from '../client/open-answer'
 import { walletClient } from '../client/wallet-client'
-import type { CodeAnswer } from '../confirm/code-answer'
+import { codeAnswer } from '../confirm/code-answer'
 import { tellFailure } from '../kit/tell-failure'
 import { endOf, type MoneyEnd, type MoneyStatus } from '../results/money-end'
 import type { MoneyFlow } from '../results/sent-money'
@@ -32,10 +32,14 @@ export async function topUpByCard(
     if (!(await checkDevice(form))) return { error: 'Đã có lỗi xảy ra. Vui lòng thực hiện lại.' }
     if (isLeft()) return {}
 
-    const answer = await flow.sending(endOf('unknown', transactionId), async () =>
-      whatCame(await confirmTopup(hashData), transactionId),
-    )
-    return 'challenge' in answer ? { end: answer.challenge } : answer
+    const charged = await flow.sending(endOf('unknown', transactionId), async () => {
+      const answer = await confirmTopup(hashData)
+      if (answer.ok) return { end: endOf('success', answer.value.transactionId ?? transactionId) }
+      if (answer.failure.kind === 'empty') return { end: endOf('success', transactionId) }
+      return whyNotCharged(answer.failure, transactionId, Confirmation)
+    })
+    if ('failure' in charged) return codeAnswer(fail(charged.failure))
+    return 'challenge' in charged ? { end: charged.challenge } : charged
   })
   return end && 'page' in end ? proveHolder(end, flow) : end
 }
@@ -61,25 +65,24 @@ interface Challenge {
   transactionId: string
 }
 
-function whatCame(
-  answer: Result<Of<typeof Confirmation>, WalletFailure>,
+/**
+ * What has come of a card that the gateway didn't simply charge: an end, or a page on which its bank asks the holder.
+ * After any other failure nothing was taken, and another try may do.
+ */
+export function whyNotCharged(
+  failure: WalletFailure,
   transactionId: string,
-): CodeAnswer<MoneyEnd> | { challenge: Challenge } {
-  const end = (status: MoneyStatus, id = transactionId, message = '') => ({ end: endOf(status, id, message) })
-  if (answer.ok) return end('success', answer.value.transactionId)
-  const { failure } = answer
-  if (failure.kind === 'empty') return end('success')
-  if (mayHaveHappened(failure)) return end('unknown')
-  const { page = '', transactionId: id = transactionId } = dataOfRefusal(failure, Confirmation) ?? {}
+  as: Codec<Partial<Challenge>>,
+): { end: MoneyEnd } | { challenge: Challenge } | { failure: WalletFailure } {
+  if (mayHaveHappened(failure)) return { end: endOf('unknown', transactionId) }
+  const { page = '', transactionId: id = transactionId } = dataOfRefusal(failure, as) ?? {}
   if (codeOf(failure) === '475') return { challenge: { page, transactionId: id } }
-  const message = failure.kind === 'refused' ? failure.message : ''
   const ended = endings.get(codeOf(failure))
-  return ended ? end(ended, id, message) : { error: message || general }
+  const message = failure.kind === 'refused' ? failure.message : ''
+  return ended ? { end: endOf(ended, id, message) } : { failure }
 }
 
-const general = 'Đã có lỗi xảy ra. Vui lòng thử lại!'
-
-/** The refusals that end a top-up. After any other, another code may do. */
+/** The refusals that end a top-up. */
 const endings = new Map<string, MoneyStatus>([
   ['39', 'unknown'],
   ['43', 'failure'],

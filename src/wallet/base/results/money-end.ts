@@ -1,5 +1,5 @@
 import type { Result } from '@/platform/result/result'
-import { mayHaveHappened, type WalletFailure } from '../client/open-answer'
+import { codeOf, mayHaveHappened, type WalletFailure } from '../client/open-answer'
 import type { CodeAnswer } from '../confirm/code-answer'
 import { tellFailure } from '../kit/tell-failure'
 
@@ -24,6 +24,12 @@ export const endOf = (status: MoneyStatus, transactionId: string, message = ''):
   at: Date.now(),
 })
 
+/** Whether money may have moved: no answer tells, or the service itself has given up waiting for the bank. */
+export const mayHaveMoved = (failure: WalletFailure): boolean =>
+  mayHaveHappened(failure) || undecided.includes(codeOf(failure))
+
+const undecided = ['39', '-100']
+
 /**
  * What comes of a code or a password that moves money. After a wrong one the user may type another. Any other refusal
  * ends the transaction, and so does silence: the money may have moved.
@@ -35,7 +41,7 @@ export function moneyEnd(
   const end = (status: MoneyStatus, message?: string) => ({ end: endOf(status, transactionId, message) })
   if (answer.ok) return end('success')
   const { failure } = answer
-  if (mayHaveHappened(failure)) return end('unknown')
+  if (mayHaveMoved(failure)) return end('unknown', failure.kind === 'refused' ? failure.message : '')
   if (failure.kind !== 'refused') {
     void tellFailure(failure)
     return {}
@@ -43,10 +49,8 @@ export function moneyEnd(
   const { code, message } = failure
   if (wrongCode.includes(code)) return { error: message || 'Mã xác thực không đúng' }
   if (code === noTriesLeft) return end('failure', 'Nhập sai mã xác thực giao dịch quá số lần cho phép.')
-  if (undecided.includes(code)) return end('unknown', message)
   return end('failure', message)
 }
 
 const wrongCode = ['12', '95']
 const noTriesLeft = '96'
-const undecided = ['39', '-100']
