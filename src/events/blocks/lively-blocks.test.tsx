@@ -135,14 +135,21 @@ test('deals that could not be loaded come with the next try', async () => {
   await expect.element(page.getByText('9.000đ')).toBeVisible()
 })
 
-test('an older list fetches its categories, and shows the chosen one', async () => {
+test('an older list fetches its categories, with the next try too, and shows the chosen one', async () => {
   const option = (value: string, active = false) => ({ text: `Nhóm ${value}`, value, active })
   const list = { url: 'event/products' }
-  const { requests } = await openBlocks(
+  const { add, requests } = await openBlocks(
     [{ type: 'product_template', data: { product_list: list, category_list: { url: 'event/groups' } } }],
+    http.get('*/event/groups', () => HttpResponse.error()),
+    http.post('*/event/products', () => HttpResponse.error()),
+  )
+  const retry = page.getByRole('button', { name: 'Thử lại' })
+  await expect.element(retry).toBeVisible()
+  add(
     http.get('*/event/groups', () => HttpResponse.json({ data: [option('7'), option('8', true)] })),
     http.post('*/event/products', () => HttpResponse.json({ data: { products: [] } })),
   )
+  await retry.click()
   await expect.element(page.getByRole('button', { name: 'Nhóm 8' })).toHaveAttribute('aria-pressed', 'true')
   await page.getByRole('button', { name: 'Nhóm 7' }).click()
   const asked = () => requests.findLast(({ url }) => url.endsWith('/event/products'))?.body

@@ -83,7 +83,21 @@ function Products({ data }: { data: ProductTemplateData }) {
       }),
   )
   const { status, items, nextPage, filter: choice } = useBloc(shown)
-  useReload(() => void shown.refresh())
+  const loadCategories = async () => {
+    const { url, parameters } = categorySource
+    if (!url || categories.options.length > 0) return
+    const answer = await fetchCategories(url, parameters, CategoryTabsData)
+    if (!answer.ok) return
+    setCategories(answer.value)
+    const category = activeIn(answer.value)
+    if (category) void shown.load({ ...shown.state.filter, category })
+  }
+  const begin = useEffectEvent(() => void loadCategories())
+  useEffect(() => begin(), [])
+  useReload(() => {
+    void loadCategories()
+    void shown.refresh()
+  })
   // Every station has its own stock.
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
   useEffect(() => void shown.load(), [shown, station])
@@ -94,17 +108,6 @@ function Products({ data }: { data: ProductTemplateData }) {
         shown.update((state) => ({ ...state, filter: { ...state.filter, filters: answer.value } }))
     })
   }, [shown, filter])
-
-  useEffect(() => {
-    const { url, parameters } = categorySource
-    if (!url || data.categories.options.length > 0) return
-    void fetchCategories(url, parameters, CategoryTabsData).then((answer) => {
-      if (!answer.ok) return
-      setCategories(answer.value)
-      const category = activeIn(answer.value)
-      if (category) void shown.load({ ...shown.state.filter, category })
-    })
-  }, [shown, data, categorySource])
 
   const loadMore = () => {
     click({ identifier: 'url', value: more.link, action: 'view_more' })
@@ -130,7 +133,14 @@ function Products({ data }: { data: ProductTemplateData }) {
         }
       />
       {status === 'loading' && <Loading columns={columns} type={type} />}
-      {status === 'failed' && <BlockRetry onRetry={() => shown.load()} />}
+      {status === 'failed' && (
+        <BlockRetry
+          onRetry={() => {
+            void loadCategories()
+            return shown.load()
+          }}
+        />
+      )}
       {status === 'loaded' && items.length === 0 && (
         <p className="p-24 text-center text-14 text-body">
           {products.placeholder || 'Không tìm thấy sản phẩm nào!'}
