@@ -26,7 +26,12 @@ export function faultsIn(settings) {
     // Each of the firm's pictures can have an address of its own.
     const kind = known.get(name) ?? (name.startsWith('packages/') ? 'a text' : undefined)
     if (!kind) return [`${name}: the module knows no such setting`]
-    return kindOf(value) === kind ? [] : [`${name}: has to be ${kind}, not ${kindOf(value)}`]
+    if (kindOf(value) !== kind) return [`${name}: has to be ${kind}, not ${kindOf(value)}`]
+    if (name.startsWith('addresses.') && !/^https?:\/\/[^/]/.test(String(value)))
+      return [`${name}: has to be a whole address, such as "https://shop.example.com/"`]
+    if (name === 'ownDomains' && ![value].flat().every((one) => /^[\w-]+(\.[\w-]+)*$/.test(String(one))))
+      return [`${name}: has to hold domains alone, such as "example.com"`]
+    return []
   })
 }
 
@@ -35,11 +40,14 @@ export function faultsIn(settings) {
  * @param {string} file
  */
 function parse(text, file) {
+  let settings
   try {
-    return JSON.parse(text)
+    settings = JSON.parse(text)
   } catch (cause) {
     throw new Error(`${file} isn't JSON: ${cause instanceof Error ? cause.message : cause}`, { cause })
   }
+  if (settings === null || kindOf(settings) !== 'an object') throw new Error(`${file} has to hold an object`)
+  return settings
 }
 
 function knownSettings() {

@@ -20,6 +20,8 @@ test.each([
   ['pictures.staging', ''],
   ['channel /rot', ''],
   ['ownDomains', 'example.com'],
+  ['ownDomains', ['https://example.com/']],
+  ['addresses.grocery', 'grocery.example.com'],
   ['pictures', { home: '' }],
 ])('%s: %o is refused', (name, value) => {
   expect(faultsIn({ [name]: value })).toEqual([expect.stringContaining(name)])

@@ -4,6 +4,7 @@ import { baseAddress, setFlavor } from './environment'
 const settings: Record<string, string> = {
   cart: 'https://cart.firm.example',
   'cart.staging': 'https://cart.stage.example',
+  site: 'https://site.firm.example/',
 }
 vi.mock('./setting', () => ({ setting: (name: string, builtIn: string) => settings[name] ?? builtIn }))
 afterEach(() => setFlavor('production'))
@@ -21,4 +22,9 @@ test.each([
   ]
   setFlavor(environment)
   expect(addresses.map((address) => address())).toEqual([cart, old, shared])
+})
+
+test('an address of the firm’s ends as the built-in one does', () => {
+  expect(baseAddress('cart', 'https://{env}cart.example/')()).toBe('https://cart.firm.example/')
+  expect(baseAddress('site', 'https://{env}site.example')()).toBe('https://site.firm.example')
 })

@@ -25,6 +25,8 @@ export function baseAddress(
   return () => {
     const at = shared[flavor.state] ?? flavor.state
     const builtIn = pattern.replace('{env}', at === 'production' ? '' : `${at}.`)
-    return setting(`${name}.${at}`, setting(name, builtIn))
+    const address = setting(`${name}.${at}`, setting(name, builtIn))
+    // Paths are put right behind those that end with a slash, whether the firm has written it or not.
+    return address.replace(/\/*$/, pattern.endsWith('/') ? '/' : '')
   }
 }
