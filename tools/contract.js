@@ -27,7 +27,12 @@ export function contract() {
     `Contract ${/contractNumber = (\d+)/.exec(textOf(join(root, 'platform/host/contract.ts')))?.[1]}`,
     'WHAT MATTERS FIRST',
     withoutAnswer,
-    first.map(({ channel, method }) => `  ${channel} ${method}`).join('\n'),
+    // What every wing needs comes before the channels of each.
+    first
+      .map(({ channel, method }) => `  ${channel} ${method}`)
+      .sort()
+      .reverse()
+      .join('\n'),
     'HOW THE APP OPENS THE MODULE',
     ...routes.values(),
     'THE MODULE ASKS THE APP',

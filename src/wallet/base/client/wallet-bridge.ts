@@ -1,3 +1,4 @@
+import type { CallOptions } from '@/platform/host/contract'
 import { channel, inPassing } from '@/platform/host/host'
 import { isJsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
@@ -11,7 +12,7 @@ import { walletServices } from './wallet-services'
 
 declare module '@/platform/host/contract' {
   interface HostCalls {
-    /** Forgets the keys of the wallet's mobile interface; the next request agrees on new ones. */
+    /** First: forgets the keys of the wallet's mobile interface; the next request agrees on new ones. */
     '/channel/tirsel.plugin crypto:reset'(): void
     /**
      * First: puts a request to the wallet's mobile interface into its envelope. The body is JSON, null when there is none; the
@@ -20,7 +21,7 @@ declare module '@/platform/host/contract' {
     '/channel/tirsel.plugin crypto:seal'(argument: RequestToSeal): SealedRequest
     /** First: takes the answer's text out of the envelope. */
     '/channel/tirsel.plugin crypto:open'(argument: { text: string }): string
-    /** The same three for the wallet's other services. */
+    /** First: as "crypto:reset", for the wallet's other services. */
     '/channel/tirsel.plugin crypto2:reset'(): void
     /** First: as "crypto:seal". */
     '/channel/tirsel.plugin crypto2:seal'(argument: RequestToSeal): SealedRequest
@@ -53,6 +54,11 @@ export type Envelope = 'crypto' | 'crypto2'
 
 const plugin = channel('/channel/tirsel.plugin')
 
+/** The buyer sees the wallet load meanwhile. */
+const starts: CallOptions = { timeLimit: 10_000 }
+/** The app may have to agree on keys first, which takes requests of its own. */
+const seals: CallOptions = { timeLimit: 30_000 }
+
 /** The id of this device; empty until `bridgeReady`. */
 export const deviceId = (): string => id
 
@@ -76,11 +82,12 @@ let id = ''
 
 async function start(): Promise<boolean> {
   const endpoint = walletServices.mobile()
-  const resets = [await plugin.call('crypto:reset'), await plugin.call('crypto2:reset')]
+  const resets = await resetKeys()
+  if (!resets.every(({ ok }) => ok)) return false
   await plugin.call('init', { endpoint, is_test: flavor.state === 'test' }, inPassing)
-  const answer = await plugin.call('device:getInstanceId')
+  const answer = await plugin.call('device:getInstanceId', null, starts)
   id ||= answer.ok ? readText(answer.value) : ''
-  return id !== '' && resets.every(({ ok }) => ok)
+  return id !== ''
 }
 
 /** Signed requests hold it; empty where the app doesn't tell. */
@@ -94,13 +101,12 @@ export const drawBelowStatusBar = (may: boolean): void =>
   void plugin.call(may ? 'utils:makeStatusBarTranslucent' : 'utils:restoreStatusBar')
 
 /** After new tokens, the old keys hold no longer either. */
-export async function resetKeys(): Promise<void> {
-  await Promise.all([plugin.call('crypto:reset'), plugin.call('crypto2:reset')])
-}
+export const resetKeys = () =>
+  Promise.all([plugin.call('crypto:reset', null, starts), plugin.call('crypto2:reset', null, starts)])
 
 /** Nothing when the app can't seal it: such a request must not leave. */
 export async function seal(envelope: Envelope, request: RequestToSeal): Promise<SealedRequest | undefined> {
-  const answer = await plugin.call(`${envelope}:seal`, request)
+  const answer = await plugin.call(`${envelope}:seal`, request, seals)
   if (!answer.ok || !isJsonObject(answer.value)) return undefined
   const { body, headers } = answer.value
   const values = Object.entries(isJsonObject(headers) ? headers : {})
@@ -111,6 +117,6 @@ export async function seal(envelope: Envelope, request: RequestToSeal): Promise<
 }
 
 export async function unseal(envelope: Envelope, text: string): Promise<string | undefined> {
-  const answer = await plugin.call(`${envelope}:open`, { text })
+  const answer = await plugin.call(`${envelope}:open`, { text }, seals)
   return answer.ok && typeof answer.value === 'string' ? answer.value : undefined
 }

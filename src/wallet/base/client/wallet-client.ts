@@ -62,10 +62,14 @@ export const byUser = { tirselToken: 'true' }
 const tokens = {
   none: () => ({}),
   'TirSel wallet': ({ walletToken = '' }) => ({ Authorization: `TirSel ${walletToken}` }),
-  'TirSel merchant': ({ merchantToken = '' }) => ({ Authorization: `TirSel ${merchantToken}` }),
+  // Testers may sign in without the shop: then their own token stands in for its.
+  'TirSel merchant': ({ walletToken = '', merchantToken = walletToken }) => ({
+    Authorization: `TirSel ${merchantToken}`,
+  }),
   'Bearer wallet': ({ walletToken = '' }) => ({ Authorization: `Bearer ${walletToken}` }),
   wallet: ({ walletToken }) => ({ Authorization: walletToken, udid: deviceId() }),
-  merchant: ({ merchantToken }) => ({ Authorization: merchantToken }),
+  merchant: ({ merchantToken, walletToken }) =>
+    merchantToken ? { Authorization: merchantToken } : { Authorization: walletToken, udid: deviceId() },
 } satisfies Record<string, (session: WalletSession) => HeaderValues>
 
 const plain = {
