@@ -59,3 +59,23 @@ test('the browser goes back through the routes, also after some were closed by t
   await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')).toHaveLength(1))
   letGo?.()
 })
+
+test('a frame that has gone on and is away again costs no step back', async () => {
+  const navigator = new Navigator([new Route('Đầu')])
+  const view = open(URL.createObjectURL(new Blob(['<title>Trang'], { type: 'text/html' })))
+  if (!view) throw new Error('No window could be opened')
+  await vi.waitFor(() => expect(view.document.title).toBe('Trang'))
+  onTestFinished(() => view.close())
+  followBrowserBack(navigator, view)
+  void navigator.push('A')
+
+  const frame = view.document.createElement('iframe')
+  frame.src = view.location.href
+  const loaded = new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }))
+  view.document.body.append(frame)
+  await loaded
+  frame.contentWindow?.history.pushState(null, '')
+  frame.remove()
+  navigator.pop()
+  await vi.waitFor(() => expect(view.history.state).toBeNull())
+})

@@ -18,7 +18,7 @@ export function followBrowserBack(navigator: Navigator, view: Window = window): 
     for (; depth < wanted; depth++) history.pushState({ depth: depth + 1 }, '')
     if (depth > wanted) {
       pending = true
-      history.go(wanted - depth)
+      go(view, wanted - depth)
     }
   }
 
@@ -35,6 +35,14 @@ export function followBrowserBack(navigator: Navigator, view: Window = window): 
   })
   navigator.exitChanged.listen(follow)
   navigator.subscribe(follow, { now: true })
+}
+
+/** Counts this page's own entries where the browser can: frames, gone ones too, have theirs in the same history. */
+function go({ history, navigation }: Window, steps: number): void {
+  const entry = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps]
+  // The buyer may go back at the same moment, which ends this step.
+  if (entry) navigation.traverseTo(entry.key).committed?.catch(() => {})
+  else history.go(steps)
 }
 
 const depthOf = (state: unknown) =>

@@ -85,6 +85,18 @@ test.each([
   expect(isOwnHost(name)).toBe(isOwn)
 })
 
+test('two taps open one page, also while its wing is still to come', async () => {
+  let come = () => {}
+  const wing = new Promise<void>((resolve) => {
+    come = resolve
+  })
+  router.addSubRouter({ pageFor: ({ url }) => wing.then(() => <h1>{url}</h1>) })
+  const taps = [router.show(`${site}/ve-xe`), router.show(`${site}/ve-xe`)]
+  come()
+  await Promise.all(taps)
+  expect(navigator.state.map(({ address }) => address)).toEqual([undefined, `${site}/ve-xe`])
+})
+
 test('a double tap opens one page', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   router.showDelay(`${site}/su-kien/a`)

@@ -91,7 +91,8 @@ export class Router {
     const host = parseAddress(address)?.host
     if (host && !isOwnHost(host) && (await launchUrl(address))) return
     const page = await this.pageFor({ url: address })
-    if (page !== undefined) void this.#navigator.push(page, { address })
+    // A wing's file may take a while: a second tap finds the page that the first has opened meanwhile.
+    if (page !== undefined && this.#history.at(-1) !== address) void this.#navigator.push(page, { address })
   }
 
   /** `show` for controls that a user may tap twice: further calls within 1.5 seconds are dropped. */
