@@ -60,7 +60,7 @@ export default function ListAddress({ addressId, mayBeUnpinned = false, onChange
 
   return (
     <main className="flex size-full flex-col bg-surface">
-      <header className="shrink-0 border-b border-line bg-white pt-[env(safe-area-inset-top)]">
+      <header className="relative z-1 shrink-0 border-b border-line bg-white pt-[env(safe-area-inset-top)]">
         <Toolbar
           centerTitle
           className="h-48"

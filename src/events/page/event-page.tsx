@@ -42,7 +42,7 @@ function NoPage() {
   const goBack = useBackOrExit()
   return (
     <main className="flex size-full flex-col items-center justify-center gap-24 bg-white p-16 text-14 text-body">
-      <p>Sự kiện không tồn tại!</p>
+      <h1>Sự kiện không tồn tại!</h1>
       <BigButton label="Trở về" onTap={goBack} />
     </main>
   )

@@ -140,6 +140,20 @@ test('a page that had to be loaded holds "back" from the moment it can be seen',
   expect(navigator.state).toHaveLength(2)
 })
 
+test.each([
+  ['a field that opens a choice', <input key="field" aria-label="Ngày" readOnly />, true],
+  ['a field that would bring up the phone’s keyboard', <input key="field" aria-label="Ngày" />, false],
+])('the focus comes back from a popup to %s: %o', async (_, field, comesBack) => {
+  navigator.restart(field)
+  const screen = await show()
+  await screen.getByRole('textbox').click()
+  void navigator.push(<p>Lịch</p>, { kind: 'dialog' })
+  await expect.element(screen.getByRole('dialog')).toHaveFocus()
+  navigator.pop()
+  await expect.poll(() => document.activeElement?.getAttribute('role')).not.toBe('dialog')
+  expect(document.activeElement === screen.getByRole('textbox').element()).toBe(comesBack)
+})
+
 test('a finger from the left edge pushes the page away, or lets it slide back', async () => {
   const screen = await show()
   void navigator.push(<p>Trang trên</p>, { duration: 50 })

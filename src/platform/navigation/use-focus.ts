@@ -29,8 +29,8 @@ export function useFocus(layer: RefObject<HTMLElement | null>, { isTop, onEscape
     if (!isTop || !element) return
     if (!element.contains(document.activeElement)) {
       const before = last.current
-      // A field would bring up the phone's keyboard again.
-      const isField = before?.matches('input, textarea, select, [contenteditable]')
+      // A field that one types in would bring up the phone's keyboard again.
+      const isField = before?.matches(':read-write:not([inputmode=none])')
       const own = element.querySelector<HTMLElement>(':scope > [role=dialog]') ?? element
       const target = before instanceof HTMLElement && before.isConnected && !isField ? before : own
       target.focus({ preventScroll: true })
@@ -49,7 +49,7 @@ interface HeadingOptions {
   isPage: boolean
 }
 
-/** Tells the text of a view's title each time the view comes to the top, also when the title comes late. */
+/** Tells the text of a view's title each time the view comes to the top, and when it comes late or changes. */
 export function useHeading(
   layer: RefObject<HTMLElement | null>,
   { isTop, isPage }: HeadingOptions,
@@ -62,24 +62,33 @@ export function useHeading(
   useEffect(() => {
     const element = layer.current
     if (!isTop || !element) return
-    const look = (titles = isPage ? 'h1' : 'h1, h2') => {
-      const text = element.querySelector(titles)?.textContent?.trim()
-      if (!text) return
-      stop()
+    const titles = isPage ? 'h1:not(:empty)' : ':is(h1, h2):not(:empty)'
+    let told = ''
+    const look = (selector = titles) => {
+      const title = element.querySelector(selector)
+      // Games draw theirs.
+      const text = title?.textContent?.trim() || title?.querySelector('img')?.alt
+      if (!text || text === told) return
+      told = text
       tell.current(text)
+      // Lists that grow below it cost nothing.
+      observer.disconnect()
+      observer.observe(title?.parentElement ?? element, watched)
     }
     const observer = new MutationObserver(() => look())
-    // A page without one isn't watched for ever.
+    observer.observe(element, watched)
+    look()
+    // A page without a title is called by what its content begins with.
     const timer = setTimeout(() => {
-      look('h2')
-      stop()
+      if (told !== '') return
+      look('h2:not(:empty)')
+      observer.disconnect()
     }, 5000)
-    function stop() {
+    return () => {
       clearTimeout(timer)
       observer.disconnect()
     }
-    observer.observe(element, { childList: true, subtree: true })
-    look()
-    return stop
   }, [layer, isTop, isPage])
 }
+
+const watched: MutationObserverInit = { childList: true, characterData: true, subtree: true }

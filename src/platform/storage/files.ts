@@ -1,3 +1,5 @@
+import { after } from '../time/timer'
+
 /**
  * Larger things by name: pictures, sounds, unpacked archives, cached answers. Names may hold slashes; they are
  * keys, not paths.
@@ -50,8 +52,11 @@ let database: Promise<IDBDatabase> | undefined
 function open(): Promise<IDBDatabase> {
   database ??= new Promise((resolve, reject) => {
     const opening = indexedDB.open('zorvo-files', 1)
+    // Some browsers' storage never answers: whoever wants a file goes on without it. A late answer still counts.
+    after(5000, () => reject(new Error('The storage doesn’t answer')))
     opening.onupgradeneeded = () => opening.result.createObjectStore('files')
     opening.onsuccess = () => {
+      database = Promise.resolve(opening.result)
       // iOS takes the connection away from a module that was long in the background.
       opening.result.onclose = () => {
         database = undefined

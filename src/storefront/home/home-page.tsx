@@ -43,6 +43,7 @@ export default function HomePage({ address, category = '' }: HomePageProps) {
       className="relative size-full bg-surface"
       style={{ '--top-bar': 'calc(60px + env(safe-area-inset-top))' } as CSSProperties}
     >
+      <h1 className="sr-only">Shop gần bạn</h1>
       <TopBar address={place.address} onChangeAddress={changeAddress} scroll={scroll} />
       {answer?.ok ? (
         <Categories

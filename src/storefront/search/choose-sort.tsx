@@ -19,7 +19,7 @@ function SortSheet({ sort }: { sort: Sort }) {
         <CloseButton className="mx-16" />
         <h2 className="text-16 font-bold text-ink">{title}</h2>
       </header>
-      <RadioGroup label={title} className="flex flex-col py-8">
+      <RadioGroup label={title} closesOnChoice className="flex flex-col py-8">
         {(Object.keys(sortNames) as Sort[]).map((other) => (
           <Radio
             key={other}

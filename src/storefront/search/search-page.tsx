@@ -47,6 +47,7 @@ export default function SearchPage() {
   return (
     <main className="flex size-full flex-col bg-surface">
       <header className="flex h-[calc(60px+env(safe-area-inset-top))] shrink-0 items-center border-b border-line bg-white pt-[env(safe-area-inset-top)] pr-8">
+        <h1 className="sr-only">Tìm kiếm sản phẩm</h1>
         <BackButton className="size-48 text-ink" />
         <SearchField
           value={typed}

@@ -14,6 +14,7 @@ export default function SearchAddressPage({ keyword }: { keyword?: string }) {
   return (
     <main className="flex size-full flex-col bg-surface">
       <header className="flex shrink-0 items-center border-b border-line bg-white pt-[env(safe-area-inset-top)] pr-16">
+        <h1 className="sr-only">Nhập địa chỉ</h1>
         <BackButton className="size-48 text-muted" />
         <SearchField {...field} hint="Nhập địa chỉ" autoFocus />
       </header>

@@ -53,6 +53,7 @@ function OptionSheet({ title, options, chosen, searchHint, isConfirmed = false }
       <div className="min-h-0 grow overflow-y-auto">
         <RadioGroup
           label={title}
+          closesOnChoice={!isConfirmed}
           className={options.some(({ note }) => note) ? 'divide-y divide-line px-16' : 'px-16'}
         >
           {found.map((option) => (

@@ -74,6 +74,7 @@ export default function LibraryPage({ chosen: before, most }: LibraryPageProps) 
   return (
     <div className="flex size-full flex-col bg-white text-14 text-body">
       <header className="shrink-0 border-b border-line pt-[env(safe-area-inset-top)]">
+        <h1 className="sr-only">Chọn ảnh</h1>
         <Toolbar
           leading={<CloseButton className="m-16" />}
           title={

@@ -3,7 +3,6 @@ import { BackButton } from './back-button'
 import { Toolbar } from './toolbar'
 
 interface AppBarProps {
-  /** A text begins with a capital letter. */
   title?: ReactNode
   leading?: ReactNode
   actions?: readonly ReactNode[]
@@ -25,7 +24,7 @@ export const AppBar = ({
   <header className="shrink-0 pt-[env(safe-area-inset-top)] text-white" style={{ background: decoration }}>
     <Toolbar
       leading={leading ?? <BackButton {...(onExit && { onExit })} />}
-      title={<span className="block truncate first-letter:uppercase">{title}</span>}
+      title={title}
       actions={actions}
       centerTitle={centerTitle}
       className="h-50 supports-[-webkit-touch-callout:none]:h-45"

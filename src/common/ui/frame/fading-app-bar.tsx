@@ -27,6 +27,7 @@ export const FadingAppBar = ({
   centerTitle = false,
   isLeftTitle = false,
 }: BannerPageAppBarProps) => {
+  const Title = typeof title === 'string' ? 'h1' : 'div'
   const button = (view: ReactNode) => (
     <FadingAppBarButton background={actionBackground}>{view}</FadingAppBarButton>
   )
@@ -37,9 +38,9 @@ export const FadingAppBar = ({
       <Toolbar
         leading={leading ? button(leading) : <span className="w-8" />}
         title={
-          <div className={`truncate [&>h1]:truncate ${isLeftTitle || centerTitle ? '' : 'pl-16'}`}>
+          <Title className={`truncate [&>h1]:truncate ${isLeftTitle || centerTitle ? '' : 'pl-16'}`}>
             {title}
-          </div>
+          </Title>
         }
         actions={actions?.map(button)}
         centerTitle={centerTitle}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 
 interface ToolbarProps {
+  /** A text is the page's heading, and begins with a capital letter. */
   title?: ReactNode
   leading?: ReactNode
   actions?: readonly ReactNode[] | undefined
@@ -18,11 +19,14 @@ export function Toolbar({ title, leading, actions = [], centerTitle, className =
       : centerTitle
         ? 'grid-cols-[1fr_minmax(0,auto)_1fr]'
         : leftTitle
-  const Title = typeof title === 'string' && title !== '' ? 'h1' : 'div'
   return (
     <div className={`grid items-center ${columns} ${className}`}>
       <div className="flex">{leading}</div>
-      <Title className="min-w-0 truncate text-16 font-semibold">{title}</Title>
+      {typeof title === 'string' && title ? (
+        <h1 className={`${titleLook} first-letter:uppercase`}>{title}</h1>
+      ) : (
+        <div className={titleLook}>{title}</div>
+      )}
       <div className="flex justify-end">
         {actions.map((action, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: actions are known by their place
@@ -36,3 +40,4 @@ export function Toolbar({ title, leading, actions = [], centerTitle, className =
 }
 
 const leftTitle = 'grid-cols-[auto_minmax(0,1fr)_auto]'
+const titleLook = 'min-w-0 truncate text-16 font-semibold'

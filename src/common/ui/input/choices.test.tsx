@@ -83,3 +83,23 @@ test('one option of a group is chosen, by finger or arrow key; a tap on it count
   await expect.element(radio('Ông')).toBeChecked()
   expect(onChoose.mock.calls.flat()).toEqual(['Bà', 'Ông', 'Em'])
 })
+
+test('where a choice closes the view, the arrow keys only lead to an option', async () => {
+  const onChoose = vi.fn()
+  const banks = ['Á Châu', 'Bản Việt', 'Công Thương']
+  const screen = await render(
+    <RadioGroup label="Ngân hàng" closesOnChoice>
+      {banks.map((bank) => (
+        <Radio key={bank} isChosen={false} onChoose={() => onChoose(bank)}>
+          {bank}
+        </Radio>
+      ))}
+    </RadioGroup>,
+  )
+  await userEvent.tab()
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}')
+  await expect.element(screen.getByRole('radio', { name: 'Công Thương' })).toHaveFocus()
+  expect(onChoose).not.toHaveBeenCalled()
+  await userEvent.keyboard('{Enter}{ArrowDown} ')
+  expect(onChoose.mock.calls.flat()).toEqual(['Công Thương', 'Á Châu'])
+})

@@ -1,19 +1,43 @@
-import { createContext, type ReactNode, use, useId } from 'react'
+import { createContext, type KeyboardEvent, type ReactNode, use, useId } from 'react'
 import { Icon } from '../media/icon'
 
 interface RadioGroupProps {
   /** What is to be chosen, for those who don't see it. */
   label: string
+  /** The first choice closes the group's view: the arrow keys only lead to an option, Enter and Space choose it. */
+  closesOnChoice?: boolean
   className?: string
   children: ReactNode
 }
 
 /** Holds options of which one is chosen: the arrow keys go through them. */
-export const RadioGroup = ({ label, className = 'flex flex-col gap-12', children }: RadioGroupProps) => (
-  <div role="radiogroup" aria-label={label} className={className}>
+export const RadioGroup = ({
+  label,
+  closesOnChoice = false,
+  className = 'flex flex-col gap-12',
+  children,
+}: RadioGroupProps) => (
+  <div
+    role="radiogroup"
+    aria-label={label}
+    className={className}
+    onKeyDown={closesOnChoice ? goByKey : undefined}
+  >
     <GroupName value={useId()}>{children}</GroupName>
   </div>
 )
+
+function goByKey(event: KeyboardEvent<HTMLElement>): void {
+  const { key, target, currentTarget } = event
+  const step = steps[key]
+  if (!(target instanceof HTMLInputElement) || (!step && key !== 'Enter')) return
+  event.preventDefault()
+  const options = [...currentTarget.querySelectorAll<HTMLElement>('input:enabled')]
+  if (step) options.at((options.indexOf(target) + step) % options.length)?.focus()
+  else target.click()
+}
+
+const steps: Record<string, 1 | -1> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 }
 
 const GroupName = createContext<string | undefined>(undefined)
 

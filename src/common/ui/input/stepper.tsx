@@ -97,7 +97,7 @@ function NumberField({ value, max, isDisabled, isCapped, onType }: NumberFieldPr
       aria-label="Số lượng"
       inputMode="numeric"
       disabled={isDisabled}
-      className="h-24 w-32 rounded-4 border border-line-strong bg-white text-center text-12 font-bold text-body disabled:bg-line"
+      className="h-24 w-32 rounded-4 border border-line-strong bg-white text-center text-12 font-bold text-body supports-[-webkit-touch-callout:none]:text-16 disabled:bg-line"
     />
   )
 }

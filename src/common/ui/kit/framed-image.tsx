@@ -33,7 +33,7 @@ export const FramedImage = ({ imageUrl, alt, ...shape }: ImageProps) => (
     alt={alt}
     fit="fill"
     width={shape.sizeWidth ?? '100%'}
-    className={`overflow-hidden ${shapes[shape.ratio]}`}
+    className={`overflow-hidden ${shape.sizeWidth ? 'shrink-0' : ''} ${shapes[shape.ratio]}`}
     loadingPlaceHolder={<ImageLoading {...shape} />}
   />
 )

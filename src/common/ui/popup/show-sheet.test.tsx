@@ -90,9 +90,12 @@ test('stands on the keyboard', async () => {
   const height = vi.spyOn(view, 'height', 'get').mockReturnValue(innerHeight - 260)
   view.dispatchEvent(new Event('resize'))
   expect(top()).toBe(40)
-  height.mockRestore()
+  // Enlarged with two fingers, less of the page is seen without a keyboard.
+  const scale = vi.spyOn(view, 'scale', 'get').mockReturnValue(2)
+  height.mockReturnValue(innerHeight / 2)
   view.dispatchEvent(new Event('resize'))
   expect(top()).toBe(300)
+  for (const size of [height, scale]) size.mockRestore()
 })
 
 test('can be there at once, and still slide away', async () => {

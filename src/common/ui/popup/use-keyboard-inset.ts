@@ -1,4 +1,5 @@
 import { type RefObject, useEffect } from 'react'
+import { visibleHeight } from '@/platform/device/visible-height'
 
 /**
  * Keeps the style variable `--keyboard` of a view at the height of what the keyboard covers. On Android the page gets
@@ -9,7 +10,7 @@ export function useKeyboardInset(view: RefObject<HTMLElement | null>, isEnabled 
     const { visualViewport } = window
     if (!visualViewport || !isEnabled) return
     const measure = () => {
-      const covered = innerHeight - visualViewport.height - visualViewport.offsetTop
+      const covered = innerHeight - visibleHeight(visualViewport) - visualViewport.offsetTop
       view.current?.style.setProperty('--keyboard', `${Math.max(Math.round(covered), 0)}px`)
     }
     measure()

@@ -68,7 +68,7 @@ export function ShopSearch({ name }: { name: string }) {
           onChange={({ target }) => setText(target.value)}
           onFocus={() => setIsTyping(true)}
           onBlur={() => setIsTyping(false)}
-          className="h-full min-w-0 grow bg-transparent text-14 outline-none placeholder:text-current placeholder:opacity-70"
+          className="h-full min-w-0 grow bg-transparent outline-none placeholder:text-current placeholder:opacity-70"
         />
         {text !== '' && (
           <button

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { visibleHeight } from '@/platform/device/visible-height'
 
 /** Hears that the phone's keyboard has gone, which leaves the cursor in its field. */
 export function useKeyboardHidden(isTyping: boolean, onHidden: () => void): void {
@@ -6,11 +7,12 @@ export function useKeyboardHidden(isTyping: boolean, onHidden: () => void): void
   useEffect(() => {
     const { visualViewport } = window
     if (!visualViewport || !isTyping) return
-    let least = visualViewport.height
+    let least = visibleHeight(visualViewport)
     const measure = () => {
       // Bars of the browser come and go, too, but no keyboard is as low as they are.
-      if (visualViewport.height > least + 100) tell()
-      least = Math.min(least, visualViewport.height)
+      const height = visibleHeight(visualViewport)
+      if (height > least + 100) tell()
+      least = Math.min(least, height)
     }
     visualViewport.addEventListener('resize', measure)
     return () => visualViewport.removeEventListener('resize', measure)

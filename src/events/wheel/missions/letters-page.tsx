@@ -35,6 +35,7 @@ export default function LettersPage({ openedAt }: { openedAt?: OpenedAt }) {
     <MissionsGround>
       <div className="flex size-full flex-col">
         <MissionsBar />
+        <h1 className="sr-only">Bộ chữ</h1>
         <main className="mx-16 mt-[8dvh] mb-[max(16px,env(safe-area-inset-bottom))] min-h-0 grow overflow-hidden rounded-16 bg-white">
           {letters ? (
             <Letters collection={letters} openedAt={openedAt} />

@@ -59,6 +59,7 @@ function MissionsView({ url }: { url: string | undefined }) {
       <Scroller controller={scroll}>
         {isWhole && <RefreshIndicator onRefresh={() => refreshMissions().then(tellView)} />}
         <main className="flex min-h-full flex-col gap-16 pt-[calc(80px+env(safe-area-inset-top))] pb-[max(24px,env(safe-area-inset-bottom))]">
+          <h1 className="sr-only">Nhiệm vụ</h1>
           <div className="mr-16 flex justify-end">
             <TextButton
               wheel="missions"

@@ -24,6 +24,7 @@ export function CateProductsAppBar({ categories, onBack, onCateSelected }: CateP
   }
   return (
     <header className="shrink-0">
+      <h1 className="sr-only">Danh mục sản phẩm</h1>
       <div className="flex items-center bg-linear-to-r from-[#20b80f] to-[#147309] pt-[env(safe-area-inset-top)] pr-16 shadow-md">
         <PageBackButton onTap={onBack} className="size-52 text-white" />
         <button

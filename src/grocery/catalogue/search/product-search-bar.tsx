@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useTyping } from '@/common/ui/input/use-typing'
 import { Icon } from '@/common/ui/media/icon'
+import { visibleHeight } from '@/platform/device/visible-height'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
@@ -66,10 +67,10 @@ export function ProductSearchBar({ search, isAutoFocused }: SearchBarProps) {
 function leaveWhenKeyboardCloses(field: { readonly current: HTMLInputElement | null }): () => void {
   const { visualViewport } = window
   if (!visualViewport) return () => {}
-  let height = visualViewport.height
+  let height = visibleHeight(visualViewport)
   const look = () => {
-    const grown = visualViewport.height - height
-    height = visualViewport.height
+    const grown = visibleHeight(visualViewport) - height
+    height += grown
     if (grown > leastKeyboard && document.activeElement === field.current) hideKeyboard()
   }
   visualViewport.addEventListener('resize', look)

@@ -40,6 +40,7 @@ export default function SearchProductPage(args: ArgumentsOf<'ogSearch'>) {
   return (
     <div ref={keepHeight} className="relative flex size-full flex-col bg-white">
       <header className="relative z-2 flex shrink-0 items-center pt-[env(safe-area-inset-top)] pr-16 shadow-[0_1px_2px_rgb(15_30_41/12%)]">
+        <h1 className="sr-only">Tìm sản phẩm</h1>
         <PageBackButton onTap={leave} className="size-48 text-muted" />
         <ProductSearchBar search={search} isAutoFocused={!q} />
       </header>

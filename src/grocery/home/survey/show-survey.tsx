@@ -104,7 +104,7 @@ function NPSSurvey({ survey, onSubmit, onClose }: NPSSurveyProps) {
             rows={4}
             value={feedbackContent}
             onChange={({ target }) => setFeedbackContent(target.value)}
-            className="mt-8 block w-full resize-none rounded-4 border border-line-strong p-12 text-14 leading-20 outline-none focus:border-muted"
+            className="mt-8 block w-full resize-none rounded-4 border border-line-strong p-12 leading-20 outline-none focus:border-muted"
           />
         </label>
       )}

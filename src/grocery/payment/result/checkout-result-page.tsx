@@ -101,7 +101,9 @@ function Outcome({ result, leave }: { result: CheckoutResultEntity; leave: React
     <header className="relative px-16 pt-16 pb-8 text-center">
       {leave}
       {logoOrder && <GroceryPicture url={logoOrder} alt="" height={140} fit="contain" className="mx-auto" />}
-      <HtmlView html={paymentTitle} className="mt-16 text-16 font-medium text-body" />
+      <h1>
+        <HtmlView html={paymentTitle} className="mt-16 text-16 font-medium text-body" />
+      </h1>
       {paymentMessage && (
         <HtmlView
           html={paymentMessage}

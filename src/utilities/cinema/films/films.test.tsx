@@ -147,9 +147,7 @@ test('the cinemas are those of the last city, whichever answer comes last', asyn
     ...[...buyer, ...help, ...catalogue],
   )
   await open('?screen=film_cinema_picker')
-  await expect
-    .element(page.getByRole('heading', { name: 'Chọn rạp chiếu' }).or(button('Hà Nội')))
-    .toBeVisible()
+  await expect.element(button('Hà Nội')).toBeVisible()
   locationService.chooseLocation({ locationId: 3, cityName: 'Đà Nẵng' })
   await expect.element(page.getByText('Rạp ở thành phố 3')).toBeVisible()
   release()

@@ -57,7 +57,7 @@ export default function PassengersPage({ order }: { order: FlightOrder }) {
     <BannerPage
       title={
         <>
-          <span className="max-[340px]:text-14">Nhập thông tin hành khách</span>
+          <h1 className="max-[340px]:text-14">Nhập thông tin hành khách</h1>
           <small className="block font-normal text-12">{passengerText(search.passengers)}</small>
         </>
       }

@@ -1,6 +1,7 @@
 import { type ReactNode, use, useEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { suggestedAmounts } from '@/common/ui/input/suggested-amounts'
+import { visibleHeight } from '@/platform/device/visible-height'
 import { formatCurrency } from '@/platform/format/money'
 import { after } from '@/platform/time/timer'
 import { AboveKeyboard } from './above-keyboard'
@@ -106,12 +107,12 @@ function useKeyboardIsOpen(): boolean {
   useEffect(() => {
     const viewport = window.visualViewport
     if (!viewport) return
-    let last = viewport.height
+    let last = visibleHeight(viewport)
     const measure = () => {
-      const grown = viewport.height - last
+      const grown = visibleHeight(viewport) - last
       // A keyboard may also change its height a little.
       if (Math.abs(grown) < 100) return
-      last = viewport.height
+      last += grown
       setIsOpen(grown < 0)
     }
     viewport.addEventListener('resize', measure)

@@ -85,7 +85,7 @@ export function Field({
           }}
           onFocus={() => onFocusChanged?.(true)}
           onBlur={() => onFocusChanged?.(false)}
-          className="min-w-0 grow bg-transparent text-14 font-bold caret-wallet outline-none placeholder:font-normal placeholder:text-ink/30"
+          className="min-w-0 grow bg-transparent font-bold caret-wallet outline-none placeholder:font-normal placeholder:text-ink/30"
         />
         {end ??
           (value !== '' && (

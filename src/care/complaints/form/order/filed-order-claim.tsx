@@ -43,7 +43,7 @@ export function FiledOrderClaim({ filed, claim, order, onLeave }: FiledOrderClai
         className="aspect-video w-full"
       />
       <div className="flex flex-col gap-16 p-16">
-        <h2 className="text-center text-20 font-bold text-ink">Gửi yêu cầu thành công</h2>
+        <h1 className="text-center text-20 font-bold text-ink">Gửi yêu cầu thành công</h1>
         <p className="text-center">
           Chúng tôi sẽ thông báo kết quả khiếu nại đến bạn trong vòng 48h. Xin cảm ơn.
         </p>
