@@ -1,16 +1,19 @@
 import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
 import { showToast } from '@/common/ui/toast/show-toast'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { isOpaque } from '@/platform/navigation/route'
 import { router } from '@/platform/navigation/router'
 import { finalUser, isSignedIn } from './final-user'
 import { signInByApp } from './take-user'
 import { userBloc } from './user-bloc'
 
 /**
- * Lets the buyer sign in and link the wallet where that is missing, and goes on when both are there. Of several taps
- * meanwhile, the last one counts. The category is the service's id in events.
+ * Lets the buyer sign in and link the wallet where that is missing, and goes on when both are there, unless they have
+ * gone to another page meanwhile. Of several taps, the last one counts. The category is the service's id in events.
  */
 export async function checkAndDo(done?: () => void, category?: string): Promise<void> {
-  wanted = done ?? wanted
+  const page = pageInFront()
+  if (done) wanted = () => pageInFront() === page && done()
   checking ??= signInAndLink(category).finally(() => {
     const action = wanted
     checking = wanted = undefined
@@ -28,8 +31,10 @@ export async function checkLoginAndDo(done: () => void): Promise<void> {
   else sayThatItFailed()
 }
 
+const pageInFront = () => rootNavigator.state.findLast(isOpaque)
+
 let checking: Promise<void> | undefined
-let wanted: (() => void) | undefined
+let wanted: (() => unknown) | undefined
 
 async function signInAndLink(category: string | undefined): Promise<void> {
   const status = () => finalUser.state.user.userStatus

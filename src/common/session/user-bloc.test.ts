@@ -5,6 +5,7 @@ import { makeTransactionBaseV4 } from '@/common/payment/make-transaction'
 import { goodsClient } from '@/common/services/goods-client'
 import { walletAccountId } from '@/common/tracking/digital-goods/tracking-delegate'
 import { fakeHost } from '@/platform/host/fake-host'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { checkAndDo, checkLoginAndDo } from './check-and-do'
 import { finalUser } from './final-user'
 import { session } from './session'
@@ -22,7 +23,9 @@ beforeEach(() => {
 function open({ user = mai as object, isLinked = true } = {}) {
   const answers = { actionGetUserInfo: user, actionLoginEvent: false as unknown }
   const host = fakeHost({ '/native': answers })
-  const token = { answer: () => HttpResponse.json({ error: false, isLinked, token: 'm', userToken: 'u' }) }
+  const token: { answer: () => Response | Promise<Response> } = {
+    answer: () => HttpResponse.json({ error: false, isLinked, token: 'm', userToken: 'u' }),
+  }
   const served = answerWith(
     http.get('*/statistics/auth/get_token', () => token.answer()),
     http.get('*/statistics/users/info', () =>
@@ -93,6 +96,29 @@ test('a cancelled sign-in asks once and loads nobody; of several taps the last o
   await Promise.all([checkAndDo(buy), checkAndDo(pay)])
   expect(host.callsOf('actionLoginEvent')).toHaveLength(2)
   expect([buy.mock.calls.length, pay.mock.calls.length]).toEqual([0, 1])
+})
+
+test('who goes to another page while they are being signed in is left there', async () => {
+  const { token } = open()
+  rootNavigator.restart('Khóa học')
+  void rootNavigator.push('Tiếng Anh')
+  const { answer } = token
+  let release = () => {}
+  const held = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  token.answer = async () => {
+    await held
+    return answer()
+  }
+  const buy = vi.fn()
+  const checked = checkAndDo(buy)
+  rootNavigator.pop()
+  release()
+  await checked
+  expect(buy).not.toHaveBeenCalled()
+  await checkAndDo(buy)
+  expect(buy).toHaveBeenCalledOnce()
 })
 
 test('who has to sign in first taps again', async () => {
