@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect } from 'react'
 import { SuggestBanner } from '@/common/help/suggest-banner'
 import { PreferentialList } from '@/common/redeem/preferential-list'
 import { checkAndDo } from '@/common/session/check-and-do'
@@ -9,22 +9,15 @@ import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { MessageSectionWarning } from '@/common/ui/kit/warning-messages'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import { withSpinner } from '@/common/ui/state/with-spinner'
 import { showToast } from '@/common/ui/toast/show-toast'
-import { rootNavigator } from '@/platform/navigation/navigator'
-import { hideKeyboard, useRoute } from '@/platform/navigation/use-route'
+import { hideKeyboard } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
-import { after } from '@/platform/time/timer'
-import { confirm } from '../../base/frame/checkout'
 import type { TabProps } from '../../base/frame/services'
 import { isLoan } from '../bill-kind'
-import { billCheckout } from '../order/bill-checkout'
-import type { BillOrder } from '../order/bill-order'
-import { fetchSupplierFee } from '../order/supplier-fee'
-import { pickProvider } from '../providers/pick-provider'
+import { payBill } from '../order/pay-bill'
 import { tellBill } from '../tell-bill'
-import { trackBillPage, trackOrder } from '../track-bills'
+import { trackBillPage } from '../track-bills'
 import { BillCard } from './bill-card'
 import { BillForm } from './bill-form'
 import { CodeCard } from './code-card'
@@ -36,9 +29,8 @@ import { ProviderCard } from './provider-card'
 export function BillTab({ category, link, isCurrent }: TabProps) {
   const { id: kind = '' } = category
   const form = useOwnBloc(() => new BillForm(category, link))
-  const { status, provider, found, providers, kind: about } = useBloc(form)
+  const { status, provider, found } = useBloc(form)
   const { userStatus } = useTirselUser()
-  const route = useRoute()
   useEffect(() => void form.load(), [form])
   const { href } = link
   useEffect(() => {
@@ -47,20 +39,7 @@ export function BillTab({ category, link, isCurrent }: TabProps) {
   useSignal(form.ordered, (notice) => void tellBill({ title: 'Thông báo', ...notice }))
   useSignal(form.told, (words) => showToast(words, { status: 'warning', bottom: 80 }))
 
-  const choose = useOneAtATime(async () => {
-    const chosen = await pickProvider({ kind: about, providers })
-    if (chosen) form.chooseProvider(chosen)
-  })
-  const isOffered = useRef(false)
-  const offerProviders = useEffectEvent(() => {
-    if (isOffered.current || form.state.provider || !rootNavigator.isTop(route)) return
-    isOffered.current = true
-    choose()
-  })
-  const isReady = isCurrent && status === 'loaded'
-  useEffect(() => (isReady ? after(100, offerProviders) : undefined), [isReady])
-
-  const pay = useOneAtATime(payBills)
+  const pay = useOneAtATime(payBill)
   const goOn = () => {
     hideKeyboard()
     if (!form.isFilledIn()) return
@@ -83,7 +62,7 @@ export function BillTab({ category, link, isCurrent }: TabProps) {
     <>
       <div className="grow py-8">
         <div className="flex flex-col gap-8 pb-8">
-          <ProviderCard form={form} onTap={choose} />
+          <ProviderCard form={form} isCurrent={isCurrent} />
           <CodeCard form={form} />
         </div>
         <AnimatedSize duration={200} easing="ease-in-out">
@@ -124,21 +103,6 @@ export function BillTab({ category, link, isCurrent }: TabProps) {
       </div>
     </>
   )
-}
-
-async function payBills(order: BillOrder): Promise<void> {
-  trackOrder(order)
-  const { category, provider, customerId, found } = order
-  const supplierFee = isLoan(category.id)
-    ? await withSpinner(
-        fetchSupplierFee({
-          providerId: provider.providerId,
-          customerId,
-          amount: found.totalBillAmount ?? 0,
-        }),
-      )
-    : undefined
-  await confirm(billCheckout({ ...order, ...(supplierFee && { supplierFee }) }))
 }
 
 const Loading = () => (

@@ -7,28 +7,19 @@ import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { NetworkAware } from '@/platform/device/network-aware'
-import { CalendarDay } from '@/platform/format/calendar-day'
 import { isNotEmpty } from '@/platform/format/empty'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
-import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
-import { after } from '@/platform/time/timer'
-import { DayStrip } from '../../base/dates/day-strip'
-import { openPage } from '../../base/utility-pages'
-import { airportDay } from '../airport-time'
-import type { Flight } from '../flight'
 import type { FlightOrder } from '../flight-order'
-import { trackDetails, trackPick } from '../track-flights'
 import { BookingClock } from '../views/booking-clock'
 import { openGuarantee } from '../views/guarantee-banner'
 import { ChangedFlight } from './changed-flight'
 import { ChosenFlight } from './chosen-flight'
-import { FlightCard } from './flight-card'
-import { showFlightDetails } from './flight-details'
+import { FlightDays } from './flight-days'
 import type { FlightForm } from './flight-form'
-import { FlightList, type FlightListState, shownFlights } from './flight-list'
+import { FlightList } from './flight-list'
+import { FlightResults } from './flight-results'
 import { ListTitle } from './list-title'
 import { LoadingPlane } from './loading-plane'
-import { NoFlights, WaitingFlights } from './no-flights'
 import { SearchPanel } from './search-panel'
 import { ShareButton } from './share-search'
 import { SortBar } from './sort-bar'
@@ -45,11 +36,9 @@ export interface FlightListProps {
 export default function FlightListPage({ order: searched, airlines, form }: FlightListProps) {
   const list = useOwnBloc(() => new FlightList(searched, airlines))
   useEffect(() => void list.start(), [list])
-  const state = useBloc(list)
-  const { order, isWayBack, status, flights, hasFees } = state
+  const { order, isWayBack, status, changedAmount } = useBloc(list)
   const { search, change, config } = order
   const event = config?.event
-  const categoryId = order.category.id ?? ''
   const isWaiting = status === 'starting' || status === 'loading'
   const [scroller] = useState(() => new ScrollController())
   const [isSearching, setIsSearching] = useState(false)
@@ -71,54 +60,6 @@ export default function FlightListPage({ order: searched, airlines, form }: Flig
       primaryButtonText: 'Đồng ý',
     })
   })
-
-  const goOn = useOneAtATime((chosen: FlightOrder) =>
-    openPage(change ? 'flightPayment' : 'flightPassengers', { order: chosen }),
-  )
-  const pick = (flight: Flight, index: number, source: 'listing' | 'modal') => {
-    if (!change) trackPick(flight, order, { index, source, isWayBack })
-    const chosen = list.pick(flight)
-    if (chosen) goOn(chosen)
-    else scrollToTop()
-  }
-  const showDetails = useOneAtATime(async (flight: Flight, index: number) => {
-    trackDetails(flight, order, { index })
-    if (await showFlightDetails(flight, order, hasFees)) pick(flight, index, 'modal')
-  })
-
-  const shown = shownFlights(state)
-  const content = () => {
-    if (isWaiting) return <WaitingFlights />
-    if (shown.length === 0) {
-      return (
-        <NoFlights
-          hasFailed={status === 'failed'}
-          // What the buyer's own filters hide isn't found by another search.
-          {...(flights.length === 0 && { onRetry: () => void list.start(), onChange: leave })}
-        />
-      )
-    }
-    return (
-      <ul
-        key={String(isWayBack)}
-        ref={settle}
-        aria-label="Chuyến bay"
-        className="flex flex-col gap-12 px-12 pt-12"
-      >
-        {shown.map((flight, index) => (
-          <li key={flight.id ?? index}>
-            <FlightCard
-              flight={flight}
-              order={order}
-              hasFees={hasFees}
-              onTap={() => pick(flight, index, 'listing')}
-              onDetails={() => showDetails(flight, index)}
-            />
-          </li>
-        ))}
-      </ul>
-    )
-  }
 
   return (
     <div className="flex size-full flex-col bg-surface">
@@ -150,22 +91,13 @@ export default function FlightListPage({ order: searched, airlines, form }: Flig
           {/* The strip of days gets 17 lower while as much of this is scrolled away. */}
           <div className="sticky -top-17 z-1 bg-white shadow-[0_1px_2px_#0000001f]">
             <div className="flex h-85 flex-col justify-end">
-              <DayStrip
-                key={`${search.from} ${search.to} ${isWayBack}`}
-                categoryId={categoryId}
-                from={isWayBack ? search.to : search.from}
-                to={isWayBack ? search.from : search.to}
-                selected={status === 'starting' ? undefined : isWayBack ? search.return : search.departure}
-                {...daysFor(state)}
-                onSelect={(day) => void list.selectDay(day)}
-                page={scroller}
-              />
+              <FlightDays list={list} page={scroller} />
             </div>
             <SortBar list={list} />
             {isNotEmpty(event?.banner?.appBanner) && (
               <BouncingButton
                 label="Cam kết chuyến bay"
-                onPressed={() => openGuarantee(event, event?.banner?.deepLink, categoryId)}
+                onPressed={() => openGuarantee(event, event?.banner?.deepLink, order.category.id ?? '')}
                 className="block w-full"
               >
                 <ImageEx url={event?.banner?.appBanner} fit="fill" className="h-42 w-full" />
@@ -176,12 +108,12 @@ export default function FlightListPage({ order: searched, airlines, form }: Flig
           {change && (
             <ChangedFlight
               itinerary={change.itinerary}
-              amount={state.changedAmount}
+              amount={changedAmount}
               isWaiting={status === 'starting'}
               page={scroller}
             />
           )}
-          {content()}
+          <FlightResults list={list} onWayBack={scrollToTop} onLeave={leave} />
         </Scroller>
         <SearchPanel
           order={order}
@@ -197,24 +129,4 @@ export default function FlightListPage({ order: searched, airlines, form }: Flig
       <NetworkAware />
     </div>
   )
-}
-
-/** A flight back doesn't leave before the one there, nor that after it. */
-function daysFor({ order, isWayBack }: FlightListState): { first?: CalendarDay; last?: CalendarDay } {
-  const { search, change, departureFlight, returnFlight } = order
-  if (!change) {
-    if (!search.isRoundTrip || !search.return) return {}
-    return isWayBack ? { first: search.departure } : { last: search.return }
-  }
-  const [there, back] = [departureFlight, returnFlight].map((flight) => airportDay(flight?.departureTime))
-  return { ...(there && there > CalendarDay.today() && { first: there }), ...(back && { last: back }) }
-}
-
-/** The second of two quick taps on a flight there would choose one back. */
-function settle(list: HTMLElement | null): undefined | (() => void) {
-  if (!list) return undefined
-  list.inert = true
-  return after(300, () => {
-    list.inert = false
-  })
 }

@@ -19,12 +19,12 @@ export default function TicketsPage() {
       picture={<ImageEx url="assets/payment/flight/no_flight.svg" width={120} height={120} />}
       emptyText="Bạn chưa có vé nào"
     >
-      {(ticket) => <TicketCard ticket={ticket} />}
+      {(ticket) => <FlightTicketCard ticket={ticket} />}
     </BoughtTicketsPage>
   )
 }
 
-function TicketCard({ ticket }: { ticket: BoughtFlight }) {
+function FlightTicketCard({ ticket }: { ticket: BoughtFlight }) {
   const { id = '', pnr, itineraries, isInternational } = ticket
   const open = () => {
     trackTicket(ticket)
