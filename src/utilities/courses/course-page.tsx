@@ -43,9 +43,11 @@ export default function CoursePage({ slug, category }: CoursePageProps) {
   const fetched = useOwnBloc(() => new Fetched(() => fetchCourse(slug)))
   const { isLoading, answer } = useBloc(fetched)
   useLikes()
+  useEffect(() => void fetched.load(), [fetched])
+  const course = answer?.ok ? answer.value : undefined
   useEffect(() => {
-    void fetched.load().then((course) => course && trackView(course, category))
-  }, [fetched, category])
+    if (course) trackView(course, category)
+  }, [course, category])
 
   if (answer?.ok) return <CourseView course={answer.value} category={category} />
   return (

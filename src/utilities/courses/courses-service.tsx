@@ -29,17 +29,21 @@ export default {
   },
   onStatus(order) {
     const course = courseIn(order)
-    if (order.status === 'success' || order.status === 'inprogress') forgetQuantity(course.slug)
+    if (isBought(order)) forgetQuantity(course.slug)
     if (order.status === 'success') trackPurchase(order, course)
   },
   showTickets: (category) => void openPage('myCourses', { category }),
-  ResultInfo: ({ order }) => (
-    <div className="py-8">
-      <BoughtCourse course={courseIn(order)} />
-    </div>
-  ),
+  ResultInfo: ({ order }) =>
+    // Without a payment there are no codes to wait for.
+    isBought(order) && (
+      <div className="py-8">
+        <BoughtCourse course={courseIn(order)} />
+      </div>
+    ),
   buyAgain: (order) => `tien-ich/khoa-hoc/${encodeURIComponent(courseIn(order).slug)}`,
   ticketOf: (_, category) => category && <PageView page="myCourses" args={{ category }} />,
 } satisfies Service
+
+const isBought = ({ status }: OrderDetail) => status === 'success' || status === 'inprogress'
 
 const courseIn = ({ metadata }: OrderDetail) => Course.read(readMap(metadata?.details))

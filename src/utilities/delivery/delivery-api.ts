@@ -2,6 +2,7 @@ import { goodsClient } from '@/common/services/goods-client'
 import { tirselUserTokenForApiDomain, zorvoToken } from '@/common/session/final-user'
 import { payingUser } from '@/common/session/goods-authorization'
 import { segment } from '@/platform/http/address'
+import { required } from '@/platform/json/field-kinds'
 import { list, maybe, or, strict, text } from '@/platform/json/fields'
 import { type Codec, record } from '@/platform/json/record'
 import { decimalText } from '@/platform/json/text-form'
@@ -24,7 +25,10 @@ async function authorized() {
 }
 
 export const fetchConfig = async ({ products }: Sort) =>
-  goodsClient.get(`${products}/configs`, { as: DeliveryConfig, headers: await authorized() })
+  goodsClient.get(`${products}/configs`, {
+    as: required(strict.one(DeliveryConfig)),
+    headers: await authorized(),
+  })
 
 /** What is delivered to a place. */
 export const fetchProducts = async ({ products }: Sort, place: Place) =>

@@ -9,6 +9,7 @@ import { MessageSectionWarning } from '@/common/ui/kit/warning-messages'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -26,7 +27,8 @@ export function GameCardTab({ link }: TabProps) {
   const [choice, setChoice] = useState(() => choiceIn(link))
   const page = useBannerPage()
   const prices = useRef<HTMLElement>(null)
-  const open = useOneAtATime(openSite)
+  // The app may answer when the site is closed, or never.
+  const open = useOneAtATime((url: string) => answerOrSilence(openSite(url), undefined))
   const { href } = link
   useEffect(() => {
     void list.load()

@@ -110,13 +110,13 @@ function CodeBlock({ code, number }: { code: CourseCode; number: number | undefi
     <div className="border-line border-t py-12 text-14 text-muted">
       <p className="text-utility-ink">Mã kích hoạt {number}</p>
       <CopyButton text={code.code} className={`font-bold text-16 ${isGood ? 'text-info' : 'text-primary'}`}>
-        {code.code ?? 'Đang xử lý...'}
+        {code.code || 'Đang xử lý...'}
       </CopyButton>
       {status === 'INACTIVE' && <p className="my-6 font-medium text-primary">(mã đã hết hạn sử dụng)</p>}
       <p className="mt-12">
         Mã mật khẩu:{' '}
         <CopyButton text={serial} className={serial ? 'text-info' : ''}>
-          {serial ?? '-'}
+          {serial || '-'}
         </CopyButton>
       </p>
       <p>Ngày hết hạn: {expiredAt?.toLocal().format('dd/MM/yyyy') ?? '-'}</p>

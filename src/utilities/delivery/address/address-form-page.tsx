@@ -12,7 +12,9 @@ import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { withSpinner } from '@/common/ui/state/with-spinner'
-import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
+import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { hideKeyboard, useClose, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { checkForm } from '../../base/check-form'
 import { askPermissionLocationGas, openGPSSettingsDialog } from '../../base/location/location-request'
@@ -50,6 +52,7 @@ interface Entered {
 export default function AddressFormPage({ sort, address }: AddressFormProps) {
   const { merchantUser, wallet } = useTirselUser()
   const close = useClose<AddressFormResult>()
+  const page = useRoute()
   const form = useRef<HTMLFormElement>(null)
   const [entered, setEntered] = useState<Entered>(() =>
     address
@@ -129,9 +132,11 @@ export default function AddressFormPage({ sort, address }: AddressFormProps) {
     })
     if (!isAllowed) return
     const position = await withSpinner(getCurrentLocation())
+    if (!rootNavigator.isOpen(page)) return
     if (!position) return openGPSSettingsDialog()
-    const place = await pickOnMap(position)
-    if (place) void take(place)
+    const picking = pickOnMap(position).then((place) => place && void take(place))
+    // The app may keep silent when the buyer turns back.
+    await answerOrSilence(picking, page)
   })
 
   const save = useOneAtATime(async () => {
@@ -220,9 +225,8 @@ export default function AddressFormPage({ sort, address }: AddressFormProps) {
                 label="Số điện thoại"
                 placeholder="SĐT nhận hàng"
                 inputMode="tel"
-                maxLength={10}
                 value={phone}
-                format={(text) => text.replace(/\D/g, '')}
+                format={(text) => typedPhone(text, phone)}
                 onChange={(phone) => change({ phone })}
                 validate={(text) =>
                   phoneValidator(phonePrefixesOf(getLocalConfig()))(text) ? undefined : 'SĐT Không hợp lệ'
@@ -282,6 +286,12 @@ export default function AddressFormPage({ sort, address }: AddressFormProps) {
       </div>
     </BasePaymentMain>
   )
+}
+
+/** A longer number isn't cut: that would be somebody else's. */
+function typedPhone(text: string, before: string): string {
+  const digits = text.replace(/\D/g, '')
+  return digits.length > 10 ? before : digits
 }
 
 const showError = (content: string) =>

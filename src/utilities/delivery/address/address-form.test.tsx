@@ -41,6 +41,9 @@ test('an address from the map is added once, however often it is saved, and can 
   await expect.element(field('Quận/Huyện')).toHaveValue('Quận 1')
   await field('Tên người nhận').fill('Trần Văn An')
   await field('Số điện thoại').fill('0961234567')
+  // With a digit too many it is nobody's, and cut it would be somebody else's.
+  await field('Số điện thoại').fill('09876543219')
+  await expect.element(field('Số điện thoại')).toHaveValue('0961234567')
   await button('Lưu').dblClick()
   await answer('Đóng').click()
   const result = await added

@@ -28,18 +28,22 @@ export default function AddressListPage({ sort, chosen }: AddressListProps) {
   const { isLoading, answer } = useBloc(config)
   const [addresses, setAddresses] = useState<readonly DeliveryAddress[]>([])
   const [chosenId, setChosenId] = useState(chosen)
-  const load = async () => {
+  const refresh = async () => {
     const loaded = await config.load()
-    if (!loaded) return
-    setAddresses(loaded.addresses)
-    trackAddresses(loaded.addresses, chosen)
+    if (loaded) setAddresses(loaded.addresses)
+    return loaded
+  }
+  const load = async () => {
+    const loaded = await refresh()
+    if (loaded) trackAddresses(loaded.addresses, chosen)
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
   useEffect(() => void load(), [])
 
   const edit = useOneAtATime(async (address?: DeliveryAddress) => {
     const result = await openPage('deliveryAddressForm', { sort, ...(address && { address }) })
-    if (!result) return
+    // What was sent may have arrived although no answer came.
+    if (!result) return refresh()
     setAddresses((before) => {
       if ('deletedId' in result) return before.filter(({ addressId }) => addressId !== result.deletedId)
       if (address) return before.map((old) => (old === address ? result.saved : old))

@@ -8,7 +8,9 @@ import { withSpinner } from '@/common/ui/state/with-spinner'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { formatCurrencyD } from '@/platform/format/money'
 import { parseReal } from '@/platform/json/readers'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { router } from '@/platform/navigation/router'
+import { useRoute } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -30,6 +32,7 @@ interface BuyAgainProps {
 export function BuyAgain({ sort, config, onAddress, onAddressesChanged, onOrder }: BuyAgainProps) {
   const fetched = useOwnBloc(() => new Fetched(() => fetchPastOrders(sort)))
   const { answer } = useBloc(fetched)
+  const page = useRoute()
   // With the configuration, the orders may have changed.
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked for anew with each configuration
   useEffect(() => void fetched.load(), [fetched, config])
@@ -47,7 +50,7 @@ export function BuyAgain({ sort, config, onAddress, onAddressesChanged, onOrder 
     }
     const [bought] = past.products
     const checked = await withSpinner(check(sort, bought?.sku ?? '', address))
-    if (checked === undefined) return
+    if (checked === undefined || !rootNavigator.isTop(page)) return
     const { product, place } = checked
     if (!product || product.stock === 0) {
       await showBilvoDialog({

@@ -32,7 +32,7 @@ export async function askForAddress(
   needed: NeededOfAddress,
   leave: () => void,
 ): Promise<void> {
-  const { popupTitle = '', popupContent = '' } = home.state.config?.texts ?? {}
+  const { popupTitle = 'Thêm địa chỉ mới', popupContent = '' } = home.state.config?.texts ?? {}
   const isPlace = needed === 'place'
   const isRefused = await showBilvoDialog({
     ...(isPlace ? unknownPlace : { title: popupTitle, content: popupContent }),

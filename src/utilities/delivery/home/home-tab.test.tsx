@@ -7,6 +7,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { finalUser } from '@/common/session/final-user'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
@@ -47,4 +48,38 @@ test('the buyer is asked for an address where they see the service, and may stay
   rootNavigator.pop()
   await expect.element(question).not.toBeInTheDocument()
   await expect.element(page.getByRole('button', { name: 'Giao đến' })).toBeVisible()
+})
+
+test('who leaves while an earlier order is being checked isn’t called back to pay for it', async () => {
+  const { add } = answerWith(...buyer, ...help, ...redeem, ...deliveries)
+  let tell = () => {}
+  let isAsked = false
+  add(
+    http.post(
+      '*/water-online/get_product',
+      async () => {
+        isAsked = true
+        await new Promise<void>((resolve) => (tell = resolve))
+      },
+      { once: true },
+    ),
+  )
+  fakeHost()
+  const user = { userStatus: 'Linked' as const, tirselMerchantToken: 'merchant' }
+  finalUser.update({ id: 'OK', user, loadingCompletely: true })
+  const link = new URL('https://zorvo.example/tien-ich/nuoc-uong')
+  rootNavigator.restart('Tiện ích')
+  void rootNavigator.push(<HomeTab category={{ id: 'water-online' }} link={link} isCurrent />)
+  await render(
+    <div className="relative h-812">
+      <NavigatorView navigator={rootNavigator} />
+      <Overlays />
+    </div>,
+  )
+  await page.getByRole('button', { name: /Bình vòi Vihawa.*Liễu Giai/ }).click()
+  await expect.poll(() => isAsked).toBe(true)
+  rootNavigator.pop()
+  tell()
+  await expect.element(page.getByRole('status')).not.toBeInTheDocument()
+  expect(rootNavigator.state).toHaveLength(1)
 })

@@ -58,6 +58,8 @@ export default function ProductPage({ slug, category, inviteCode = '' }: Product
           category={category}
           givenCode={inviteCode}
           onEnd={() => void loadNextPhase(answer.value.product.phase)}
+          // Who has bought it can't have it again.
+          onOrdered={() => !fetched.isDisposed && void fetched.load()}
         />
       ) : isLoading || !answer ? (
         <CentredSpinner />
@@ -89,9 +91,11 @@ interface ProductProps extends TimedProduct {
   category: Category
   givenCode: string
   onEnd: () => void
+  /** The buyer has been to the payment. */
+  onOrdered: () => void
 }
 
-function Product({ product, endsAt, category, givenCode, onEnd }: ProductProps) {
+function Product({ product, endsAt, category, givenCode, onEnd, onOrdered }: ProductProps) {
   const { name, price, originalPrice, phase, buyable, message, showInviteBlock, content } = product
   const { userStatus } = useTirselUser()
   const [code, setCode] = useState(givenCode)
@@ -105,6 +109,7 @@ function Product({ product, endsAt, category, givenCode, onEnd }: ProductProps) 
     if (!isBuying) return
     trackBuying(product)
     await confirm(saleCheckout(product, category, code))
+    onOrdered()
   })
   return (
     <div className="flex size-full flex-col text-14 text-utility-ink">

@@ -1,4 +1,3 @@
-import { extrasInfo } from '@/common/payment/payment-body'
 import { BaseCard } from '@/common/ui/kit/base-card'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { Category } from '../../base/catalogue/category'
@@ -31,7 +30,8 @@ export function saleCheckout(product: SaleProduct, category: Category, inviteCod
       },
     ],
     isComplete: receiver.check,
-    quote: (choice) => quoteFees(order, choice, { categoryGroupId: category.rootGroupId, supplierFee: 0 }),
+    quote: (choice) =>
+      quoteFees(order, choice, { categoryGroupId: category.rootGroupId, supplierFee: 0, voucherValue: 0 }),
     pay: (choice) =>
       makeOrder(
         'event-1k/v4/orders',
@@ -46,7 +46,6 @@ export function saleCheckout(product: SaleProduct, category: Category, inviteCod
           quantity,
           isExportInvoice: false,
           inviteCode: inviteCode || undefined,
-          ...(choice.code && extrasInfo(choice.code.couponCode)),
         },
         order,
         choice,
