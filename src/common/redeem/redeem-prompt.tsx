@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { showZenDeskScreen } from '@/common/help/zen-desk-screen'
+import { openArticleLink, showZenDeskScreen } from '@/common/help/zen-desk-screen'
 import { checkAndDo } from '@/common/session/check-and-do'
 import { finalUser, isSignedIn } from '@/common/session/final-user'
 import { ActionArrowButton } from '@/common/ui/kit/action-arrow'
@@ -146,7 +146,7 @@ function Result({ onTap, onRetry, ...state }: ResultProps) {
           <BasicHtml
             data={message}
             linkClassName="text-info"
-            onLinkTap={(link) => void showZenDeskScreen(link)}
+            onLinkTap={(link) => void openArticleLink(link)}
           />
         )}
         {isUnknown && (

@@ -14,8 +14,12 @@ import type { Route } from '@/platform/navigation/route'
  * didn't open, or told nothing.
  */
 export type HandOffEnd =
-  /** `late` brings what is told after the buyer has been back for a while. */
-  { kind: 'ended'; told: PaymentWord; late?: Promise<PaymentWord> } | { kind: 'left' } | { kind: 'unknown' }
+  | { kind: 'ended'; told: PaymentWord; late?: LateWord }
+  | { kind: 'left' }
+  | { kind: 'unknown'; late?: LateWord }
+
+/** Brings what is told after the buyer has been back for a while. */
+export type LateWord = Promise<PaymentWord>
 
 /** What the other application told, which the server wants to hear. */
 export interface PaymentWord {
@@ -52,10 +56,9 @@ export async function handOff(
   const answer = ask()
   const end = await answerOrSilence(answer, page)
   if (end) return end
-  if (method?.type !== 'ZaloPay') return { kind: 'unknown' }
-  // It may keep its answer to itself: the order's result tells all the same.
   const late = answer.then((later) => (later.kind === 'ended' ? later.told : {}))
-  return { kind: 'ended', told: {}, late }
+  // ZaloPay may keep its answer to itself: the order's result tells all the same.
+  return method?.type === 'ZaloPay' ? { kind: 'ended', told: {}, late } : { kind: 'unknown', late }
 }
 
 export const endOfZaloPay = (zToken: string): HandOffEnd => ({ kind: 'ended', told: { zToken } })

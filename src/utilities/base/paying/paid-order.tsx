@@ -3,15 +3,14 @@ import { categories } from '../catalogue/categories-api'
 import { backTo, type Place } from '../frame/back-to'
 import { type Service, serviceOf } from '../frame/services'
 import { PageView } from '../utility-pages'
-import type { PaymentWord } from './hand-off'
+import type { LateWord, PaymentWord } from './hand-off'
 import type { Purchase } from './track-payment'
 
 /** An order whose payment has ended somehow: only the server knows how. */
 export interface PaidOrder extends PaymentWord {
   orderId: string
   categoryId: string
-  /** What is told of the payment after its result is shown. */
-  late?: Promise<PaymentWord>
+  late?: LateWord
   purchase?: Purchase
 }
 

@@ -90,7 +90,8 @@ async function pay(transaction: Transaction, { order, choice, checkout, page }: 
   // Another buyer may be here by now.
   if (!order.isOpen()) return
   if (end.kind === 'left') return order.settle()
-  if (end.kind === 'unknown') return tellOpenPayment(paid)
+  const followed = { ...paid, ...(end.late && { late: end.late }) }
+  if (end.kind === 'unknown') return tellOpenPayment(followed)
   order.add({ payment: '' })
-  await showPaymentResult({ ...paid, ...end.told, ...(end.late && { late: end.late }) })
+  await showPaymentResult({ ...followed, ...end.told })
 }
