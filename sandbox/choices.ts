@@ -44,6 +44,9 @@ hostState.update((state) => ({
   environment: chosen('environment', environments, 'production'),
 }))
 
+/** As the phone tells it. */
+export const connectivity = () => (choices.state.network === 'offline' ? 'none' : 'wifi')
+
 export function choose(change: Partial<Choices>): void {
   choices.update((state) => ({ ...state, ...change }))
 }

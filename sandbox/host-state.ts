@@ -127,6 +127,11 @@ export function openNatively(what: string, address: unknown): void {
   phoneScreen.update((screen) => ({ ...screen, opened: { what, address: String(address ?? '') } }))
 }
 
+export function closeFor(link: string): void {
+  closeModule()
+  openNatively('Deep link', link)
+}
+
 /** What the buyer can do on the account page. */
 export function verifyPhone(): void {
   hostState.update((state) => ({ ...state, user: state.user && { ...state.user, verify_my_phone: '1' } }))

@@ -1,7 +1,7 @@
 import type { ChannelName, ModuleCalls } from '@/platform/host/contract'
 import { channelName } from '@/platform/host/host'
 import { Cubit } from '@/platform/state/cubit'
-import { choices, chosenPayload } from './choices'
+import { choices, chosenPayload, connectivity } from './choices'
 import { hostAnswers } from './host-answers'
 import { serveHost } from './host-port'
 import { closeModule, type HostState, hostState, phoneScreen } from './host-state'
@@ -113,15 +113,16 @@ export function setInFront(isInFront: boolean): void {
   page.dispatchEvent(new Event('visibilitychange'))
 }
 
-/** A phone without network also says so. */
-function showNetwork(): void {
+/** A phone without network also says so. True when that is news. */
+function showNetwork(): boolean {
   const module = frame?.contentWindow
-  const isOnline = choices.state.network !== 'offline'
-  if (!module || module.navigator.onLine === isOnline) return
+  const isOnline = connectivity() !== 'none'
+  if (!module || module.navigator.onLine === isOnline) return false
   Object.defineProperty(module.navigator, 'onLine', { value: isOnline, configurable: true })
   module.dispatchEvent(new Event(isOnline ? 'online' : 'offline'))
+  return true
 }
-choices.subscribe(showNetwork)
+choices.subscribe(() => showNetwork() && callModule('/connectivity_status changed', connectivity()))
 
 let count = 1
 let frame: HTMLIFrameElement | undefined

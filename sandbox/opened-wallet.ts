@@ -1,9 +1,8 @@
-import { textFromBase64 } from '@/platform/format/base64'
-import { tryParseJson, writeJson } from '@/platform/json/json'
+import { writeJson } from '@/platform/json/json'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
 import { Cubit } from '@/platform/state/cubit'
-import { paymentLink, paymentParameters } from './answers/wallet/sample-order'
+import { paymentLink, sampleMerchantToken } from './answers/wallet/sample-order'
 import { hostState } from './host-state'
 
 /** The e-wallet that a shop has opened: a module of its own above the shop's. */
@@ -36,19 +35,8 @@ export async function openWallet(parameters: JsonObject): Promise<unknown> {
   })
 }
 
-/** The shops' sample orders hold little: the wallet gets one that it can read. */
-function withOrder(parameters: JsonObject): JsonObject {
-  const { TransactionData, TransactionId } = parameters
-  if (!TransactionData) return parameters
-  try {
-    if (tryParseJson(textFromBase64(readText(TransactionData)))) return parameters
-  } catch {
-    // It isn't Base64.
-  }
-  return {
-    ...parameters,
-    ...paymentParameters({ OrderCode: readText(TransactionId) }),
-    TransactionId,
-    deep_link: paymentLink,
-  }
-}
+/** The shops' own tokens and links are made up: the wallet gets those that it can read. */
+const withOrder = (parameters: JsonObject): JsonObject =>
+  parameters.TransactionData
+    ? { ...parameters, merchant_token: sampleMerchantToken, deep_link: paymentLink }
+    : parameters

@@ -1,5 +1,5 @@
 import type { HostAnswers } from '@/platform/host/contract'
-import { closeModule, hostState, openNatively } from '../host-state'
+import { closeFor, closeModule, hostState, openNatively } from '../host-state'
 import { emoji, icon } from '../pictures'
 
 const shops = ['Vườn Nhà Mai', 'Bếp Xanh', 'Gạo Quê', 'Tiệm Bánh Sớm', 'Hải Sản Cô Ba']
@@ -55,7 +55,7 @@ export default {
   '/channel/main': {
     actionChatWithShop: ([{ shop_name }]) => openNatively('Chat', shop_name),
     actionRepurchase: ([{ shop_id }]) => openNatively('Cart', shop_id),
-    actionShowDeepLinkAndClose: ([{ deeplink }]) => openNatively('Closed for', deeplink),
+    actionShowDeepLinkAndClose: ([{ deeplink }]) => closeFor(deeplink),
   },
   '/channel/og': { actionChatBotGrelby: () => openNatively('Chat', 'Grelby') },
   '/channel/deactive-account': {

@@ -1,11 +1,11 @@
 import type { HostAnswers } from '@/platform/host/contract'
-import { buyerIsBack, openNatively } from '../host-state'
+import { buyerIsBack, closeFor, closeModule, openNatively } from '../host-state'
 
 export default {
   '/channel/checkout': {
-    actionCloseScreen: () => openNatively('Closed', 'the checkout'),
+    actionCloseScreen: closeModule,
     actionShowDeepLink: ([{ deeplink }]) => openNatively('Deep link', deeplink),
-    actionShowDeepLinkAndClose: ([{ deeplink }]) => openNatively('Closed for', deeplink),
+    actionShowDeepLinkAndClose: ([{ deeplink }]) => closeFor(deeplink),
     actionOpenWebViewCheckout: async ([{ url }]) => {
       openNatively('Web page', url)
       await buyerIsBack()

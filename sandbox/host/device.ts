@@ -1,4 +1,5 @@
 import type { HostAnswers } from '@/platform/host/contract'
+import { connectivity } from '../choices'
 import { openNatively } from '../host-state'
 
 let notifications: 'denied' | 'granted' = 'denied'
@@ -19,7 +20,7 @@ export default {
     openMapWithDirection: ({ latitude, longitude }) =>
       openNatively('Way on the map', `${latitude}, ${longitude}`),
   },
-  '/connectivity': { check: 'wifi' },
+  '/connectivity': { check: connectivity },
   '/device-settings': { open: ([{ page }]) => openSettings(page) },
   '/permissions': {
     check: ([{ permission }]) => (permission === 'notifications' ? notifications : 'granted'),

@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readMap, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
+import { transactionData } from '../wallet/sample-order'
 
 /*
  * The orders of the sandbox's buyer, as long as the page stands, and what becomes of them. Orders by other numbers exist
@@ -21,22 +22,18 @@ const orders = new Map<string, Order>()
 const payments: Record<string, JsonObject> = {
   zalopay_payment: { payment_id: 'ZP-0001', zalo_pay_app_id: '2554' },
   momo_wallet: { payment_url: 'momo://pay?order=MM0001' },
-  wallet: wallet(),
-  combined_payment: wallet(),
   installment_payment: { payment_url: 'https://zorvo.example/pay/installments' },
   credit_card: { payment_url: 'https://zorvo.example/pay/card' },
   paylater_payment: { payment_url: 'https://zorvo.example/pay/later' },
 }
 
-function wallet(): JsonObject {
-  return {
-    merchant_token: 'sandbox-merchant',
-    deep_link: 'zorvo://purchase_with_wallet',
-    TransactionId: 'TX-0001',
-    TransactionData: 'sandbox-transaction',
-    FormData: 'sandbox-form',
-  }
-}
+const inWallet = (OrderCode: string, total: string): JsonObject => ({
+  merchant_token: 'sandbox-merchant',
+  deep_link: 'zorvo://purchase_with_wallet',
+  TransactionId: 'TX-0001',
+  TransactionData: transactionData({ OrderCode, TotalAmount: Number(total) }),
+  FormData: 'sandbox-form',
+})
 
 /** Places an order, or takes up an older one: the answer says how it is paid. */
 export function placeOrder(payment: JsonObject, total: string, number = nextNumber()): JsonObject {
@@ -49,7 +46,7 @@ export function placeOrder(payment: JsonObject, total: string, number = nextNumb
     increment_id: number,
     payment_type: type,
     order_status: 1,
-    ...payments[type],
+    ...(type === 'wallet' || type === 'combined_payment' ? inWallet(number, total) : payments[type]),
   }
 }
 
@@ -154,8 +151,8 @@ function repayment(number: string, card: JsonObject): JsonObject {
     order_type: 1,
     delivery_info: {
       delivery_address: {
-        first_name: 'Mai',
-        last_name: 'Nguyễn',
+        first_name: 'Nguyễn',
+        last_name: 'Thị Mai',
         telephone: '0901234567',
         address_type_text: 'Nhà riêng',
         full_address: '214 Kim Mã, Phường Kim Mã, Quận Ba Đình, Hà Nội',

@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
 import sales from './sales'
+import { shops } from './shop'
 
 const site = 'https://zorvo.example/'
 const now = () => Math.floor(Date.now() / 1000)
@@ -252,11 +253,11 @@ export default [
   http.post('*/voucher-campaign/voucher/shops', () =>
     HttpResponse.json({
       status: 1,
-      data: ['Nhà Xinh', 'Rau Sạch Đà Lạt', 'Thế Giới Đồ Chơi'].map((shop_name, place) => ({
+      data: Object.entries(shops).map(([path, { name, merchant_id }], place) => ({
         campaign_id: 7,
-        shop_id: place + 1,
-        shop_name,
-        shop_url: `${site}shop/shop-${place + 1}`,
+        shop_id: merchant_id,
+        shop_name: name,
+        shop_url: `${site}shop/${path}`,
         voucher_code: `SHOP${place + 1}`,
         voucher_value: [50_000, 20_000, 500][place],
         min_value: 199_000,

@@ -4,7 +4,7 @@ import { emoji, icon } from '../../pictures'
 const web = 'https://zorvo.example/'
 const lists = 'https://shop-api.zorvo.example/lists/'
 
-const shops = {
+export const shops = {
   lumo: {
     name: 'Lumo Official Store',
     merchant_id: 4321,
@@ -25,6 +25,17 @@ const shops = {
     shop_type: 1,
     shop_level: 4,
     online_status: 'offline',
+  },
+  'rau-sach': {
+    name: 'Rau Sạch Đà Lạt',
+    merchant_id: 778,
+    shop_logo: emoji('leafy-green', { background: '#E3F6E9' }),
+    shop_cover: '',
+    like: 320,
+    rating: '4.9',
+    shop_type: 1,
+    shop_level: 2,
+    online_status: 'online',
   },
 }
 type ShopName = keyof typeof shops

@@ -2,6 +2,7 @@ import { formatCurrencyD } from '@/platform/format/money'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readInt } from '@/platform/json/readers'
 import { icon } from '../../pictures'
+import { transactionData } from '../wallet/sample-order'
 import type { Good } from './goods'
 import { balances } from './wallet'
 
@@ -122,14 +123,14 @@ export const walletDetail = (lines: readonly { good: Good; quantity: number }[],
 export const paymentIcons = ['credit-card', 'bank', 'device-mobile'].map((name) => logo(name))
 
 /** What a saved order needs to be paid with a method. */
-export function paymentOf(method: JsonObject, orderNumber: string): JsonObject {
+export function paymentOf(method: JsonObject, orderNumber: string, total: number): JsonObject {
   const payment = { payment_type: readInt(method.payment_type), payment_id: `payment-${orderNumber}` }
   if (payment.payment_type === 6) return { ...payment, zalo_pay_app_id: '2554' }
   if (payment.payment_type === 1 || payment.payment_type === 22) return { ...payment, is_skip_tirsel: true }
   return {
     ...payment,
     tirsel_token: 'sandbox-wallet-token',
-    payment_data: `data-${orderNumber}`,
+    payment_data: transactionData({ OrderCode: orderNumber, TotalAmount: total }),
     payment_url: 'https://pay.tirsel.example/form',
     deep_link: `zorvo://wallet/pay?order=${orderNumber}`,
   }

@@ -127,8 +127,8 @@ function orderFrom({
 }
 
 function savedOrder(order: Order): JsonObject {
-  const { number, paymentMethod } = order
-  const payment: JsonObject = { order_number: number, ...paymentOf(paymentMethod, number) }
+  const { number, paymentMethod, grandTotal } = order
+  const payment: JsonObject = { order_number: number, ...paymentOf(paymentMethod, number, grandTotal) }
   // Nothing is left to do for the buyer.
   if (payment.is_skip_tirsel) order.isPaid = true
   if (!isRefusedCard(paymentMethod)) return payment

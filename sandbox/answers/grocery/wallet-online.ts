@@ -3,6 +3,7 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { readInt, readMap, readText } from '@/platform/json/readers'
 import { buyer } from '../../host-state'
 import { icon } from '../../pictures'
+import { transactionData } from '../wallet/sample-order'
 import { ogAnswer, ogRefusal } from './core'
 import { addToWallet } from './wallet'
 
@@ -66,7 +67,7 @@ export default [
     const { top_up_amount, buyer_phone_number } = readMap(await request.json())
     const OrderCode = `NV${topUps.size + 1}`
     topUps.set(OrderCode, { amount: readInt(top_up_amount), phone: readText(buyer_phone_number), times: 0 })
-    const TransactionData = btoa(JSON.stringify({ PaymentAuthenType: 2 }))
+    const TransactionData = transactionData({ OrderCode, TotalAmount: readInt(top_up_amount) })
     return results({ TransactionID: `T-${OrderCode}`, TransactionData, OrderCode })
   }),
 

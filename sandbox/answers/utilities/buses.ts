@@ -123,21 +123,21 @@ function filtered(trips: readonly Trip[], filters: unknown) {
   })
 }
 
+const mai = {
+  _id: 'mai',
+  type: 'ADT',
+  lastName: 'TRAN',
+  firstName: 'THI MAI',
+  email: 'mai@email.example',
+  phone: '0901234567',
+  idNumber: '012345678901',
+}
+
 export default [
-  http.get('*/bus-ticket/v1/user/configs', () =>
+  http.get('*/bus-ticket/v1/user/configs', ({ request }) =>
     good({
       config: { banner: { isActive: true } },
-      recentPassengers: [
-        {
-          _id: 'mai',
-          type: 'ADT',
-          lastName: 'TRAN',
-          firstName: 'THI MAI',
-          email: 'mai@email.example',
-          phone: '0901234567',
-          idNumber: '012345678901',
-        },
-      ],
+      recentPassengers: request.headers.has('authorization') ? [mai] : [],
       popularArrivals: ['1290', '1310', '1320'],
       popularDepartures: ['29', '1'],
       recentSearchs: {

@@ -331,10 +331,10 @@ export default [
     return good([luggageFor(found.departureLocationCode, found.arrivalLocationCode, [30, 20, 40])])
   }),
 
-  http.get('*/flight/4.0/users/configs', () =>
+  http.get('*/flight/4.0/users/configs', ({ request }) =>
     good({
       recentSearchs: { departure: ['HAN', 'SGN'], arrival: ['DAD', 'PQC'] },
-      recentPassengers: savedPassengers,
+      recentPassengers: request.headers.has('authorization') ? savedPassengers : [],
       constants: {
         serviceClasses: [
           { key: 'economy', value: 'Phổ thông' },

@@ -1,8 +1,10 @@
 import { HttpResponse, http } from 'msw'
+import { formatCurrencyD } from '@/platform/format/money'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readList, readMap, readReal, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
 import linking from '../wallet/linking'
+import { transactionData } from '../wallet/sample-order'
 import { balance, logo, methodsFor } from './payment-methods'
 import { telcoOrders } from './telco-orders'
 
@@ -48,7 +50,8 @@ export default [
     orders.set(id, {
       _id: id,
       productName: readText(productName) || 'Đơn hàng tiện ích',
-      amount: readText(totalAmount),
+      amount: formatCurrencyD(readReal(totalAmount)),
+      paymentId: String(700_001_001 + orders.size),
       status: 'success',
       createdAt: new Date().toISOString(),
       title: 'Thanh toán thành công',
@@ -69,7 +72,11 @@ export default [
       trans_token: `Z-${id}`,
       appId: 12,
       url: `https://momo.example/pay?orderId=${id}`,
-      transferData: { TransactionId: `T-${id}`, TransactionData: 'data', FormData: '' },
+      transferData: {
+        TransactionId: `T-${id}`,
+        TransactionData: transactionData({ OrderCode: id, TotalAmount: readReal(totalAmount) }),
+        FormData: '',
+      },
     })
   }),
 

@@ -1,10 +1,8 @@
 import { HttpResponse, http } from 'msw'
-import { toBase64 } from '@/platform/format/base64'
-import { writeJson } from '@/platform/json/json'
 import type { JsonObject } from '@/platform/json/json-object'
 import { icon } from '../../pictures'
 import { walletAnswer } from './core'
-import { sampleOrder } from './sample-order'
+import { transactionData } from './sample-order'
 
 /** The buyer's linked cards, and orders of the demo shop. Cards ask for their code, all else for one by SMS. */
 export default [
@@ -27,16 +25,15 @@ export default [
   ),
   http.post('*/api/v2/checkout/set-transaction', async ({ request }) => {
     const { OrderInfo, PaymentInfo } = (await request.json()) as Record<string, JsonObject>
-    const order = sampleOrder({
-      OrderCode: OrderInfo?.OrderCode,
-      TotalAmount: OrderInfo?.TotalAmount,
-      PaymentMethod: PaymentInfo?.PaymentMethod,
-      ConfirmationType: PaymentInfo?.PaymentMethod === 2 ? 6 : 1,
-    })
     return HttpResponse.json({
       ErrorCode: 0,
       TransactionId: `T${OrderInfo?.OrderCode}`,
-      TransactionData: toBase64(writeJson(order)),
+      TransactionData: transactionData({
+        OrderCode: OrderInfo?.OrderCode,
+        TotalAmount: OrderInfo?.TotalAmount,
+        PaymentMethod: PaymentInfo?.PaymentMethod,
+        ConfirmationType: PaymentInfo?.PaymentMethod === 2 ? 6 : 1,
+      }),
     })
   }),
 ]

@@ -33,10 +33,13 @@ export const sampleOrder = (order: JsonObject = {}): JsonObject => ({
   },
 })
 
+/** The same as shops get it, to hand on. */
+export const transactionData = (order?: JsonObject): string => toBase64(writeJson(sampleOrder(order)))
+
 /** What an app opens the wallet with to have an order paid. */
 export const paymentParameters = (order: JsonObject = {}): JsonObject => ({
   TransactionId: `T${order.OrderCode ?? 'DH240601'}`,
-  TransactionData: toBase64(writeJson(sampleOrder(order))),
+  TransactionData: transactionData(order),
   merchant_token: sampleMerchantToken,
 })
 
