@@ -37,9 +37,7 @@ export function normalizePrice(thousands: number): number {
 export function formatAmountText(text: string): string {
   const amount = Number(text)
   if (!Number.isFinite(amount)) return ''
-  // Making a format is slow: the first screens do without.
-  decimals ??= new Intl.NumberFormat('vi-VN', { maximumFractionDigits: 3 })
-  return `${decimals.format(amount)}đ`
+  // The browser's own formats take a slow phone a fifth of a second to make.
+  const [whole = '', decimals = ''] = String(round(amount * 1000) / 1000).split('.')
+  return `${groupDigits(whole)}${decimals && `,${decimals}`}đ`
 }
-
-let decimals: Intl.NumberFormat | undefined

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { shortCount, shortMoney, wholeCount } from './short-amounts'
+import { compactCount, shortCount, shortMoney, wholeCount } from './short-amounts'
 
 test.each([
   [shortCount, 999, '999'],
@@ -12,6 +12,10 @@ test.each([
   [wholeCount, 1999, '1K'],
   [wholeCount, 2_500_000, '2Tr'],
   [wholeCount, 1_000_000_000, '1 Tỷ'],
+  [compactCount, 999, '999'],
+  [compactCount, 1234, '1,2\u00a0N'],
+  [compactCount, 9999, '10\u00a0N'],
+  [compactCount, 999_999, '1\u00a0Tr'],
   [shortMoney, 5000, '5K'],
   [shortMoney, 1_000_000, '1Tr'],
   [shortMoney, 2_250_000, '2,25Tr'],

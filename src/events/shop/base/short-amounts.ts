@@ -20,6 +20,21 @@ export function wholeCount(count: number): string {
   return `${Math.floor(count / unit)}${name}`
 }
 
+/** 1.234 sold products as "1,2 N", 12.345 as "12 N", rounded. */
+export function compactCount(count: number): string {
+  const units = [
+    [1_000_000_000, 'T'],
+    [1_000_000, 'Tr'],
+    [1000, 'N'],
+  ] as const
+  // 999.500 would be rounded to a thousand thousands.
+  const unit = units.find(([least]) => count >= least * 0.9995)
+  if (!unit) return String(Math.round(count))
+  const [size, name] = unit
+  const digits = count / size < 9.95 ? 10 : 1
+  return `${String(Math.round((count / size) * digits) / digits).replace('.', ',')}\u00a0${name}`
+}
+
 /** 1.500.000 đồng as "1,5Tr". Amounts that aren't round are written out. */
 export function shortMoney(amount: number): string {
   const whole = Math.trunc(amount)

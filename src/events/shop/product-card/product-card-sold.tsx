@@ -1,5 +1,6 @@
 import { removeDecimalZeroFormat } from '@/platform/format/number'
 import { soldOf } from '../../base/products/event-product'
+import { compactCount } from '../base/short-amounts'
 import type { ProductUI } from './product-ui'
 
 /** How a limited stock sells, or else how often the product was bought. */
@@ -15,7 +16,7 @@ export const ProductCardSold = ({
     ) : (
       orderCount >= 1 && (
         <p className="truncate pt-4 text-11 leading-12">
-          Đã bán {orderCountText || compactNumber.format(orderCount)}
+          Đã bán {orderCountText || compactCount(orderCount)}
         </p>
       )
     )}
@@ -83,5 +84,3 @@ export const ProductCardRatingAndWarehouse = ({
     <span className="truncate">{warehouseCity}</span>
   </div>
 )
-
-const compactNumber = new Intl.NumberFormat('vi-VN', { notation: 'compact' })
