@@ -1,6 +1,7 @@
 /*
  * What opens together comes in one file. "start" takes the host's route and begins the grocery, "shell" draws; every
- * wing stands on both, and none loads another. Each feature of a wing is a file of its own.
+ * wing stands on both, and none loads another. A wing's first screens bring only what they need: of each feature, the
+ * rest is a file of its own that comes with the next page.
  */
 
 /** Files that the groups below are built around. The build fails when one of them is gone: it has got another name. */
@@ -15,7 +16,9 @@ const landmarks = {
   homeBlocks: /\/grocery\/home\/blocks\/.+\.block\.tsx$/,
   homeFeed: /\/grocery\/home\/blocks\/feed\/home-feed\.tsx$/,
   homeExtras: /\/grocery\/home\/structure\/home-(fall-animation|refresh)\.tsx$/,
+  walletTooltip: /\/slide-info\/wallet-tooltip\.tsx$/,
   homePopups: /\/grocery\/home\/popups\/home-(popups|prompts|suggest-tooltips)\.tsx?$/,
+  noticeBar: /\/grocery\/base\/ui\/notice-bar\.tsx$/,
   assistant: /\/assistant-bubble\.tsx$/,
   voucherSuggestion: /\/payment-bar\/voucher-suggestion\.tsx$/,
   /** Only what orders something needs these. */
@@ -25,15 +28,56 @@ const landmarks = {
   groceryBase: /\/grocery\/base\/(?!history-filter\/)/,
   /** For the firm's partners alone; the home loads the rest of the feature. */
   partner: /\/grocery\/referral\/partner\//,
+  product: /\/grocery\/product\/page\/product-detail-page\.tsx$/,
+}
+
+const ground = /\/src\/(common|platform)\//
+
+/** What the app opens by routes and links, besides the grocery's pages. */
+const firstPages = {
+  entries: /\/src\/\w+\/(result-)?entry\.tsx$/,
+  checkout: /\/checkout\/page\/checkout-page\.tsx$/,
+  orderResult: /\/checkout\/success\/order-result-page\.tsx$/,
+  repayment: /\/checkout\/repayment\/repayment-page\.tsx$/,
+  feedback: /\/care\/feedback\/(help|feedback-page)\.tsx$/,
+  claims: /\/care\/complaints\/(claim-link|list\/claims-page)\.tsx$/,
+  event: /\/events\/page\/event-page\.tsx$/,
+  shop: /\/events\/shop\/page\/shop-page\.tsx$/,
+  brands: /\/events\/brands\/list\/brands-page\.tsx$/,
+  flashSale: /\/events\/sales\/flash\/flash-sale-page\.tsx$/,
+  utilities: /\/utilities\/home\/(landing\/utilities-home|service\/service-home)\.tsx$/,
+  services: /\/utilities\/[\w-]+\/[\w-]+-service\.tsx$/,
+  storefront: /\/storefront\/home\/(place\/detect-location-page|home-page)\.tsx$/,
+  wallet: /\/wallet\/home\/home-page\.tsx$/,
 }
 
 const { main, groceryEntry, groceryStarts, home, listing, orders, groceryBase } = landmarks
-const { homeBlocks, homeFeed, homeExtras, homePopups, assistant, voucherSuggestion } = landmarks
-const afterHome = [homeBlocks, homeFeed, homeExtras, homePopups, assistant, voucherSuggestion]
-const { historyFilter, partner } = landmarks
+const {
+  homeBlocks,
+  homeFeed,
+  homeExtras,
+  homePopups,
+  walletTooltip,
+  noticeBar,
+  assistant,
+  voucherSuggestion,
+} = landmarks
+const afterHome = [
+  homeBlocks,
+  homeFeed,
+  homeExtras,
+  homePopups,
+  walletTooltip,
+  noticeBar,
+  assistant,
+  voucherSuggestion,
+]
+const { historyFilter, partner, product } = landmarks
 
 /** @type {import('rolldown').CodeSplittingGroup[]} */
 export const chunks = [
+  // Two wings draw codes with it, and would else bring each other.
+  { name: 'uqr', test: /\/node_modules\/uqr\// },
   {
     debugName: 'start',
     name: (id, modules) => (isNeededBy(id, modules, [main, groceryEntry]) ? 'start' : null),
@@ -46,10 +90,37 @@ export const chunks = [
   // By rank, as they import each other.
   {
     debugName: 'kit',
-    name: (id, modules) => (isGround(id, modules, [listing, groceryStarts, ...afterHome]) ? 'kit' : null),
+    name: (id, modules) =>
+      isGround(id, modules, [listing, product, groceryStarts, ...afterHome]) ? 'kit' : null,
   },
-  { name: 'common', test: /\/src\/(common|platform)\// },
+  // What first screens need, from the bottom up: files of several wings, of one wing, of one page.
+  { debugName: 'common', name: (id, modules) => (firstWings(id, modules).length > 1 ? 'common' : null) },
+  {
+    debugName: 'common, for one wing',
+    name: (id, modules) => {
+      const [wing] = firstWings(id, modules)
+      return wing && !id.includes(`/src/${wing}/`) ? `common-${wing}` : null
+    },
+  },
+  {
+    debugName: 'first screens of a wing',
+    name: (id, modules) => {
+      const [page, other] = firstFeatures(id, modules)
+      return other || !page?.includes('-') ? (firstWings(id, modules)[0] ?? null) : null
+    },
+  },
+  {
+    debugName: 'first screens',
+    name: (id, modules) => firstFeatures(id, modules).map((feature) => `${feature}-first`)[0] ?? null,
+  },
+  { name: 'starts', test: /\/src\/(?!grocery\/).+\/start\.ts$/ },
+  { name: 'common-more', test: ground },
   { debugName: 'lower wings', name: (id) => featureOf(id, 'address|wallet|care') },
+  {
+    debugName: 'grocery-product-base',
+    name: (id, modules) =>
+      groceryBase.test(id) && isNeededBy(id, modules, [product]) ? 'grocery-product-base' : null,
+  },
   { name: 'grocery-start', test: groceryStarts },
   { name: 'listing', test: listing },
   { name: 'after-home', test: (id) => afterHome.some((part) => part.test(id)) },
@@ -73,7 +144,9 @@ export const checkChunks = () => ({
     const ids = [...this.getModuleIds()]
     // The measurements build other pages.
     if (!ids.some((id) => id.endsWith('/src/main.tsx'))) return
-    const lost = Object.entries(landmarks).filter(([, pattern]) => !ids.some((id) => pattern.test(id)))
+    const lost = Object.entries({ ...landmarks, ...firstPages }).filter(
+      ([, pattern]) => !ids.some((id) => pattern.test(id)),
+    )
     if (lost.length > 0) {
       this.error(`tools/chunks.js finds nothing for: ${lost.map(([name]) => name).join(', ')}`)
     }
@@ -92,14 +165,43 @@ function featureOf(id, wings) {
 }
 
 /**
+ * The features whose first screens can't run without a file; the wing's name for its entry. None for the grocery's own
+ * files, which are grouped by what its home needs.
+ *
+ * @param {string} id
+ * @param {import('rolldown').ChunkingContext} modules
+ * @returns {readonly string[]}
+ */
+function firstFeatures(id, modules) {
+  if (!/\/src\/(?!grocery\/)/.test(id)) return []
+  const known = features.get(id)
+  if (known) return known
+  const pages = [...usersOf(id, modules)].filter((user) => first.some((page) => page.test(user)))
+  const found = [...new Set(pages.map((page) => featureOf(page, '\\w+') ?? ''))]
+  features.set(id, found)
+  return found
+}
+
+const first = [...Object.values(firstPages), product]
+/** @type {Map<string, readonly string[]>} */
+const features = new Map()
+
+/**
+ * @param {string} id
+ * @param {import('rolldown').ChunkingContext} modules
+ */
+const firstWings = (id, modules) => [
+  ...new Set(firstFeatures(id, modules).map((feature) => feature.replace(/-.*/, ''))),
+]
+
+/**
  * Whether a file is that part of the common ground which some pages stand on.
  *
  * @param {string} id
  * @param {import('rolldown').ChunkingContext} modules
  * @param {readonly RegExp[]} pages
  */
-const isGround = (id, modules, pages) =>
-  /\/src\/(common|platform)\//.test(id) && isNeededBy(id, modules, pages)
+const isGround = (id, modules, pages) => ground.test(id) && isNeededBy(id, modules, pages)
 
 /**
  * Whether some files can't run without another one.
@@ -108,11 +210,19 @@ const isGround = (id, modules, pages) =>
  * @param {import('rolldown').ChunkingContext} modules
  * @param {readonly RegExp[]} pages
  */
-function isNeededBy(id, modules, pages) {
+const isNeededBy = (id, modules, pages) =>
+  [...usersOf(id, modules)].some((user) => pages.some((page) => page.test(user)))
+
+/**
+ * A file, and all that can't run without it.
+ *
+ * @param {string} id
+ * @param {import('rolldown').ChunkingContext} modules
+ */
+function usersOf(id, modules) {
   const users = new Set([id])
   for (const user of users) {
-    if (pages.some((page) => page.test(user))) return true
     for (const importer of modules.getModuleInfo(user)?.importers ?? []) users.add(importer)
   }
-  return false
+  return users
 }

@@ -12,12 +12,12 @@ import { trackInactiveStationPopup } from '@/grocery/base/tracking/shopping-even
 import { useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { rest } from '@/platform/time/rest'
 import type { Config } from './config'
 import { HomeBloc } from './home-bloc'
 import { openHome, openingOf } from './open-home'
 import type { HomePopups } from './popups/home-popups'
 import { reloadHomePage } from './reload-home-page'
-import { rest } from './rest'
 import { HomeStructure } from './structure/home-structure'
 
 /** The grocery's home: its blocks, and one after the other what it has to tell the buyer. */

@@ -39,7 +39,10 @@ declare module '@/grocery/base/grocery-pages' {
 export default {
   ogHomeV2: {
     read: (parameters) => ({ ...HomeArguments.read(parameters), parameters }),
-    prepare: requestConfigAhead,
+    prepare: (args) => {
+      requestConfigAhead(args)
+      return {}
+    },
     load: () => import('./grocery-home'),
   },
   ogDeeplinkConfigPage: {

@@ -1,6 +1,9 @@
+import { later } from '@/common/ui/frame/later'
 import { showForAWhile } from '@/common/ui/toast/show-for-a-while'
 import type { Notice } from '../core/notices'
-import { NoticeBar } from './notice-bar'
+
+/** The first screen of the home needs none. */
+const NoticeBar = later(async () => (await import('./notice-bar')).NoticeBar)
 
 interface SnackBar extends Notice {
   /** How far it stands above the bottom; more where a bar is. */

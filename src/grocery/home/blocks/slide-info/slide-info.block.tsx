@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { later } from '@/common/ui/frame/later'
 import type { BlockProps } from '@/grocery/base/blocks/block-props'
 import { getBlock } from '@/grocery/base/blocks/get-block'
 import { useBlockContent } from '@/grocery/base/blocks/use-block-content'
@@ -12,12 +13,15 @@ import { SlideInfoEntity } from './slide-info-entity'
 import { SliderLoading } from './slider-loading'
 import { StationSlide } from './station-slide'
 import { WalletGlimro } from './wallet-glimro'
-import { WalletTooltip } from './wallet-tooltip'
+
+/** Few buyers see it, and later. */
+const WalletTooltip = later(async () => (await import('./wallet-tooltip')).WalletTooltip)
 
 /** A line with the buyer's balances and the station. */
 export default function SlideInfo(props: BlockProps) {
   const { block } = props
   const home = useProvided(HomeBloc)
+  const hasTooltip = useBloc(home, { select: ({ prompt }) => prompt?.kind === 'GrelbyWalletTooltipVisible' })
   const colors = pillColors(useBloc(home, { select: ({ theme }) => theme }))
   const content = useBlockContent(
     props,
@@ -44,7 +48,7 @@ export default function SlideInfo(props: BlockProps) {
     <div className="flex gap-16 px-12 pt-4 pb-8 text-12 font-bold text-white">
       <div className="relative shrink-0">
         <WalletGlimro item={items[0]} isLogin={isLogin} colors={colors} />
-        <WalletTooltip />
+        {hasTooltip && <WalletTooltip />}
       </div>
       <div className="flex min-w-0 grow justify-end">
         <StationSlide item={items[1]} onChanged={() => home.onStationChanged()} colors={colors} />

@@ -1,4 +1,4 @@
-import { pause } from '@/platform/time/timer'
+import { pause } from './timer'
 
 /** Completes when timers have come in time for so long: the phone has nothing to do. After ten seconds it completes anyway. */
 export async function rest(calmTime = 3000): Promise<void> {
