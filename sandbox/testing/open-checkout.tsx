@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { render } from 'vitest-browser-react'
-import Checkout from '@/checkout/entry'
+import { openCheckout as openEntry } from '@/checkout/entry'
 import { CheckoutInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
@@ -35,7 +35,7 @@ export async function openCheckout(
     ...addressBook,
   )
   session.checkout.update(CheckoutInfo.make({ shopId: '5001', productHashes: ['a'], ...launch }))
-  rootNavigator.restart(<Checkout />)
+  rootNavigator.restart(await openEntry())
   const screen = await render(
     <div className="relative h-dvh">
       <NavigatorView navigator={rootNavigator} />

@@ -40,8 +40,10 @@ export const routeWings: readonly RouteWing[] = [
     async (launch) => (await import('@/grocery/entry')).openGrocery(launch),
     { deepLink: '' },
   ),
-  drawnWing('checkout', 'Thanh toán', () => import('@/checkout/entry')),
-  drawnWing('paymentResult', 'Kết quả thanh toán', () => import('@/checkout/result-entry')),
+  routeWing('checkout', 'Thanh toán', async () => (await import('@/checkout/entry')).openCheckout()),
+  routeWing('paymentResult', 'Kết quả thanh toán', async (launch) =>
+    (await import('@/checkout/result-entry')).openResult(launch),
+  ),
   drawnWing('tirsel', 'Ví Tirsel', () => import('@/wallet/entry')),
   drawnWing('claim', 'Khiếu nại', async () => ({ default: (await import('@/care/entry')).Claims })),
   drawnWing('deactiveAccount', 'Khoá tài khoản', async () => ({

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { checkout } from './base/checkout-session'
 import { Payment } from './base/payment'
-import Checkout from './entry'
+import { openCheckout as openAnew } from './entry'
 
 test('a refused carrier is told once, and the one before comes back', async () => {
   const { screen, tap, sent } = await openCheckout()
@@ -38,7 +38,7 @@ test('an order without an answer may exist: another one is placed only after a q
   await expect.element(screen.getByText('Chưa rõ kết quả đặt hàng')).toBeVisible()
   await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
   // The phone may have ended the module meanwhile.
-  rootNavigator.restart(<Checkout />)
+  rootNavigator.restart(await openAnew())
   await tap('Đặt mua')
   await expect.element(screen.getByText('Đặt lại đơn hàng?')).toBeVisible()
   expect(sent('/save-order')).toHaveLength(1)

@@ -1,27 +1,31 @@
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { AppBar } from '@/common/ui/frame/app-bar'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { closeCheckout } from './base/checkout-channel'
-import { type PageCall, PageView } from './base/checkout-pages'
-import { firstPage } from './first-page'
+import { openFirst, type PageCall, PageView } from './base/checkout-pages'
+import { type Beginning, beginCheckout, firstPage } from './first-page'
 
 /** The marketplace checkout, as the app opens it with what the buyer wants to pay. */
-export default function Checkout() {
+export async function openCheckout(): Promise<ReactNode> {
+  const beginning = beginCheckout()
+  return 'page' in beginning ? openFirst(beginning) : <Checkout beginning={beginning} />
+}
+
+function Checkout({ beginning }: { beginning: Beginning }) {
   const [call, setCall] = useState<PageCall>()
-  const [attempt, setAttempt] = useState(0)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt begins anew
+  const [attempt, setAttempt] = useState(beginning)
   useEffect(() => {
     let isWanted = true
     setCall(undefined)
-    void Promise.resolve(firstPage()).then((next) => isWanted && setCall(next))
+    void firstPage(attempt).then((next) => isWanted && setCall(next))
     return () => {
       isWanted = false
     }
   }, [attempt])
   if (!call) return <FirstLoading />
   const isUnreachable = call.page === 'unreachableCheckout'
-  const retry = { onRetry: () => setAttempt(attempt + 1) }
+  const retry = { onRetry: () => setAttempt(beginCheckout()) }
   return <PageView page={call.page} args={isUnreachable ? { ...call.args, ...retry } : call.args} />
 }
 

@@ -4,23 +4,28 @@ import { showVerifyOTP } from '@/common/session/verify-phone'
 import { orderLeftOpen } from './base/awaited-order'
 import { closeCheckout } from './base/checkout-channel'
 import { isStopping } from './base/checkout-error'
-import { type ArgumentsOf, openPage, type PageCall } from './base/checkout-pages'
+import { type ArgumentsOf, fetchPage, openPage, type PageCall } from './base/checkout-pages'
 import { checkout } from './base/checkout-session'
 import { trackAddressStep, trackConfirmation, trackProducts } from './base/checkout-tracking'
 
-/**
- * Begins the checkout that the app was asked for, and answers with its first page. There is none when a new buyer leaves
- * before it: the app then takes the module away.
- */
-export function firstPage(): Promise<PageCall | undefined> | PageCall {
+/** What the checkout begins with: a page, or the question to the service that decides on one. */
+export type Beginning = PageCall | ReturnType<typeof checkout.reload>
+
+/** Begins the checkout that the app was asked for. What its page needs is on its way before anything is drawn. */
+export function beginCheckout(): Beginning {
   const { state: launch } = session.checkout
   const orderNumber = orderLeftOpen()
   if (orderNumber) return page('latePayment', { orderNumber })
   if (launch?.isRepayment && launch.incrementId) return page('repayment', { orderNumber: launch.incrementId })
   if (launch) checkout.start(launch)
   if (orderNumber === '') checkout.update((state) => ({ ...state, mayHaveOrder: true }))
-  return pageAfter(checkout.reload())
+  void fetchPage('checkout')
+  return checkout.reload()
 }
+
+/** The first page, once it is known. There is none when a new buyer leaves before it: the app then takes the module away. */
+export const firstPage = async (beginning: Beginning): Promise<PageCall | undefined> =>
+  'page' in beginning ? beginning : pageAfter(beginning)
 
 async function pageAfter(reload: ReturnType<typeof checkout.reload>): Promise<PageCall | undefined> {
   const answer = await reload

@@ -1,8 +1,8 @@
 import { parseAddress } from '@/platform/navigation/address'
-import { PageView } from './base/checkout-pages'
+import { openFirst } from './base/checkout-pages'
 
 /** What became of an order, as the app opens it with a link that names one. */
-export default function PaymentResult({ deepLink }: { deepLink: string }) {
+export function openResult({ deepLink }: { deepLink: string }) {
   const orderNumber = parseAddress(deepLink)?.searchParams.get('order') ?? ''
-  return <PageView page="orderResult" args={{ orderNumber }} />
+  return openFirst({ page: 'orderResult', args: { orderNumber } })
 }

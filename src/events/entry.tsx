@@ -1,13 +1,18 @@
 import type { ReactNode } from 'react'
+import { later } from '@/common/ui/frame/later'
 import { type PageRequest, parseRoute } from '@/platform/navigation/router'
-import { hasPage, PageView } from './base/event-pages'
+import { fetchPage, hasPage, viewOf } from './base/event-pages'
 import { pageForAddress } from './base/page-for-address'
-import { MissingPage } from './base/ui/missing-page'
+
+const MissingPage = later(async () => (await import('./base/ui/missing-page')).MissingPage)
 
 /** The page for any address of the wing: events, shops, brands, sales and group buying. */
 export function pageFor({ url = '', initialRoute = '' }: PageRequest): ReactNode | undefined {
   const call = pageForAddress(url, parseRoute(initialRoute).data)
-  if (call && hasPage(call.page)) return <PageView {...call} />
+  if (call && hasPage(call.page)) {
+    void fetchPage(call.page)
+    return viewOf(call)
+  }
   // The app would only open the module again with an address that it has just opened it with.
   return initialRoute.trim() === '' ? undefined : <MissingPage />
 }

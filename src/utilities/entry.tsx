@@ -4,6 +4,7 @@ import { deepLinkBloc, isQuickPaymentFromProfile } from '@/common/session/deep-l
 import { parseAddress } from '@/platform/navigation/address'
 import type { PageRequest } from '@/platform/navigation/router'
 import { featureStarter } from '@/platform/navigation/start-features'
+import { after } from '@/platform/time/timer'
 import { linkTo } from './base/frame/addresses'
 import { OnHome } from './base/frame/on-home'
 import { pageAt } from './base/frame/page-at'
@@ -20,7 +21,8 @@ export function pageFor({ url }: PageRequest): ReactNode | undefined {
   const page = pageAt(address)
   if (!page) return undefined
   deepLinkBloc.init(address)
-  void startFeatures()
+  // The first screen needs the phone for itself.
+  after(1000, () => void startFeatures())
   return standsOnHome(address) ? <OnHome>{page}</OnHome> : page
 }
 

@@ -1,7 +1,7 @@
 import { askCheckout } from '@/checkout/base/ask-checkout'
 import { openPage } from '@/checkout/base/checkout-pages'
 import { checkout } from '@/checkout/base/checkout-session'
-import Checkout from '@/checkout/entry'
+import { openCheckout } from '@/checkout/entry'
 import { CheckoutInfo, UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { connectHost } from '@/platform/host/host'
@@ -34,7 +34,7 @@ export default {
       <div className="flex flex-wrap gap-8">
         <Button onClick={play}>Tự diễn</Button>
         {Object.entries(launches).map(([name, launch]) => (
-          <Button key={name} onClick={() => open(launch)}>
+          <Button key={name} onClick={() => void open(launch)}>
             {name}
           </Button>
         ))}
@@ -55,7 +55,7 @@ export default {
   ),
 }
 
-function open(launch: Partial<CheckoutInfo>): void {
+async function open(launch: Partial<CheckoutInfo>): Promise<void> {
   const { port1, port2 } = new MessageChannel()
   serveHost(port1, { ...checkoutHost, ...groceryHost, ...mainHost })
   connectHost(port2)
@@ -69,12 +69,12 @@ function open(launch: Partial<CheckoutInfo>): void {
     }),
   )
   rootNavigator.popUntil(() => false)
-  void rootNavigator.push(<Checkout />)
+  void rootNavigator.push(await openCheckout())
 }
 
 /** A carrier that is refused and given up, one that doesn't answer, and the order. */
 async function play(): Promise<void> {
-  open(launches['Hàng hoá'])
+  await open(launches['Hàng hoá'])
   const steps = [
     () => checkout.reload({ carrierCode: 'ecom_shipping_bulky' }),
     () => rootNavigator.pop('select_previous_shipping_method'),

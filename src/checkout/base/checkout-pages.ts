@@ -9,6 +9,5 @@ export type PageEntries = PageEntriesOf<Pages>
 export type ArgumentsOf<T extends keyof Pages> = Pages[T]['arguments']
 export type PageCall = PageCallOf<Pages>
 
-export const { PageView, openPage, replacePage, openPageAlone, popUntil } = wingPages<Pages>(
-  import.meta.glob<object>('/src/checkout/**/pages.ts', { eager: true, import: 'default' }),
-)
+export const { PageView, openFirst, fetchPage, openPage, replacePage, openPageAlone, popUntil } =
+  wingPages<Pages>(import.meta.glob<object>('/src/checkout/**/pages.ts', { eager: true, import: 'default' }))

@@ -19,11 +19,6 @@ declare module './checkout-pages' {
     payOrder: { arguments: { order: SavedOrder; grandTotal: string }; result: undefined }
     /** Tells how a payment ended that was going on when the phone ended the module. */
     latePayment: { arguments: { orderNumber: string }; result: undefined }
-    /** What became of an order; the rest is what a partner told of its payment. */
-    orderResult: {
-      arguments: { orderNumber: string; code?: string; transactionId?: string; token?: string }
-      result: undefined
-    }
     /** Asks for the code without which this buyer can't order for cash, and places the order with it. */
     orderCode: { arguments: object; result: undefined }
     /**
@@ -31,8 +26,6 @@ declare module './checkout-pages' {
      * closes all the same, and the checkout opens.
      */
     paymentMethods: { arguments: { isFirst?: boolean }; result: boolean }
-    /** Pays an older order. */
-    repayment: { arguments: { orderNumber: string }; result: undefined }
     vouchers: { arguments: object; result: undefined }
   }
 }

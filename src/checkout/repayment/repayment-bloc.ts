@@ -1,4 +1,3 @@
-import type { AddedCard } from '@/checkout/base/card/add-card'
 import { CheckoutError } from '@/checkout/base/checkout-error'
 import { trackRepaymentClick, trackRepaymentView } from '@/checkout/base/order-tracking'
 import { isPlaced, type SavedOrder } from '@/checkout/base/saved-order'
@@ -28,10 +27,9 @@ export class RepaymentBloc extends Cubit<RepaymentState> {
     this.orderNumber = orderNumber
   }
 
-  /** With a card that was just entered, the answer is about a payment by that card. */
-  async load(card?: AddedCard): Promise<void> {
+  async load(asked = fetchRepayment(this.orderNumber)): Promise<void> {
     this.#change({ isLoading: true, hasFailed: false })
-    const answer = await fetchRepayment(this.orderNumber, card)
+    const answer = await asked
     if (!answer.ok) {
       const { repayment, notice } = this.state
       this.#change({ isLoading: false, hasFailed: !repayment, notice: repayment ? notice || tryAgain : '' })

@@ -17,15 +17,16 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { askCard } from './ask-card'
 import { OrderedProducts } from './ordered-products'
 import { PaymentCard } from './payment-card'
-import type { Repayment } from './repayment-api'
+import { fetchRepayment, type Repayment } from './repayment-api'
 import { RepaymentBloc } from './repayment-bloc'
 
 /** Pays an order whose payment has failed or was never finished. */
-export default function RepaymentPage({ orderNumber }: ArgumentsOf<'repayment'>) {
+export default function RepaymentPage({ orderNumber, answer }: ArgumentsOf<'repayment'>) {
   const bloc = useOwnBloc(() => new RepaymentBloc(orderNumber))
   const { repayment, isLoading, hasFailed, notice } = useBloc(bloc)
   const route = useRoute()
-  useEffect(() => void bloc.load(), [bloc])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, as the page opens
+  useEffect(() => void bloc.load(answer), [bloc])
   useSignal(bloc.ended, (error) => {
     const shopIds = bloc.state.repayment?.shops.map(({ shop }) => shop.id) ?? []
     void replacePage('repaymentEnd', { error, orderNumber, shopIds }, { old: route })
@@ -50,7 +51,7 @@ export default function RepaymentPage({ orderNumber }: ArgumentsOf<'repayment'>)
       { ...entered, customer, token: payment.token },
       { onAnswer: (status) => trackPaymentInput('confirm', status) },
     )
-    if (card) await bloc.load(card)
+    if (card) await bloc.load(fetchRepayment(orderNumber, card))
   }
   /** Once at a time, until the payment's page has ended: the service prepares a payment for every request. */
   const pay = useOneAtATime(async (repayment: Repayment) => {

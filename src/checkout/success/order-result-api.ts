@@ -1,5 +1,4 @@
 import { checkoutClient } from '@/checkout/base/checkout-client'
-import type { ArgumentsOf } from '@/checkout/base/checkout-pages'
 import { whileBuyerStays } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { segment } from '@/platform/http/address'
@@ -91,13 +90,16 @@ export const OrderResult = record({
 })
 export type OrderResult = Of<typeof OrderResult>
 
-/** Asks how an order stands, with what a partner told of its payment. */
-export async function fetchOrderResult({
-  orderNumber,
-  code,
-  transactionId,
-  token,
-}: ArgumentsOf<'orderResult'>) {
+/** An order; the rest is what a partner told of its payment. */
+export interface OrderQuestion {
+  orderNumber: string
+  code?: string
+  transactionId?: string
+  token?: string
+}
+
+/** Asks how an order stands. */
+export async function fetchOrderResult({ orderNumber, code, transactionId, token }: OrderQuestion) {
   const answer = await checkoutClient.get(`success/${segment(orderNumber)}`, {
     query: {
       code: code && code !== 'null' ? code : '0',

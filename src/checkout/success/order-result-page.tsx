@@ -28,12 +28,12 @@ import { OrderedShops } from './ordered-shops'
 import { TransferBox } from './transfer-box'
 
 /** What became of an order. Only its buttons lead on. */
-export default function OrderResultPage(order: ArgumentsOf<'orderResult'>) {
+export default function OrderResultPage({ answer: first, ...order }: ArgumentsOf<'orderResult'>) {
   const [result, setResult] = useState<OrderResult | 'failed'>()
   useBackHandler(() => result !== undefined)
-  const load = async () => {
+  const load = async (asked = fetchOrderResult(order)) => {
     setResult(undefined)
-    const answer = await fetchOrderResult(order)
+    const answer = await asked
     setResult(answer.ok ? answer.value : 'failed')
     if (answer.ok) track(answer.value, { action: 'view' })
   }
@@ -41,7 +41,7 @@ export default function OrderResultPage(order: ArgumentsOf<'orderResult'>) {
   useEffect(() => {
     trackingScreen('checkout success page')
     announceResult()
-    void load()
+    void load(first)
   }, [])
   const isShown = result !== undefined && result !== 'failed'
   // Who leaves without having seen it may not know that there is an order.
@@ -49,7 +49,7 @@ export default function OrderResultPage(order: ArgumentsOf<'orderResult'>) {
   useEffect(() => (isShown ? after(3000, () => void offerNotifications()) : undefined), [isShown])
 
   if (!result) return <LoadingResult />
-  if (result === 'failed') return <FailedResult onRetry={load} />
+  if (result === 'failed') return <FailedResult onRetry={() => load()} />
   const { payment, shops } = result
   return (
     <div className="flex size-full flex-col bg-white text-14">

@@ -6,8 +6,9 @@ export interface Pages {}
 
 /** `export default { … } satisfies PageEntries` in a feature's `pages.ts`. */
 export type PageEntries = PageEntriesOf<Pages>
+export type ArgumentsOf<T extends keyof Pages> = Pages[T]['arguments']
 export type PageCall = PageCallOf<Pages>
 
-export const { PageView, hasPage, openPage, replacePage, popUntil } = wingPages<Pages>(
+export const { viewOf, fetchPage, hasPage, openPage, replacePage, popUntil } = wingPages<Pages>(
   import.meta.glob<object>('/src/events/**/pages.ts', { eager: true, import: 'default' }),
 )

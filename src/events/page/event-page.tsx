@@ -11,10 +11,10 @@ import { EventContent } from './event-content'
 import { useVisit } from './use-visit'
 
 /** A page that marketing has composed of blocks. Another buyer gets a new one: its blocks know what this one has saved. */
-export default function EventDetailPage({ layout, ...options }: EventPageOptions) {
+export default function EventDetailPage({ layout, answer, ...options }: EventPageOptions) {
   const [buyer, setBuyer] = useState(0)
   useSignal(buyerChanged, () => setBuyer((count) => count + 1))
-  return <BuyersPage key={buyer} {...options} layout={buyer === 0 ? layout : undefined} />
+  return <BuyersPage key={buyer} {...options} {...(buyer === 0 && { layout, answer })} />
 }
 
 function BuyersPage(options: EventPageOptions) {

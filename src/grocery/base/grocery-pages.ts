@@ -23,6 +23,8 @@ export type PageCall = PageCallOf<Pages>
 export const {
   pageEntries,
   PageView,
+  prepared,
+  openFirst,
   fetchPage,
   hasPage,
   readParameters,

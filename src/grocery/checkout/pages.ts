@@ -19,8 +19,24 @@ declare module '@/grocery/base/grocery-pages' {
   }
 }
 
+function askFirst(args: CheckoutArguments): Pick<CheckoutArguments, 'answer' | 'sent'> {
+  let onSent = () => {}
+  const sent = new Promise<void>((resolve) => {
+    onSent = resolve
+  })
+  const answer = import('./page/first-request').then(
+    ({ fetchFirst }) => fetchFirst(args, onSent),
+    () => undefined,
+  )
+  return { answer, sent }
+}
+
 export default {
-  ogCheckout: { read: CheckoutArguments.read, load: () => import('./page/checkout-page') },
+  ogCheckout: {
+    read: CheckoutArguments.read,
+    prepare: (args) => (args.isRepurchase || args.answer ? {} : askFirst(args)),
+    load: () => import('./page/checkout-page'),
+  },
   ogPackageCheckout: { read: CheckoutArguments.read, load: () => import('./page/package-checkout-page') },
   ogPickReceivingDate: {
     read: PickReceivingDateArguments.read,

@@ -1,3 +1,5 @@
+import { selectedRegionId } from '@/grocery/base/core/chosen-station'
+import { requestProduct } from '@/grocery/base/goods/request-product'
 import type { PageEntries } from '@/grocery/base/grocery-pages'
 import { bool, raw, text } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
@@ -44,6 +46,8 @@ declare module '@/grocery/base/grocery-pages' {
         totalItems?: number
         totalPrice?: number
         categoryId?: number | undefined
+        /** The product itself, which is asked for as the page opens. */
+        answer?: ReturnType<typeof requestProduct>
       }
       result: undefined
     }
@@ -53,6 +57,7 @@ declare module '@/grocery/base/grocery-pages' {
 export default {
   ogProductDetail: {
     read: ProductDetailArguments.read,
+    prepare: (args) => ({ answer: requestProduct({ ...args, regionId: selectedRegionId() }) }),
     load: () => import('./page/product-detail-page'),
   },
 } satisfies PageEntries

@@ -71,6 +71,19 @@ export interface Client<F> {
   readonly delete: Call<F>
 }
 
+/** Reads an answer that came as JSON, as it was asked for before its reader had been loaded. */
+export function readAnswer<C extends Codec<unknown>, F>(
+  answer: Result<unknown, F>,
+  as: C,
+): Result<Of<C>, F | HttpFailure> {
+  if (!answer.ok) return answer
+  try {
+    return ok(as.read(answer.value) as Of<C>)
+  } catch (error) {
+    return fail({ kind: 'unreadable', error })
+  }
+}
+
 export function createClient<F = never>(settings: ClientSettings<F>): Client<F> {
   const { accepts = (status) => status >= 200 && status <= 299, open = ok } = settings
   const { around = (request, send) => send(request) } = settings
@@ -98,8 +111,7 @@ export function createClient<F = never>(settings: ClientSettings<F>): Client<F> 
     if (text.trim() === '') return fail({ kind: 'empty' })
     try {
       const content = open(parseJson(text), as)
-      if (!content.ok) return content
-      return ok((as ? as.read(content.value) : content.value) as Of<C>)
+      return as ? readAnswer(content, as) : (content as Result<Of<C>, HttpFailure | F>)
     } catch (error) {
       return fail({ kind: 'unreadable', error })
     }

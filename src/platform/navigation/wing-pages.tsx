@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import { actionCloseScreen } from '../host/native-methods'
 import type { JsonObject } from '../json/json-object'
 import { fetchView, LoadedView } from './loaded-view'
@@ -15,8 +15,11 @@ interface PageEntry<A> {
   load: () => Promise<{ default: ComponentType<A> }>
   /** Reads the parameters of a link, for pages that links lead to. */
   read?: (parameters: JsonObject) => A
-  /** Asks for what the page needs first, where it opens the wing: its file is still to come then. */
-  prepare?: (args: A) => void
+  /**
+   * Asks for what the page needs first, as it is opened: its file may still be to come, and nothing of it is drawn yet.
+   * Answers what the page is to get besides its arguments.
+   */
+  prepare?: (args: A) => Partial<A>
   /** For what isn't a plain page: a sheet, a popup, another transition. */
   route?: RouteOptions
 }
@@ -28,7 +31,7 @@ export const popUp: RouteOptions = { seeThrough: true, transition: 'fade', durat
 interface AnyEntry {
   load: () => Promise<{ default: ComponentType<object> }>
   read?: (parameters: JsonObject) => object
-  prepare?: (args: object) => void
+  prepare?: (args: object) => object
   route?: RouteOptions
 }
 
@@ -70,6 +73,15 @@ export function wingPages<P extends PageTable<P>>(modules: Record<string, object
     return entry && <LoadedView key={page} load={entry.load} args={args} />
   }
 
+  /** Asks for what a page needs first, and answers all that the page is to be opened with. */
+  const prepared = <T extends PageType>(page: T, args: P[T]['arguments']): P[T]['arguments'] => ({
+    ...args,
+    ...pageEntries.get(page)?.prepare?.(args),
+  })
+
+  /** The view of a page that is opened now. What it asks for first is on its way before it is drawn. */
+  const viewOf = ({ page, args }: PageCall): ReactNode => <PageView page={page} args={prepared(page, args)} />
+
   /** Loads a page's file ahead of its opening, which tells if it can't be had. */
   async function fetchPage(page: PageType): Promise<void> {
     const entry = pageEntries.get(page)
@@ -110,36 +122,42 @@ export function wingPages<P extends PageTable<P>>(modules: Record<string, object
     ...[args, { navigator = rootNavigator, ...route } = {}]: Call<P[T]['arguments'], OpenOptions>
   ): Promise<P[T]['result'] | undefined> {
     if (!hasPage(page)) return Promise.resolve(undefined)
-    const view = <PageView page={page} args={args ?? {}} />
+    const view = viewOf({ page, args: args ?? {} })
     return navigator.pushAndRemoveUntil(() => false, view, { ...routeOf(page), ...route })
   }
 
   function push<T>(
-    { page, args }: PageCall,
+    call: PageCall,
     { navigator = rootNavigator, ...route }: OpenOptions = {},
   ): Promise<T | undefined> {
-    if (!hasPage(page)) return Promise.resolve(undefined)
-    return navigator.push<T>(<PageView page={page} args={args} />, { ...routeOf(page), ...route })
+    if (!hasPage(call.page)) return Promise.resolve(undefined)
+    return navigator.push<T>(viewOf(call), { ...routeOf(call.page), ...route })
   }
 
   function pushReplace<T>(call: PageCall, { old, ...options }: ReplaceOptions = {}): Promise<T | undefined> {
-    const { page, args } = call
-    if (!hasPage(page)) return Promise.resolve(undefined)
+    if (!hasPage(call.page)) return Promise.resolve(undefined)
     const { navigator = rootNavigator, ...route } = options
     const replaced = old ?? navigator.top
     if (!replaced) return push(call, options)
-    return navigator.replace<T>(replaced, <PageView page={page} args={args} />, {
-      ...routeOf(page),
-      ...route,
-    })
+    return navigator.replace<T>(replaced, viewOf(call), { ...routeOf(call.page), ...route })
   }
 
   /** Closes what lies above the nearest page of a type; all but the first when there is none. */
   const popUntil = (page: PageType): void => rootNavigator.popUntil(({ name }) => name === page)
 
+  /** The same of a page that the app opens, once its file has come. */
+  async function openFirst(call: PageCall): Promise<ReactNode> {
+    const view = viewOf(call)
+    await fetchPage(call.page)
+    return view
+  }
+
   return {
     pageEntries,
     PageView,
+    prepared,
+    viewOf,
+    openFirst,
     fetchPage,
     hasPage,
     readParameters,

@@ -21,6 +21,5 @@ export interface Pages {
 export type PageEntries = PageEntriesOf<Pages>
 export type PageCall = PageCallOf<Pages>
 
-export const { pageEntries, PageView, openPage, openPageAlone, replacePage } = wingPages<Pages>(
-  import.meta.glob<object>('/src/utilities/**/pages.ts', { eager: true, import: 'default' }),
-)
+export const { pageEntries, PageView, viewOf, fetchPage, openPage, openPageAlone, replacePage } =
+  wingPages<Pages>(import.meta.glob<object>('/src/utilities/**/pages.ts', { eager: true, import: 'default' }))

@@ -1,4 +1,6 @@
+import { Domain } from '@/common/services/domain'
 import { whileBuyerStays } from '@/common/session/buyer'
+import { session } from '@/common/session/session'
 import { segment } from '@/platform/http/address'
 import { maybe, one, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
@@ -26,6 +28,18 @@ export const fetchPageLayout = ({ key, url, stationName }: LayoutRequest) =>
   )
 
 const layoutClient = createEventClient({ around: whileBuyerStays })
+
+/** The layout of a page that is being opened. */
+export const fetchFirstLayout = (page: { eventKey: string; url?: string }) =>
+  fetchPageLayout({
+    key: page.eventKey,
+    url: addressOf(page),
+    stationName: session.station.state?.name ?? '',
+  })
+
+/** A page's own address, or the one under which it is known. */
+export const addressOf = ({ eventKey, url = '' }: { eventKey: string; url?: string }): string =>
+  url.trim() || `${Domain.WEB_URL()}su-kien/${encodeURIComponent(eventKey)}`
 
 /** What a page is called, and whether only the web site can show it. */
 export async function fetchPageTitle(key: string) {

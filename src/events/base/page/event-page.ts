@@ -1,4 +1,3 @@
-import { Domain } from '@/common/services/domain'
 import { StationInfo } from '@/common/session/host-records'
 import { didChooseQestra } from '@/common/session/main-channel'
 import { session } from '@/common/session/session'
@@ -14,7 +13,7 @@ import { hashOf, type Layout, type PageInfo, PageLayout } from '../blocks/page-l
 import { StationBlockData } from '../blocks/station-block-data'
 import { forgetAnswers } from '../services/kept-answers'
 import { keptRecords } from '../services/kept-records'
-import { fetchPageLayout, fetchPageTitle } from './event-page-api'
+import { addressOf, fetchPageLayout, fetchPageTitle } from './event-page-api'
 
 /** A block with what its view is known by: a new key only when the server has changed the block. */
 export interface PageBlock {
@@ -52,6 +51,8 @@ export interface EventPageOptions {
   url?: string
   /** A layout as JSON that the app has handed over with the address. */
   layout?: unknown
+  /** The server's own, if it has been asked for already. */
+  answer?: ReturnType<typeof fetchPageLayout> | undefined
 }
 
 /**
@@ -69,6 +70,7 @@ export class EventPage extends Cubit<EventPageState> {
   /** The place in the list of a block to scroll to. */
   readonly blockWanted = new Signal<number>()
   #isStarted = false
+  #first: EventPageOptions['answer']
   #requests = 0
   #blocks = 0
   #isViewTracked = false
@@ -76,11 +78,13 @@ export class EventPage extends Cubit<EventPageState> {
   #wantedHash: string
   readonly #sent = new Set<string>()
 
-  constructor({ eventKey, url = '', layout }: EventPageOptions) {
+  constructor(options: EventPageOptions) {
+    const { eventKey, layout, answer } = options
     const { state: station } = session.station
     super({ ...emptyPage, station: station?.name ? station : undefined })
     this.eventKey = eventKey
-    this.url = url.trim() || `${Domain.WEB_URL()}su-kien/${encodeURIComponent(eventKey)}`
+    this.url = addressOf(options)
+    this.#first = answer
     this.#wantedHash = hashIn(this.url)
     const given = typeof layout === 'string' ? tryParseJson(layout) : layout
     if (isJsonObject(given)) this.#show(PageLayout.read(given), 0)
@@ -134,7 +138,9 @@ export class EventPage extends Cubit<EventPageState> {
     const isCurrent = () => request === this.#requests && !this.isDisposed
     void this.#loadTitle(isCurrent)
     const { eventKey: key, url } = this
-    const answer = await fetchPageLayout({ key, url, stationName: this.state.station?.name ?? '' })
+    const asked = this.#first ?? fetchPageLayout({ key, url, stationName: this.state.station?.name ?? '' })
+    this.#first = undefined
+    const answer = await asked
     if (!isCurrent()) return false
     if (!answer.ok) {
       if (this.state.content) this.reloadFailed.send()

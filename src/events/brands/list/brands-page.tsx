@@ -6,6 +6,7 @@ import { mapResult } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
 import { PagedList } from '@/platform/state/paged-list'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import type { ArgumentsOf } from '../../base/event-pages'
 import { ShopAppBar } from '../../base/shop-app-bar'
 import { PagedGrid } from '../../base/ui/paged-grid'
 import { type BrandPage, fetchBrandCategories, fetchBrands, pageSize } from '../brand-api'
@@ -15,26 +16,28 @@ import { CategoryBar } from './category-bar'
 import { CategoryMenu } from './category-menu'
 
 /** All brands with their categories, or the brands of one category. */
-export default function BrandsPage({ categoryId }: { categoryId: number }) {
+export default function BrandsPage({ categoryId, firstPage }: ArgumentsOf<'brands'>) {
   const isHome = categoryId === 0
   const categories = useOwnBloc(() => new Fetched(fetchBrandCategories))
-  const brands = useOwnBloc(
-    () =>
-      new PagedList({
-        async fetch(page, _, before?: BrandPage) {
-          // With every first page, so that a retry brings them as well.
-          if (isHome && page === 1) void categories.load()
-          const answer = await fetchBrands(categoryId, page)
-          // An empty page after the last one knows neither the category's name nor how many brands it has.
-          return mapResult(answer, (next) =>
-            before && next.brands.length === 0 ? { ...before, brands: [] } : next,
-          )
-        },
-        itemsOf: (page: BrandPage) => page.brands,
-        hasMore: (page) => page.brands.length >= pageSize,
-        idOf: ({ id }) => id,
-      }),
-  )
+  const brands = useOwnBloc(() => {
+    let first = firstPage
+    return new PagedList({
+      async fetch(page, _, before?: BrandPage) {
+        // With every first page, so that a retry brings them as well.
+        if (isHome && page === 1) void categories.load()
+        const asked = first ?? fetchBrands(categoryId, page)
+        first = undefined
+        const answer = await asked
+        // An empty page after the last one knows neither the category's name nor how many brands it has.
+        return mapResult(answer, (next) =>
+          before && next.brands.length === 0 ? { ...before, brands: [] } : next,
+        )
+      },
+      itemsOf: (page: BrandPage) => page.brands,
+      hasMore: (page) => page.brands.length >= pageSize,
+      idOf: ({ id }) => id,
+    })
+  })
   const { status, answer } = useBloc(brands)
   const { answer: named, isLoading } = useBloc(categories)
   const known = named?.ok ? named.value : undefined

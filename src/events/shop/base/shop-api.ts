@@ -22,23 +22,33 @@ export interface ShopKey {
 export const fetchShopDetails = (shop: ShopKey) =>
   client.get('onsite-services/shop/info/widget/v2', { query: keyQuery(shop), as: ShopDetails })
 
-interface MenuRequest extends ShopKey {
-  /** The type of the tab that the buyer comes for. */
+export interface ShopVisit extends ShopKey {
+  /** The type of the tab that the buyer comes for; empty for the first one. */
   tabType: string
+  /** Where the buyer comes from, for analytics. */
+  ref: string
   /** What analytics follow the visit by. */
   trackId: string
 }
+
+/** Asks for what a shop's page shows first. */
+export const askForShop = (visit: ShopVisit) => ({
+  menu: fetchShopMenu(visit),
+  details: fetchShopDetails(visit),
+})
+export type ShopAnswers = ReturnType<typeof askForShop>
 
 export async function fetchShopMenu({
   tabType,
   trackId,
   ...shop
-}: MenuRequest): Promise<Result<ShopMenu, HttpFailure | Refusal>> {
+}: ShopVisit): Promise<Result<ShopMenu, HttpFailure | Refusal>> {
   const answer = await menuClient.get('onsite-services/shop/info/menu', {
     query: {
       ...keyQuery(shop),
       current_tab: tabType.trim() ? tabType : undefined,
-      trackid: trackId.trim() ? trackId : undefined,
+      // It counts the visits that come for the products.
+      trackid: tabType === 'menu_item_product' && trackId.trim() ? trackId : undefined,
     },
     as: MenuContent,
   })

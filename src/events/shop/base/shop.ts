@@ -11,18 +11,17 @@ import { Cubit } from '@/platform/state/cubit'
 import { Signal, type Unsubscribe } from '@/platform/state/signal'
 import { forgetAnswers } from '../../base/services/kept-answers'
 import { keptRecords } from '../../base/services/kept-records'
-import { fetchIsFollowing, fetchShopDetails, fetchShopMenu, type ShopKey, setFollowing } from './shop-api'
+import {
+  fetchIsFollowing,
+  fetchShopDetails,
+  fetchShopMenu,
+  type ShopAnswers,
+  type ShopVisit,
+  setFollowing,
+} from './shop-api'
 import { findBlock, sketchOf } from './shop-blocks'
 import { type ActionEntry, type ShopDetails, ShopInfo, type SortOption, shopNameIn } from './shop-info'
 import { type ShopMenu, tabTypeIn } from './shop-menu'
-
-export interface ShopVisit extends ShopKey {
-  /** The type of the tab that the buyer comes for; empty for the first one. */
-  tabType: string
-  /** Where the buyer comes from, for analytics. */
-  ref: string
-  trackId: string
-}
 
 export interface ShopState {
   /** Nothing until it has come. The last one stays when a new one can't be had. */
@@ -47,6 +46,7 @@ export class Shop extends Cubit<ShopState> {
   /** The place of a tab to go to. */
   readonly tabWanted = new Signal<number>()
   #key: string
+  #first: ShopAnswers | undefined
   #firstTabType: string | undefined
   #menuRequests = 0
   #detailRequests = 0
@@ -54,9 +54,11 @@ export class Shop extends Cubit<ShopState> {
   #isVisitTold = false
   readonly #stopListening: Unsubscribe
 
-  constructor(visit: ShopVisit) {
+  /** What was asked for as the page opened is taken over. */
+  constructor(visit: ShopVisit, answers?: ShopAnswers) {
     super({ hasFailed: false, hasNoDetails: false })
     this.visit = visit
+    this.#first = answers
     this.#key = visit.key
     let token = session.user.state?.accessToken
     this.#stopListening = session.user.subscribe((user) => {
@@ -96,7 +98,9 @@ export class Shop extends Cubit<ShopState> {
   /** Loads the page for the first time, and shows meanwhile what the device has kept. */
   async start(): Promise<void> {
     void this.#showKept()
-    await Promise.all([this.loadMenu(), this.loadDetails()])
+    const { menu, details } = this.#first ?? {}
+    this.#first = undefined
+    await Promise.all([this.loadMenu(menu), this.loadDetails(details)])
   }
 
   /**
@@ -110,17 +114,11 @@ export class Shop extends Cubit<ShopState> {
     return this.loadMenu()
   }
 
-  async loadMenu(): Promise<boolean> {
+  async loadMenu(asked = fetchShopMenu({ ...this.visit, key: this.#key })): Promise<boolean> {
     const request = ++this.#menuRequests
     this.update((state) => ({ ...state, hasFailed: false }))
-    const { tabType, trackId, isMerchantId } = this.visit
-    const answer = await fetchShopMenu({
-      key: this.#key,
-      isMerchantId,
-      tabType,
-      // It counts the visits that come for the products.
-      trackId: tabType === 'menu_item_product' ? trackId : '',
-    })
+    const { tabType } = this.visit
+    const answer = await asked
     if (request !== this.#menuRequests || this.isDisposed) return answer.ok
     if (answer.ok) {
       const { tabs } = answer.value
@@ -133,16 +131,15 @@ export class Shop extends Cubit<ShopState> {
   }
 
   /** Who the shop is, and how many follow it. */
-  async loadDetails(): Promise<void> {
+  async loadDetails(asked = fetchShopDetails({ ...this.visit, key: this.#key })): Promise<void> {
     const request = ++this.#detailRequests
     this.update((state) => ({ ...state, hasNoDetails: false }))
-    const { isMerchantId } = this.visit
-    const answer = await fetchShopDetails({ key: this.#key, isMerchantId })
+    const answer = await asked
     if (request !== this.#detailRequests || this.isDisposed) return
     if (!answer.ok) return this.update((state) => ({ ...state, hasNoDetails: !state.details }))
     const details = answer.value
     // Services know the shop by the name in its address, which may have changed since the link was made.
-    if (!isMerchantId) this.#key = shopNameIn(details.info.url) || this.#key
+    if (!this.visit.isMerchantId) this.#key = shopNameIn(details.info.url) || this.#key
     this.update((state) => ({ ...state, details }))
     void this.#keep()
     this.#tellVisit()

@@ -9,7 +9,8 @@ import { hideKeyboard } from '@/platform/navigation/use-route'
 import { Provide } from '@/platform/state/provide'
 import { useBloc, useBlocListener, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { ToTopButton } from '../../base/ui/to-top-button'
-import { Shop, type ShopVisit } from '../base/shop'
+import { Shop } from '../base/shop'
+import type { ShopAnswers, ShopVisit } from '../base/shop-api'
 import { MenuItem } from '../base/shop-menu'
 import { ShopSketch } from '../tabs/shop-sketch'
 import { ShopTab } from '../tabs/shop-tab'
@@ -26,8 +27,8 @@ declare module '@/platform/host/contract' {
 }
 
 /** A shop of the marketplace: its header folds over tabs, of which each keeps its place. */
-export default function ShopPage({ visit }: { visit: ShopVisit }) {
-  const shop = useOwnBloc(() => new Shop(visit))
+export default function ShopPage({ visit, answers }: { visit: ShopVisit; answers?: ShopAnswers }) {
+  const shop = useOwnBloc(() => new Shop(visit, answers))
   const { menu, details, keptBlocks, hasFailed } = useBloc(shop)
   useEffect(() => void shop.start(), [shop])
   useEffect(

@@ -1,25 +1,15 @@
-import { form, segment } from '@/platform/http/address'
+import { form } from '@/platform/http/address'
+import { readAnswer } from '@/platform/http/client'
 import { text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { groceryClient } from '../core/grocery-client'
 import { listedProducts, withListAlgo } from './list-product'
 import { ProductDetail } from './product-detail'
+import { type ProductQuestion, requestProduct } from './request-product'
 
-interface FetchProductDetail {
-  productId: string
-  regionId?: string
-  /** The parameters of the link that led to the page. */
-  urlParams?: string
-}
-
-export const fetchProductDetail = ({ productId, regionId = '', urlParams = '' }: FetchProductDetail) =>
-  groceryClient.get(`/product/${segment(productId)}/detail`, {
-    query: {
-      ...(regionId && { region_id: regionId.trim() }),
-      ...(urlParams && { url_params: urlParams }),
-    },
-    as: ProductDetail,
-  })
+/** A product's details, which may have been asked for already. */
+export const fetchProductDetail = async (product: ProductQuestion, asked = requestProduct(product)) =>
+  readAnswer(await asked, ProductDetail)
 
 /** Products that go with another one, or with a dish. */
 export const SuggestInfoEntity = withListAlgo(

@@ -1,4 +1,5 @@
 import { fail, type Result } from '@/platform/result/result'
+import { after } from '@/platform/time/timer'
 import { allQuantitiesSent } from '../cart/quantity-requests'
 import { savedRewards, syncListBuyAGetBWithData } from '../cart/saved-rewards'
 import { stationCode } from '../core/chosen-station'
@@ -11,19 +12,22 @@ import { paymentSupport } from './payment-support'
 
 /**
  * Asks the server what the checkout costs and offers with the buyer's choices. The answer is the whole checkout, and
- * takes the place of the former one.
+ * takes the place of the former one. `onSent` hears when the request has left.
  */
 export async function getCheckoutInfo(
   params: GetCheckoutInfoParams,
+  onSent = () => {},
 ): Promise<Result<CheckoutInfoEntity, CheckoutFailure>> {
   // It is priced with the quantities that the server knows.
   if (!(await allQuantitiesSent())) return fail({ kind: 'unreachable' })
   const { body, ...options } = await checkoutCall(params)
-  const answer = await checkoutClient.post(
+  const asked = checkoutClient.post(
     '/checkout/info',
     { ...body, configs: savedRewards.state.configs },
     { ...options, as: CheckoutInfoEntity },
   )
+  after(0, onSent)
+  const answer = await asked
   if (answer.ok) keepGifts(answer.value)
   return answer
 }

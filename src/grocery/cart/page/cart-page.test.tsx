@@ -155,7 +155,7 @@ test('a guest gets to the checkout by way of login, merge, phone check and a que
   await pay.click()
   await dialog.getByRole('button', { name: 'Đặt chung' }).click()
   await expect.poll(() => opened()[0]).toBe('ogCheckout')
-  expect(opened()[1]).toEqual({
+  expect(opened()[1]).toMatchObject({
     reqStationCode: 'HN01',
     productHashes: [`hash-${idOf('Cá hồi')}`, `hash-${idOf('Chuối già')}`],
     ref: 'og_cart',
@@ -235,7 +235,13 @@ test('who orders right after a tap gets what was tapped, also when the server ha
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await row('Chuối già').getByRole('button', { name: 'Thêm' }).click()
   await pay.click()
-  await expect.poll(() => opened()[0]).toBe('ogCheckout')
+  await expect
+    .poll(async () => {
+      // What is due at once; the pause after a tap goes on.
+      await vi.advanceTimersByTimeAsync(0)
+      return opened()[0]
+    })
+    .toBe('ogCheckout')
   expect(quantitiesInCart.get(idOf('Chuối già'))).toBe(2)
 })
 

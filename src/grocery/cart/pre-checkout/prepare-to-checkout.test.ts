@@ -97,7 +97,7 @@ test('A guest signs in, brings the cart along, confirms the phone number, and ge
   const request = { onCloseCheckout, addressId: '7', checkoutParams: { ref: 'mine', usingCache: true } }
   expect(await prepare(request)).toBe(undefined)
   expect([asked().length, merges()]).toEqual([2, 1])
-  expect(opened()).toEqual([
+  expect(opened()).toMatchObject([
     'ogCheckout',
     {
       reqStationCode: 'HN01',

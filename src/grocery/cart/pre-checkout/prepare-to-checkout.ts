@@ -11,8 +11,10 @@ import { actionCallLogin, isLogin } from '@/grocery/base/core/buyer'
 import { stationCode } from '@/grocery/base/core/chosen-station'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { autoRedeemCode } from '@/grocery/base/core/referral-program'
-import { openPage, openPageAlone, replacePage } from '@/grocery/base/grocery-pages'
+import { openPage, openPageAlone, prepared, replacePage } from '@/grocery/base/grocery-pages'
 import type { PreCheckoutRequest, PreCheckoutStop } from '@/grocery/base/payment-bar/pre-checkout'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { pause } from '@/platform/time/timer'
 import { hasGuestCart, mergeGuestCart } from './merge-guest-cart'
 
 /**
@@ -39,7 +41,7 @@ export async function prepareToCheckout(request: PreCheckoutRequest): Promise<Pr
   if (!(await verifyPhoneNumber())) return 'have_not_verify_phone_number'
   if (request.isVerifyPromotion) return 'on_verify_promotion'
 
-  if (stationCode() !== '' || request.isVerifyD2DOK) openCheckout(request)
+  if (stationCode() !== '' || request.isVerifyD2DOK) await openCheckout(request)
   else
     void openPage('DeliveryMethodPage', {
       requestProductForCheckout: true,
@@ -64,8 +66,12 @@ async function verifyPhoneNumber(): Promise<boolean> {
   return true
 }
 
-function openCheckout({ navigationType = 'push', onCloseCheckout, ...request }: PreCheckoutRequest): void {
-  const args = {
+async function openCheckout({
+  navigationType = 'push',
+  onCloseCheckout,
+  ...request
+}: PreCheckoutRequest): Promise<void> {
+  const args = prepared('ogCheckout', {
     reqStationCode: request.stationCode || stationCode(),
     productHashes: request.productHashes,
     ref: request.ref,
@@ -75,7 +81,11 @@ function openCheckout({ navigationType = 'push', onCloseCheckout, ...request }: 
     addressId: request.addressId ?? '',
     isFromOnboarding: request.isFromOnboarding ?? false,
     ...request.checkoutParams,
-  }
+  })
+  // Drawing the page keeps a slow phone busy for a while: the request leaves before.
+  const page = rootNavigator.top
+  await Promise.race([args.sent, pause(200)])
+  if (page && !rootNavigator.isOpen(page)) return
   if (navigationType === 'pushAndRemoveUntil') {
     void openPageAlone('ogCheckout', args)
     return

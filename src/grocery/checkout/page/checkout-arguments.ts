@@ -1,6 +1,7 @@
 import { wholeNumbers } from '@/grocery/base/goods/product-fields'
 import { bool, list, maybe, object, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
+import type { fetchFirst } from './first-request'
 
 const members = record({
   /** The page that the buyer comes from. */
@@ -28,6 +29,10 @@ const members = record({
 /** What the checkout is opened with. */
 export type CheckoutArguments = Omit<Partial<Of<typeof members>>, 'promotionProductSelected'> & {
   readonly promotionProductSelected?: readonly object[]
+  /** What was asked for as the page opened; nothing when its file hasn't come. */
+  readonly answer?: Promise<Awaited<ReturnType<typeof fetchFirst>> | undefined>
+  /** Completes when that request has left. */
+  readonly sent?: Promise<void>
 }
 
 export const CheckoutArguments: { read(parameters: unknown): CheckoutArguments } = members

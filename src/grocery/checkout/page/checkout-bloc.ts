@@ -28,11 +28,9 @@ import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import type { CheckoutArguments } from './checkout-arguments'
 import {
-  firstCheckout,
   nowhere,
   type Place,
   placeOf,
-  promotionChoices,
   type Receiver,
   repurchasedCheckout,
   withoutVoucher,
@@ -44,6 +42,7 @@ import {
 import { CheckoutSnackBar } from './checkout-snack-bar'
 import type { CheckoutMoment, CheckoutState } from './checkout-state'
 import { trackViewOfCheckout } from './checkout-tracking'
+import { firstRequest } from './first-request'
 import { nextTooltip } from './guidance/guidance-flags'
 import { type PackageArguments, type PackageChoice, packageChoice } from './package-choice'
 import { type RewardChoice, rewardsOfCart } from './reward-choice'
@@ -74,6 +73,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
   #package: PackageChoice
   #previousStationCode = ''
   #isOrdered = false
+  #first: CheckoutArguments['answer']
 
   constructor(args: CheckoutArguments = {}) {
     super({
@@ -84,6 +84,7 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
     })
     const { productHashes = [], listRewardSelected = [], listRewardUnreceived = [] } = args
     this.args = args
+    this.#first = args.answer
     this.#productHashes = productHashes
     this.#rewards = { listRewardSelected, listRewardUnreceived }
     this.#package = packageChoice(args)
@@ -295,22 +296,10 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
   }
 
   async #loadFirst(): Promise<boolean> {
-    const { addressId, reqStationCode = '', promotionProductSelected = [], usingCache } = this.args
-    const cached = usingCache ? checkoutCache.state.checkoutInfo : undefined
-    const wanted = {
-      productHashes: this.#productHashes,
-      stationCode: reqStationCode,
-      isFromOnboarding: this.args.isFromOnboarding ?? false,
-    }
-    const isLoaded = await this.#ask(
-      () => ({
-        checkoutInfo: firstCheckout(wanted, cached),
-        isFirstLoad: !cached,
-        promotionProductSelected,
-        buyAGiveB: promotionChoices(promotionProductSelected),
-      }),
-      whole,
-    )
+    const { addressId, reqStationCode = '' } = this.args
+    const asked = this.#first
+    this.#first = undefined
+    const isLoaded = await this.#ask(() => ({ ...firstRequest(this.args), ...this.#rewards }), whole, asked)
     if (!isLoaded) return false
     void trackViewOfCheckout(this.state.checkoutInfo ?? {}, this.args)
     if (addressId && !this.state.checkoutInfo?.isError) {
@@ -353,10 +342,14 @@ export class CheckoutBloc extends Cubit<CheckoutState> {
   }
 
   /** Asks for the checkout with a choice. True when the answer is what the page shows now. */
-  #ask(choose: (shown: CheckoutInfoEntity) => GetCheckoutInfoParams, then: Then): Promise<boolean> {
+  #ask(
+    choose: (shown: CheckoutInfoEntity) => GetCheckoutInfoParams,
+    then: Then,
+    asked?: CheckoutArguments['answer'],
+  ): Promise<boolean> {
     return this.busy.inTurn(async () => {
       const shown = this.#isOutdated ? withProducts(this.#shown, this.#productHashes) : this.#shown
-      const answer = await getCheckoutInfo({ ...this.#standing, ...choose(shown) })
+      const answer = (await asked) ?? (await getCheckoutInfo({ ...this.#standing, ...choose(shown) }))
       if (this.isDisposed) return false
       if (answer.ok) this.#take(answer.value, then)
       else if (this.#isOpen) showToastMessage('Có lỗi xảy ra. Vui lòng thử lại.')

@@ -11,6 +11,7 @@ import { toUpdatedQuantityProduct } from '@/grocery/base/goods/updated-quantity-
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { fetchFeed } from '@/grocery/base/listing/fetch-feed'
 import { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
+import { fetchImages } from '@/grocery/base/resources/fetch-images'
 import { trackIngredientsView } from '@/grocery/base/tracking/ingredient-events'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
@@ -75,15 +76,18 @@ export class PDBloc extends Cubit<PDState> {
   /** Loads the product, or loads it anew; what is shown stays until then. */
   async fetchProductDetail(): Promise<void> {
     const request = ++this.#requests
-    const { productId, urlParams = '' } = this.source
+    const { productId, urlParams = '', answer: asked } = this.source
     this.#news = isUnderWay(productId) ? { hash: '', quantityInCart: quantityInCart(productId) } : undefined
     this.#change({ isLoading: true })
-    const answer = await fetchProductDetail({ productId, regionId: selectedRegionId(), urlParams })
+    const product = { productId, regionId: selectedRegionId(), urlParams }
+    const answer = await fetchProductDetail(product, request === 1 ? asked : undefined)
     if (this.isDisposed || request !== this.#requests) return
     if (!answer.ok) return this.#change({ isLoading: false, isFailed: true })
 
     const isFirst = this.state.loads === 0
     const detail = withQuantity(answer.value, this.#news)
+    // It comes while the page is drawn.
+    if (isFirst) fetchImages(detail.images.slice(0, 1))
     this.#change({ isLoading: false, isFailed: false, detail, loads: this.state.loads + 1 })
     if (isFirst && !this.#news) this.#adoptQuantityOfList(detail)
     this.loaded.send(detail)
