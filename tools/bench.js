@@ -13,19 +13,39 @@ import { within } from './bench/within.js'
 import { findChromium } from './chromium.js'
 
 const rounds = Number(process.env.ROUNDS ?? 3)
-/** The most compressed JavaScript, in kilobytes: what the shell adds to React's own, and the whole home. */
-const most = { shell: 60, home: 150 }
+/** The most compressed JavaScript, in kilobytes: what the shell adds to React's own, the home, any other first screen. */
+const most = { shell: 60, home: 150, screen: 200 }
 
 /** What the buyer opens from the home, by the elements that lead there and that tell it has come. */
 const ways = {
-  product: { tap: 'main article button', shows: 'h1[data-testid=product_name_label]' },
-  cart: { tap: '[data-testid=cart_label]', shows: '[data-testid=cart_select]' },
-  checkout: {
+  'product, tapped': { tap: 'main article button', shows: 'h1[data-testid=product_name_label]' },
+  'cart, tapped': { tap: '[data-testid=cart_label]', shows: '[data-testid=cart_select]' },
+  'checkout, tapped': {
     // Only what was chosen can be ordered.
     first: '[data-testid=increase_quantity_label]',
     tap: '[data-testid=make_payment_label]',
     shows: '[data-testid=grand_total_label]',
   },
+}
+
+const web = 'https://zorvo.example/'
+
+/** What the app opens by a route of its own: its name, and the link that it carries. */
+const screens = {
+  result: ['payment_result'],
+  checkout: ['checkout'],
+  repayment: ['repayment'],
+  product: ['online_grocery', `${web}grelby/san-pham/10111`],
+  storefront: ['shop-tavix'],
+  feedback: ['brevix'],
+  claims: ['claim'],
+  'event page': ['event', `${web}su-kien/sieu-sale`],
+  shop: ['event', `${web}shop/lumo`],
+  brands: ['event', `${web}thuong-hieu`],
+  utilities: ['bilvo'],
+  'top-up': ['bilvo', `${web}tien-ich/nap-tien`],
+  flights: ['bilvo', `${web}tien-ich/ve-may-bay`],
+  cinemas: ['bilvo', `${web}tien-ich/ve-xem-phim`],
 }
 
 const root = join(import.meta.dirname, '..')
@@ -44,7 +64,7 @@ const phone = await samplePhone()
 /**
  * What is measured in a browser of its own, and the line of the table that it belongs to.
  *
- * @typedef {{ line: string, isModule?: boolean, measure: (visitor: Visitor) => Promise<Figures> }} Visit
+ * @typedef {{ line: string, route?: string, measure: (visitor: Visitor) => Promise<Figures> }} Visit
  */
 
 /** @type {Visit[]} Old and new take turns: a busy machine slows both. */
@@ -62,8 +82,11 @@ const visits = [
       return measureTap(session, way)
     }),
   ),
+  ...Object.entries(screens).map(([line, [name, link]]) =>
+    visitTo(line, ({ page, session }) => measureOpening(page, session, now), phone.routeTo(name, link)),
+  ),
   ...(commit ? [] : await visitsToLists()),
-]
+].filter(({ line }) => !process.env.ONLY || new RegExp(process.env.ONLY).test(line))
 
 /** @type {Record<string, Record<string, number[]>>} */
 const figures = {}
@@ -82,13 +105,20 @@ for (let round = 1; round <= rounds; round++) {
 }
 
 printTable()
-const script = (/** @type {string} */ line) => median('JavaScript until first paint, KB', line) ?? 0
-const home = script('home, now')
-console.log(`\nThe home loads ${home.toFixed(1)} KB of JavaScript, of at most ${most.home}.`)
-const shell = commit ? 0 : script('products') - script('React alone')
-if (!commit) console.log(`The shell adds ${shell.toFixed(1)} KB to React's own, of at most ${most.shell}.`)
-for (const failure of failures) console.log(failure)
-process.exit(shell > most.shell || home > most.home || failures.length > 0 ? 1 : 0)
+for (const fault of [...tooMuchScript(), ...failures]) console.log(fault)
+process.exit(tooMuchScript().length > 0 || failures.length > 0 ? 1 : 0)
+
+/** What loads more than it may before its first paint. */
+function tooMuchScript() {
+  const script = (/** @type {string} */ line) => median('JavaScript until first paint, KB', line) ?? 0
+  const shell = { 'The shell': [script('products') - script('React alone'), most.shell] }
+  const home = { 'The home': [script('home, now'), most.home] }
+  const others = Object.fromEntries(Object.keys(screens).map((line) => [line, [script(line), most.screen]]))
+  return Object.entries({ ...(!commit && shell), ...home, ...others }).flatMap(
+    ([name, [size = 0, limit = 0]]) =>
+      size > limit ? [`${name}: ${size.toFixed(1)} KB of JavaScript, of at most ${limit}`] : [],
+  )
+}
 
 /**
  * The sources of another commit, with the packages of this one.
@@ -149,7 +179,7 @@ async function serve(outDir) {
   return server.resolvedUrls?.local[0] ?? ''
 }
 
-/** The sandbox's answers, given by this process, and the route that its phone sends. */
+/** The sandbox's answers, given by this process, and the routes that its phone sends. */
 async function samplePhone() {
   const server = await createServer({ logLevel: 'error', server: { port: 0, watch: null } })
   await server.listen()
@@ -157,13 +187,13 @@ async function samplePhone() {
   // They fetch their pictures from the sandbox.
   globalThis.fetch = (input, init) =>
     fetch(typeof input === 'string' ? new URL(input, server.resolvedUrls?.local[0]) : input, init)
-  const { answer, groceryRoute } = await server.ssrLoadModule('/tools/bench/answers.ts')
-  return { answer: await withPhotographs(studio, answer), route: groceryRoute() }
+  const { answer, routeTo } = await server.ssrLoadModule('/tools/bench/answers.ts')
+  return { answer: await withPhotographs(studio, answer), routeTo }
 }
 
 /** @param {string} line @param {Visit['measure']} measure @returns {Visit} */
-function visitTo(line, measure) {
-  return { line, isModule: true, measure }
+function visitTo(line, measure, route = phone.routeTo('online_grocery')) {
+  return { line, route, measure }
 }
 
 /** Long lists drawn by React alone and by the module. */
@@ -195,7 +225,7 @@ async function visitsToLists() {
  * @param {Visit} visit
  * @returns {Promise<Figures>}
  */
-async function visit({ line, isModule = false, measure }) {
+async function visit({ line, route = '', measure }) {
   // While a browser is watched, the first error that a file makes, and React makes some as it loads, has the whole file
   // read again for its lines: half a second on this phone, which no buyer waits for. So they are kept from the start.
   const args = ['--js-flags=--no-enable-lazy-source-positions']
@@ -205,7 +235,7 @@ async function visit({ line, isModule = false, measure }) {
     const context = await browser.newContext({ ...screen, locale: 'vi-VN', timezoneId: 'Asia/Ho_Chi_Minh' })
     const page = await context.newPage()
     const session = await context.newCDPSession(page)
-    await surround(page, session, { answer: phone.answer, route: isModule ? phone.route : '' })
+    await surround(page, session, { answer: phone.answer, route })
     return await within(120, 'The visit', measure({ page, session }))
   } catch (error) {
     const failure = `${line} failed: ${error instanceof Error ? error.message : error}`
@@ -229,9 +259,11 @@ function median(label, line) {
 
 function printTable() {
   const labels = Object.keys(figures)
-  console.log(''.padEnd(16) + labels.map((label) => `  ${label}`).join(''))
+  console.log(''.padEnd(20) + [...labels, 'Times the home'].map((label) => `  ${label}`).join(''))
+  const home = median('Largest paint, ms', 'home, now')
   for (const line of new Set(visits.map(({ line }) => line))) {
     const cells = labels.map((label) => (median(label, line)?.toFixed(1) ?? '').padStart(label.length + 2))
-    console.log(line.padEnd(16) + cells.join(''))
+    const times = home && (median('Largest paint, ms', line) ?? Number.NaN) / home
+    console.log(line.padEnd(20) + cells.join('') + (times ? times.toFixed(2).padStart(16) : ''))
   }
 }

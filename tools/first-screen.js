@@ -8,8 +8,14 @@ import { transform } from 'lightningcss'
 /** @typedef {import('rolldown').OutputBundle} Bundle */
 /** @typedef {import('rolldown').OutputChunk} Chunk */
 
-const drawing = ['shell', 'home']
-const firstScreen = ['start', ...drawing]
+const ahead = ['shell']
+const firstScreen = ['start', 'shell', 'home']
+
+/**
+ * What wings begin in: their first requests leave before a style has been read, which takes a slow phone a fifth of a
+ * second. What is drawn comes with files of their pages.
+ */
+const withoutStyles = /^(kit|common(-\w+)?|events|utilities|storefront|care)$/
 
 /**
  * Gives the first screen those styles alone that its files name. All the others come with the next file.
@@ -35,6 +41,7 @@ export const firstScreenStyles = () => ({
       if (chunk.type === 'asset' || chunk.isEntry || ofFirst.has(chunk.fileName)) continue
       const sheets = chunk.viteMetadata?.importedCss
       if (!sheets) continue
+      if (withoutStyles.test(chunk.name)) continue
       const own = [...sheets]
       sheets.clear()
       // The whole one has the last word: it holds all rules in their order.
@@ -110,7 +117,7 @@ export function firstScreenAhead() {
  * @param {Bundle} bundle
  */
 function fetcher(base, bundle) {
-  const files = chunksOf(bundle, drawing).flatMap(({ fileName, viteMetadata }) => [
+  const files = chunksOf(bundle, ahead).flatMap(({ fileName, viteMetadata }) => [
     fileName,
     ...(viteMetadata?.importedCss ?? []),
   ])

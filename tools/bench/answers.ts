@@ -12,9 +12,9 @@ for (const { product_id } of goods.slice(0, 3)) quantitiesInCart.set(product_id,
 /** The sandbox's answer to a request, given outside the browser so that it costs the page nothing. */
 export const answer = (request: Request) => getResponse(sampleAnswers, request)
 
-/** The route that the app opens the grocery with. */
-export function groceryRoute(): string {
-  const route = hostRoutes.find(({ name }) => name === 'online_grocery')
-  if (!route) throw new Error('The sandbox knows no route of the grocery')
-  return routeText(route, payloadOf(route, hostState.state))
+/** The route that the app opens a wing with, at a deep link if one is named. */
+export function routeTo(name: string, link?: string): string {
+  const route = hostRoutes.find((known) => known.name === name)
+  if (!route) throw new Error(`The sandbox knows no route "${name}"`)
+  return routeText(route, payloadOf(route, hostState.state, link))
 }

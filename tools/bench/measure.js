@@ -149,10 +149,13 @@ function observe() {
   const seen = { first: 0, largest: 0, blocked: 0, shown: 0 }
   window.seen = seen
   new PerformanceObserver((list) => {
-    for (const { entryType, name, startTime, duration } of list.getEntries()) {
+    for (const entry of list.getEntries()) {
+      const { entryType, name, startTime, duration } = entry
       if (entryType === 'longtask') seen.blocked += duration
-      else if (entryType === 'largest-contentful-paint') seen.largest = startTime
       else if (name === 'first-contentful-paint') seen.first = startTime
+      // A popup comes above the first screen.
+      else if (entry instanceof LargestContentfulPaint && !entry.element?.closest('[role=dialog]'))
+        seen.largest = startTime
     }
   }).observe({ entryTypes: ['longtask', 'largest-contentful-paint', 'paint'] })
 }
