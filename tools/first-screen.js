@@ -13,9 +13,9 @@ const firstScreen = ['start', 'shell', 'home']
 
 /**
  * What wings begin in: their first requests leave before a style has been read, which takes a slow phone a fifth of a
- * second. What is drawn comes with files of their pages.
+ * second. What is drawn comes with files of their pages, "common-more" among them.
  */
-const withoutStyles = /^(kit|common(-\w+)?|events|utilities|storefront|care)$/
+const withoutStyles = /^(kit|common(-(?!more)\w+)?|events|utilities|storefront|care)$/
 
 /**
  * Gives the first screen those styles alone that its files name. All the others come with the next file.
@@ -41,7 +41,15 @@ export const firstScreenStyles = () => ({
       if (chunk.type === 'asset' || chunk.isEntry || ofFirst.has(chunk.fileName)) continue
       const sheets = chunk.viteMetadata?.importedCss
       if (!sheets) continue
-      if (withoutStyles.test(chunk.name)) continue
+      if (withoutStyles.test(chunk.name)) {
+        const bare = chunk.moduleIds.find(
+          (id) =>
+            /(?<!entry)\.tsx$/.test(id) &&
+            this.getModuleInfo(id)?.dynamicImporters.some((user) => user.includes('/src/')),
+        )
+        if (bare) this.error(`${bare} would be drawn without styles: import() it by a file of its own`)
+        continue
+      }
       const own = [...sheets]
       sheets.clear()
       // The whole one has the last word: it holds all rules in their order.

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { later } from '@/common/ui/frame/later'
+import { LoadedView } from '@/platform/navigation/loaded-view'
 import { type PageRequest, parseRoute } from '@/platform/navigation/router'
 import { fetchPage, hasPage, viewOf } from './base/event-pages'
 import { pageForAddress } from './base/page-for-address'
 
-const MissingPage = later(async () => (await import('./base/ui/missing-page')).MissingPage)
+const loadMissingPage = async () => ({ default: (await import('./base/ui/missing-page')).MissingPage })
 
 /** The page for any address of the wing: events, shops, brands, sales and group buying. */
 export function pageFor({ url = '', initialRoute = '' }: PageRequest): ReactNode | undefined {
@@ -14,5 +14,5 @@ export function pageFor({ url = '', initialRoute = '' }: PageRequest): ReactNode
     return viewOf(call)
   }
   // The app would only open the module again with an address that it has just opened it with.
-  return initialRoute.trim() === '' ? undefined : <MissingPage />
+  return initialRoute.trim() === '' ? undefined : <LoadedView load={loadMissingPage} args={{}} />
 }

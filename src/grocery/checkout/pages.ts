@@ -34,7 +34,7 @@ function askFirst(args: CheckoutArguments): Pick<CheckoutArguments, 'answer' | '
 export default {
   ogCheckout: {
     read: CheckoutArguments.read,
-    prepare: (args) => (args.isRepurchase || args.answer ? {} : askFirst(args)),
+    prepare: (args) => (args.isRepurchase ? {} : askFirst(args)),
     load: () => import('./page/checkout-page'),
   },
   ogPackageCheckout: { read: CheckoutArguments.read, load: () => import('./page/package-checkout-page') },

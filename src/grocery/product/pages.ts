@@ -1,3 +1,4 @@
+import { isUnderWay } from '@/grocery/base/cart/quantity-requests'
 import { selectedRegionId } from '@/grocery/base/core/chosen-station'
 import { requestProduct } from '@/grocery/base/goods/request-product'
 import type { PageEntries } from '@/grocery/base/grocery-pages'
@@ -57,7 +58,9 @@ declare module '@/grocery/base/grocery-pages' {
 export default {
   ogProductDetail: {
     read: ProductDetailArguments.read,
-    prepare: (args) => ({ answer: requestProduct({ ...args, regionId: selectedRegionId() }) }),
+    // An answer that crosses a new quantity on its way may not know of it: the page asks later then.
+    prepare: (args) =>
+      isUnderWay(args.productId) ? {} : { answer: requestProduct({ ...args, regionId: selectedRegionId() }) },
     load: () => import('./page/product-detail-page'),
   },
 } satisfies PageEntries

@@ -8,6 +8,8 @@ export type LoadView<P> = () => Promise<{ default: ComponentType<P> }>
 interface LoadedViewProps<P> {
   load: LoadView<P>
   args: P
+  /** Answers the arguments anew when the file comes only as the buyer tries again: what they hold may be over by then. */
+  renew?: () => P
   /** Stands there when the file can't be had; a view with a way to try again if absent. */
   failed?: ReactNode
   /** Stands there until then, if `failed` is given. */
@@ -18,8 +20,9 @@ interface LoadedViewProps<P> {
  * Shows a view whose file is loaded when it is first drawn; its place is empty until then, or shows that something is
  * coming. A failure stays one until the buyer tries again: nothing is asked for by itself.
  */
-export function LoadedView<P extends object>({ load, args, failed, loading }: LoadedViewProps<P>) {
+export function LoadedView<P extends object>({ load, args, renew, failed, loading }: LoadedViewProps<P>) {
   const [View, setView] = useState(() => viewsOf<P>().get(load))
+  const [renewed, setRenewed] = useState<P>()
   const [hasFailed, setHasFailed] = useState(false)
   const [isSlow, setIsSlow] = useState(false)
 
@@ -44,6 +47,7 @@ export function LoadedView<P extends object>({ load, args, failed, loading }: Lo
   async function retry() {
     try {
       const view = await fetchView(load)
+      setRenewed(renew?.())
       setView(() => view)
       setHasFailed(false)
     } catch (error) {
@@ -54,7 +58,7 @@ export function LoadedView<P extends object>({ load, args, failed, loading }: Lo
     }
   }
 
-  if (View) return <View {...args} />
+  if (View) return <View {...(renewed ?? args)} />
   if (failed !== undefined) return hasFailed ? failed : loading
   if (hasFailed) return <FailedView onRetry={retry} />
   return (

@@ -6,18 +6,27 @@ import { NavigatorView } from './navigator-view'
 import { type PageEntriesOf, popUp, wingPages } from './wing-pages'
 
 interface Pages {
-  letters: { arguments: { of: string }; result: undefined }
+  letters: { arguments: { of: string; answer?: number }; result: undefined }
   stamp: { arguments: { colour?: string }; result: 'bought' }
   missing: { arguments: object; result: undefined }
 }
 
 let isRefused = false
+let asked = 0
 const letters = {
   letters: {
+    prepare: () => ({ answer: ++asked }),
     read: ({ of }) => ({ of: String(of) }),
     load: async () => {
       if (isRefused) throw new TypeError('Failed to fetch dynamically imported module')
-      return { default: ({ of }) => <h1>Thư của {of}</h1> }
+      return {
+        default: ({ of, answer }) => (
+          <>
+            <h1>Thư của {of}</h1>
+            <p>Trả lời {answer}</p>
+          </>
+        ),
+      }
     },
   },
 } satisfies PageEntriesOf<Pages>
@@ -36,6 +45,15 @@ const show = () =>
 
 afterEach(() => {
   isRefused = false
+})
+
+test('a page asks once as it is opened, also when that was asked for before', async () => {
+  rootNavigator.restart(<p>Trang đầu</p>)
+  await show()
+  const before = asked
+  void post.openPage('letters', post.prepared('letters', { of: 'An' }))
+  await expect.element(page.getByText(`Trả lời ${before + 1}`)).toBeVisible()
+  expect(asked).toBe(before + 1)
 })
 
 test('pages of several features open by their type and answer what they are closed with', async () => {
@@ -60,19 +78,22 @@ test('pages of several features open by their type and answer what they are clos
 test('a page whose file is refused says so, asks no more by itself, and opens when tried again', async () => {
   const told = vi.spyOn(console, 'error').mockImplementation(() => {})
   const load = vi.spyOn(letters.letters, 'load')
-  const asked = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('offline'))
+  const fetched = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('offline'))
   isRefused = true
   rootNavigator.restart(<p>Trang đầu</p>)
   await show()
   void post.openPage('letters', { of: 'An' })
   await expect.element(page.getByRole('alert')).toHaveTextContent('Không tải được dữ liệu.')
   await page.getByRole('button', { name: 'Thử lại' }).click()
-  await vi.waitFor(() => expect(asked).toHaveBeenCalledOnce())
+  await vi.waitFor(() => expect(fetched).toHaveBeenCalledOnce())
   expect(load).toHaveBeenCalledTimes(2)
 
   isRefused = false
+  const before = asked
   await page.getByRole('button', { name: 'Thử lại' }).click()
   await expect.element(page.getByRole('heading', { name: 'Thư của An' })).toBeVisible()
+  // What was asked for as it was first opened may be long over, or have failed as well.
+  await expect.element(page.getByText(`Trả lời ${before + 1}`)).toBeVisible()
 
   isRefused = true
   const answer = post.openPage('letters', { of: 'Bình' })
@@ -80,5 +101,5 @@ test('a page whose file is refused says so, asks no more by itself, and opens wh
   rootNavigator.pop()
   await answer
   told.mockRestore()
-  asked.mockRestore()
+  fetched.mockRestore()
 })

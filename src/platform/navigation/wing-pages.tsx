@@ -70,17 +70,21 @@ export function wingPages<P extends PageTable<P>>(modules: Record<string, object
   // biome-ignore lint/correctness/noComponentHookFactories: called once as the wing loads, never while drawing
   function PageView({ page, args }: PageCall) {
     const entry = pageEntries.get(page)
-    return entry && <LoadedView key={page} load={entry.load} args={args} />
+    return entry && <LoadedView key={page} load={entry.load} args={args} renew={() => prepared(page, args)} />
   }
 
   /** Asks for what a page needs first, and answers all that the page is to be opened with. */
-  const prepared = <T extends PageType>(page: T, args: P[T]['arguments']): P[T]['arguments'] => ({
-    ...args,
-    ...pageEntries.get(page)?.prepare?.(args),
-  })
+  function prepared<T extends PageType>(page: T, args: P[T]['arguments']): P[T]['arguments'] {
+    const ready = { ...args, ...pageEntries.get(page)?.prepare?.(args) }
+    areReady.add(ready)
+    return ready
+  }
+  const areReady = new WeakSet<object>()
 
   /** The view of a page that is opened now. What it asks for first is on its way before it is drawn. */
-  const viewOf = ({ page, args }: PageCall): ReactNode => <PageView page={page} args={prepared(page, args)} />
+  const viewOf = ({ page, args }: PageCall): ReactNode => (
+    <PageView page={page} args={areReady.has(args) ? args : prepared(page, args)} />
+  )
 
   /** Loads a page's file ahead of its opening, which tells if it can't be had. */
   async function fetchPage(page: PageType): Promise<void> {

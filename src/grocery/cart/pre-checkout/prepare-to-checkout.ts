@@ -1,6 +1,7 @@
 import { session } from '@/common/session/session'
 import { amendUser } from '@/common/session/take-user'
 import { showVerifyOTP } from '@/common/session/verify-phone'
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import { getProductsBuyTogetherSelected } from '@/grocery/base/cart/buy-together'
 import { cartNotices } from '@/grocery/base/cart/cart-notices'
 import { fetchCart } from '@/grocery/base/cart/fetch-cart'
@@ -82,9 +83,10 @@ async function openCheckout({
     isFromOnboarding: request.isFromOnboarding ?? false,
     ...request.checkoutParams,
   })
-  // Drawing the page keeps a slow phone busy for a while: the request leaves before.
+  // Drawing the page keeps a slow phone busy for a while: the request leaves before. What it asks about can't be changed
+  // any more.
   const page = rootNavigator.top
-  await Promise.race([args.sent, pause(200)])
+  await withSpinner(Promise.race([args.sent, pause(200)]))
   if (page && !rootNavigator.isOpen(page)) return
   if (navigationType === 'pushAndRemoveUntil') {
     void openPageAlone('ogCheckout', args)

@@ -10,9 +10,7 @@ declare module '../utility-pages' {
 }
 
 export default {
-  helpArticle: {
-    load: async () => ({ default: (await import('@/common/help/zen-desk-screen')).ZenDeskScreen }),
-  },
+  helpArticle: { load: () => import('./help-article-page') },
   promotionRules: {
     load: async () => ({ default: (await import('@/common/help/rule-info-screen')).RuleInfoScreen }),
   },
