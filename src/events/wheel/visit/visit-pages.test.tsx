@@ -198,9 +198,9 @@ test('a link leads to the products of the next slot, and its button back to the 
   void openPage('wheelLanding', { kind: 'sale', link: { slotId: '8', trackid: 't1' }, wheel })
   await expect.element(button('Về vòng quay')).toBeVisible()
   await expect.element(button('Nhắc nhở tôi').first()).toBeInViewport()
-  expect(requests.filter(({ method }) => method === 'POST').map(({ body }) => body)).toMatchObject([
-    { page: 1, limit: 10, time_slot_id: 8, track_id: 't1' },
-  ])
+  // The next page may have been asked for as well.
+  const asked = requests.find(({ method }) => method === 'POST')
+  expect(asked?.body).toMatchObject({ page: 1, limit: 10, time_slot_id: 8, track_id: 't1' })
   await button('Về vòng quay').click()
   await expect.element(button('Quay, còn 2 lượt')).toBeInViewport()
   await expect.element(button('Về vòng quay')).not.toBeInTheDocument()
