@@ -15,22 +15,30 @@ const opensNothing = ['lending', 'cash-loan']
 
 const outDir = mkdtempSync(join(tmpdir(), 'module-'))
 await build({ mode: 'sandbox', logLevel: 'warn', build: { outDir, emptyOutDir: true } })
-const server = await preview({ build: { outDir }, preview: { port: 0 } })
+/** @type {import('vite').Plugin} */
+const underPolicy = {
+  name: 'under-policy',
+  configurePreviewServer: ({ middlewares }) => {
+    middlewares.use((request, response, next) => {
+      if (request.url?.startsWith('/index.html')) response.setHeader('Content-Security-Policy', policy)
+      next()
+    })
+  },
+}
+const server = await preview({ build: { outDir }, preview: { port: 0 }, plugins: [underPolicy] })
 const sandbox = `${server.resolvedUrls?.local[0]}sandbox/`
 const browser = await chromium.launch({ executablePath: findChromium() })
 try {
-  const context = await browser.newContext({ locale: 'vi-VN', viewport: { width: 1280, height: 900 } })
-  await context.route(/\/index\.html$/, async (route) => {
-    const response = await route.fetch()
-    await route.fulfill({ response, headers: { ...response.headers(), 'content-security-policy': policy } })
-  })
-  const screens = await knownScreens(context)
+  const screens = await inBrowserOfItsOwn(knownScreens)
   /** @type {string[]} */
   const faults = []
   const openNext = async () => {
-    for (let next = screens.pop(); next; next = screens.pop()) faults.push(...(await faultsOf(context, next)))
+    for (let next = screens.pop(); next; next = screens.pop()) {
+      const screen = next
+      faults.push(...(await inBrowserOfItsOwn((page) => faultsOf(page, screen))))
+    }
   }
-  await Promise.all([openNext(), openNext(), openNext(), linkCard(context)])
+  await Promise.all([openNext(), openNext(), openNext(), inBrowserOfItsOwn(linkCard)])
   if (faults.length > 0) throw new Error(`The built module has faults:\n${faults.join('\n')}`)
 } finally {
   await browser.close()
@@ -39,14 +47,30 @@ try {
 }
 
 /**
+ * Hands over a page that shares nothing with the others. The worker that answers requests in the sandbox serves all pages
+ * of a browser, and may let one page answer for another: when that one is closed meanwhile, the answer never comes.
+ *
+ * @template T
+ * @param {(page: import('playwright').Page) => Promise<T>} use
+ */
+async function inBrowserOfItsOwn(use) {
+  const context = await browser.newContext({ locale: 'vi-VN', viewport: { width: 1280, height: 900 } })
+  const page = await context.newPage()
+  const result = await use(page)
+  // Chromium can crash when a browser is closed whose worker still answers a request: leaving the page ends them first.
+  await page.goto('about:blank')
+  await context.close()
+  return result
+}
+
+/**
  * Links an international card: the gateway that looks at the device before has to be reached under the policy.
  *
- * @param {import('playwright').BrowserContext} context
+ * @param {import('playwright').Page} page
  */
-async function linkCard(context) {
+async function linkCard(page) {
   const gateway = 'https://device.cards.example/'
-  await context.route(`${gateway}**`, (route) => route.fulfill({ body: '' }))
-  const page = await context.newPage()
+  await page.route(`${gateway}**`, (route) => route.fulfill({ body: '' }))
   const link = 'https://zorvo.example/tirsel/bankLink'
   await page.goto(`${sandbox}?${new URLSearchParams({ route: 'tirsel', link })}`)
   const module = page.frameLocator('iframe[title="Module"]')
@@ -58,18 +82,16 @@ async function linkCard(context) {
   await module.getByPlaceholder('Nhập họ và tên').fill('NGUYEN THI MAI')
   await module.getByLabel('Ngày hết hạn').click()
   await tap('Đồng ý')
-  const isReached = context.waitForEvent('request', (request) => request.url().startsWith(gateway))
+  const isReached = page.waitForRequest((request) => request.url().startsWith(gateway))
   await Promise.all([isReached, tap('Tiếp tục')])
-  await page.close()
 }
 
 /**
  * What the sandbox offers: each wing's route, and of the utilities the first link to every service.
  *
- * @param {import('playwright').BrowserContext} context
+ * @param {import('playwright').Page} page
  */
-async function knownScreens(context) {
-  const page = await context.newPage()
+async function knownScreens(page) {
   await page.goto(sandbox)
   const valuesOf = (/** @type {string} */ options) =>
     page.locator(options).evaluateAll((found) => found.map((option) => option.getAttribute('value') ?? ''))
@@ -79,7 +101,6 @@ async function knownScreens(context) {
     const [route = '', link = ''] = value.split(' ')
     return { route, link }
   })
-  await page.close()
   const services = new Map(
     links
       .filter(({ route }) => route === 'bilvo')
@@ -96,11 +117,10 @@ async function knownScreens(context) {
 /**
  * Opens a screen and answers what went wrong.
  *
- * @param {import('playwright').BrowserContext} context
+ * @param {import('playwright').Page} page
  * @param {{ route: string, link?: string }} screen
  */
-async function faultsOf(context, screen) {
-  const page = await context.newPage()
+async function faultsOf(page, screen) {
   /** @type {string[]} */
   const faults = []
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message))
@@ -115,6 +135,5 @@ async function faultsOf(context, screen) {
   } catch (error) {
     faults.push(String(error))
   }
-  await page.close()
   return faults.map((fault) => `${screen.route} ${screen.link ?? ''}: ${fault}`)
 }
