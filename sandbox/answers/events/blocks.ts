@@ -203,6 +203,14 @@ export const livelyBlocks = () => [
       load_more: { button_title: 'Xem thêm sản phẩm', button_color: '#E5101D' },
     },
   },
+  // As older pages have it.
+  {
+    type: 'product_template',
+    data: {
+      product_list: { url: 'event/products?source_block_id=44', data: { limit: 10 } },
+      category_list: { url: 'event/categories', data: { event: 'san-deal' } },
+    },
+  },
   { type: 'product_template', data: { flash_deal_tab: { url: 'flash-deal/buyer/ajax-deal/' } } },
 ]
 
@@ -274,6 +282,15 @@ export default [
       data: { num_of_paging: 3, products: products(10, (page - 1) * 10) },
     })
   }),
+  http.get('*/event/categories', () =>
+    HttpResponse.json({
+      data: ['Đồ gia dụng', 'Chăm sóc nhà cửa'].map((text, place) => ({
+        text,
+        value: place + 7,
+        active: place === 1,
+      })),
+    }),
+  ),
   http.get('*/event/slots', () =>
     HttpResponse.json({
       status: 1,

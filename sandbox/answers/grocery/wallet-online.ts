@@ -3,6 +3,7 @@ import type { JsonObject } from '@/platform/json/json-object'
 import { readInt, readMap, readText } from '@/platform/json/readers'
 import { buyer } from '../../host-state'
 import { icon } from '../../pictures'
+import { paidTransactions } from '../wallet/payment'
 import { transactionData } from '../wallet/sample-order'
 import { ogAnswer, ogRefusal } from './core'
 import { addToWallet } from './wallet'
@@ -33,6 +34,8 @@ interface TopUp {
   phone: string
   /** How often the buyer's phone has asked for it. */
   times: number
+  /** What the e-wallet had against it. */
+  error: string
 }
 
 const topUps = new Map<string, TopUp>()
@@ -66,22 +69,33 @@ export default [
   http.post('*/grelby-wallet/tirsel-transaction', async ({ request }) => {
     const { top_up_amount, buyer_phone_number } = readMap(await request.json())
     const OrderCode = `NV${topUps.size + 1}`
-    topUps.set(OrderCode, { amount: readInt(top_up_amount), phone: readText(buyer_phone_number), times: 0 })
+    topUps.set(OrderCode, {
+      amount: readInt(top_up_amount),
+      phone: readText(buyer_phone_number),
+      times: 0,
+      error: '',
+    })
     const TransactionData = transactionData({ OrderCode, TotalAmount: readInt(top_up_amount) })
     return results({ TransactionID: `T-${OrderCode}`, TransactionData, OrderCode })
   }),
 
   http.get('*/grelby-wallet/transaction-detail-status', ({ request }) => {
-    const topUp = topUps.get(new URL(request.url).searchParams.get('order_code') ?? '')
+    const asked = new URL(request.url).searchParams
+    const code = asked.get('order_code') ?? ''
+    const topUp = topUps.get(code)
     if (!topUp) return ogRefusal('Không tìm thấy giao dịch.')
-    const { amount, phone } = topUp
+    topUp.error ||= asked.get('error_message') ?? ''
     topUp.times++
-    if (topUp.times === 2 && phone === buyer.phone) addToWallet(amount, 'Nạp tiền trực tuyến')
+    const { amount, phone, error, times } = topUp
+    const isPaid = !error && paidTransactions.has(`T-${code}`)
+    if (isPaid && times === 2 && phone === buyer.phone) addToWallet(amount, 'Nạp tiền trực tuyến')
     return results({
-      status: topUp.times < 2 ? '2' : '3',
+      status: times < 2 && !error ? '2' : isPaid ? '3' : '1',
+      error_description: error,
       top_up_amount: String(amount),
       phone_number: phone,
       buyer_name: phone === buyer.phone ? buyer.full_name : 'Trần Văn Nam',
+      commission_amount: phone === buyer.phone ? '0' : String(amount / 100),
     })
   }),
 ]

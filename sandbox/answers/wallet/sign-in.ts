@@ -23,6 +23,7 @@ export default [
           },
         }),
   ),
+  http.get('*/mob/user/info', () => HttpResponse.json(buyer)),
   http.post('*/auth/logout', () => {
     walletUser.isSignedIn = false
     return walletAnswer()

@@ -92,7 +92,7 @@ export const startTopup = ({ source, amount }: Topup) =>
     { as: StartedTopup },
   )
 
-const StartedTopup = record({
+export const StartedTopup = record({
   /** How the bank wants it to be confirmed, a number. */
   confirmationType: maybe.text(),
   transactionId: maybe.text(),

@@ -1,5 +1,6 @@
 import { readPage } from '../base/card-check/card-fields'
 import { endAtBank } from '../base/card-check/top-up-result'
+import { dataOfRefusal, type WalletFailure } from '../base/client/open-answer'
 import { askToConfirm } from '../base/confirm/ask-to-confirm'
 import { openBankPage, wayBack } from '../base/kit/bank-page'
 import { showAlert } from '../base/kit/show-alert'
@@ -8,7 +9,14 @@ import { visitBankApp } from '../base/linked-banks/visit-bank-app'
 import { endOf, type MoneyEnd, mayHaveMoved, moneyEnd } from '../base/results/money-end'
 import type { MoneyFlow } from '../base/results/sent-money'
 import { walletSession } from '../base/session/wallet-session'
-import { finishTopup, sendTopupCode, startCardTopup, startTopup, type Topup } from './top-up-api'
+import {
+  finishTopup,
+  StartedTopup,
+  sendTopupCode,
+  startCardTopup,
+  startTopup,
+  type Topup,
+} from './top-up-api'
 
 type Flow = MoneyFlow<MoneyEnd>
 
@@ -20,7 +28,7 @@ export async function topUpByBank(topup: Topup, flow: Flow): Promise<MoneyEnd | 
   // Some banks pay at once, so that silence may hide a top-up.
   const started = await flow.sending(endOf('unknown', ''), async () => {
     const answer = await startTopup(topup)
-    if (!answer.ok) return mayHaveMoved(answer.failure) ? { end: endOf('unknown', '') } : answer
+    if (!answer.ok) return mayHaveMoved(answer.failure) ? { end: unheardOf(answer.failure) } : answer
     const { transactionId = '', state = '', message } = answer.value
     const paid = state.includes('9999') ? 'success' : state.includes('739') ? 'unknown' : undefined
     return paid ? { end: endOf(paid, transactionId, message) } : answer
@@ -45,6 +53,14 @@ export async function topUpByBank(topup: Topup, flow: Flow): Promise<MoneyEnd | 
       ),
   })
 }
+
+/** The service names the top-up for which it has given up waiting: then it can be looked up. */
+const unheardOf = (failure: WalletFailure): MoneyEnd =>
+  endOf(
+    'unknown',
+    dataOfRefusal(failure, StartedTopup)?.transactionId ?? '',
+    failure.kind === 'refused' ? failure.message : '',
+  )
 
 /** Tops the wallet up from a card of a bank in the country, on a page where the user types its number or its code. */
 export async function topUpByLocalCard(topup: Topup, flow: Flow): Promise<MoneyEnd | undefined> {

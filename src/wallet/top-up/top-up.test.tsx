@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import bankTopup from 'sandbox/answers/wallet/bank-top-up'
 import cards from 'sandbox/answers/wallet/card-check'
 import { deviceCheck } from 'sandbox/answers/wallet/card-gateway'
-import { walletRefusal } from 'sandbox/answers/wallet/core'
+import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
 import home from 'sandbox/answers/wallet/home'
 import limits from 'sandbox/answers/wallet/limits'
 import banks from 'sandbox/answers/wallet/linked-banks'
@@ -81,6 +81,23 @@ test.each([
   await host.call(plugin, 'webview:onState', { type: 'abortLoad', url: 'tirsel://topup' })
   await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
 })
+
+test.each([39, -100])(
+  'a bank that the service has given up waiting for (%i) may have paid: that is looked up',
+  async (status) => {
+    const { add, requests } = await start()
+    add(
+      http.post('*/bankLink/init-topup', () => walletRefusal(status, '', { transactionId: 'TUD7' })),
+      http.post('*/get-payment-transaction', () => walletAnswer({ Status: 1 })),
+    )
+    void openPage('topup')
+    await topUpFrom('VietinBank', '300000')
+    await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
+    const sent = (path: string) => requests.filter(({ url }) => url.endsWith(path)).map(({ body }) => body)
+    expect(sent('init-topup')).toHaveLength(1)
+    expect(sent('get-payment-transaction')).toMatchObject([{ TransactionID: 'TUD7' }])
+  },
+)
 
 async function topUpByTypedCard() {
   void openPage('topup')

@@ -12,7 +12,7 @@ export function EconomyPackTooltip() {
   return (
     <div
       role="status"
-      className="absolute bottom-[calc(72px+env(safe-area-inset-bottom))] left-24 flex w-200 items-start rounded-8 bg-ink-soft text-white after:absolute after:-bottom-8 after:left-16 after:h-8 after:w-16 after:bg-ink-soft after:[clip-path:polygon(0_0,100%_0,50%_100%)]"
+      className="absolute bottom-[calc(72px+env(safe-area-inset-bottom))] left-24 z-1 flex w-200 items-start rounded-8 bg-ink-soft text-white after:absolute after:-bottom-8 after:left-16 after:h-8 after:w-16 after:bg-ink-soft after:[clip-path:polygon(0_0,100%_0,50%_100%)]"
     >
       <ZVResourceImage
         image="icon16_info_solid"

@@ -1,11 +1,11 @@
 import { maybe } from '@/platform/json/fields'
 import { type Codec, record } from '@/platform/json/record'
 import { fail } from '@/platform/result/result'
-import { codeOf, dataOfRefusal, mayHaveHappened, type WalletFailure } from '../client/open-answer'
+import { codeOf, dataOfRefusal, type WalletFailure } from '../client/open-answer'
 import { walletClient } from '../client/wallet-client'
 import { codeAnswer } from '../confirm/code-answer'
 import { tellFailure } from '../kit/tell-failure'
-import { endOf, type MoneyEnd, type MoneyStatus } from '../results/money-end'
+import { endOf, type MoneyEnd, mayHaveMoved } from '../results/money-end'
 import type { MoneyFlow } from '../results/sent-money'
 import { walletSession } from '../session/wallet-session'
 import { askCardCode } from './ask-card-code'
@@ -74,21 +74,15 @@ export function whyNotCharged(
   transactionId: string,
   as: Codec<Partial<Challenge>>,
 ): { end: MoneyEnd } | { challenge: Challenge } | { failure: WalletFailure } {
-  if (mayHaveHappened(failure)) return { end: endOf('unknown', transactionId) }
   const { page = '', transactionId: id = transactionId } = dataOfRefusal(failure, as) ?? {}
   if (codeOf(failure) === '475') return { challenge: { page, transactionId: id } }
-  const ended = endings.get(codeOf(failure))
   const message = failure.kind === 'refused' ? failure.message : ''
-  return ended ? { end: endOf(ended, id, message) } : { failure }
+  if (mayHaveMoved(failure)) return { end: endOf('unknown', id, message) }
+  return declined.includes(codeOf(failure)) ? { end: endOf('failure', id, message) } : { failure }
 }
 
 /** The refusals that end a top-up. */
-const endings = new Map<string, MoneyStatus>([
-  ['39', 'unknown'],
-  ['43', 'failure'],
-  ['44', 'failure'],
-  ['45', 'failure'],
-])
+const declined = ['43', '44', '45']
 
 const setUpTopup = ({ cardOneClickId, amount }: { cardOneClickId: number; amount: number }, code: string) =>
   walletClient('services', { renews: 'expired' }).post(
