@@ -19,7 +19,7 @@ export function webPage({ url, cookies }: Pick<WebView, 'url' | 'cookies'>): str
   h1 { margin: 0 0 8px; font-size: 22px; line-height: 28px }
   p { margin: 0 0 12px; color: #3f4b53 }
   small { color: #6f787e }
-  button { display: block; width: 100%; height: 44px; margin-top: 12px; border: 1px solid #cfd2d4; border-radius: 4px; background: #fff; font: 500 15px Roboto, system-ui, sans-serif }
+  button { display: block; width: 100%; min-height: 44px; overflow-wrap: anywhere; margin-top: 12px; border: 1px solid #cfd2d4; border-radius: 4px; background: #fff; font: 500 15px Roboto, system-ui, sans-serif }
 </style>
 ${isOwn ? article(cookies.access_token ? 'Chào Mai, ' : '') : `<main><h1>${hostname}</h1><p>${pathname}</p>${searchParams.getAll('next').map(way).join('')}</main>`}
 </html>`

@@ -71,7 +71,7 @@ function connect({ contentWindow, contentDocument }: HTMLIFrameElement, shown: W
 function goTo(shown: WebView, url: string): void {
   tell(shown, 'onUrlChanged', { url })
   if (shown.invalidUrl?.test(url)) tell(shown, 'onState', { type: 'abortLoad', url })
-  else changeWebView({ url })
+  else changeWebView({ url, earlier: [...shown.earlier, shown.url] })
 }
 
 /** Tells the module what happens in its web view, on the channel that it came by. */

@@ -7,6 +7,8 @@ export interface WebView {
   /** Who launched it hears of it: the wallet has a channel of its own for that. */
   channel: '/webview' | '/channel/tirsel.plugin'
   url: string
+  /** The pages to go back to, the last one at the end. */
+  earlier: readonly string[]
   /** By name, as the page's scripts read them. */
   cookies: Readonly<Record<string, string>>
   place: { left: number; top: number; width: number; height: number }

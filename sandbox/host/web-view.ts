@@ -9,7 +9,7 @@ export default {
   '/webview': {
     ...answersOn('/webview'),
     reload: () => changeWebView({ count: ++count }),
-    back: null,
+    back: () => webView.update(earlierPage),
     eval: ({ code }) => runInPage(code),
   },
   '/channel/tirsel.plugin': Object.fromEntries(
@@ -34,6 +34,7 @@ function answersOn(channel: WebView['channel']) {
         channel,
         // Pages that are handed over send their form on at once.
         url: /<form[^>]* action="([^"]+)"/.exec(data)?.[1] || url || 'about:blank',
+        earlier: [],
         cookies: Object.fromEntries(cookies.map(({ name, value }) => [name, value])),
         place: rect,
         isShown: false,
@@ -45,6 +46,11 @@ function answersOn(channel: WebView['channel']) {
     askForQuit: (question: WebView['question']) => changeWebView({ question }),
     close: () => webView.update(undefined),
   }
+}
+
+function earlierPage(shown: WebView | undefined): WebView | undefined {
+  const url = shown?.earlier.at(-1)
+  return shown && url !== undefined ? { ...shown, url, earlier: shown.earlier.slice(0, -1) } : shown
 }
 
 function runInPage(code: string): null {

@@ -200,7 +200,10 @@ export default [
 ]
 
 /** What an order of bills tells of them; nothing for others. */
-export function goods(url: string, { bills, customerId, productId, providerId }: JsonObject): JsonObject {
+export function goods(
+  url: string,
+  { bills, customerId, productId, providerId, totalMarkup }: JsonObject,
+): JsonObject {
   const word = /\/bill\/v\d\/(\w+)\/pay_process/.exec(url)?.[1]
   if (!word) return {}
   const about = providerOf(productId, providerId)
@@ -211,6 +214,6 @@ export function goods(url: string, { bills, customerId, productId, providerId }:
     provider: providerId,
     providerName: about?.providerName ?? 'Điện lực Việt Nam',
     product: productId,
-    metadata: { customerCode: customerId, billRefs: bills },
+    metadata: { customerCode: customerId, billRefs: bills, serviceFee: totalMarkup },
   }
 }

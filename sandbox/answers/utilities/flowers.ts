@@ -2,8 +2,8 @@ import { HttpResponse, http } from 'msw'
 import type { JsonObject } from '@/platform/json/json-object'
 import { emoji } from '../../pictures'
 
-/** The shop's next step: an order for somebody whose name and house would break a careless reader. */
-const paymentStep = `https://hoa.example/order/paymentGateway?${new URLSearchParams({
+/** Leads from the florist's cart: an order for somebody whose name and house would break a careless reader. */
+const paymentStep = `https://gio-hang.example/order/paymentGateway?${new URLSearchParams({
   amount: '450000',
   discount: '50000',
   bill_code: 'BB-1024',
@@ -17,7 +17,10 @@ const paymentStep = `https://hoa.example/order/paymentGateway?${new URLSearchPar
   deliver_time: '2027-02-14',
 })}`
 
-const shopPage = (path: string) => `https://hoa.example/${path}?${new URLSearchParams({ next: paymentStep })}`
+/** The cart lies on a host of its own. */
+const cart = `https://gio-hang.example/cart?${new URLSearchParams({ next: paymentStep })}`
+
+const shopPage = (path: string) => `https://hoa.example/${path}?${new URLSearchParams({ next: cart })}`
 
 const kinds = [
   ['birthday', 'Sinh nhật', 'birthday-cake'],

@@ -12,7 +12,7 @@ const config = {
       '<p>Bạn phải từ 18 tuổi trở lên. Vé đã đặt không hủy được.</p><a href="https://help.zorvo.example/vi/articles/115001-tuan-le-nap-tien">Xem thể lệ đầy đủ</a>',
   },
   deepLink: 'https://mobilott.example/mua-ve',
-  cbId: 'lottery',
+  cbId: 'CB7',
   loginBanner: { appUrl: emoji('four-leaf-clover', { width: 300 }) },
   linkBanner: { appUrl: emoji('money-bag', { width: 300 }) },
 }

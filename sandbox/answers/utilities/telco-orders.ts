@@ -62,6 +62,7 @@ export function goods(url: string, body: JsonObject): JsonObject {
     receiverName: body.receiver_name,
     quantities,
     pricePerItem: price,
+    priceAfterPromo: price * quantities * 0.97,
     ...(kind === 'scratch_card' && {
       metadata: {
         cards: Array.from({ length: quantities }, (_, place) => ({

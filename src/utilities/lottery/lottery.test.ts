@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import buyer from 'sandbox/answers/common/buyer'
 import catalogue from 'sandbox/answers/utilities/catalogue'
+import lottery from 'sandbox/answers/utilities/lottery'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { PaymentMethod } from '@/common/payment/payment-method'
@@ -71,16 +72,22 @@ test.each([
 
 const handedOver = { result: `https://partner.example/done?${whole}` }
 const checkout = { category: { id: 'lottery' }, price: { total: 22_000, supplierFee: 2000 } }
-const isConfirmed = () =>
-  vi.waitFor(() => expect(rootNavigator.top?.content).toMatchObject({ props: { args: { checkout } } }), 5000)
+const isConfirmed = (more = {}) =>
+  vi.waitFor(
+    () =>
+      expect(rootNavigator.top?.content).toMatchObject({
+        props: { args: { checkout: { ...checkout, ...more } } },
+      }),
+    5000,
+  )
 
-test('tickets chosen while the phone had ended the module can still be paid', async () => {
+test('tickets chosen while the phone had ended the module can still be paid, with their codes', async () => {
   const host = fakeHost()
-  answerWith(...buyer, ...catalogue)
+  answerWith(...buyer, ...catalogue, ...lottery)
   rootNavigator.restart('Tiện ích', { address: 'https://zorvo.example/tien-ich/' })
   startLottery()
   host.answerLate('/channel/bilvo', 'actionGoToVietlot', handedOver)
-  await isConfirmed()
+  await isConfirmed({ product: { id: 'CB7' } })
 })
 
 test('tickets are paid although their page has gone meanwhile, and the app was slow to tell', async () => {

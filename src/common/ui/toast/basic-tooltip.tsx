@@ -91,7 +91,12 @@ type Rules = Required<Pick<BubbleProps, 'isVertical' | 'isUp' | 'offset'>>
 
 /** Where the bubble stands, seen from the upper left corner of the view. */
 function placeAt(target: HTMLElement, bubble: HTMLElement, { isVertical, isUp, offset }: Rules): Place {
-  const { left, top, width, height } = target.getBoundingClientRect()
+  const view = target.getBoundingClientRect()
+  const { width, height } = view
+  // The page may still be moving in.
+  const page = target.closest('[data-page]')?.getBoundingClientRect()
+  const left = view.left - (page?.left ?? 0)
+  const top = view.top - (page?.top ?? 0)
   const { offsetWidth, offsetHeight } = bubble
   const gap = offset + arrowHeight
   if (isVertical || isUp) {

@@ -62,3 +62,23 @@ test.each([
   await screen.rerender(tooltip(true))
   await expect.element(bubble).toBeVisible()
 })
+
+test('a tooltip stands over its view although the page still moves in', async () => {
+  const screen = await render(
+    <div data-page className="translate-x-300">
+      <div className="ml-150 w-fit">
+        <BasicTooltip show isVertical content="Bảng vàng">
+          <div className="h-30 w-40">Vé</div>
+        </BasicTooltip>
+      </div>
+    </div>,
+  )
+  const bubble = screen.getByRole('button')
+  await expect.element(bubble).toHaveStyle({ opacity: '1' })
+  const middleOf = (element: Element) => {
+    const { left, width } = element.getBoundingClientRect()
+    return left + width / 2
+  }
+  const view = screen.getByText('Vé', { exact: true }).element()
+  expect(middleOf(bubble.element())).toBeCloseTo(middleOf(view), 0)
+})

@@ -85,7 +85,7 @@ export function BillTab({ category, link, isCurrent }: TabProps) {
           </div>
         </AnimatedSize>
         <div className="flex flex-col gap-8">
-          <PreferentialList category={kind} className="bg-white" />
+          <PreferentialList category={kind} className="bg-white pb-8" />
           <SuggestBanner category={kind} position="category" />
         </div>
       </div>

@@ -13,7 +13,8 @@ export async function saveCode(ticket: CinemaTicket): Promise<void> {
   })
   if (mayBeSaved === undefined) return
   const isSaved = mayBeSaved && (await save(ticket))
-  showToast(isSaved ? 'Mã đặt chỗ đã được lưu' : 'Mã đặt chỗ không thể lưu vào thư viện ảnh')
+  if (isSaved) showToast('Mã đặt chỗ đã được lưu')
+  else showToast('Mã đặt chỗ không thể lưu vào thư viện ảnh', { status: 'error' })
 }
 
 async function save(ticket: CinemaTicket): Promise<boolean> {

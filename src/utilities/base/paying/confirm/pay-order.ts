@@ -84,7 +84,7 @@ async function pay(transaction: Transaction, { order, choice, checkout, page }: 
   // If the buyer has left the page meanwhile, the wallet isn't opened: the order stays unpaid.
   if (!rootNavigator.isOpen(page)) {
     order.settle()
-    return showToast('Đơn hàng chưa được thanh toán.')
+    return showToast('Đơn hàng chưa được thanh toán.', { status: 'warning' })
   }
   const end = await handOff(transaction, method, page)
   // Another buyer may be here by now.
