@@ -82,7 +82,7 @@ export interface AddMultiProductData {
 }
 
 /** Whether the server is still to hear of a quantity, or to answer it. */
-export const isUnderWay = (productId: string): boolean => underWay.has(productId)
+export const isUnderWay = (productId: string): boolean => underWay.has(productId) || unsent.has(productId)
 
 /** Sends several quantities with one request, after all that came before. */
 export async function sendQuantities(items: readonly AddMultiProductData[]) {

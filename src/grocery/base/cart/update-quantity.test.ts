@@ -8,10 +8,12 @@ import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { appInFront } from '@/platform/navigation/use-route'
+import { ok } from '@/platform/result/result'
 import { startFeatures } from '../core/start-features'
 import { ProductEntity } from '../goods/product-entity'
 import { toUpdatedQuantityProduct } from '../goods/updated-quantity-product'
 import { changeQuantity } from '../listing/change-quantity'
+import { ProductListingBloc } from '../listing/product-listing-bloc'
 import { eventsAt } from '../tracking/events-at'
 import { verifyProductsCheckout } from './cart-api'
 import { cartNotices } from './cart-notices'
@@ -241,6 +243,11 @@ test('What doesn’t reach the server stays in the cart, and goes out as soon as
   void tap('B', 2)
   await vi.advanceTimersByTimeAsync(1000)
   expect(sent).toEqual([])
+  // What the server answers of the product doesn't know of it either.
+  const fetch = async () => ok({ products: [goods.A] })
+  const list = new ProductListingBloc({ pageId: 'og_home', sourcePageId: '', fetch })
+  await list.load()
+  expect(list.feeds).toMatchObject([{ product: { quantityInCart: 3 } }])
 
   network.isDown = false
   appInFront.update(false)

@@ -1,4 +1,3 @@
-import { withSpinner } from '@/common/ui/state/with-spinner'
 import { fetchPage, openPage } from '@/grocery/base/grocery-pages'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
@@ -8,6 +7,7 @@ import { reasonOf } from '../core/grocery-client'
 import { trackCheckOut } from '../tracking/shopping-events'
 import { showSnackBar } from '../ui/show-snack-bar'
 import { type CheckoutNavigationType, preCheckout } from './pre-checkout'
+import { waitOnPage } from './wait-on-page'
 
 export interface CheckoutStart {
   pageId: string
@@ -43,8 +43,7 @@ async function verifyAndCheckout(start: CheckoutStart, page: Route | undefined):
   const verifying = verifyProductsCheckout({ urlParams: start.urlParams ?? '' })
   void fetchPage('ogCheckout')
   // Who closes the page meanwhile doesn't want to pay any more.
-  const closing = page?.answer.then(() => undefined)
-  const answer = await withSpinner(closing ? Promise.race([closing, verifying]) : verifying)
+  const answer = await waitOnPage(page, verifying)
   if (!answer) return
   if (!answer.ok) {
     const message = reasonOf(answer.failure) || 'Có lỗi xảy ra. Vui lòng thử lại.'

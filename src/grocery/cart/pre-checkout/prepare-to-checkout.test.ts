@@ -9,12 +9,14 @@ import { session } from '@/common/session/session'
 import { cartNotices } from '@/grocery/base/cart/cart-notices'
 import { savedCart } from '@/grocery/base/cart/saved-cart'
 import { getProductsSelectedHash } from '@/grocery/base/cart/saved-cart-totals'
+import { updateQuantity } from '@/grocery/base/cart/update-quantity'
 import { login } from '@/grocery/base/core/buyer'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { PreCheckoutRequest } from '@/grocery/base/payment-bar/pre-checkout'
 import { fakeHost } from '@/platform/host/fake-host'
 import { readMap } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { overlays } from '@/platform/navigation/overlays'
 import { preferences } from '@/platform/storage/preferences'
 import { prepareToCheckout } from './prepare-to-checkout'
 
@@ -186,6 +188,24 @@ test('Without a station the buyer first says where to deliver, unless the goods 
   await prepare({ isVerifyD2DOK: true, stationCode: 'D2D-9', navigationType: 'pushAndRemoveUntil' })
   expect(opened()).toMatchObject(['ogCheckout', { reqStationCode: 'D2D-9' }])
   expect(rootNavigator.state).toHaveLength(1)
+})
+
+test('A quantity on its way holds the page; who turns back meanwhile is neither signed in nor led on', async () => {
+  const { asked, add } = serve()
+  let answer = () => {}
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  add(http.post('*/cart', () => isAnswered.then(() => ogAnswer({}))))
+  void rootNavigator.push('Sản phẩm')
+  void updateQuantity({ ...line, quantityInCart: 2, isPreOrder: false })
+  const shown = overlays.state
+  const stop = prepare()
+  expect(overlays.state).not.toEqual(shown)
+  rootNavigator.pop()
+  await vi.waitFor(() => expect(overlays.state).toEqual(shown))
+  answer()
+  expect([await stop, asked(), opened()[0]]).toEqual([undefined, [], 'CartPage'])
 })
 
 test('With nothing ticked nobody is asked for anything', async () => {

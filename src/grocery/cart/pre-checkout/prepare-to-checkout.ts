@@ -14,6 +14,7 @@ import { pubSub } from '@/grocery/base/core/pub-sub'
 import { autoRedeemCode } from '@/grocery/base/core/referral-program'
 import { openPage, openPageAlone, prepared, replacePage } from '@/grocery/base/grocery-pages'
 import type { PreCheckoutRequest, PreCheckoutStop } from '@/grocery/base/payment-bar/pre-checkout'
+import { waitOnPage } from '@/grocery/base/payment-bar/wait-on-page'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { pause } from '@/platform/time/timer'
 import { hasGuestCart, mergeGuestCart } from './merge-guest-cart'
@@ -24,8 +25,13 @@ import { hasGuestCart, mergeGuestCart } from './merge-guest-cart'
  */
 export async function prepareToCheckout(request: PreCheckoutRequest): Promise<PreCheckoutStop | undefined> {
   if (request.productHashes.length === 0) return undefined
+  const page = rootNavigator.top
+  // Who turns back doesn't want to order any more.
+  const hasLeft = () => page !== undefined && !rootNavigator.isOpen(page)
   // Also before the login: a guest's quantities belong into the cart that is taken along.
-  if (!(await allQuantitiesSent())) return refuse()
+  const areSent = await waitOnPage(page, allQuantitiesSent())
+  if (hasLeft()) return undefined
+  if (!areSent) return refuse()
   const isGuests = !isLogin() || hasGuestCart()
   if (isLogin()) autoRedeemCode()
   else if (!(await signIn())) return 'login_failed'
@@ -39,6 +45,7 @@ export async function prepareToCheckout(request: PreCheckoutRequest): Promise<Pr
     pubSub.syncDataAfterLoggedIn.send()
   }
 
+  if (hasLeft()) return undefined
   if (!(await verifyPhoneNumber())) return 'have_not_verify_phone_number'
   if (request.isVerifyPromotion) return 'on_verify_promotion'
 
