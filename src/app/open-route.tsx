@@ -11,6 +11,7 @@ import { type PageRequest, parseRoute, router } from '@/platform/navigation/rout
 import { appInFront } from '@/platform/navigation/use-route'
 import { reportError } from '@/platform/report/report-error'
 import { pause } from '@/platform/time/timer'
+import { hideFailedStart, showFailedStart } from './failed-start'
 import { readHostRoute, userIn } from './host-route'
 import { MissingWing } from './missing-wing'
 import { addressWings, routeWings } from './wings'
@@ -84,6 +85,7 @@ async function beginAnew({ next }: Opening): Promise<void> {
 async function show({ open, address, next }: Opening, knowing?: Promise<void>): Promise<void> {
   const own = { open, address, next, isForBuyer: whoever }
   served = own
+  hideFailedStart()
   const openForBuyer = async () => {
     await knowing
     own.isForBuyer = thisBuyer()
@@ -93,8 +95,11 @@ async function show({ open, address, next }: Opening, knowing?: Promise<void>): 
   try {
     // What draws comes while the wing asks for its first page.
     ;[view] = await Promise.all([soon(openForBuyer), import('./draw-module')])
+  } catch (error) {
+    if (served === own) showFailedStart()
+    throw error
   } finally {
-    // Without a view the page stays white, and the host may try again.
+    // Without a view the host may try again.
     if (view === undefined && served === own) served = undefined
   }
   if (view === undefined) console.warn('/root onReset: this route opens no page')

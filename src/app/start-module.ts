@@ -14,10 +14,13 @@ export function startModule(): void {
   serveHostRoutes()
   followBrowserBack(rootNavigator)
 
+  let isDrawn = false
   const stop = rootNavigator.subscribe(async () => {
-    stop()
+    // While the file can't be had, the next route tries again.
     const { drawModule } = await import('./draw-module')
-    drawModule()
+    stop()
+    if (!isDrawn) drawModule()
+    isDrawn = true
   })
 }
 

@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react'
 import { reportError } from '../report/report-error'
 import { FailedView } from './failed-view'
+import { reloadIfServed } from './reload-if-served'
 
 /** Brings a view's own file. */
 export type LoadView<P> = () => Promise<{ default: ComponentType<P> }>
@@ -54,7 +55,7 @@ export function LoadedView<P extends object>({ load, args, renew, failed, loadin
       reportError(error)
       // With a network, the file is gone: a new release has replaced it. Some browsers also never ask twice for a
       // file that once failed. The app sends its route to every page that loads.
-      if (await isServed()) location.reload()
+      await reloadIfServed()
     }
   }
 
@@ -81,11 +82,3 @@ export async function fetchView<P>(load: LoadView<P>): Promise<ComponentType<P>>
 
 const views = new WeakMap<LoadView<never>, unknown>()
 const viewsOf = <P,>() => views as unknown as WeakMap<LoadView<P>, ComponentType<P>>
-
-async function isServed(): Promise<boolean> {
-  try {
-    return (await fetch(location.href, { method: 'HEAD', cache: 'no-store' })).ok
-  } catch {
-    return false
-  }
-}
