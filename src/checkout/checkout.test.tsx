@@ -37,8 +37,10 @@ test('an order without an answer may exist: another one is placed only after a q
   await tap('Đặt mua')
   await expect.element(screen.getByText('Chưa rõ kết quả đặt hàng')).toBeVisible()
   await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
-  // The phone may have ended the module meanwhile.
+  // The phone may have ended the module meanwhile: the new one says at once what is unknown.
   rootNavigator.restart(await openAnew())
+  await expect.element(screen.getByText('Chưa rõ kết quả đặt hàng')).toBeVisible()
+  await screen.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click()
   await tap('Đặt mua')
   await expect.element(screen.getByText('Đặt lại đơn hàng?')).toBeVisible()
   expect(sent('/save-order')).toHaveLength(1)
@@ -106,6 +108,18 @@ test('instalments ask for the card’s code, which goes with the order alone, at
   for (const body of sent('/save-order'))
     expect(body).toHaveProperty('current_payment_method.card_cvc', '123')
   expect(JSON.stringify(checkout.state)).not.toContain('"123"')
+})
+
+test('the app’s route leads a new buyer back to the form of the address; only they leave the module', async () => {
+  const { host, screen, tap } = await openCheckout({ shopId: '5003' })
+  const name = screen.getByLabelText('Tên người nhận', { exact: true })
+  await name.fill('Mai Hoa')
+  rootNavigator.popUntil(() => false)
+  await expect.element(name).toHaveValue('')
+  expect(host.callsOf('actionCloseScreen')).toEqual([])
+  await screen.getByRole('button', { name: 'Quay lại' }).last().click()
+  await tap('Thoát')
+  await expect.poll(() => host.callsOf('actionCloseScreen')).toHaveLength(1)
 })
 
 test('a new buyer confirms the phone and gives an address, to which the order goes', async () => {

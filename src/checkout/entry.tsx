@@ -2,7 +2,9 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { AppBar } from '@/common/ui/frame/app-bar'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import { closeCheckout } from './base/checkout-channel'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useRoute } from '@/platform/navigation/use-route'
+import { closeCheckout, thisVisit } from './base/checkout-channel'
 import { openFirst, type PageCall, PageView } from './base/checkout-pages'
 import { type Beginning, beginCheckout, firstPage } from './first-page'
 
@@ -15,14 +17,20 @@ export async function openCheckout(): Promise<ReactNode> {
 function Checkout({ beginning }: { beginning: Beginning }) {
   const [call, setCall] = useState<PageCall>()
   const [attempt, setAttempt] = useState(beginning)
+  const route = useRoute()
   useEffect(() => {
+    const isHere = thisVisit()
     let isWanted = true
     setCall(undefined)
-    void firstPage(attempt).then((next) => isWanted && setCall(next))
+    void firstPage(attempt).then((next) => {
+      if (!isWanted || !isHere() || !rootNavigator.isOpen(route)) return
+      if (next) setCall(next)
+      else setAttempt(beginCheckout())
+    })
     return () => {
       isWanted = false
     }
-  }, [attempt])
+  }, [attempt, route])
   if (!call) return <FirstLoading />
   const isUnreachable = call.page === 'unreachableCheckout'
   const retry = { onRetry: () => setAttempt(beginCheckout()) }

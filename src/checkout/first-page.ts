@@ -2,7 +2,7 @@ import { openAddressPage } from '@/address/base/address-pages'
 import { session } from '@/common/session/session'
 import { showVerifyOTP } from '@/common/session/verify-phone'
 import { orderLeftOpen } from './base/awaited-order'
-import { closeCheckout } from './base/checkout-channel'
+import { closeCheckout, thisVisit } from './base/checkout-channel'
 import { isStopping } from './base/checkout-error'
 import { type ArgumentsOf, fetchPage, openPage, type PageCall } from './base/checkout-pages'
 import { checkout } from './base/checkout-session'
@@ -23,12 +23,17 @@ export function beginCheckout(): Beginning {
   return checkout.reload()
 }
 
-/** The first page, once it is known. There is none when a new buyer leaves before it: the app then takes the module away. */
+/**
+ * The first page, once it is known. There is none when the buyer has left before it, or when the app's route has led back
+ * from what a new buyer has to tell first.
+ */
 export const firstPage = async (beginning: Beginning): Promise<PageCall | undefined> =>
   'page' in beginning ? beginning : pageAfter(beginning)
 
 async function pageAfter(reload: ReturnType<typeof checkout.reload>): Promise<PageCall | undefined> {
+  const isHere = thisVisit()
   const answer = await reload
+  if (!isHere()) return undefined
   if (!answer.ok) {
     const { failure } = answer
     const details = [failure.kind, failure.kind === 'status' ? failure.status : ''].join(' _ ')
@@ -49,15 +54,21 @@ async function pageAfter(reload: ReturnType<typeof checkout.reload>): Promise<Pa
   const isVerified = customer.customer.isPhoneVerified || (await showVerifyOTP()) === true
   if (!isVerified) return leave()
   if (orderType === '3') {
-    return (await openPage('paymentMethods', { isFirst: true })) ? checkoutPage() : leave()
+    const isChosen = await openPage('paymentMethods', { isFirst: true })
+    return isChosen === false ? leave() : isChosen && checkoutPage()
   }
   trackAddressStep()
-  const addressId = await openAddressPage('AddAddress', { asksBeforeLeaving: true })
-  const isSaved = addressId !== undefined
+  const addressId = await openAddressPage('AddAddress', {
+    onLeave() {
+      trackAddressStep({ isSaved: false, hasPassed: false })
+      void leave()
+    },
+  })
+  if (addressId === undefined) return undefined
   // Where nobody has told the saved one's id, the service knows where the order goes.
-  const next = isSaved ? await pageAfter(checkout.reload({ addressId })) : undefined
-  trackAddressStep({ isSaved, hasPassed: next?.page === 'checkout' })
-  return isSaved ? next : leave()
+  const next = await pageAfter(checkout.reload({ addressId }))
+  trackAddressStep({ isSaved: true, hasPassed: next?.page === 'checkout' })
+  return next
 }
 
 function checkoutPage(): PageCall {

@@ -47,6 +47,20 @@ test('an order that is paid already says so', async () => {
   await expect.poll(() => host.callsOf('actionShowDeepLinkAndClose')).toHaveLength(1)
 })
 
+test('for a buyer who has left while the payment was made ready, the wallet isn’t opened', async () => {
+  const { host, add, tap, sent, screen } = await repay('100000003')
+  const order = { payment_type: 'wallet', increment_id: '100000003' }
+  let answer = () => {}
+  const ready = new Promise<void>((resolve) => (answer = resolve))
+  add(http.post('*/orders/repay', () => ready.then(() => HttpResponse.json(order))))
+  await tap('Thanh toán')
+  await expect.poll(() => sent('/repay')).toHaveLength(1)
+  await tap('Quay lại')
+  answer()
+  await expect.element(screen.getByRole('progressbar')).not.toBeInTheDocument()
+  expect(host.callsOf('actionGoToTirsel')).toEqual([])
+})
+
 /** Opens the page on an order whose answer has these members besides the sample's. */
 async function openResult(payment: object, channels = {}) {
   const opened = await openCheckout({}, { host: channels })

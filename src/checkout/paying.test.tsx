@@ -61,20 +61,30 @@ test('an order is paid once; news that come late are told as well', async () => 
   expect([sent('/save-order').length, host.callsOf('actionGoToTirsel').length]).toEqual([1, 1])
 })
 
-test('a payment that has outlived the module ends in its result, not in another checkout', async () => {
-  const launch = CheckoutInfo.make({ shopId: '5001', productHashes: ['b'] })
-  session.checkout.update(launch)
-  void whileAwaited('7100000077', new Promise(() => {}))
-  const opened = await openCheckout(launch)
-  await expect.element(opened.screen.getByText('Đang kiểm tra thanh toán')).toBeVisible()
-  opened.host.answerLate('/channel/router', 'actionGoToTirsel', { error_code: '1' })
-  await expect.element(opened.screen.getByText('Đặt hàng thành công')).toBeVisible()
-  expect([codesOf(opened), opened.sent('/info')]).toEqual([['1'], []])
-  // Ended once more, the module would offer the goods again.
-  expect(orderLeftOpen()).toBe('')
-  await opened.tap('Tiếp tục mua sắm')
-  expect(orderLeftOpen()).toBeUndefined()
-})
+test.each([
+  ['while it is waited for', '7100000077', false],
+  ['after the result was looked at', '7100000078', true],
+])(
+  'a payment that has outlived the module ends in its result: told %s',
+  async (_, orderNumber, isImpatient) => {
+    const launch = CheckoutInfo.make({ shopId: '5001', productHashes: ['b'] })
+    session.checkout.update(launch)
+    void whileAwaited(orderNumber, new Promise(() => {}))
+    const opened = await openCheckout(launch)
+    await expect.element(opened.screen.getByText('Đang kiểm tra thanh toán')).toBeVisible()
+    if (isImpatient) {
+      await opened.tap('Xem kết quả')
+      await expect.element(opened.screen.getByText('Đơn hàng chưa được thanh toán')).toBeVisible()
+    }
+    opened.host.answerLate('/channel/router', 'actionGoToTirsel', { error_code: '1' })
+    await expect.element(opened.screen.getByText('Đặt hàng thành công')).toBeVisible()
+    expect([codesOf(opened).at(-1), opened.sent('/info')]).toEqual(['1', []])
+    // Ended once more, the module would offer the goods again.
+    expect(orderLeftOpen()).toBe('')
+    await opened.tap('Tiếp tục mua sắm')
+    expect(orderLeftOpen()).toBeUndefined()
+  },
+)
 
 test('a combined payment that the buyer doesn’t agree to is taken back', async () => {
   const { tap, sent, screen } = await openCheckout()

@@ -44,8 +44,8 @@ let book: readonly JsonObject[] = [
   }),
 ]
 
-/** For services that send them along. */
-export const addressesOfBuyer = () => book
+/** For services that send them along. A new buyer has those alone that were saved since. */
+export const addressesOfBuyer = ({ isNew = false } = {}) => (isNew ? book.slice(2) : book)
 
 function written(body: JsonObject, before: JsonObject = {}): JsonObject {
   const { set_to_default, update_to_default, ...values } = body

@@ -101,9 +101,8 @@ function answer(body: JsonObject): JsonObject {
     lines.reduce((all, { sign, value }) => all + sign * Number(value), 0),
   )
   const payment = readMap(body.current_payment_method)
-  const addresses = addressesOfBuyer()
-  const addressId = readText(body.current_address_id)
-  const isNew = shopId === '5003' && !addressId
+  const addresses = addressesOfBuyer({ isNew: shopId === '5003' })
+  const addressId = readText(body.current_address_id) || readText(addresses[0]?.address_id)
   const errors = current === 'ecom_shipping_bulky' ? [bulkyRefusal] : []
 
   return {
@@ -114,8 +113,8 @@ function answer(body: JsonObject): JsonObject {
         customer: { is_otp_phone: false, first_name: 'Mai', last_name: 'Nguyễn', telephone: '0901234567' },
         bad_buyer_info: { otp_cod: shopId === '5004' },
         client_info: { client_ip: '203.0.113.7' },
-        customer_address: isNew ? [] : addresses,
-        current_address_id: isNew ? '' : addressId || '701',
+        customer_address: addresses,
+        current_address_id: addressId,
         receive_email_info: isTicket ? { receive_email: 'mai.nguyen@example.com' } : null,
       },
       products_checkout: { products: chosen, product_hashes: body.product_hashes, insurances },

@@ -26,6 +26,16 @@ declare module '@/platform/host/contract' {
 
 export const checkoutChannel = channel('/channel/checkout')
 
+/** Tells later whether the buyer has left the module since: nothing may open over the app for them then. */
+export function thisVisit(): () => boolean {
+  const own = visits
+  return () => own === visits
+}
+let visits = 0
+closing.listen(() => {
+  visits++
+})
+
 export async function closeCheckout(): Promise<void> {
   hideKeyboard()
   closing.send()

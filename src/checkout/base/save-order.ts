@@ -2,7 +2,7 @@ import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { forgetOrder, rememberOrder } from './awaited-order'
-import { leaveForOrders } from './checkout-channel'
+import { leaveForOrders, thisVisit } from './checkout-channel'
 import { openPage, openPageAlone } from './checkout-pages'
 import { type CheckoutState, checkout } from './checkout-session'
 import { trackConfirmation } from './checkout-tracking'
@@ -18,6 +18,7 @@ export async function saveOrder(choice: Partial<CheckoutState> = {}): Promise<Sa
   if (order) return undefined
   if (mayHaveOrder && !(await wantsAnother())) return undefined
   rememberOrder()
+  const isHere = thisVisit()
   const saved = await checkout.save(choice)
   // Another buyer's order is nobody's business.
   if (!saved.ok && saved.failure.kind === 'cancelled') return undefined
@@ -31,7 +32,8 @@ export async function saveOrder(choice: Partial<CheckoutState> = {}): Promise<Sa
   if (hasPassed) rememberOrder(value.orderNumber)
   trackConfirmation('confirm', { hasPassed, orderNumber: value.orderNumber })
   if (!hasPassed) return value
-  await payOrder(value)
+  // Who has left for the list of orders finds it there, unpaid.
+  if (isHere()) await payOrder(value)
   return undefined
 }
 
@@ -51,7 +53,7 @@ export async function tellFailure(content: string): Promise<void> {
   })
 }
 
-async function tellUnknown(): Promise<void> {
+export async function tellUnknown(): Promise<void> {
   await showBilvoDialog({
     title: 'Chưa rõ kết quả đặt hàng',
     content:

@@ -3,6 +3,7 @@ import { CheckoutLoading } from '@/checkout/base/checkout-loading'
 import type { CheckoutModel } from '@/checkout/base/checkout-model'
 import { checkout } from '@/checkout/base/checkout-session'
 import { dropRefused } from '@/checkout/base/remove-voucher'
+import { tellUnknown } from '@/checkout/base/save-order'
 import { refusalIn } from '@/checkout/base/vouchers'
 import { trackingScreen } from '@/common/tracking/tracking-manager'
 import { AppBar } from '@/common/ui/frame/app-bar'
@@ -28,6 +29,8 @@ export default function CheckoutPage() {
     const isNew = checkout.state.isNewBuyer
     trackingScreen(isNew ? 'checkout confirmation newbuyer page' : 'checkout confirmation page')
     dropBroughtAlong()
+    // The module was loaded anew before the end of an order was known.
+    if (checkout.state.mayHaveOrder) void tellUnknown()
   }, [])
   useErrorDialog()
   useBackHandler(() => {

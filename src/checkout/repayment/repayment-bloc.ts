@@ -54,6 +54,8 @@ export class RepaymentBloc extends Cubit<RepaymentState> {
       this.#change({ isLoading: false })
       return { ...answer.value, orderNumber: answer.value.orderNumber || this.orderNumber }
     }
+    // Another buyer has taken this one's place: the order is none of theirs.
+    if (!answer.ok && answer.failure.kind === 'cancelled') return undefined
     const [error] = answer.ok ? answer.value.errors : []
     if (error && isFinal(error)) {
       this.ended.send(error)

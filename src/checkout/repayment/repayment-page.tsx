@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { addCard } from '@/checkout/base/card/add-card'
-import { leaveFor } from '@/checkout/base/checkout-channel'
+import { leaveFor, thisVisit } from '@/checkout/base/checkout-channel'
 import { CheckoutLoading } from '@/checkout/base/checkout-loading'
 import { type ArgumentsOf, openPage, replacePage } from '@/checkout/base/checkout-pages'
 import { trackPaymentInput, trackRepaymentClick } from '@/checkout/base/order-tracking'
@@ -57,8 +57,9 @@ export default function RepaymentPage({ orderNumber, answer }: ArgumentsOf<'repa
   const pay = useOneAtATime(async (repayment: Repayment) => {
     const { needsCard, error } = repayment.payment
     if (needsCard && error.message) return enterCard('input_payment_info', repayment)
+    const isHere = thisVisit()
     const order = await bloc.repay()
-    if (order) await openPage('payOrder', { order, grandTotal: repayment.total.grandTotal })
+    if (order && isHere()) await openPage('payOrder', { order, grandTotal: repayment.total.grandTotal })
   })
 
   return (

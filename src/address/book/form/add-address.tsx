@@ -24,17 +24,12 @@ export interface AddAddressProps {
   onVerified?: (verification: VerifyAddressD2DResponse, addressId: string) => void
   /** More for that check, as a link's query. */
   extraQuery?: string
-  /** Asks whether the buyer wants to go without an address, where that ends more than this page. */
-  asksBeforeLeaving?: boolean
+  /** Where going without an address ends more than this page: the buyer is asked, and this then does it. */
+  onLeave?: () => void
 }
 
 /** The form of an address. It closes with the id of the saved one. */
-export default function AddAddress({
-  address,
-  onVerified,
-  extraQuery,
-  asksBeforeLeaving = false,
-}: AddAddressProps) {
+export default function AddAddress({ address, onVerified, extraQuery, onLeave }: AddAddressProps) {
   const bloc = useOwnBloc(() => new AddressBloc(address))
   useEffect(() => void bloc.load(), [bloc])
   const form = useBloc(bloc)
@@ -42,12 +37,12 @@ export default function AddAddress({
   const close = useClose<string>()
 
   const leave = async () => {
-    if (await wantsToLeave()) close()
+    if (await wantsToLeave()) onLeave?.()
   }
   useBackHandler(() => {
     if (form.isSaving) return true
-    if (asksBeforeLeaving) void leave()
-    return asksBeforeLeaving
+    if (onLeave) void leave()
+    return onLeave !== undefined
   })
 
   const save = useOneAtATime(async () => {
@@ -75,9 +70,7 @@ export default function AddAddress({
         <Toolbar
           centerTitle
           className="h-48"
-          leading={
-            <BackButton {...(asksBeforeLeaving && { onClick: leave })} className="size-48 text-muted" />
-          }
+          leading={<BackButton {...(onLeave && { onClick: leave })} className="size-48 text-muted" />}
           title={<h1 className="font-medium">{address ? 'Sửa địa chỉ' : 'Thêm địa chỉ mới'}</h1>}
         />
       </header>

@@ -11,9 +11,9 @@ import { listening, type Reason, reasonToStay } from './reason-to-stay'
 
 /** Leaves the checkout; an order that could be placed is worth a word before. */
 export async function leaveCheckout(): Promise<void> {
-  const { errors, model, isPlacing } = checkout.state
+  const { errors, model, isPlacing, mayHaveOrder } = checkout.state
   if (isPlacing) return leaveOpenOrder()
-  if (errors.length > 0 || model?.isSaveDisabled) return closeCheckout()
+  if (errors.length > 0 || model?.isSaveDisabled || mayHaveOrder) return closeCheckout()
   const reason = reasonToStay(model?.vouchers)
   const surveyLink = model?.surveyLink ?? ''
   const answer = await showCard<Answer>(<LeaveCard {...reason} hasSurvey={surveyLink !== ''} />, {

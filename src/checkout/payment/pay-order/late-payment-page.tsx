@@ -1,32 +1,31 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useState } from 'react'
 import type { ArgumentsOf } from '@/checkout/base/checkout-pages'
 import { endOfLateAnswer } from '@/common/payment/late-answer'
 import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
-import { after } from '@/platform/time/timer'
+import { useRoute } from '@/platform/navigation/use-route'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type PartnerAnswer } from './hand-off'
-import { showResult } from './order-payment'
+import { OrderPayment } from './order-payment'
 import { WaitingCard } from './waiting-card'
 
 /** Tells how a payment ended that was begun before the module was loaded anew. The app may have a word on it. */
 export default function LatePaymentPage({ orderNumber }: ArgumentsOf<'latePayment'>) {
-  const finish = useEffectEvent((end?: PartnerAnswer) => showResult(orderNumber, end))
-  useEffect(() => {
-    const stopTimer = after(3000, () => finish())
-    const stopListening = unclaimedAnswers.listen((answer) => {
-      const end = endOf(answer)
-      if (end) finish(end)
-    })
-    return () => {
-      stopTimer()
-      stopListening()
-    }
-  }, [])
+  const route = useRoute()
+  const [payment] = useState(() => new OrderPayment(orderNumber, lateEnd))
+  useEffect(() => void payment.start(route), [payment, route])
   return (
-    <WaitingCard title="Đang kiểm tra thanh toán" onStop={() => finish()}>
+    <WaitingCard title="Đang kiểm tra thanh toán" onStop={() => payment.stopWaiting()}>
       <p>Đơn hàng {orderNumber}</p>
     </WaitingCard>
   )
 }
+
+const lateEnd = () =>
+  new Promise<PartnerAnswer>((resolve) => {
+    unclaimedAnswers.listen((answer) => {
+      const end = endOf(answer)
+      if (end) resolve(end)
+    })
+  })
 
 function endOf(answer: UnclaimedAnswer): PartnerAnswer | undefined {
   if (answer.method === 'actionOpenWebViewCheckout') return {}

@@ -1,36 +1,36 @@
 import { rememberOrder, whileAwaited } from '@/checkout/base/awaited-order'
+import { thisVisit } from '@/checkout/base/checkout-channel'
 import { openPageAlone } from '@/checkout/base/checkout-pages'
-import type { SavedOrder } from '@/checkout/base/saved-order'
 import { isSameBuyer } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import type { Route } from '@/platform/navigation/route'
-import { handOff, type PartnerAnswer, type Payer, payerOf } from './hand-off'
+import type { PartnerAnswer } from './hand-off'
 
 /** One payment of an order, from the hand-off to the page that tells what became of it. It ends though that page is left. */
 export class OrderPayment {
-  readonly payer: Payer | undefined
-  readonly #order: SavedOrder
-  readonly #grandTotal: string
+  readonly #orderNumber: string
+  readonly #take: (() => Promise<PartnerAnswer>) | undefined
   #isStarted = false
   #stopWaiting = () => {}
 
-  constructor(order: SavedOrder, grandTotal: string) {
-    this.#order = order
-    this.#grandTotal = grandTotal
-    this.payer = payerOf(order, grandTotal)
+  /** `take` completes with what the application tells that takes the money; nobody does without it. */
+  constructor(orderNumber: string, take?: () => Promise<PartnerAnswer>) {
+    this.#orderNumber = orderNumber
+    this.#take = take
   }
 
   /** Starts once, however often it is asked to. `page` is where the buyer comes back to. */
   async start(page: Route): Promise<void> {
     if (this.#isStarted) return
     this.#isStarted = true
-    const { orderNumber } = this.#order
-    if (!this.payer) return showResult(orderNumber)
+    const orderNumber = this.#orderNumber
+    if (!this.#take) return showResult(orderNumber)
 
     const buyer = session.user.state
-    const isOwn = () => isSameBuyer(buyer, session.user.state)
-    const taken = handOff(this.#order, this.#grandTotal, this.payer)
+    const isHere = thisVisit()
+    const isOwn = () => isHere() && isSameBuyer(buyer, session.user.state)
+    const taken = this.#take()
     const impatience = new Promise<undefined>((resolve) => {
       this.#stopWaiting = () => resolve(undefined)
     })
@@ -48,7 +48,7 @@ export class OrderPayment {
   }
 }
 
-export function showResult(orderNumber: string, { isUnpaid, ...told }: PartnerAnswer = {}): void {
+function showResult(orderNumber: string, { isUnpaid, ...told }: PartnerAnswer = {}): void {
   // The app opens a module that the phone has ended with the same goods: they aren't to be ordered twice.
   rememberOrder()
   void openPageAlone('orderResult', { orderNumber, ...told })

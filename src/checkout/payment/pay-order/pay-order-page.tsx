@@ -2,17 +2,21 @@ import { useEffect, useState } from 'react'
 import type { ArgumentsOf } from '@/checkout/base/checkout-pages'
 import { formatAmountText } from '@/platform/format/money'
 import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
+import { handOff, payerOf } from './hand-off'
 import { OrderPayment } from './order-payment'
 import { WaitingCard } from './waiting-card'
 
 /** Has an order paid, and shows where the buyer is while another application does it. */
 export default function PayOrderPage({ order, grandTotal }: ArgumentsOf<'payOrder'>) {
   const route = useRoute()
-  const [payment] = useState(() => new OrderPayment(order, grandTotal))
+  const payer = payerOf(order, grandTotal)
+  const [payment] = useState(
+    () => new OrderPayment(order.orderNumber, payer && (() => handOff(order, grandTotal, payer))),
+  )
   useEffect(() => void payment.start(route), [payment, route])
   useBackHandler(() => true)
   // ZaloPay brings a card of its own.
-  if (!payment.payer || payment.payer === 'zaloPay') return null
+  if (!payer || payer === 'zaloPay') return null
   return (
     <WaitingCard title="Đang chờ bạn thanh toán" onStop={() => payment.stopWaiting()}>
       <p>Đơn hàng {order.orderNumber}</p>
