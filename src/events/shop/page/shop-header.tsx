@@ -51,7 +51,7 @@ function Retry() {
     <button
       type="button"
       className="h-44 shrink-0 text-14 font-medium text-brand"
-      onClick={() => void shop.loadDetails()}
+      onClick={() => void (shop.state.hasFailed ? shop.start() : shop.loadDetails())}
     >
       Thử lại
     </button>

@@ -27,6 +27,19 @@ test('a refused follow is told as such, and a lost voucher offer isn’t made tw
   expect(requests.filter(({ url }) => url.includes('/shop/voucher/'))).toHaveLength(1)
 })
 
+test('a shop that couldn’t be loaded offers another try, and its voucher only then', async () => {
+  const { requests } = answerWith(
+    http.get('*/shop/info/menu', () => new HttpResponse(null, { status: 500 }), { once: true }),
+    cartHolds(() => 0),
+    ...answers,
+  )
+  await openEventPage('/shop/lumo')
+  await expect.poll(() => requests.some(({ url }) => url.includes('/shop/voucher/'))).toBe(true)
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+  await button('Thử lại').click()
+  await expect.element(button('Theo dõi Shop nha')).toBeVisible()
+})
+
 test('the search stays open while the browser scrolls, and closes when the buyer does', async () => {
   answerWith(
     cartHolds(() => 0),

@@ -12,7 +12,7 @@ import { FollowDialog } from './follow-dialog'
 
 /** The button that follows the shop, and the voucher for doing so: it is offered once, to those who don't yet. */
 export function useFollowing(shop: Shop) {
-  const isFollowing = useBloc(shop, { select: (state) => state.isFollowing })
+  const { isFollowing, menu } = useBloc(shop)
   const [voucher, setVoucher] = useState<RewardVoucher>()
   const navigator = useNavigator()
   const isActive = useIsActive()
@@ -63,10 +63,11 @@ export function useFollowing(shop: Shop) {
     )
     void showCard(dialog, { navigator, barrierDismissible: true, label: 'Mã giảm giá khi theo dõi Shop' })
   })
-  // The buyer may have gone on to another page meanwhile.
+  // The buyer may have gone on to another page meanwhile. A shop that couldn't be loaded offers another try first.
+  const isReady = isActive && menu !== undefined
   useEffect(() => {
-    if (voucher && isActive) offer(voucher)
-  }, [voucher, isActive])
+    if (voucher && isReady) offer(voucher)
+  }, [voucher, isReady])
 
   return { isFollowing: isFollowing === true, follow: gate(() => change(!shop.state.isFollowing)) }
 }
