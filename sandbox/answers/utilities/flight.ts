@@ -405,7 +405,7 @@ export default [
 
   http.put('*/flight/4.0/users/passengers', async ({ request }) => {
     const saved = readMap(await request.json())
-    return good({ ...saved, _id: saved._id ?? 'p9' })
+    return good({ ...saved, _id: readText(saved._id) || crypto.randomUUID() })
   }),
   http.post('*/flight/4.0/users/deletePassenger', () => good()),
 

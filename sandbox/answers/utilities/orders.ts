@@ -146,7 +146,7 @@ const samples: readonly JsonObject[] = [
 
 /** The last ones that were paid come first. */
 const allOrders = (): readonly JsonObject[] => [
-  ...[...paidOrders.values()].reverse().map((paid) => ({ ...states.success, ...paid, status: 'Thành công' })),
+  ...[...paidOrders.values()].reverse().map((paid) => ({ ...paid, ...states.success })),
   ...samples,
 ]
 
@@ -157,6 +157,8 @@ const kindOf = new Map([
   ['electric-bill', 'billing'],
   ['bus-ticket', 'ticket'],
   ['air-ticket', 'ticket'],
+  ['train', 'ticket'],
+  ['cinema', 'ticket'],
 ])
 
 const codeOf = (lifetime: number) => ({ key: `key-${Date.now()}`, ttl: lifetime })

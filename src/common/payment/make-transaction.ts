@@ -57,7 +57,7 @@ async function send(
 function outcomeOf(answer: MakeTransactionResponse) {
   const { error, data, dataError, errorCode } = answer
   if (error?.status === 1) {
-    if (data) return ok(data)
+    if (data && (data.orderId ?? data.transferData)) return ok(data)
     return fail({ kind: 'unreadable' as const, error: new TypeError('The transaction is missing') })
   }
   const code = error?.errorCode ?? data?.errorCode

@@ -38,6 +38,11 @@ export function underWay<T extends object>(key: string, as: Codec<T>) {
     isOpen: () => rows().some((row) => row.id === id),
   })
   const read = (row: Record<string, unknown>) => as.read(readMap(row.what))
+  const open = (isMeant: (what: T) => boolean = () => true): readonly Sent<T>[] =>
+    rows()
+      .filter(isRecent)
+      .map((row) => sentOf(readText(row.id), readInt(row.at), read(row)))
+      .filter(({ what }) => isMeant(what))
 
   return {
     begin(what: T): Sent<T> {
@@ -46,11 +51,9 @@ export function underWay<T extends object>(key: string, as: Codec<T>) {
       return sentOf(id, at, what)
     },
     /** The newest first. */
-    open: (isMeant: (what: T) => boolean = () => true): readonly Sent<T>[] =>
-      rows()
-        .filter(isRecent)
-        .map((row) => sentOf(readText(row.id), readInt(row.at), read(row)))
-        .filter(({ what }) => isMeant(what)),
+    open,
+    /** Those that were sent before the module was loaded anew: nobody here waits for their answers. */
+    leftOpen: () => open().filter(({ at }) => at < performance.timeOrigin),
   }
 }
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
 import { unclaimedAnswers } from '@/platform/host/host'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { showLateEnd } from './late-payment'
+import { showLateEnd, tellLostOrder } from './late-payment'
 import { openOrders } from './open-orders'
 
 const order = { categoryId: 'none', goods: 'seat-7', orderId: 'DG1', payment: 'T1' }
@@ -39,4 +39,22 @@ test.each([
   const answer = { ok: true, value } as const
   await showLateEnd({ channel: '/channel/router', method: 'actionGoToTirsel', answer })
   expect([openOrders.open().length, shown() !== 'Tiện ích']).toEqual([open, isShown])
+})
+
+test('an order whose answer went to the module of before is told of, once', async () => {
+  const lost = { ...order, orderId: '', payment: '' }
+  const label = () => rootNavigator.top?.options.label
+  // This one's answer is still awaited here.
+  openOrders.begin(lost)
+  await tellLostOrder()
+  expect(label()).toBeUndefined()
+  vi.spyOn(Date, 'now').mockReturnValueOnce(Math.trunc(performance.timeOrigin) - 1000)
+  openOrders.begin(lost)
+  const told = tellLostOrder()
+  await vi.waitFor(() => expect(label()).toBe('Chưa rõ kết quả đặt hàng'))
+  rootNavigator.pop()
+  await told
+  await tellLostOrder()
+  expect(label()).toBeUndefined()
+  expect(openOrders.open()).toHaveLength(2)
 })

@@ -2,6 +2,7 @@ import { endOfLateAnswer } from '@/common/payment/late-answer'
 import type { UnclaimedAnswer } from '@/platform/host/host'
 import { readText } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { tellUnknownOrder } from './confirm/tell-failure'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type HandOffEnd } from './hand-off'
 import { openOrders } from './open-orders'
 import { showPaymentResult } from './paid-order'
@@ -22,6 +23,13 @@ export async function showLateEnd(answer: UnclaimedAnswer): Promise<void> {
   // Who has turned back finds the page gone that they came from.
   if (end.kind === 'left') order.settle()
   else await showPaymentResult({ ...order.what, ...(end.kind === 'ended' && end.told) })
+}
+
+/** Tells of an order that was sent before the module was loaded anew, and whose answer nobody has heard. */
+export async function tellLostOrder(): Promise<void> {
+  await firstPage()
+  const [order] = openOrders.leftOpen().filter(({ what }) => what.orderId === '' && !what.isTold)
+  if (order) await tellUnknownOrder(order)
 }
 
 /** Opening the module shows its first page in place of all others. */

@@ -1,5 +1,5 @@
 import { underWay } from '@/common/payment/under-way'
-import { text } from '@/platform/json/fields'
+import { maybe, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 
 /** Orders that may have been made, and whose result the buyer hasn't seen. */
@@ -13,6 +13,8 @@ export const openOrders = underWay(
     orderId: text(),
     /** What an application that takes its payment would name it by, as long as it hasn't answered. */
     payment: text(),
+    /** The buyer has heard that nobody knows whether there is an order. */
+    isTold: maybe.bool(),
   }),
 )
 

@@ -40,6 +40,14 @@ test.each([
   ])
 })
 
+test.each([[null], [[]], [{ type: 'atm' }]])('an answer that names no order, %j, is none', async (data) => {
+  finalUser.update((state) => ({ ...state, user: { userStatus: 'Linked', tirselUserToken: 'u' } }))
+  answerWith(http.post('*', () => HttpResponse.json({ error: { status: 1 }, data })))
+  const order = { category: Category.make({ checkoutVersion: 'v3' }), price: { total: 5000 } }
+  const answer = await makeOrder('flowers/v1', {}, order, { method: wallet })
+  expect(answer).toMatchObject({ ok: false, failure: { kind: 'unreadable' } })
+})
+
 test('new prices are sent with their own hash, as far as the service wants to know them', async () => {
   finalUser.update((state) => ({ ...state, user: { userStatus: 'Linked', tirselUserToken: 'u' } }))
   const { requests } = answerWith(

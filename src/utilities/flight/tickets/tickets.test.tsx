@@ -58,6 +58,8 @@ test('a service that can’t be asked for says so, one that is refused says why,
   const { requests, add } = await openOrder()
   const checks = [
     () => HttpResponse.error(),
+    // Says nothing at all.
+    () => [],
     () => ({ valid: false, warning: { title: ' ', content: 'Vé này không hoàn được.' } }),
     () => ({ valid: true, manual: true }),
   ]
@@ -70,6 +72,10 @@ test('a service that can’t be asked for says so, one that is refused says why,
   const refund = button('Hoàn vé')
   await refund.click()
   await expect.element(page.getByRole('alert')).toBeVisible()
+  await refund.click()
+  await vi.waitFor(() => expect(checks).toHaveLength(2))
+  await expect.element(page.getByRole('progressbar')).not.toBeInTheDocument()
+  expect(rootNavigator.state).toHaveLength(1)
   await refund.click()
   await expect.element(page.getByRole('dialog', { name: 'Thông báo' })).toBeVisible()
   await button('Đã hiểu').click()

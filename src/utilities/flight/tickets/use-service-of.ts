@@ -3,7 +3,7 @@ import { goodsFailureText } from '@/common/services/goods-client'
 import { showBilvoDialogTitleContent } from '@/common/ui/dialog/show-bilvo-dialog-title-content'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { isNotEmpty } from '@/platform/format/empty'
-import { strict } from '@/platform/json/fields'
+import { maybe } from '@/platform/json/fields'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { type BookingService, checkBookingService } from '../../base/bookings/booking-services-api'
@@ -26,7 +26,7 @@ export function useServiceOf(ticket: BoughtFlight) {
       reservationId: ticket.id ?? '',
       serviceId: service.id,
       category: categoryOf(ticket),
-      as: strict.one(ServiceCheck),
+      as: maybe.filled(ServiceCheck),
     })
     setChecking(undefined)
     // Who has gone elsewhere meanwhile isn't followed.

@@ -66,7 +66,7 @@ export function ServiceTabs({ tabs, index, link }: ServiceTabsProps) {
   return (
     <BannerPage
       title={(place) => (
-        <h1 className={isWhite ? 'font-extrabold text-utility-ink' : ''}>
+        <h1 className={`max-[340px]:text-14 ${isWhite ? 'font-extrabold text-utility-ink' : ''}`}>
           {factsOf(at(place).id)?.title ?? at(place).name}
         </h1>
       )}

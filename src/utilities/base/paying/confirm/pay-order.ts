@@ -49,7 +49,7 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
     if (failure.kind === 'priceChanged' || !mayHaveActed(failure)) {
       order.settle()
       await tellRefusal(payment, failure, { page, again })
-    } else if (order.isOpen()) await tellUnknownOrder(checkout)
+    } else if (order.isOpen()) await tellUnknownOrder(order)
   })
   if (isWantedAgain) await payOrder(payment, page)
 }

@@ -10,7 +10,7 @@ import { router } from '@/platform/navigation/router'
 import { setting } from '@/platform/settings/setting'
 import { orderHistoryLink } from '../../frame/addresses'
 import { backTo } from '../../frame/back-to'
-import type { Checkout } from '../../frame/checkout'
+import type { openOrders } from '../open-orders'
 import { type PaidOrder, showPaymentResult } from '../paid-order'
 import type { Payment } from './payment'
 
@@ -100,13 +100,14 @@ async function askForNewPrices(message: string, agree: () => void): Promise<void
 }
 
 /** No answer came: there may be an order all the same. */
-export async function tellUnknownOrder({ category }: Checkout): Promise<void> {
+export async function tellUnknownOrder(order: ReturnType<typeof openOrders.begin>): Promise<void> {
+  order.add({ isTold: true })
   await showBilvoDialog({
     title: 'Chưa rõ kết quả đặt hàng',
     content:
       'Chúng tôi chưa nhận được trả lời. Đơn hàng có thể đã được tạo: bạn vui lòng xem danh sách đơn hàng trước khi thanh toán lại.',
     leftButtonBuilder: { buttonText: 'Đóng' },
-    rightButtonBuilder: { buttonText: 'Xem đơn hàng', onClick: () => showOrders(category.id) },
+    rightButtonBuilder: { buttonText: 'Xem đơn hàng', onClick: () => showOrders(order.what.categoryId) },
   })
 }
 
