@@ -26,7 +26,11 @@ export async function openCheckout(
   launch: Partial<CheckoutInfo> = {},
   { host: channels, answers = [] }: CheckoutOptions = {},
 ) {
-  const host = fakeHost({ '/channel/og': { actionVerifyOTP: true }, ...channels })
+  const host = fakeHost({
+    '/channel/og': { actionVerifyOTP: true },
+    '/channel/checkout': { actionCloseScreen: null, actionShowDeepLinkAndClose: null },
+    ...channels,
+  })
   const { requests, add } = answerWith(
     ...answers,
     ...checkoutAnswers,

@@ -59,7 +59,7 @@ async function serve(route: string): Promise<void> {
     if (own !== routes) return
     if (served && isSameBuyer(before, session.user.state)) {
       served.isForBuyer = thisBuyer()
-      return rootNavigator.popUntil(() => false)
+      return rootNavigator.popUntil(({ options }) => options.lasting === true)
     }
   }
   // Also what stood when the module was left: it may be another buyer's.

@@ -1,8 +1,9 @@
 import { openAddressPage } from '@/address/base/address-pages'
 import { session } from '@/common/session/session'
 import { showVerifyOTP } from '@/common/session/verify-phone'
-import { orderLeftOpen } from './base/awaited-order'
-import { closeCheckout, thisVisit } from './base/checkout-channel'
+import { thisVisit } from '@/platform/host/native-methods'
+import { orderLeftOpen, paymentLeftOpen } from './base/awaited-order'
+import { closeCheckout } from './base/checkout-channel'
 import { isStopping } from './base/checkout-error'
 import { type ArgumentsOf, fetchPage, openPage, type PageCall } from './base/checkout-pages'
 import { checkout } from './base/checkout-session'
@@ -14,11 +15,11 @@ export type Beginning = PageCall | ReturnType<typeof checkout.reload>
 /** Begins the checkout that the app was asked for. What its page needs is on its way before anything is drawn. */
 export function beginCheckout(): Beginning {
   const { state: launch } = session.checkout
-  const orderNumber = orderLeftOpen()
-  if (orderNumber) return page('latePayment', { orderNumber })
+  const left = orderLeftOpen() ?? paymentLeftOpen(launch?.incrementId)
+  if (left?.orderNumber) return page('latePayment', left)
   if (launch?.isRepayment && launch.incrementId) return page('repayment', { orderNumber: launch.incrementId })
   if (launch) checkout.start(launch)
-  if (orderNumber === '') checkout.update((state) => ({ ...state, mayHaveOrder: true }))
+  if (left) checkout.update((state) => ({ ...state, mayHaveOrder: true }))
   void fetchPage('checkout')
   return checkout.reload()
 }
@@ -61,7 +62,7 @@ async function pageAfter(reload: ReturnType<typeof checkout.reload>): Promise<Pa
   const addressId = await openAddressPage('AddAddress', {
     onLeave() {
       trackAddressStep({ isSaved: false, hasPassed: false })
-      void leave()
+      leave()
     },
   })
   if (addressId === undefined) return undefined
@@ -76,8 +77,9 @@ function checkoutPage(): PageCall {
   return page('checkout', {})
 }
 
-async function leave(): Promise<undefined> {
-  await closeCheckout()
+/** Nobody waits for the app: one that doesn't close the module would be asked again and again. */
+function leave(): undefined {
+  void closeCheckout()
 }
 
 const page = <T extends PageCall['page']>(page: T, args: ArgumentsOf<T>): PageCall => ({ page, args })

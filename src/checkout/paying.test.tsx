@@ -1,18 +1,22 @@
 import { HttpResponse, http } from 'msw'
 import { fails, openCheckout } from 'sandbox/testing/open-checkout'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { CheckoutInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { orderLeftOpen, whileAwaited } from './base/awaited-order'
 import { checkout } from './base/checkout-session'
 import { Payment } from './base/payment'
+import { openCheckout as openAnew } from './entry'
+import { openResult } from './result-entry'
 
-/** Opens a checkout that is paid by the e-wallet. */
-async function payByWallet(...options: Parameters<typeof openCheckout>) {
+const wallet = Payment.make({ method: 'ecom_payment', cardType: 'wallet' })
+
+/** Opens a checkout, and pays there. */
+async function payBy(payment: Payment, ...options: Parameters<typeof openCheckout>) {
   const opened = await openCheckout(...options)
   await expect.element(opened.screen.getByText('Tổng thanh toán')).toBeVisible()
-  await checkout.reload({ payment: Payment.make({ method: 'ecom_payment', cardType: 'wallet' }) })
+  await checkout.reload({ payment })
   await opened.tap('Thanh toán')
   return opened
 }
@@ -51,7 +55,7 @@ test('a new card pays by instalments: saved elsewhere, used once, and its number
 test('an order is paid once; news that come late are told as well', async () => {
   let answer = (_: object) => {}
   const goToTirsel = () => new Promise((resolve) => (answer = resolve))
-  const opened = await payByWallet({}, { host: { '/channel/router': { actionGoToTirsel: goToTirsel } } })
+  const opened = await payBy(wallet, {}, { host: { '/channel/router': { actionGoToTirsel: goToTirsel } } })
   const { host, screen, tap, sent } = opened
   await tap('Xem kết quả')
   await expect.element(screen.getByText('Đơn hàng chưa được thanh toán')).toBeVisible()
@@ -59,6 +63,26 @@ test('an order is paid once; news that come late are told as well', async () => 
   await expect.element(screen.getByText('Đặt hàng thành công')).toBeVisible()
   expect(codesOf(opened)).toEqual(['0', '1'])
   expect([sent('/save-order').length, host.callsOf('actionGoToTirsel').length]).toEqual([1, 1])
+})
+
+test.each([
+  ['has left', { actionShowDeepLinkAndClose: null }, 0],
+  ['is still here, as the app knows no way out', {}, 1],
+])('an order that comes when the buyer %s', async (_, way, count) => {
+  let answer = () => {}
+  const placed = new Promise<void>((resolve) => (answer = resolve))
+  const order = { increment_id: '7100000079', payment_type: 'wallet' }
+  const saving = http.post('*/save-order', () => placed.then(() => HttpResponse.json(order)))
+  const host = { '/channel/checkout': way, '/channel/router': { actionGoToTirsel: { error_code: '1' } } }
+  const opened = await payBy(wallet, {}, { host, answers: [saving] })
+  await opened.tap('Quay lại')
+  await opened.tap('Xem đơn hàng')
+  await expect.poll(() => opened.host.callsOf('actionShowDeepLinkAndClose')).toHaveLength(1)
+  // Its answer has come before this one.
+  await opened.host.call('/root', 'onReset')
+  answer()
+  await expect.poll(() => checkout.state.isLoading).toBe(false)
+  await expect.poll(() => opened.host.callsOf('actionGoToTirsel')).toHaveLength(count)
 })
 
 test.each([
@@ -79,12 +103,49 @@ test.each([
     opened.host.answerLate('/channel/router', 'actionGoToTirsel', { error_code: '1' })
     await expect.element(opened.screen.getByText('Đặt hàng thành công')).toBeVisible()
     expect([codesOf(opened).at(-1), opened.sent('/info')]).toEqual(['1', []])
-    // Ended once more, the module would offer the goods again.
-    expect(orderLeftOpen()).toBe('')
+    // Ended once more, the module tells the same again, and doesn't offer the goods.
+    rootNavigator.restart(await openAnew())
+    await expect.element(opened.screen.getByText('Đặt hàng thành công')).toBeVisible()
+    expect(opened.sent('/info')).toEqual([])
     await opened.tap('Tiếp tục mua sắm')
     expect(orderLeftOpen()).toBeUndefined()
   },
 )
+
+test('an order that was being paid isn’t offered for payment again, however the app opens it', async () => {
+  session.checkout.update(CheckoutInfo.make({ shopId: '5001', productHashes: ['d'] }))
+  void whileAwaited('7100000081', new Promise(() => {}))
+  const { screen } = await openCheckout({ shopId: '', isRepayment: true, incrementId: '7100000081' })
+  await expect.element(screen.getByText('Đang kiểm tra thanh toán')).toBeVisible()
+  rootNavigator.restart(await openResult({ deepLink: 'https://zorvo.example/?order=7100000081' }))
+  await expect.element(screen.getByText('Đang kiểm tra thanh toán')).toBeVisible()
+  rootNavigator.restart(await openResult({ deepLink: 'https://zorvo.example/?order=7100000082' }))
+  await expect.element(screen.getByText('Đơn hàng chưa được thanh toán')).toBeVisible()
+})
+
+test('a payment of which nobody tells any more ends in what the service knows', async () => {
+  const launch = CheckoutInfo.make({ shopId: '5001', productHashes: ['c'] })
+  session.checkout.update(launch)
+  void whileAwaited('7100000080', new Promise(() => {}))
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const { screen } = await openCheckout(launch)
+  await expect.element(screen.getByText('Đang kiểm tra thanh toán')).toBeVisible()
+  await vi.advanceTimersByTimeAsync(10_000)
+  vi.useRealTimers()
+  await expect.element(screen.getByText('Đơn hàng chưa được thanh toán')).toBeVisible()
+})
+
+test('who has called a payment off in ZaloPay hears when it was made all the same', async () => {
+  let answer = (_: object) => {}
+  const paymentZaloPay = () => new Promise((resolve) => (answer = resolve))
+  const payment = Payment.make({ method: 'zalopay_payment' })
+  const { screen, tap } = await payBy(payment, {}, { host: { '/channel/zalopay': { paymentZaloPay } } })
+  await tap('Hủy thanh toán')
+  await expect.element(screen.getByText('Đơn hàng chưa được thanh toán')).toBeVisible()
+  answer({ zpPaymentStatus: 'success', errorCode: '1' })
+  await expect.element(screen.getByText('Đặt hàng thành công')).toBeVisible()
+})
 
 test('a combined payment that the buyer doesn’t agree to is taken back', async () => {
   const { tap, sent, screen } = await openCheckout()

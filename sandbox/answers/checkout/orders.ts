@@ -141,8 +141,10 @@ const refusals: Partial<Record<string, JsonObject>> = {
 
 /** Orders that end in 2 were paid by a card that has expired since. */
 function repayment(number: string, card: JsonObject): JsonObject {
-  const refusal = refusals[number.slice(-1)]
-  if (refusal && !orders.has(number)) return { increment_id: 0, is_error: true, errors: [refusal] }
+  const isPaid = orders.get(number)?.isPaid
+  const refusal = refusals[isPaid ? 1 : number.slice(-1)]
+  if (refusal && (isPaid || !orders.has(number)))
+    return { increment_id: 0, is_error: true, errors: [refusal] }
   const { type, total } = orders.get(number) ?? open
   const needsCard = number.endsWith('2') && !orders.has(number) && !card.card_one_click_id
   return {

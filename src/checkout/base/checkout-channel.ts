@@ -1,5 +1,5 @@
 import { channel } from '@/platform/host/host'
-import { closing } from '@/platform/host/native-methods'
+import { leaveBy } from '@/platform/host/native-methods'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { mayOpen } from '@/platform/navigation/address'
 import { hideKeyboard } from '@/platform/navigation/use-route'
@@ -26,20 +26,9 @@ declare module '@/platform/host/contract' {
 
 export const checkoutChannel = channel('/channel/checkout')
 
-/** Tells later whether the buyer has left the module since: nothing may open over the app for them then. */
-export function thisVisit(): () => boolean {
-  const own = visits
-  return () => own === visits
-}
-let visits = 0
-closing.listen(() => {
-  visits++
-})
-
 export async function closeCheckout(): Promise<void> {
   hideKeyboard()
-  closing.send()
-  await checkoutChannel.call('actionCloseScreen')
+  await leaveBy(() => checkoutChannel.call('actionCloseScreen'))
 }
 
 export async function showLink(link: string): Promise<void> {
@@ -50,8 +39,7 @@ export async function showLink(link: string): Promise<void> {
 export async function leaveFor(link: string): Promise<void> {
   if (!mayOpen(link)) return
   hideKeyboard()
-  closing.send()
-  await checkoutChannel.call('actionShowDeepLinkAndClose', [{ deeplink: link }])
+  await leaveBy(() => checkoutChannel.call('actionShowDeepLinkAndClose', [{ deeplink: link }]))
 }
 
 export const leaveForHome = () => leaveFor(setting('checkout.homeLink', 'https://zorvo.example/'))

@@ -17,8 +17,8 @@ declare module './checkout-pages' {
 
     /** Pays an order that has been placed, and ends on what became of it. */
     payOrder: { arguments: { order: SavedOrder; grandTotal: string }; result: undefined }
-    /** Tells how a payment ended that was going on when the phone ended the module. */
-    latePayment: { arguments: { orderNumber: string }; result: undefined }
+    /** Tells what became of an order whose end the buyer hadn't seen when the phone ended the module. */
+    latePayment: { arguments: { orderNumber: string; isBeingPaid: boolean }; result: undefined }
     /** Asks for the code without which this buyer can't order for cash, and places the order with it. */
     orderCode: { arguments: object; result: undefined }
     /**

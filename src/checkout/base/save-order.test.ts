@@ -33,7 +33,7 @@ test('an order is placed and paid once; who turns back before its payment begins
   const saved = await start()
   void saveOrder()
   await isAnswered()
-  expect(orderLeftOpen()).toBe(checkout.state.order?.orderNumber)
+  expect(orderLeftOpen()?.orderNumber).toBe(checkout.state.order?.orderNumber)
   await saveOrder()
   await isAnswered()
   rootNavigator.pop()
@@ -45,14 +45,18 @@ test('an answer without an order leaves it open, for the next module as well, un
   const saved = await start({}, { is_error: true, errors: [{ code: '410' }] })
   void saveOrder()
   await isAnswered()
-  expect([checkout.state.mayHaveOrder, checkout.state.order, orderLeftOpen()]).toEqual([true, undefined, ''])
+  expect([checkout.state.mayHaveOrder, checkout.state.order, orderLeftOpen()?.orderNumber]).toEqual([
+    true,
+    undefined,
+    '',
+  ])
   rootNavigator.pop(true)
 
   const refused = saveOrder()
   await isAnswered()
   rootNavigator.pop(true)
   expect(await refused).toMatchObject({ errors: [{ code: '410' }] })
-  expect([checkout.state.mayHaveOrder, orderLeftOpen()]).toEqual([true, ''])
+  expect([checkout.state.mayHaveOrder, orderLeftOpen()?.orderNumber]).toEqual([true, ''])
 
   void saveOrder()
   await isAnswered()
@@ -64,5 +68,5 @@ test('an answer without an order leaves it open, for the next module as well, un
 test('a refused order is none', async () => {
   await start({ is_error: true })
   expect(await saveOrder()).toMatchObject({ isError: true })
-  expect([checkout.state.mayHaveOrder, orderLeftOpen()]).toEqual([false, undefined])
+  expect([checkout.state.mayHaveOrder, orderLeftOpen()?.orderNumber]).toEqual([false, undefined])
 })

@@ -19,5 +19,5 @@ export default {
   installmentCard: { load: () => import('./installments/installment-card-page') },
   orderCode: { load: () => import('./order-code/order-code-page') },
   latePayment: { load: () => import('./pay-order/late-payment-page') },
-  payOrder: { load: () => import('./pay-order/pay-order-page'), route: popUp },
+  payOrder: { load: () => import('./pay-order/pay-order-page'), route: { ...popUp, lasting: true } },
 } satisfies PageEntries

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { forgetOrder } from '@/checkout/base/awaited-order'
 import {
   announceResult,
@@ -18,7 +18,8 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { closing } from '@/platform/host/native-methods'
-import { useBackHandler } from '@/platform/navigation/use-route'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
 import { useSignal } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import { offerNotifications } from './offer-notifications'
@@ -45,8 +46,11 @@ export default function OrderResultPage({ answer: first, ...order }: ArgumentsOf
   }, [])
   const isShown = result !== undefined && result !== 'failed'
   // Who leaves without having seen it may not know that there is an order.
-  useSignal(closing, () => isShown && forgetOrder())
-  useEffect(() => (isShown ? after(3000, () => void offerNotifications()) : undefined), [isShown])
+  useSignal(closing, () => isShown && forgetOrder(order.orderNumber))
+  const route = useRoute()
+  // Not over another payment of the order.
+  const offer = useEffectEvent(() => rootNavigator.isTop(route) && void offerNotifications())
+  useEffect(() => (isShown ? after(3000, offer) : undefined), [isShown])
 
   if (!result) return <LoadingResult />
   if (result === 'failed') return <FailedResult onRetry={() => load()} />

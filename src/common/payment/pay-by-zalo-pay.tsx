@@ -3,11 +3,14 @@ import { showCard } from '@/common/ui/dialog/show-card'
 import { BigButton } from '@/common/ui/kit/buttons'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import type { ZaloPayCallback } from './partner-wallets'
 import { type ZaloPayEnd, type ZaloPayOrder, ZaloPayPayment } from './zalo-pay-payment'
 
 interface ZaloPayOptions {
   /** Hears of every tap, for analytics. */
   onButton?: (button: 'cancel' | 'accept') => void
+  /** Hears that the order is paid all the same, after the buyer has called the payment off for instance. */
+  onPaidLate?: (callback: ZaloPayCallback) => void
 }
 
 /**
@@ -17,18 +20,21 @@ interface ZaloPayOptions {
 export function payByZaloPay(
   order: ZaloPayOrder,
   grandTotal: number,
-  options: ZaloPayOptions = {},
+  { onPaidLate, onButton }: ZaloPayOptions = {},
 ): Promise<ZaloPayEnd> {
   const payment = new ZaloPayPayment(order)
+  void payment.paidLate.then(onPaidLate)
   void payment.open()
-  void showCard(<ZaloPayCard payment={payment} grandTotal={grandTotal} {...options} />, {
+  void showCard(<ZaloPayCard payment={payment} grandTotal={grandTotal} onButton={onButton} />, {
     overlay: true,
+    lasting: true,
     label: 'Thanh toán bằng ZaloPay',
   })
   return payment.ended
 }
 
-interface ZaloPayCardProps extends ZaloPayOptions {
+interface ZaloPayCardProps {
+  onButton: ZaloPayOptions['onButton']
   payment: ZaloPayPayment
   grandTotal: number
 }

@@ -43,6 +43,20 @@ test('only the last opening counts', async () => {
   expect(await payment.ended).toEqual(callback('success'))
 })
 
+test('that the order is paid counts from any opening, and after the buyer has called it off', async () => {
+  const answers: ((status: string) => void)[] = []
+  vi.mocked(paymentZaloPay).mockImplementation(
+    () => new Promise((resolve) => answers.push((status) => resolve(callback(status)))),
+  )
+  const [opened, cancelled] = [new ZaloPayPayment(order), new ZaloPayPayment(order)]
+  for (const payment of [opened, opened, cancelled]) void payment.open()
+  cancelled.cancel()
+  answers[0]?.('success')
+  answers[2]?.('success')
+  expect([await opened.ended, await cancelled.ended]).toEqual([callback('success'), 'cancelled'])
+  expect(await cancelled.paidLate).toEqual(callback('success'))
+})
+
 test('a phone that slept through the 15 minutes ends the wait when it wakes', async () => {
   vi.mocked(paymentZaloPay).mockReturnValue(new Promise(() => {}))
   const payment = new ZaloPayPayment(order)

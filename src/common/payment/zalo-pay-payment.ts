@@ -16,9 +16,13 @@ export interface ZaloPayOrder {
  */
 export class ZaloPayPayment {
   readonly ended: Promise<ZaloPayEnd>
+  /** Brings ZaloPay's word that the order is paid all the same, when it comes after another end. */
+  readonly paidLate: Promise<ZaloPayCallback>
   readonly #order: ZaloPayOrder
   readonly #timeout: Countdown
   #end: (end: ZaloPayEnd) => void = () => {}
+  #payLate: (callback: ZaloPayCallback) => void = () => {}
+  #hasEnded = false
   #openings = 0
 
   constructor(order: ZaloPayOrder) {
@@ -29,13 +33,18 @@ export class ZaloPayPayment {
     this.ended = new Promise((resolve) => {
       this.#end = resolve
     })
+    this.paidLate = new Promise((resolve) => {
+      this.#payLate = resolve
+    })
   }
 
   async open(): Promise<void> {
     const opening = ++this.#openings
     const callback = await paymentZaloPay(this.#order.paymentId, this.#order.zaloPayAppId)
-    // Only the last opening counts.
-    if (opening === this.#openings) this.#close(callback)
+    const isPaid = isPaidByZaloPay(callback)
+    if (isPaid && this.#hasEnded) this.#payLate(callback)
+    // Of several openings the last one counts, or the one that has paid.
+    else if (isPaid || opening === this.#openings) this.#close(callback)
   }
 
   cancel(): void {
@@ -44,6 +53,7 @@ export class ZaloPayPayment {
 
   #close(end: ZaloPayEnd): void {
     this.#timeout.stop()
+    this.#hasEnded = true
     this.#end(end)
   }
 }

@@ -3,7 +3,7 @@ import { mayOpen } from '../navigation/address'
 import { baseAddress } from '../settings/environment'
 import { Signal } from '../state/signal'
 import type { CallOf } from './contract'
-import { channel, inPassing } from './host'
+import { channel, type HostAnswer, inPassing } from './host'
 
 /*
  * What every shopping wing asks of the host. A host that lacks a method breaks no screen: the answer is then
@@ -39,11 +39,24 @@ async function ask(...call: CallOf<'/native'>): Promise<unknown> {
 /** The module is about to be closed: what waits to be sent leaves now. */
 export const closing = new Signal()
 
-/** Closes the module's screen. */
-export async function actionCloseScreen(animated = true): Promise<void> {
-  closing.send()
-  await ask('actionCloseScreen', [{ animated }])
+/** Tells later whether the buyer has left the module since: nothing may open over the app for them then. */
+export function thisVisit(): () => boolean {
+  const own = visits
+  return () => own === visits
 }
+let visits = 0
+closing.listen(() => void visits++)
+
+/** Leaves the module by a call of the app's. When the app can't do it, the buyer is still here. */
+export async function leaveBy(call: () => Promise<HostAnswer>): Promise<void> {
+  closing.send()
+  const answer = await call()
+  if (!answer.ok) visits--
+}
+
+/** Closes the module's screen. */
+export const actionCloseScreen = (animated = true): Promise<void> =>
+  leaveBy(() => native.call('actionCloseScreen', [{ animated }]))
 
 export async function actionGetUDID(): Promise<string | undefined> {
   const id = await ask('actionGetUDID')

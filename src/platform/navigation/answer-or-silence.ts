@@ -11,6 +11,8 @@ import { appInFront } from './use-route'
 export async function answerOrSilence<T>(
   answer: Promise<T>,
   page: Route | undefined,
+  /** They may be back already: the module was loaded anew since they went. */
+  { mayBeBack = false } = {},
 ): Promise<T | undefined> {
   const isCovered = () => page !== undefined && rootNavigator.isOpen(page) && !rootNavigator.isTop(page)
   let stopTimer = () => {}
@@ -26,6 +28,7 @@ export async function answerOrSilence<T>(
       wasCovered = isCovered()
     }
     stops = [appInFront.subscribe(listen), rootNavigator.subscribe(look)]
+    if (mayBeBack) listen()
   })
   try {
     return await Promise.race([answer, silence])

@@ -19,7 +19,7 @@ export interface RouteOptions {
   barrier?: string
   /** Whether a tap beside a popup closes it. */
   dismissible?: boolean
-  /** Stays when another popup opens: a forced update, for instance. */
+  /** Stays when another popup opens, or the app sends its route again: a forced update, a payment that goes on. */
   lasting?: boolean
   /** Lets the page below show through. */
   seeThrough?: boolean

@@ -8,6 +8,8 @@ import { AppBar } from '@/common/ui/frame/app-bar'
 import { CodeField } from '@/common/ui/input/code-field'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { HtmlView } from '@/common/ui/media/html-view'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useRoute } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { phoneOf, sendOrderCode } from './order-code'
@@ -15,6 +17,7 @@ import { phoneOf, sendOrderCode } from './order-code'
 /** Places an order for cash with the code that the buyer's phone has got. */
 export default function OrderCodePage() {
   const { isLoading } = useBloc(checkout)
+  const route = useRoute()
   const [code, setCode] = useState('')
   const [error, setError] = useState('')
   const [resendError, setResendError] = useState('')
@@ -34,7 +37,8 @@ export default function OrderCodePage() {
   const confirm = useOneAtATime(async () => {
     setError('')
     const refused = await saveOrder({ otpCode: code })
-    if (!refused) return
+    // Who has turned back meanwhile reads it in the checkout.
+    if (!refused || !rootNavigator.isOpen(route)) return
     setError(refused.errors[0]?.message || 'Mã xác thực không chính xác')
     // The order itself has nothing wrong.
     checkout.update((state) => ({ ...state, errors: [] }))

@@ -1,7 +1,7 @@
 import { showWebPage } from '@/checkout/base/checkout-channel'
 import type { SavedOrder } from '@/checkout/base/saved-order'
 import { openTirsel } from '@/common/payment/open-tirsel'
-import { paymentMomo } from '@/common/payment/partner-wallets'
+import { paymentMomo, type ZaloPayCallback } from '@/common/payment/partner-wallets'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import type { TirselResult } from '@/common/payment/tirsel-result'
 import { isPaidByZaloPay, type ZaloPayEnd } from '@/common/payment/zalo-pay-payment'
@@ -15,6 +15,8 @@ export interface PartnerAnswer {
   code?: string
   transactionId?: string
   token?: string
+  /** Brings the word that the order is paid all the same. */
+  late?: Promise<PartnerAnswer>
 }
 
 /** Who takes the money for an order; nobody when it is paid later, or when the service has given up on it. */
@@ -43,8 +45,13 @@ const payers = new Map<string, Payer>([
 /** Opens where the order is paid, and completes when the buyer has ended there. */
 export async function handOff(order: SavedOrder, grandTotal: string, payer: Payer): Promise<PartnerAnswer> {
   switch (payer) {
-    case 'zaloPay':
-      return endOfZaloPay(await payByZaloPay(order, Number(grandTotal)))
+    case 'zaloPay': {
+      let onPaidLate = (_: ZaloPayCallback) => {}
+      const late = new Promise<PartnerAnswer>((resolve) => {
+        onPaidLate = (callback) => resolve(endOfZaloPay(callback))
+      })
+      return { ...endOfZaloPay(await payByZaloPay(order, Number(grandTotal), { onPaidLate })), late }
+    }
     case 'momo':
       return endOfMomo(await paymentMomo(order.paymentUrl))
     case 'tirsel':

@@ -2,16 +2,23 @@ import { useEffect, useState } from 'react'
 import type { ArgumentsOf } from '@/checkout/base/checkout-pages'
 import { endOfLateAnswer } from '@/common/payment/late-answer'
 import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
-import { useRoute } from '@/platform/navigation/use-route'
+import { useIsActive, useRoute } from '@/platform/navigation/use-route'
+import { after } from '@/platform/time/timer'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type PartnerAnswer } from './hand-off'
 import { OrderPayment } from './order-payment'
 import { WaitingCard } from './waiting-card'
 
 /** Tells how a payment ended that was begun before the module was loaded anew. The app may have a word on it. */
-export default function LatePaymentPage({ orderNumber }: ArgumentsOf<'latePayment'>) {
+export default function LatePaymentPage({ orderNumber, isBeingPaid }: ArgumentsOf<'latePayment'>) {
   const route = useRoute()
   const [payment] = useState(() => new OrderPayment(orderNumber, lateEnd))
   useEffect(() => void payment.start(route), [payment, route])
+  const isActive = useIsActive()
+  // Nobody may be left who would tell. ZaloPay takes a while after the buyer is back.
+  useEffect(
+    () => (isActive ? after(isBeingPaid ? 10_000 : 0, () => payment.stopWaiting()) : undefined),
+    [isActive, isBeingPaid, payment],
+  )
   return (
     <WaitingCard title="Đang kiểm tra thanh toán" onStop={() => payment.stopWaiting()}>
       <p>Đơn hàng {orderNumber}</p>

@@ -1,8 +1,8 @@
 import { rememberOrder, whileAwaited } from '@/checkout/base/awaited-order'
-import { thisVisit } from '@/checkout/base/checkout-channel'
 import { openPageAlone } from '@/checkout/base/checkout-pages'
 import { isSameBuyer } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
+import { thisVisit } from '@/platform/host/native-methods'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import type { Route } from '@/platform/navigation/route'
 import type { PartnerAnswer } from './hand-off'
@@ -36,10 +36,9 @@ export class OrderPayment {
     })
     const end = await whileAwaited(orderNumber, Promise.race([answerOrSilence(taken, page), impatience]))
     if (isOwn()) showResult(orderNumber, end)
-    if (end) return
     // What is told after all counts when it may be good news: the buyer must not pay again.
-    const late = await taken
-    if (!late.isUnpaid && isOwn()) showResult(orderNumber, late)
+    const late = await (end ? end.late : taken)
+    if (late && !late.isUnpaid && isOwn()) showResult(orderNumber, late)
   }
 
   /** The buyer is back, and wants to know how the order stands. */
@@ -48,8 +47,8 @@ export class OrderPayment {
   }
 }
 
-function showResult(orderNumber: string, { isUnpaid, ...told }: PartnerAnswer = {}): void {
+function showResult(orderNumber: string, { isUnpaid, late, ...told }: PartnerAnswer = {}): void {
   // The app opens a module that the phone has ended with the same goods: they aren't to be ordered twice.
-  rememberOrder()
+  rememberOrder(orderNumber)
   void openPageAlone('orderResult', { orderNumber, ...told })
 }

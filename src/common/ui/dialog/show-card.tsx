@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type DialogOptions, showDialog } from '@/platform/navigation/show-dialog'
 
-export interface CardOptions extends Pick<DialogOptions, 'overlay' | 'navigator'> {
+export interface CardOptions extends Pick<DialogOptions, 'overlay' | 'lasting' | 'navigator'> {
   /** A tap beside the card closes it. */
   barrierDismissible?: boolean | undefined
   /** What a screen reader calls the card. */

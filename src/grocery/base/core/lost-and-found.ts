@@ -1,9 +1,11 @@
 import { type Sent, underWay } from '@/common/payment/under-way'
 import { buyerChanged, isSameBuyer } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
+import { actionCloseScreen } from '@/platform/host/native-methods'
 import type { HttpFailure } from '@/platform/http/client'
 import { maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { fail, type Result } from '@/platform/result/result'
 import { pause } from '@/platform/time/timer'
 import type { GroceryRefusal } from './grocery-client'
@@ -33,6 +35,8 @@ const Purchase = record({
   number: text(),
   /** What the server listed before; absent when it didn't tell. */
   before: maybe.list(text()),
+  /** The buyer has heard that nobody knows what became of it. */
+  isTold: maybe.bool(),
 })
 type Purchase = Of<typeof Purchase>
 
@@ -71,6 +75,8 @@ export class LostAndFound {
     if (earlier) return fail(earlier)
     const before = await Promise.race([this.#learnStock(), pause(3000)])
     if (!isSameBuyer(buyer, session.user.state)) return fail({ kind: 'cancelled' })
+    // Else the app may close the module without a word, and a wallet would still be opened.
+    rootNavigator.onExit ??= () => void actionCloseScreen()
     const sent = this.#purchases.begin({ goods, number: '', ...(before && { before }) })
     const answer = await post()
     const number = answer.ok ? numberOf(answer.value) : ''
@@ -78,6 +84,14 @@ export class LostAndFound {
     else if (answer.ok || !mayHaveActed(answer.failure)) sent.settle()
     else return fail(await this.#find(sent))
     return answer
+  }
+
+  /** As the wing opens: tells what was bought before the module was loaded anew, and of which the buyer hasn't heard. */
+  async tellLeft(tell: (lost: Lost) => void): Promise<void> {
+    for (const sent of this.#purchases.leftOpen()) {
+      const lost = await this.#find(sent)
+      if (lost.kind === 'lost' && (lost.number || !sent.what.isTold)) tell(lost)
+    }
   }
 
   /** The buyer sees these, and how they stand. Who then asks for the same wants it once more. */
@@ -99,7 +113,7 @@ export class LostAndFound {
     return earlier && { kind: 'earlier', number: earlier.what.number, settle: earlier.settle }
   }
 
-  /** The buyer looks at a spinner meanwhile. */
+  /** The buyer may look at a spinner meanwhile, and is told the answer. */
   async #find(sent: Sent<Purchase>): Promise<Lost | { kind: 'cancelled' }> {
     const found = () => this.#newest(sent.what.goods)?.what.number ?? ''
     const look = async () => {
@@ -112,7 +126,9 @@ export class LostAndFound {
     }
     await Promise.race([look(), pause(8000)])
     // The buyer has seen it meanwhile, or is another one.
-    return sent.isOpen() ? { kind: 'lost', number: found() } : { kind: 'cancelled' }
+    if (!sent.isOpen()) return { kind: 'cancelled' }
+    sent.add({ isTold: true })
+    return { kind: 'lost', number: found() }
   }
 
   #newest = (goods: string) => this.#purchases.open((other) => other.goods === goods)[0]

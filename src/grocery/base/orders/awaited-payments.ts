@@ -1,48 +1,55 @@
 import { endOfLateAnswer } from '@/common/payment/late-answer'
 import { underWay } from '@/common/payment/under-way'
 import { unclaimedAnswers } from '@/platform/host/host'
-import { bool, text } from '@/platform/json/fields'
-import { type Codec, record } from '@/platform/json/record'
+import { bool, maybe, text } from '@/platform/json/fields'
+import { type Codec, type Of, record } from '@/platform/json/record'
 import type { ReportedPayment } from './fetch-checkout-result'
 import { endOfTirsel } from './tirsel-payment'
 import { endOfZaloPay } from './zalo-pay'
 
 /**
- * Payments that another application is taking. The phone may end the module meanwhile: the answer then comes to the next
- * one, which knows nothing but what is kept here.
+ * Payments whose end the buyer hasn't seen: another application takes the money meanwhile. The phone may end the module:
+ * the answer then comes to the next one, which knows nothing but what is kept here.
  */
 export function awaitedPayments<T extends { paymentId: string }>(key: string, as: Codec<T>) {
-  const payments = underWay(key, as)
+  const { begin, leftOpen } = underWay(key, as)
   return {
+    begin,
+    leftOpen,
     async during<A>(payment: T, pay: () => Promise<A>): Promise<A> {
-      const awaited = payments.begin(payment)
+      const awaited = begin(payment)
       try {
         return await pay()
       } finally {
         awaited.settle()
       }
     },
-
-    /** Hears how those ended that were begun before the module was loaded anew. */
-    listen(show: (payment: T, end: ReportedPayment) => Promise<void>): void {
-      for (const awaited of payments.open(({ paymentId }) => paymentId !== '')) {
-        const { paymentId } = awaited.what
-        unclaimedAnswers.listen(async (answer) => {
-          // An answer that doesn't name the payment may be about any other.
-          const end = endOfLateAnswer<ReportedPayment | undefined>(answer, {
-            zaloPay: (told) => (told.zpTranstoken === paymentId ? endOfZaloPay(told) : undefined),
-            tirsel: (told) => (String(told.transactionId) === paymentId ? endOfTirsel(told) : undefined),
-          })
-          if (!end || !awaited.isOpen()) return
-          awaited.settle()
-          await show(awaited.what, end)
-        })
-      }
-    },
   }
 }
 
-export const awaitedOrders = awaitedPayments(
-  'grocery/awaited_orders',
-  record({ orderNumber: text(), paymentId: text(), isRepayment: bool() }),
-)
+/** What the application tells of a payment that was begun before the module was loaded anew. */
+export const lateEnd = (paymentId: string): Promise<ReportedPayment> =>
+  new Promise((resolve) => {
+    // An answer that doesn't name the payment may be about any other.
+    const isMeant = (told: unknown) => paymentId !== '' && String(told) === paymentId
+    unclaimedAnswers.listen((answer) => {
+      const end = endOfLateAnswer<ReportedPayment | undefined>(answer, {
+        zaloPay: (told) => (isMeant(told.zpTranstoken) ? endOfZaloPay(told) : undefined),
+        tirsel: (told) => (isMeant(told.transactionId) ? endOfTirsel(told) : undefined),
+      })
+      if (end) resolve(end)
+    })
+  })
+
+const AwaitedOrder = record({
+  orderNumber: text(),
+  paymentId: text(),
+  isRepayment: bool(),
+  /** What the application has told. The result is still to be shown. */
+  end: maybe.one(record({ code: maybe.int(), message: text() })),
+  /** The buyer has seen how the order stands, though nobody has told how the payment ended. */
+  isShown: maybe.bool(),
+})
+export type AwaitedOrder = Of<typeof AwaitedOrder>
+
+export const awaitedOrders = awaitedPayments('grocery/awaited_orders', AwaitedOrder)

@@ -1,16 +1,18 @@
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
-import { isSameBuyer } from '@/common/session/buyer'
-import { session } from '@/common/session/session'
+import type { Sent } from '@/common/payment/under-way'
+import { thisBuyer } from '@/common/session/buyer'
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { showActionDialog } from '../dialogs/show-action-dialog'
 import { type ArgumentsOf, openPage, openPageAlone } from '../grocery-pages'
 import { trackZaloPopUp } from '../tracking/checkout-events'
-import { awaitedOrders } from './awaited-payments'
+import { type AwaitedOrder, awaitedOrders, lateEnd } from './awaited-payments'
 import { fetchCheckoutResult, type ReportedPayment } from './fetch-checkout-result'
 import { lostOrders } from './lost-orders'
 import type { SavedOrder } from './saved-order'
+import { showOrderItself } from './show-open-end'
 import { endOfTirsel, tirselPaymentData } from './tirsel-payment'
 import { endOfZaloPay } from './zalo-pay'
 
@@ -32,36 +34,65 @@ export interface OrderPayment {
  * when the page that asked for it has been closed.
  */
 export async function payOrder({ onResult, ...payment }: OrderPayment): Promise<void> {
-  const buyer = session.user.state
-  const isOwn = () => isSameBuyer(buyer, session.user.state)
+  const { order, isRepayment = false, whileBusy } = payment
+  const { orderNumber, paymentId } = order
+  const awaited = awaitedOrders.begin({ orderNumber, paymentId, isRepayment })
   const { top } = rootNavigator
   const taken = takePayment(payment)
-  const end = await payment.whileBusy(answerOrSilence(taken, top))
-  if (isOwn()) await showResult({ ...payment, onResult }, end ?? openEnd(payment.order))
-  if (end) return
-  // What the wallet says after all counts when it is good news: the buyer must not pay again.
-  const late = await taken
-  if (late.code === 200 && isOwn()) await showResult(payment, late)
+  const end = await whileBusy(answerOrSilence(taken, top))
+  if (end) return tellEnd({ ...payment, onResult }, awaited, end)
+  if (awaited.isOpen()) await showResult({ ...payment, onResult }, openEnd(order))
+  await tellLate(payment, awaited, taken)
 }
 
-async function takePayment({
-  order,
-  grandTotal,
-  isRepayment = false,
-}: OrderPayment): Promise<ReportedPayment> {
-  const { isError, isPaymentFailed, paymentFailedReason, orderNumber, paymentId } = order
-  if (isError && isPaymentFailed) return { code: -1, message: paymentFailedReason }
-  if (order.isSkipPaymentAmount || order.isSkipTirsel) return { code: 200 }
-  const awaited = { orderNumber, paymentId, isRepayment }
+/** As the wing opens: the module was loaded anew before the buyer saw how a payment ended. */
+export async function resumePayment(awaited: Sent<AwaitedOrder>): Promise<void> {
+  const { orderNumber, paymentId, isRepayment, isShown } = awaited.what
+  const payment = { order: { orderNumber }, page: {}, isRepayment, whileBusy: withSpinner }
+  const told = lateEnd(paymentId)
+  const end =
+    awaited.what.end ?? (isShown ? undefined : await answerOrSilence(told, undefined, { mayBeBack: true }))
+  if (end) return tellEnd(payment, awaited, end)
+  if (awaited.isOpen() && !isShown) void showOrderItself(orderNumber, 'Chưa nhận được kết quả thanh toán.')
+  await tellLate(payment, awaited, told)
+}
+
+/** Nobody has told how the payment ended. Good news count all the same when they come: the buyer must not pay again. */
+async function tellLate(
+  payment: PaidOrder,
+  awaited: Sent<AwaitedOrder>,
+  told: Promise<ReportedPayment>,
+): Promise<void> {
+  awaited.add({ isShown: true })
+  const late = await told
+  if (late.code === 200) await tellEnd(payment, awaited, late)
+  else awaited.settle()
+}
+
+/** Another buyer, who may be here now, hears nothing. */
+async function tellEnd(payment: PaidOrder, awaited: Sent<AwaitedOrder>, end: ReportedPayment): Promise<void> {
+  if (!awaited.isOpen()) return
+  awaited.add({ end: { code: end.code, message: end.message ?? '' } })
+  await showResult(payment, end)
+  awaited.settle()
+}
+
+/** Another application has to take the money yet. */
+export const isToBePaid = ({ isError, isSkipPaymentAmount, isSkipTirsel }: SavedOrder): boolean =>
+  !isError && !isSkipPaymentAmount && !isSkipTirsel
+
+async function takePayment(payment: OrderPayment): Promise<ReportedPayment> {
+  const { order, grandTotal } = payment
+  if (order.isError) return { code: -1, message: order.paymentFailedReason }
+  if (!isToBePaid(order)) return { code: 200 }
   if (order.paymentType === ZALO_PAY) {
     const onButton = (buttonName: string) => trackZaloPopUp({ buttonName })
-    return endOfZaloPay(
-      await awaitedOrders.during(awaited, () => payByZaloPay(order, grandTotal, { onButton })),
-    )
+    const isOwn = thisBuyer()
+    const onPaidLate = () => void (isOwn() && showResult(payment, { code: 200 }))
+    return endOfZaloPay(await payByZaloPay(order, grandTotal, { onButton, onPaidLate }))
   }
   const tirselParams = tirselPaymentData(order)
-  const callback = await awaitedOrders.during(awaited, () => openTirsel(tirselParams))
-  return { ...endOfTirsel(callback), tirselParams }
+  return { ...endOfTirsel(await openTirsel(tirselParams)), tirselParams }
 }
 
 /** Nobody has told how the payment ended: the server may know. */
@@ -73,7 +104,7 @@ const ZALO_PAY = 6
 type PaidOrder = Omit<OrderPayment, 'order' | 'grandTotal'> & { order: Pick<SavedOrder, 'orderNumber'> }
 
 /** Without the result nobody knows whether the order is paid: it is asked for until it comes or the buyer leaves. */
-export async function showResult(payment: PaidOrder, end: ReportedPayment): Promise<void> {
+async function showResult(payment: PaidOrder, end: ReportedPayment): Promise<void> {
   const { order, page, isRepayment = false, whileBusy, onResult } = payment
   const request = { ...end, orderNumber: order.orderNumber }
   const answer = await whileBusy(fetchCheckoutResult(request, { isRepayment }))

@@ -1,3 +1,4 @@
+import { buyerLeft, thisBuyer } from '@/common/session/buyer'
 import { bool, int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { ErrorEntity } from '../dialogs/error-entity'
@@ -91,9 +92,11 @@ export async function changeRepaymentPaymentMethod(repayment: RepaymentChoice) {
 
 /** Prepares another payment of the order. */
 export async function saveOrderRepayment(repayment: RepaymentChoice) {
+  const isHere = thisBuyer()
   // What the buyer has installed since the first payment decides how the server takes this one.
   await refreshZaloApps()
   const body = await repaymentBody(repayment)
+  if (!isHere()) return buyerLeft
   return checkoutClient.post('/checkout/repayment/save-order', body, { as: SavedOrder })
 }
 

@@ -2,7 +2,9 @@ import { HttpResponse, http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { UserInfo } from '@/common/session/host-records'
 import { setLatitude, setLongitude } from '@/common/session/local-location-manager'
+import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
 import { preferences } from '@/platform/storage/preferences'
 import { CheckoutInfoEntity } from './checkout-info-entity'
@@ -132,6 +134,40 @@ test('an order that appears after the buyer was told to look isn’t made a seco
   lostOrders.takeStock()
   expect((await order()).answer).toMatchObject(found)
   expect(saves()).toHaveLength(1)
+})
+
+test('after the module was loaded anew, the buyer hears once that an order may exist, and when it turns up', async () => {
+  const { appear } = serve(() => HttpResponse.error())
+  lostOrders.takeStock()
+  vi.setSystemTime(performance.timeOrigin - 60_000)
+  // The module ends before anything more is known.
+  void saveOrder({ checkoutInfo: shown })
+  await vi.advanceTimersByTimeAsync(500)
+  const hear = async () => {
+    const told: string[] = []
+    void lostOrders.tellLeft(({ number }) => void told.push(number))
+    await vi.advanceTimersByTimeAsync(9000)
+    return told
+  }
+  expect([await hear(), await hear()]).toEqual([[''], []])
+  appear('2')
+  expect(await hear()).toEqual(['2'])
+  await lostOrders.show(['2'])
+  expect(await hear()).toEqual([])
+})
+
+test('an order isn’t sent for another buyer, who has come while the app was asked for what it needs', async () => {
+  session.user.update(UserInfo.make({ userId: '1', accessToken: 'one' }))
+  fakeHost({ '/channel/main': { actionDetectAppInstalled: () => new Promise(() => {}) } })
+  const { saves } = serve(() => ogAnswer({ order_number: '2' }))
+  lostOrders.takeStock()
+  const answer = saveOrder({ checkoutInfo: shown })
+  await vi.advanceTimersByTimeAsync(1000)
+  session.user.update(UserInfo.make({ userId: '2', accessToken: 'two' }))
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(await answer).toMatchObject({ ok: false, failure: { kind: 'cancelled' } })
+  expect(saves()).toEqual([])
+  session.user.update(undefined)
 })
 
 test('who opened the checkout without a connection is protected all the same', async () => {

@@ -1,3 +1,4 @@
+import { buyerLeft, thisBuyer } from '@/common/session/buyer'
 import { getLatitude, getLongitude } from '@/common/session/local-location-manager'
 import { fail, type Result } from '@/platform/result/result'
 import type { Earlier, Lost } from '../core/lost-and-found'
@@ -47,11 +48,14 @@ async function sendOrder({
   checkoutInfo,
   ...params
 }: SaveOrderInfoParams): Promise<Result<SavedOrder, CheckoutFailure>> {
+  const isHere = thisBuyer()
   const { body, ...options } = await checkoutCall({
     ...params,
     checkoutInfo: withoutHiddenVoucher(checkoutInfo),
     glimroDiscount: checkoutInfo.glimroInfoEntity?.glimroDiscount ?? 0,
   })
+  // The app is asked for what the order needs. Another buyer mustn't get it.
+  if (!isHere()) return buyerLeft
   const [lat, lng] = [getLatitude(), getLongitude()]
   const answer = await checkoutClient.post(
     '/checkout/save-order',

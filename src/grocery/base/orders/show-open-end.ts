@@ -14,8 +14,12 @@ export async function showOpenEnd(): Promise<void> {
   if (choice === 'positive') await openPage('ogOrderList')
 }
 
-/** No answer came to an order that exists. What became of it, nobody can say better than its own page. */
-export function showOrderItself(orderNumber: string, message: string): void {
-  void openPage('ogOrderDetail', { orderNumber, backToHome: true })
+/**
+ * No answer came to an order that exists. What became of it, nobody can say better than its own page. Completes when the
+ * buyer has closed that.
+ */
+export async function showOrderItself(orderNumber: string, message: string): Promise<void> {
+  const closed = openPage('ogOrderDetail', { orderNumber, backToHome: true })
   showSnackBar({ type: 'info', message, bottomPadding: 64 })
+  await closed
 }

@@ -14,6 +14,7 @@ import { PaymentInfo, PaymentMethodEntity } from '@/grocery/base/orders/payment-
 import { VoucherInfo } from '@/grocery/base/orders/voucher-records'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
+import { closing } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
@@ -222,6 +223,19 @@ test('an order is paid and shown although the app sends its route while it is be
   saving.answer(undefined)
   await topPage('ogCheckoutResult')
   expect([sent('save-order').length, walletAnswer.mock.calls.length]).toEqual([1, 1])
+})
+
+test('who has left the module while an order was saved gets no wallet over the app', async () => {
+  const { add, sent } = await openCheckout()
+  await total('264.000đ')
+  const saving = held<undefined>()
+  add(http.post('*/save-order', () => saving.promise))
+  await button('Thanh toán').click()
+  await expect.poll(() => sent('save-order')).toHaveLength(1)
+  closing.send()
+  saving.answer(undefined)
+  await expect.element(page.getByRole('status')).not.toBeInTheDocument()
+  expect(walletAnswer).not.toHaveBeenCalled()
 })
 
 test('a wallet that keeps silent holds nobody: the cart is loaded anew, and the server is asked for the result', async () => {

@@ -9,6 +9,7 @@ import { payOrder } from '@/grocery/base/orders/pay-order'
 import type { SavedOrder } from '@/grocery/base/orders/saved-order'
 import { showOpenEnd, showOrderItself } from '@/grocery/base/orders/show-open-end'
 import { showToastMessage } from '@/grocery/base/ui/show-toast-message'
+import { thisVisit } from '@/platform/host/native-methods'
 import type { CheckoutBloc } from './checkout-bloc'
 import { trackOrderConfirmation, trackPurchaseFacebook, trackPurchaseOf } from './checkout-tracking'
 import { answerEndPromotion, answerError } from './errors/answer-errors'
@@ -25,9 +26,10 @@ export async function placeOrder(checkout: CheckoutBloc): Promise<void> {
     checkout.change({ isPaymentMethodRequired: true })
     return checkout.moments.send({ kind: 'PaymentMethodMissing' })
   }
+  const isHere = thisVisit()
   const answer = await checkout.saveOrder()
   if (!answer) return
-  if (answer.ok) return processOrder(checkout, info, answer.value)
+  if (answer.ok) return processOrder(checkout, info, answer.value, isHere)
   const { failure } = answer
   if (failure.kind === 'lost') {
     if (!failure.number) return showOpenEnd()
@@ -63,6 +65,7 @@ async function processOrder(
   checkout: CheckoutBloc,
   info: CheckoutInfoEntity,
   order: SavedOrder,
+  isHere: () => boolean,
 ): Promise<void> {
   const checkoutSource = checkout.args.ref ?? ''
   trackOrderConfirmation(info, order, checkoutSource)
@@ -74,6 +77,8 @@ async function processOrder(
   }
   // What was ordered has left it.
   void fetchCart()
+  // Who has left the module finds the order in the list, unpaid.
+  if (!isHere()) return
   await payOrder({
     order,
     grandTotal: info.totalInfo?.grandTotal ?? 0,

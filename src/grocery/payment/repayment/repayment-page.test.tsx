@@ -43,6 +43,24 @@ test.each([
   expect(requests.find(({ url }) => url.includes('/checkout/success/'))?.url).toContain(`code=${code}&`)
 })
 
+test('a payment that was called off in ZaloPay, and made all the same, is told', async () => {
+  let answer = (_: object) => {}
+  const paymentZaloPay = () => new Promise((resolve) => (answer = resolve))
+  const { requests } = await openPaymentScreen({ host: { '/channel/zalopay': { paymentZaloPay } } })
+  const { orderNumber } = await orderGoods()
+  void openPage('ogRepayment', { orderNumber })
+  await button('Đổi phương thức thanh toán').click()
+  await button('ZaloPay').click()
+  await topPage('ogRepayment')
+  await button('Thanh toán').click()
+  await button('Hủy thanh toán').click()
+  const codes = () =>
+    requests.flatMap(({ url }) => (url.includes('/checkout/success/') ? /code=(-?\d+)/.exec(url)?.[1] : []))
+  await vi.waitFor(() => expect(codes()).toEqual(['2']))
+  answer({ zpPaymentStatus: 'SUCCESS' })
+  await vi.waitFor(() => expect(codes()).toEqual(['2', '200']))
+})
+
 test('without network the page asks for another try, also with a method that was just chosen', async () => {
   const { add } = await openPaymentScreen()
   const { orderNumber } = await orderGoods()
@@ -65,7 +83,10 @@ test('an order that was closed meanwhile isn’t paid', async () => {
   expect(host.callsOf('actionGoToTirsel')).toEqual([])
 })
 
-test('who turns back while a payment begins, and pays again, pays once', async () => {
+test.each([
+  ['and pays again, pays once', true],
+  ['isn’t taken to the wallet', false],
+])('who turns back while a payment begins, %s', async (_, isPaidAgain) => {
   const { host, add, bodies } = await openPaymentScreen({
     host: { '/channel/router': { actionGoToTirsel: { error_code: '1' } } },
   })
@@ -79,12 +100,15 @@ test('who turns back while a payment begins, and pays again, pays once', async (
   await button('Thanh toán').click()
   await vi.waitFor(() => expect(bodies('repayment/save-order')).toHaveLength(1))
   rootNavigator.pop()
-  void openPage('ogRepayment', { orderNumber })
-  await button('Thanh toán').click()
+  if (isPaidAgain) {
+    void openPage('ogRepayment', { orderNumber })
+    await button('Thanh toán').click()
+  }
   answer()
-  await topPage('ogCheckoutResult')
+  if (isPaidAgain) await topPage('ogCheckoutResult')
+  else await new Promise((resolve) => setTimeout(resolve, 300))
   expect(bodies('repayment/save-order')).toHaveLength(1)
-  expect(host.callsOf('actionGoToTirsel')).toHaveLength(1)
+  expect(host.callsOf('actionGoToTirsel')).toHaveLength(isPaidAgain ? 1 : 0)
 })
 
 test.each([

@@ -5,6 +5,7 @@ import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import { NothingFound } from '@/grocery/base/ui/nothing-found'
 import { PageBar } from '@/grocery/base/ui/page-bar'
+import { useBackHandler } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { RepaymentArguments } from './repayment-arguments'
 import { RepaymentBloc } from './repayment-bloc'
@@ -17,6 +18,8 @@ export default function RepaymentPage(args: RepaymentArguments) {
   const { hasFailed, repayment } = useBloc(bloc)
   const isBusy = useBloc(bloc.busy)
   useEffect(() => void bloc.load(), [bloc])
+  // Else the app closes the module without a word where this is the first page, and a wallet would still be opened.
+  useBackHandler(() => false)
   return (
     <main className="relative isolate flex size-full flex-col bg-white">
       <PageBar title="Xác nhận thanh toán lại" showBottomBorder />

@@ -8,6 +8,7 @@ import type { WalletPaymentInfo, WalletPaymentMethod } from '@/grocery/base/orde
 import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { formatCurrencyD } from '@/platform/format/money'
+import { thisVisit } from '@/platform/host/native-methods'
 import { readInt } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler, useClose, useRoute } from '@/platform/navigation/use-route'
@@ -62,6 +63,7 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
   const topUp = async (known: WalletPaymentInfo): Promise<void> => {
     setIsPaying(true)
     const buyer = session.user.state
+    const isHere = thisVisit()
     const answer = await createTopup({
       buyerPhoneNumber: request.account.phone,
       buyerZorvoId: request.account.userId,
@@ -76,6 +78,8 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
       setIsPaying(false)
       return (await isWantedAfter(answer.failure)) ? topUp(known) : undefined
     }
+    // The e-wallet isn't opened for who has left the module: the history tells of it.
+    if (!isHere()) return
     // What the e-wallet would need for one whose answer got lost is lost, too.
     const topup = answer.ok
       ? await payTopup(answer.value, known.mToken)

@@ -128,8 +128,9 @@ test('a top-up for somebody else that was paid while the module was ended is tol
     http.get(status, () => ogAnswer({ results: { status: '3', commission_amount: '1500' } })),
     ...online,
   )
-  // The phone ends the module while the buyer pays, so this never comes back.
-  void awaitedTopups.during({ orderCode: 'NV1', paymentId: 'T-1' }, () => new Promise(() => {}))
+  // The phone has ended the module while the buyer paid.
+  vi.spyOn(Date, 'now').mockReturnValueOnce(Math.trunc(performance.timeOrigin) - 1000)
+  awaitedTopups.begin({ orderCode: 'NV1', paymentId: 'T-1' })
   startOnlineTopups()
   const answer = { error_code: '0', error_message: 'Thẻ hết hạn' }
   host.answerLate('/channel/router', 'actionGoToTirsel', { ...answer, transaction_id: 'T-2' })

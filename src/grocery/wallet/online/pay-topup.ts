@@ -79,7 +79,7 @@ async function isWantedBeside({ number: orderCode, settle }: Earlier): Promise<b
   return choice === 'positive'
 }
 
-async function sayUnknown(): Promise<void> {
+export async function sayUnknown(): Promise<void> {
   const choice = await showActionDialog({
     title: 'Chưa nhận được phản hồi',
     message: 'Giao dịch có thể đã được tạo. Bạn kiểm tra lịch sử nạp tiền trước khi nạp lần nữa nhé.',

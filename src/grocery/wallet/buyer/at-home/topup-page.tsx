@@ -41,6 +41,8 @@ export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: 
     hideKeyboard()
     setRefusal(undefined)
     const answer = await withSpinner(topup({ amount, note, phone }))
+    // Another buyer is here now.
+    if (!answer.ok && answer.failure.kind === 'cancelled') return
     const isAccepted = answer.ok && !answer.value.isValidateError
     const status = isAccepted ? 'Pass' : 'Fail'
     trackWalletHomeRechargeSubmit({ rechargeAmount: amount, comment: note, phoneNumber: phone, status })
