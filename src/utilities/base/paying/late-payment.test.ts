@@ -11,6 +11,7 @@ const shown = () => rootNavigator.top?.content
 beforeEach(() => {
   rootNavigator.restart('Tiện ích', { address: 'https://zorvo.example/tien-ich/' })
   return () => {
+    vi.useRealTimers()
     for (const open of openOrders.open()) open.settle()
   }
 })
@@ -41,8 +42,11 @@ test.each([
   expect([openOrders.open().length, shown() !== 'Tiện ích']).toEqual([open, isShown])
 })
 
-test('an order whose answer went to the module of before is told of, once', async () => {
-  const lost = { ...order, orderId: '', payment: '' }
+test.each([
+  ['Chưa rõ kết quả đặt hàng', { ...order, orderId: '', payment: '' }],
+  ['Chưa nhận được kết quả', order],
+])('an order whose end went to the module of before is told of, once: %s', async (title, lost) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const label = () => rootNavigator.top?.options.label
   // This one's answer is still awaited here.
   openOrders.begin(lost)
@@ -51,7 +55,8 @@ test('an order whose answer went to the module of before is told of, once', asyn
   vi.spyOn(Date, 'now').mockReturnValueOnce(Math.trunc(performance.timeOrigin) - 1000)
   openOrders.begin(lost)
   const told = tellLostOrder()
-  await vi.waitFor(() => expect(label()).toBe('Chưa rõ kết quả đặt hàng'))
+  await vi.advanceTimersByTimeAsync(4000)
+  expect(label()).toBe(title)
   rootNavigator.pop()
   await told
   await tellLostOrder()

@@ -1,8 +1,9 @@
 import { endOfLateAnswer } from '@/common/payment/late-answer'
 import type { UnclaimedAnswer } from '@/platform/host/host'
 import { readText } from '@/platform/json/readers'
+import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { tellUnknownOrder } from './confirm/tell-failure'
+import { tellOpenPayment, tellUnknownOrder } from './confirm/tell-failure'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type HandOffEnd } from './hand-off'
 import { openOrders } from './open-orders'
 import { showPaymentResult } from './paid-order'
@@ -20,16 +21,22 @@ export async function showLateEnd(answer: UnclaimedAnswer): Promise<void> {
   // Another buyer may be here by now.
   if (!order.isOpen()) return
   const { end } = late
+  order.add({ isTold: true })
   // Who has turned back finds the page gone that they came from.
   if (end.kind === 'left') order.settle()
   else await showPaymentResult({ ...order.what, ...(end.kind === 'ended' && end.told) })
 }
 
-/** Tells of an order that was sent before the module was loaded anew, and whose answer nobody has heard. */
+/** Tells of an order that was being made or paid when the module was loaded anew, unless the app knows its end. */
 export async function tellLostOrder(): Promise<void> {
   await firstPage()
-  const [order] = openOrders.leftOpen().filter(({ what }) => what.orderId === '' && !what.isTold)
-  if (order) await tellUnknownOrder(order)
+  const lost = () => openOrders.leftOpen().find(({ what }) => !what.isTold && (!what.orderId || what.payment))
+  if (lost()?.what.orderId) await answerOrSilence(new Promise(() => {}), undefined, { mayBeBack: true })
+  const order = lost()
+  if (!order) return
+  if (!order.what.orderId) return tellUnknownOrder(order)
+  order.add({ isTold: true })
+  await tellOpenPayment(order.what)
 }
 
 /** Opening the module shows its first page in place of all others. */

@@ -13,7 +13,7 @@ export const openOrders = underWay(
     orderId: text(),
     /** What an application that takes its payment would name it by, as long as it hasn't answered. */
     payment: text(),
-    /** The buyer has heard that nobody knows whether there is an order. */
+    /** The buyer has heard how it ended, or that nobody knows. */
     isTold: maybe.bool(),
   }),
 )
