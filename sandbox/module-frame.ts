@@ -37,10 +37,19 @@ export function connectModule(next: HTMLIFrameElement): void {
 
   const { port1, port2 } = new MessageChannel()
   if (host && isReload) host.connect(port1)
-  else host = serveHost(port1, hostAnswers())
+  else host = serveHost(port1, lowerAnswers())
   contentWindow.postMessage('zorvo-host', location.origin, [port2])
   // The phone may have ended the module while the wallet lies above it.
   void host.call(channelName('/root'), 'onReset', presentRoute())
+}
+
+/** A page that the wallet above has opened isn't the module's to close. */
+function lowerAnswers() {
+  const answers = hostAnswers()
+  const close = () => (upper ? null : webView.update(undefined))
+  Object.assign(answers[channelName('/webview')] ?? {}, { close })
+  Object.assign(answers[channelName('/channel/tirsel.plugin')] ?? {}, { 'webview:close': close })
+  return answers
 }
 
 /** Phones have the font, and show no scroll bars. */

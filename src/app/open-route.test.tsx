@@ -29,6 +29,17 @@ test('a route that comes again leads back; after the module was left, it opens a
   expect(rootNavigator.state).not.toEqual([first])
 })
 
+test('a payment that goes on stays when the route comes again', async () => {
+  const send = openApp()
+  const open = () => send('shop-tavix*{"flavor":"test"}')
+  await open()
+  void rootNavigator.push(<p>ZaloPay</p>, { kind: 'dialog', lasting: true })
+  const paying = rootNavigator.state
+  void rootNavigator.push(<p>Trang sau</p>)
+  await open()
+  expect(rootNavigator.state).toEqual(paying)
+})
+
 test('a route that can’t be read leaves nothing of another buyer, and the next one opens', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const send = openApp()

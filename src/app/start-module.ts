@@ -1,5 +1,5 @@
 import { trackViewErrors } from '@/common/tracking/track-view-errors'
-import { awaitHost } from '@/platform/host/host'
+import { awaitHost, channel } from '@/platform/host/host'
 import { followBrowserBack } from '@/platform/navigation/browser-back'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { reportUncaughtErrors } from '@/platform/report/report-error'
@@ -11,6 +11,7 @@ export function startModule(): void {
   trackViewErrors()
   keepFieldsFromEnlarging()
   awaitHost()
+  closeLeftPages()
   serveHostRoutes()
   followBrowserBack(rootNavigator)
 
@@ -22,6 +23,15 @@ export function startModule(): void {
     if (!isDrawn) drawModule()
     isDrawn = true
   })
+}
+
+/**
+ * The app draws pages of banks and others over the module, and leaves them there when that is loaded anew: nobody would
+ * hear how they end, and the buyer would see nothing else.
+ */
+function closeLeftPages(): void {
+  void channel('/webview').call('close')
+  void channel('/channel/tirsel.plugin').call('webview:close')
 }
 
 /** iOS enlarges the page around each field whose text is small, unless it is told not to. Fingers still can there. */

@@ -67,6 +67,16 @@ test.each([
   await expect.poll(() => openPages().at(-1)).toBe(top)
 })
 
+test("the app's route, sent again while the buyer still owes the wallet a step, doesn't close it", async () => {
+  const { launch, host } = await walletPhone(home, { user: { isDeviceTrusted: false } })
+  launch()
+  const isOwed = () => expect.poll(() => openPages().at(-1)).toBe('trust_device')
+  await isOwed()
+  rootNavigator.popUntil(({ options }) => options.lasting === true)
+  await isOwed()
+  expect(host.callsOf('actionCloseScreen')).toEqual([])
+})
+
 test('a start that failed can be tried again; without keys from the app it goes no further', async () => {
   const keys = { isThere: false }
   const reset = () => {

@@ -9,7 +9,7 @@ import { billKinds } from './bills'
 export default function BillsResultPage({ end, slip }: Pages['billing_payment_result']['arguments']) {
   const { transactionId, orderId } = end
   const { price, fee, source } = slip
-  const status = useSettled(end, () =>
+  const { status } = useSettled(end, () =>
     fetchTransactionStatus({ transType: 'checkout', transId: transactionId, orderId }),
   )
   const { words } = billKinds[slip.kind]

@@ -9,7 +9,13 @@ import { findPayment } from './payment-api'
  * help either, the payment counts as undecided, and the shop has to look.
  */
 export async function findOut(payment: Payment): Promise<void> {
-  await completeSoon(payment)
+  // Money that has just been sent isn't known at once.
+  for (const wait of [0, 3000, 5000]) {
+    if (wait) await pause(wait)
+    // Another buyer may be here by now, who isn't to ask for it.
+    if (payment.isOver) return
+    await completeIfPaid(payment)
+  }
   if (payment.isOver) return
   await showAlert({
     message:
@@ -19,23 +25,11 @@ export async function findOut(payment: Payment): Promise<void> {
   payment.end(undecided)
 }
 
-/** Asks a few times: money that has just been sent isn't known at once. */
-export async function completeSoon(payment: Payment): Promise<'paid' | 'open' | 'unknown'> {
-  let found: 'paid' | 'open' | 'unknown' = 'unknown'
-  for (const wait of [0, 3000, 5000]) {
-    if (wait) await pause(wait)
-    // Another buyer may be here by now, who isn't to ask for it.
-    if (payment.isOver) break
-    found = await completeIfPaid(payment)
-  }
-  return found
-}
-
 /** The buyer turns back from where they could have paid: that isn't cancelled which the wallet knows as paid. */
 export async function leaveUnlessPaid(payment: Payment): Promise<void> {
   const found = await completeIfPaid(payment)
   if (found === 'unknown') payment.end(undecided)
-  else if (found === 'open') payment.leave()
+  else if (found === 'open') payment.cancel()
 }
 
 /** Ends the payment if the wallet has the money. */

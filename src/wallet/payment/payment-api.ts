@@ -109,10 +109,12 @@ export const payByCard = async (payment: Payment, transactionData: string | unde
 
 /** The page on which a payment goes on that was refused with 475; nothing after any other answer. */
 export function nextPage(answer: Result<unknown, ServiceFailure>) {
-  return !answer.ok && answer.failure.code === 475
+  return !answer.ok && answer.failure.code === onPage
     ? dataOfRefusal(answer.failure.answer, NextPage)
     : undefined
 }
+
+const onPage = 475
 
 const NextPage = record({ html: packedPage('FormData'), url: strict.text('RedirectUrl') })
 
@@ -176,7 +178,8 @@ async function send(
   // Without a word about its status, nobody has said that it is paid.
   const cause: WalletFailure = answer.ok ? { kind: 'empty' } : answer.failure
   const failure = failureOf(cause, place)
-  if (movesMoney && !failure.isUnknown) payment.isMoving = false
+  // On the page that follows, it may move at any time.
+  if (movesMoney && !failure.isUnknown && failure.code !== onPage) payment.isMoving = false
   const status = cause.kind === 'refused' ? failure.code : 0
   trackAnswer(payment, call, { status: nameOf(status), message: failure.message, type })
   return fail(failure)

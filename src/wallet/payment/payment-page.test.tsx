@@ -4,7 +4,7 @@ import { walletAnswer } from 'sandbox/answers/wallet/core'
 import payment, { paidTransactions } from 'sandbox/answers/wallet/payment'
 import { paymentLink, paymentParameters } from 'sandbox/answers/wallet/sample-order'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { textFromBase64 } from '@/platform/format/base64'
 import { writeJson } from '@/platform/json/json'
@@ -82,17 +82,34 @@ test('no answer to a confirmation: it is sent once, and the wallet is asked what
   expect(sent('/confirm-payment')).toMatchObject([{ ConfirmCode: '271828' }])
 })
 
-test('loaded anew while a card was being charged, it asks what became of that before it charges again', async () => {
-  const first = await open({ ConfirmationType: 7 })
-  first.add(http.post('*/confirm-transaction-check-enroll', () => new Promise<never>(() => {})))
-  await vi.waitFor(() => expect(first.sent('/confirm-transaction-check-enroll')).toHaveLength(1))
-  first.launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 7 }) })
-  // The wallet needs a moment to learn of it.
-  await vi.waitFor(() => expect(first.sent('/get-payment-transaction/checkout')).toHaveLength(1))
-  paidTransactions.add('TDH240601')
-  await vi.waitFor(() => expect(first.ends()).toMatchObject([{ error_code: 1 }]), 6000)
-  expect(first.sent('/confirm-transaction-check-enroll')).toHaveLength(1)
-})
+test.each([
+  ['has the money a moment later', true, { error_code: 1 }],
+  ['still knows nothing', false, { error_code: 480 }],
+])(
+  'loaded anew while a card was being charged, it charges no more: the wallet %s',
+  async (_, isPaid, end) => {
+    const first = await open({ ConfirmationType: 7 })
+    first.add(http.post('*/confirm-transaction-check-enroll', () => new Promise<never>(() => {})))
+    await vi.waitFor(() => expect(first.sent('/confirm-transaction-check-enroll')).toHaveLength(1))
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+    onTestFinished(() => void vi.useRealTimers())
+    const asked = (count: number) =>
+      vi.waitFor(async () => {
+        await vi.advanceTimersByTimeAsync(1000)
+        expect(first.sent('/get-payment-transaction/checkout')).toHaveLength(count)
+      })
+    first.launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 7 }) })
+    await asked(1)
+    if (isPaid) paidTransactions.add('TDH240601')
+    await asked(2)
+    if (!isPaid) {
+      await asked(3)
+      await page.getByRole('button', { name: 'Đóng' }).last().click()
+    }
+    await expect.poll(first.ends).toMatchObject([end])
+    expect(first.sent('/confirm-transaction-check-enroll')).toHaveLength(1)
+  },
+)
 
 test('who goes back while the money may be on its way has not cancelled', async () => {
   const { ends, sent, add } = await open({ ConfirmationType: 10 })
@@ -101,6 +118,23 @@ test('who goes back while the money may be on its way has not cancelled', async 
   await vi.waitFor(() => expect(sent('/confirm-payment')).toHaveLength(1))
   rootNavigator.back()
   await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 480 }]))
+})
+
+test('for who has left while the password was checked, no application opens over the shop', async () => {
+  const { host, ends, sent, add } = await open(
+    { ConfirmationType: 23 },
+    { '/channel/og': { actionCheckAppInstalled: ['tirsel'] }, '/launcher': { launch: true } },
+  )
+  let answer = () => {}
+  const slowly = new Promise<void>((resolve) => (answer = resolve))
+  add(http.post('*/verify-passwordlevel2-checkout', () => slowly.then(() => walletAnswer())))
+  await page.getByRole('textbox').fill('123456')
+  await vi.waitFor(() => expect(sent('/verify-passwordlevel2-checkout')).toHaveLength(1))
+  rootNavigator.back()
+  answer()
+  await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 2 }]))
+  await expect.element(page.getByRole('textbox')).toBeEnabled()
+  expect(host.callsOf('actionCheckAppInstalled')).toEqual([])
 })
 
 test("a finger takes the code's place, with a token of its own", async () => {

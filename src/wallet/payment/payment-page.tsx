@@ -8,9 +8,9 @@ import { walletLaunch } from '../base/session/wallet-launch'
 import { openPage } from '../base/wallet-pages'
 import type { GivenProof } from './confirm/confirm-by-pin'
 import { ConfirmStep } from './confirm/confirm-step'
-import { completeIfPaid, completeSoon } from './find-out'
+import { completeIfPaid, findOut } from './find-out'
 import { OrderSummary } from './order-summary'
-import { openPayment } from './payment'
+import { openPayment, undecided } from './payment'
 import { buyerIdOf } from './payment-api'
 import { trackStart } from './payment-events'
 import { general, tell } from './payment-failure'
@@ -43,11 +43,11 @@ export default function PaymentPage() {
       return payment.fail(general)
     }
     if (!(await bridgeReady())) return setStep({ kind: 'notReady' })
+    if (before?.isMoving) return findOut(payment)
     if (before) {
-      const found = await (before.isMoving ? completeSoon : completeIfPaid)(payment)
+      const found = await completeIfPaid(payment)
       if (payment.isOver) return
       if (found === 'unknown') return setStep({ kind: 'notReady' })
-      payment.isMoving = false
     }
     await choose()
   }
@@ -55,11 +55,12 @@ export default function PaymentPage() {
     const kind = firstStep(payment)
     setStep({ kind })
     if (kind === 'newPin') {
-      const pin = await openPage('create_transaction_password', {
-        accountId: buyerIdOf(payment.order),
-        phone: payment.order.buyer?.phone ?? '',
-        isMerchant: true,
-      })
+      const buyer = { accountId: buyerIdOf(payment.order), phone: payment.order.buyer?.phone ?? '' }
+      const pin = await openPage(
+        'create_transaction_password',
+        { ...buyer, isMerchant: true },
+        { lasting: true },
+      )
       if (pin) setStep({ kind: 'confirm', given: { pin } })
       else payment.cancel()
     }
@@ -71,10 +72,12 @@ export default function PaymentPage() {
   }
   useStart(() => {
     trackStart(payment)
-    // Until the wallet has said otherwise, the money may be gone.
-    payment.isMoving = isOpenedAgain
+    payment.isMoving = before?.isMoving ?? false
     void start()
   })
+
+  // Until the wallet has said otherwise, the money may be gone.
+  const leave = () => (isOpenedAgain ? payment.end(undecided) : payment.leave())
 
   switch (step.kind) {
     case 'confirm':
@@ -82,7 +85,7 @@ export default function PaymentPage() {
     case 'otherApp':
       return <LoadedView load={loadOtherApp} args={{ payment, isOpenedAgain }} />
     case 'transfer':
-      return <LoadedView load={loadTransfer} args={{ payment }} />
+      return <LoadedView load={loadTransfer} args={{ payment, isOpenedAgain }} />
     case 'activateSoftOtp':
       return (
         <PaymentFrame
@@ -96,13 +99,13 @@ export default function PaymentPage() {
       )
     case 'notReady':
       return (
-        <PaymentFrame payment={payment} isStill>
+        <PaymentFrame payment={payment} onBack={leave} isStill>
           <ErrorLoadingPage onRetry={() => void start()} />
         </PaymentFrame>
       )
     default:
       return (
-        <PaymentFrame payment={payment} isStill>
+        <PaymentFrame payment={payment} onBack={leave} isStill>
           <WalletLoading />
         </PaymentFrame>
       )

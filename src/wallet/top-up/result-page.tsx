@@ -11,8 +11,8 @@ export interface TopupResult {
 
 /** How a top-up ended. One that nobody knows of is looked up, and can't be tried again from here. */
 export default function TopupResultPage({ end, amount }: TopupResult) {
-  const { transactionId, message } = end
-  const status = useSettled(end, () => fetchTopupResult(transactionId))
+  const { transactionId } = end
+  const { status, message } = useSettled(end, () => fetchTopupResult(transactionId))
   const openDetails = () =>
     void openPage('transaction_detail', {
       orderId: '',
@@ -26,7 +26,7 @@ export default function TopupResultPage({ end, amount }: TopupResult) {
     <ResultPage
       status={status}
       title={titles[status]}
-      message={status === 'unknown' ? message || waiting : message}
+      message={message || (status === 'unknown' && waiting)}
       amount={amount}
       transactionId={transactionId}
       onDetails={transactionId ? openDetails : undefined}

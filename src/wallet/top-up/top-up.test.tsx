@@ -87,12 +87,15 @@ test.each([39, -100])(
   async (status) => {
     const { add, requests } = await start()
     add(
-      http.post('*/bankLink/init-topup', () => walletRefusal(status, '', { transactionId: 'TUD7' })),
+      http.post('*/bankLink/init-topup', () =>
+        walletRefusal(status, 'Chưa có trả lời', { transactionId: 'TUD7' }),
+      ),
       http.post('*/get-payment-transaction', () => walletAnswer({ Status: 1 })),
     )
     void openPage('topup')
     await topUpFrom('VietinBank', '300000')
     await expect.element(page.getByText('Nạp tiền thành công!')).toBeVisible()
+    await expect.element(page.getByText('Chưa có trả lời')).not.toBeInTheDocument()
     const sent = (path: string) => requests.filter(({ url }) => url.endsWith(path)).map(({ body }) => body)
     expect(sent('init-topup')).toHaveLength(1)
     expect(sent('get-payment-transaction')).toMatchObject([{ TransactionID: 'TUD7' }])

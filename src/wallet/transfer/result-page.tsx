@@ -11,8 +11,8 @@ export default function TransferResultPage({
   receiver,
   isToGrelby = false,
 }: Pages['transfer_result']['arguments']) {
-  const { transactionId, message } = end
-  const status = useSettled(end, () =>
+  const { transactionId } = end
+  const { status, message } = useSettled(end, () =>
     // The history has money for the grocery's wallets among the payments.
     fetchTransactionStatus({ transType: isToGrelby ? 'checkout' : 'transfer', transId: transactionId }),
   )

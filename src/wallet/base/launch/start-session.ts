@@ -68,9 +68,10 @@ const offerLate = (isSameVisit: () => boolean) => async (update: Update | undefi
   if (update && isSameVisit() && !(await offerUpdate(update))) await answerHost({ error_code: '2' })
 }
 
-/** Whether the buyer has done what a page asks of them. */
+/** Whether the buyer has done what a page asks of them. The app's route, sent again, leads there too. */
 const asks = async (page: PageType): Promise<boolean> =>
-  (await push<boolean>({ page, args: { phone: walletSession.state.phone ?? '' } })) === true
+  (await push<boolean>({ page, args: { phone: walletSession.state.phone ?? '' } }, { lasting: true })) ===
+  true
 
 const left = fail({ kind: 'left' as const })
 

@@ -16,7 +16,7 @@ import { useSettled } from './use-settled'
 let word: MoneyStatus | undefined
 
 const Result = ({ end }: { end?: MoneyEnd }) => (
-  <h1>{useSettled(end ?? endOf('unknown', ''), async () => word)}</h1>
+  <h1>{useSettled(end ?? endOf('unknown', ''), async () => word).status}</h1>
 )
 const sentMoney = 'sent_money' as PageType
 pageEntries.set(sentMoney, { load: async () => ({ default: Result }) })
@@ -105,8 +105,8 @@ test('a service that is asked at once and says "failed" is believed only later',
   word = 'failure'
   send({ end: endOf('unknown', 'to Hoa') })
   await expect.element(result('unknown')).toBeVisible()
-  await vi.advanceTimersByTimeAsync(9000)
+  await vi.advanceTimersByTimeAsync(25_000)
   await expect.element(result('unknown')).toBeVisible()
-  await vi.advanceTimersByTimeAsync(3000)
+  await vi.advanceTimersByTimeAsync(30_000)
   await expect.element(result('failure')).toBeVisible()
 })

@@ -5,13 +5,13 @@ import type { MoneyEnd, MoneyStatus } from './money-end'
 import { isAwaited, seeMoney } from './sent-money'
 
 /**
- * The status of money whose result is shown. While nobody knows it, the service is asked, less and less often; nothing
+ * The status of money whose result is shown, and what the service has said of that. While nobody knows it, the service is asked, less and less often; nothing
  * comes of that when it doesn't tell. The balance is asked for anew with each end.
  */
 export function useSettled(
-  { status: first, at, sent = '' }: MoneyEnd,
+  { status: first, message, at, sent = '' }: MoneyEnd,
   lookUp: () => Promise<MoneyStatus | undefined>,
-): MoneyStatus {
+): Pick<MoneyEnd, 'status' | 'message'> {
   const [status, setStatus] = useState(first)
   useEffect(() => {
     seeMoney(sent, status)
@@ -21,7 +21,7 @@ export function useSettled(
   const ask = useEffectEvent(async () => {
     const found = (await lookUp()) ?? 'unknown'
     // What hasn't arrived counts as failed, though a confirmation that was cut off may still be at work.
-    const isEarly = isAwaited(sent) || Math.abs(Date.now() - at) < 10_000
+    const isEarly = isAwaited(sent) || Math.abs(Date.now() - at) < 30_000
     return found === 'failure' && isEarly ? 'unknown' : found
   })
   useEffect(() => {
@@ -43,7 +43,7 @@ export function useSettled(
       stop?.()
     }
   }, [status])
-  return status
+  return { status, message: status === first ? message : '' }
 }
 
 /** In milliseconds, one after the other. */

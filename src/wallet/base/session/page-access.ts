@@ -13,5 +13,5 @@ export const isOpenTo = (page: PageType): boolean =>
 export async function isReadyFor(page: PageType): Promise<boolean> {
   const lacksPassword = walletSession.state.account?.moreInfo?.isActivePwd2 === false
   if (!lacksPassword || (page !== 'withdraw' && page !== 'transfer')) return true
-  return (await openPage('create_transaction_password')) !== undefined
+  return (await openPage('create_transaction_password', {}, { lasting: true })) !== undefined
 }

@@ -31,6 +31,8 @@ export function ConfirmByPin({ payment, given }: ConfirmByPinProps) {
     if (!wantsSoftOtp(order))
       return settle(payment, await confirmPayment(payment, { code: pin, type }), { wrongCode: 97 })
     const checked = await checkPin(payment, { code: pin, type })
+    // For who has left meanwhile, no application opens over the shop.
+    if (payment.isOver) return {}
     if (!checked.ok) return refuse(payment, checked.failure, { noTriesLeft: 11 })
     const proof = softOtp?.otp ? softOtp : await askForSoftOtp(order, 'soft_otp_verify')
     if (!proof?.otp || payment.isOver) return {}

@@ -53,8 +53,10 @@ export default function OtherAppStep({ payment, isOpenedAgain }: OtherAppStepPro
     // The module may have been loaded anew behind the bank's application, or on the way back from it.
     if (isPaySheet || !appInFront.state || (isOpenedAgain && canContinue)) return
     const app = bankApps.get(bankId)
-    if (isBank && !(app && (await hasApp(app)))) return tell(notOpened(bankName))
-    await open()
+    const isThere = !isBank || (app !== undefined && (await hasApp(app)))
+    if (payment.isOver) return
+    if (isThere) await open()
+    else await tell(notOpened(bankName))
   })
   useEffect(
     () =>

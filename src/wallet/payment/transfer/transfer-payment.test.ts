@@ -20,7 +20,11 @@ beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date
 afterEach(() => vi.useRealTimers())
 
 /** Begins a transfer; `arrival` says what the service tells next. */
-async function begin({ refusals = 0, opened = async (): Promise<object> => account } = {}) {
+async function begin({
+  refusals = 0,
+  opened = async (): Promise<object> => account,
+  isOpenedAgain = false,
+} = {}) {
   const host = walletHost()
   void restartBridge()
   updateSession({ shopToken: 'shop' })
@@ -36,7 +40,7 @@ async function begin({ refusals = 0, opened = async (): Promise<object> => accou
   rootNavigator.restart('Thanh toán')
   const parameters = paymentParameters({ PaymentMethod: 26 })
   const { payment } = readPayment(readLaunch({ token: '', deepLink: '', parameters }))
-  const transfer = new TransferPayment(payment)
+  const transfer = new TransferPayment(payment, isOpenedAgain)
   void transfer.start()
   return {
     transfer,
@@ -118,6 +122,19 @@ test("the bank's application doesn't open for a payment that the buyer is leavin
   await pass(6)
   expect(ends()).toMatchObject([{ error_code: 2 }])
   expect(host.callsOf('actionOpenBankWithScheme')).toEqual([])
+})
+
+test.each([
+  ['opens by itself', false, 1],
+  ['isn’t opened unasked when the module was loaded anew', true, 0],
+])("the bank's application %s", async (_, isOpenedAgain, count) => {
+  const inBank = { isVNPay: 1, vnPay: { andrDeeplink: 'bank://pay' } }
+  const { transfer, host } = await begin({ opened: async () => inBank, isOpenedAgain })
+  await pass(2)
+  expect(host.callsOf('actionOpenBankWithScheme')).toHaveLength(count)
+  transfer.openBank()
+  await pass(1)
+  expect(host.callsOf('actionOpenBankWithScheme').at(-1)).toEqual([{ scheme: 'bank://pay' }])
 })
 
 test('giving up is told as undecided while nobody knows whether the money came', async () => {

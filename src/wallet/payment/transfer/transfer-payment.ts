@@ -24,8 +24,8 @@ interface TransferState {
   readonly deadline?: number
   /** From when on the buyer can say that it is sent. */
   readonly readyAt?: number
-  /** The bank's application makes the transfer by itself. */
-  readonly isInBankApp?: boolean
+  /** Leads into the bank's application, which makes the transfer by itself. */
+  readonly bankLink?: string
   /** Nobody could be asked for the account. */
   readonly hasFailed?: boolean
 }
@@ -33,17 +33,20 @@ interface TransferState {
 /** A payment by bank transfer: opens an account for the order, and waits for the money until its time is over. */
 export class TransferPayment extends Cubit<TransferState> {
   readonly #payment: Payment
+  readonly #isOpenedAgain: boolean
   #isLeaving = false
   #stopCounting = () => {}
   #stopWaiting = () => {}
   readonly #stopHearing = appInFront.subscribe((isInFront) => {
     // A phone that slept has missed some of the questions.
-    if (isInFront) this.#later(this.state.isInBankApp ? 2000 : 1000)
+    if (isInFront) this.#later(this.state.bankLink ? 2000 : 1000)
   })
 
-  constructor(payment: Payment) {
+  /** With `isOpenedAgain` the buyer may just come from the bank's application: it isn't opened unasked. */
+  constructor(payment: Payment, isOpenedAgain = false) {
     super({})
     this.#payment = payment
+    this.#isOpenedAgain = isOpenedAgain
   }
 
   async start(): Promise<void> {
@@ -64,12 +67,17 @@ export class TransferPayment extends Cubit<TransferState> {
     if (!answer.ok) return this.#refuse(answer.failure, 33)
     const { isVNPay, vnPay } = answer.value
     if (isVNPay === 1 && vnPay?.link && mayOpen(vnPay.link)) {
-      this.emit({ isInBankApp: true })
-      await channel('/channel/tirsel').call('actionOpenBankWithScheme', [{ scheme: vnPay.link }])
+      this.emit({ bankLink: vnPay.link })
+      if (!this.#isOpenedAgain) this.openBank()
       return
     }
     this.emit({ account: answer.value, readyAt: Date.now() + 7000 })
     await this.#follow()
+  }
+
+  openBank(): void {
+    const { bankLink: scheme } = this.state
+    if (scheme) void channel('/channel/tirsel').call('actionOpenBankWithScheme', [{ scheme }])
   }
 
   /** The buyer says that the money is sent. */
@@ -137,7 +145,7 @@ export class TransferPayment extends Cubit<TransferState> {
     this.#stopWaiting()
     this.#stopWaiting = after(milliseconds, () => {
       if (this.#isOver) return
-      if (this.state.isInBankApp) void this.check()
+      if (this.state.bankLink) void this.check()
       else if (this.state.account) void this.#follow()
     })
   }

@@ -14,10 +14,16 @@ import { useStart } from '../use-start'
 import { TransferAccountView } from './transfer-account-view'
 import { TransferPayment } from './transfer-payment'
 
+interface TransferStepProps {
+  payment: Payment
+  /** The payment was begun before the module was loaded anew. */
+  isOpenedAgain: boolean
+}
+
 /** Pays an order by a bank transfer, to an account of its own. */
-export default function TransferStep({ payment }: { payment: Payment }) {
-  const transfer = useOwnBloc(() => new TransferPayment(payment))
-  const { account, deadline, readyAt = 0, isInBankApp, hasFailed } = useBloc(transfer)
+export default function TransferStep({ payment, isOpenedAgain }: TransferStepProps) {
+  const transfer = useOwnBloc(() => new TransferPayment(payment, isOpenedAgain))
+  const { account, deadline, readyAt = 0, bankLink, hasFailed } = useBloc(transfer)
   const [banks, setBanks] = useState<readonly TransferBank[]>([])
   const [isBusy, setIsBusy] = useState(false)
   useStart(() => void transfer.start())
@@ -36,7 +42,6 @@ export default function TransferStep({ payment }: { payment: Payment }) {
     const message = 'Bạn có chắc chắn muốn hủy thanh toán đơn hàng này?'
     if (await askUser({ message, yes: 'Có', no: 'Không' })) await during(transfer.cancel())
   })
-  const canCheck = account || isInBankApp
   return (
     <PaymentFrame
       payment={payment}
@@ -47,18 +52,18 @@ export default function TransferStep({ payment }: { payment: Payment }) {
       isLoading={isBusy}
       className={account ? '' : 'bg-white'}
       footer={
-        canCheck && (
+        (account || bankLink) && (
           <div className="flex gap-12">
-            {account && (
-              <button
-                type="button"
-                disabled={banks.length === 0}
-                onClick={() => void showTransferBanks(banks, { canSearch: true })}
-                className="h-48 flex-1 rounded-8 border border-line-strong px-4 font-medium text-13 disabled:text-faint"
-              >
-                Mở ứng dụng ngân hàng
-              </button>
-            )}
+            <button
+              type="button"
+              disabled={!bankLink && banks.length === 0}
+              onClick={() =>
+                bankLink ? transfer.openBank() : void showTransferBanks(banks, { canSearch: true })
+              }
+              className="h-48 flex-1 rounded-8 border border-line-strong px-4 font-medium text-13 disabled:text-faint"
+            >
+              Mở ứng dụng ngân hàng
+            </button>
             <div className="flex-[1.3]">
               <SentButton readyAt={readyAt} onTap={check} />
             </div>

@@ -14,7 +14,7 @@ import { leaveWithdrawal } from './leave-withdrawal'
 export default function WithdrawalResultPage({ end }: Pages['withdraw_result']['arguments']) {
   const { slip, transactionId } = end
   const [last, setLast] = useState(end.report)
-  const settled = useSettled(end, async () => {
+  const { status: settled, message: told } = useSettled(end, async () => {
     const answer = await fetchReport(end)
     if (!answer.ok) return undefined
     setLast(answer.value)
@@ -23,7 +23,7 @@ export default function WithdrawalResultPage({ end }: Pages['withdraw_result']['
   // One that says "failed" may have come too early to be believed.
   const report = last?.status === settled ? last : undefined
   const status = report?.isOrdered ? 'success' : settled
-  const message = report?.message || end.message
+  const message = report?.message || told
 
   const isLeft = useRef(false)
   const leave = () => {

@@ -10,14 +10,14 @@ import { fetchRequestReport, type RequestReport } from './request-api'
 /** How a request for a station's money ended. While that isn't known, the service is asked. */
 export default function RequestResultPage({ end }: Pages['station_result']['arguments']) {
   const [report, setReport] = useState<RequestReport>()
-  const status = useSettled(end, async () => {
+  const { status, message: told } = useSettled(end, async () => {
     const answer = await fetchRequestReport(end.transactionId, end.at)
     if (!answer.ok) return undefined
     setReport(answer.value)
     return answer.value.status
   })
   // One that says "failed" may have come too early to be believed.
-  const { message, at } = report?.status === status ? report : { message: end.message, at: end.slip.at }
+  const { message, at } = report?.status === status ? report : { message: told, at: end.slip.at }
   const unheard =
     status === 'unknown' ? 'Chưa nhận được kết quả. Vui lòng xem lịch sử giao dịch trước khi rút lại.' : ''
   return (
