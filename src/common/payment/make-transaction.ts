@@ -54,10 +54,14 @@ async function send(
   return answer.ok ? outcomeOf(answer.value) : answer
 }
 
+/** It names neither an order nor where it is paid. */
+const isEmpty = ({ orderId, transferData, transToken, url }: Transaction): boolean =>
+  !(orderId || transferData || transToken || url)
+
 function outcomeOf(answer: MakeTransactionResponse) {
   const { error, data, dataError, errorCode } = answer
   if (error?.status === 1) {
-    if (data && (data.orderId ?? data.transferData)) return ok(data)
+    if (data && !isEmpty(data)) return ok(data)
     return fail({ kind: 'unreadable' as const, error: new TypeError('The transaction is missing') })
   }
   const code = error?.errorCode ?? data?.errorCode

@@ -57,6 +57,17 @@ test('that the order is paid counts from any opening, and after the buyer has ca
   expect(await cancelled.paidLate).toEqual(callback('success'))
 })
 
+test('an order that several openings call paid is paid once', async () => {
+  vi.mocked(paymentZaloPay).mockResolvedValue(callback('success'))
+  const payment = new ZaloPayPayment(order)
+  const late = vi.fn()
+  void payment.paidLate.then(late)
+  await Promise.all([payment.open(), payment.open()])
+  expect(await payment.ended).toEqual(callback('success'))
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(late).not.toHaveBeenCalled()
+})
+
 test('a phone that slept through the 15 minutes ends the wait when it wakes', async () => {
   vi.mocked(paymentZaloPay).mockReturnValue(new Promise(() => {}))
   const payment = new ZaloPayPayment(order)

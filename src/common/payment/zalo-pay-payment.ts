@@ -23,6 +23,7 @@ export class ZaloPayPayment {
   #end: (end: ZaloPayEnd) => void = () => {}
   #payLate: (callback: ZaloPayCallback) => void = () => {}
   #hasEnded = false
+  #isPaid = false
   #openings = 0
 
   constructor(order: ZaloPayOrder) {
@@ -42,6 +43,9 @@ export class ZaloPayPayment {
     const opening = ++this.#openings
     const callback = await paymentZaloPay(this.#order.paymentId, this.#order.zaloPayAppId)
     const isPaid = isPaidByZaloPay(callback)
+    // Each opening may answer that the order is paid.
+    if (this.#isPaid) return
+    this.#isPaid = isPaid
     if (isPaid && this.#hasEnded) this.#payLate(callback)
     // Of several openings the last one counts, or the one that has paid.
     else if (isPaid || opening === this.#openings) this.#close(callback)

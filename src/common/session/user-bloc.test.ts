@@ -147,7 +147,7 @@ function openStrictly() {
     http.all('*', ({ request }) => {
       const isRefused = request.headers.get('Authorization') !== token()
       return HttpResponse.json(
-        { error: { status: 1 }, data: { orderId: '7' } },
+        { error: { status: 1 }, data: { order_id: '7' } },
         { status: isRefused ? 401 : 200 },
       )
     }),
