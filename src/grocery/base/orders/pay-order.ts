@@ -1,7 +1,8 @@
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import type { Sent } from '@/common/payment/under-way'
-import { thisBuyer } from '@/common/session/buyer'
+import { isSameBuyer } from '@/common/session/buyer'
+import { session } from '@/common/session/session'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -37,29 +38,31 @@ export async function payOrder({ onResult, ...payment }: OrderPayment): Promise<
   const { order, isRepayment = false, whileBusy } = payment
   const { orderNumber, paymentId } = order
   const awaited = awaitedOrders.begin({ orderNumber, paymentId, isRepayment })
+  const isOwn = sameBuyer()
   const { top } = rootNavigator
   const taken = takePayment(payment)
   const end = await whileBusy(answerOrSilence(taken, top))
-  if (end) return tellEnd({ ...payment, onResult }, awaited, end)
-  if (awaited.isOpen()) await showResult({ ...payment, onResult }, openEnd(order))
-  await tellLate(payment, awaited, taken)
+  if (end) return tellEnd({ ...payment, onResult, isOwn }, awaited, end)
+  if (isOwn()) await showResult({ ...payment, onResult }, openEnd(order))
+  await tellLate({ ...payment, isOwn }, awaited, taken)
 }
 
 /** As the wing opens: the module was loaded anew before the buyer saw how a payment ended. */
 export async function resumePayment(awaited: Sent<AwaitedOrder>): Promise<void> {
   const { orderNumber, paymentId, isRepayment, isShown } = awaited.what
-  const payment = { order: { orderNumber }, page: {}, isRepayment, whileBusy: withSpinner }
+  const isOwn = sameBuyer()
+  const payment = { order: { orderNumber }, page: {}, isRepayment, whileBusy: withSpinner, isOwn }
   const told = lateEnd(paymentId)
   const end =
     awaited.what.end ?? (isShown ? undefined : await answerOrSilence(told, undefined, { mayBeBack: true }))
   if (end) return tellEnd(payment, awaited, end)
-  if (awaited.isOpen() && !isShown) void showOrderItself(orderNumber, 'Chưa nhận được kết quả thanh toán.')
+  if (isOwn() && !isShown) void showOrderItself(orderNumber, 'Chưa nhận được kết quả thanh toán.')
   await tellLate(payment, awaited, told)
 }
 
 /** Nobody has told how the payment ended. Good news count all the same when they come: the buyer must not pay again. */
 async function tellLate(
-  payment: PaidOrder,
+  payment: OwnOrder,
   awaited: Sent<AwaitedOrder>,
   told: Promise<ReportedPayment>,
 ): Promise<void> {
@@ -70,8 +73,8 @@ async function tellLate(
 }
 
 /** Another buyer, who may be here now, hears nothing. */
-async function tellEnd(payment: PaidOrder, awaited: Sent<AwaitedOrder>, end: ReportedPayment): Promise<void> {
-  if (!awaited.isOpen()) return
+async function tellEnd(payment: OwnOrder, awaited: Sent<AwaitedOrder>, end: ReportedPayment): Promise<void> {
+  if (!payment.isOwn()) return
   awaited.add({ end: { code: end.code, message: end.message ?? '' } })
   await showResult(payment, end)
   awaited.settle()
@@ -87,7 +90,7 @@ async function takePayment(payment: OrderPayment): Promise<ReportedPayment> {
   if (!isToBePaid(order)) return { code: 200 }
   if (order.paymentType === ZALO_PAY) {
     const onButton = (buttonName: string) => trackZaloPopUp({ buttonName })
-    const isOwn = thisBuyer()
+    const isOwn = sameBuyer()
     const onPaidLate = () => void (isOwn() && showResult(payment, { code: 200 }))
     return endOfZaloPay(await payByZaloPay(order, grandTotal, { onButton, onPaidLate }))
   }
@@ -102,6 +105,13 @@ const openEnd = (order: SavedOrder): ReportedPayment =>
 const ZALO_PAY = 6
 
 type PaidOrder = Omit<OrderPayment, 'order' | 'grandTotal'> & { order: Pick<SavedOrder, 'orderNumber'> }
+type OwnOrder = PaidOrder & { isOwn: () => boolean }
+
+/** Asks the session, not the storage: the e-wallet's view shares that, and may clear it. */
+function sameBuyer(): () => boolean {
+  const buyer = session.user.state
+  return () => isSameBuyer(buyer, session.user.state)
+}
 
 /** Without the result nobody knows whether the order is paid: it is asked for until it comes or the buyer leaves. */
 async function showResult(payment: PaidOrder, end: ReportedPayment): Promise<void> {

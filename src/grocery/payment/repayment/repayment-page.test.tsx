@@ -61,6 +61,17 @@ test('a payment that was called off in ZaloPay, and made all the same, is told',
   await vi.waitFor(() => expect(codes()).toEqual(['2', '200']))
 })
 
+test('the result of a payment is shown though the e-wallet’s view has cleared the storage they share', async () => {
+  const actionGoToTirsel = () => {
+    localStorage.clear()
+    return { error_code: '1' }
+  }
+  await openPaymentScreen({ host: { '/channel/router': { actionGoToTirsel } } })
+  void openPage('ogRepayment', await orderGoods())
+  await button('Thanh toán').click()
+  await topPage('ogCheckoutResult')
+})
+
 test('without network the page asks for another try, also with a method that was just chosen', async () => {
   const { add } = await openPaymentScreen()
   const { orderNumber } = await orderGoods()

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { fakeHost } from '@/platform/host/fake-host'
 import { unclaimedAnswers } from '@/platform/host/host'
+import { closing } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { showLateEnd, tellLostOrder } from './late-payment'
 import { openOrders } from './open-orders'
@@ -62,4 +63,16 @@ test.each([
   await tellLostOrder()
   expect(label()).toBeUndefined()
   expect(openOrders.open()).toHaveLength(2)
+})
+
+test('who has left the module meanwhile finds no notice over what the app opens in it next', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  vi.spyOn(Date, 'now').mockReturnValueOnce(Math.trunc(performance.timeOrigin) - 1000)
+  openOrders.begin(order)
+  void tellLostOrder()
+  await vi.advanceTimersByTimeAsync(1000)
+  closing.send()
+  rootNavigator.restart('Cửa hàng')
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(rootNavigator.state.map(({ content }) => content)).toEqual(['Cửa hàng'])
 })

@@ -1,5 +1,6 @@
 import { endOfLateAnswer } from '@/common/payment/late-answer'
 import type { UnclaimedAnswer } from '@/platform/host/host'
+import { thisVisit } from '@/platform/host/native-methods'
 import { readText } from '@/platform/json/readers'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -28,12 +29,13 @@ export async function showLateEnd(answer: UnclaimedAnswer): Promise<void> {
 }
 
 /** Tells of an order that was being made or paid when the module was loaded anew, unless the app knows its end. */
-export async function tellLostOrder(): Promise<void> {
+export async function tellLostOrder(isSameVisit = thisVisit()): Promise<void> {
   await firstPage()
   const lost = () => openOrders.leftOpen().find(({ what }) => !what.isTold && (!what.orderId || what.payment))
   if (lost()?.what.orderId) await answerOrSilence(new Promise(() => {}), undefined, { mayBeBack: true })
   const order = lost()
-  if (!order) return
+  // An app that keeps its web view may show another wing in it by now.
+  if (!order || !isSameVisit()) return
   if (!order.what.orderId) return tellUnknownOrder(order)
   order.add({ isTold: true })
   await tellOpenPayment(order.what)

@@ -1,5 +1,5 @@
 import { sampleCheckout } from 'sandbox/testing/sample-checkout'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { PaymentMethod } from '@/common/payment/payment-method'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -8,6 +8,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { Route } from '@/platform/navigation/route'
 import { fail, ok } from '@/platform/result/result'
 import type { Checkout } from '../../frame/checkout'
+import { tellLostOrder } from '../late-payment'
 import { openOrders, settleOrder } from '../open-orders'
 import { payOrder } from './pay-order'
 import { Payment } from './payment'
@@ -99,6 +100,30 @@ test('an order that costs nothing more needs no wallet', async () => {
   await pay({ pay: async () => ok({ ...order, orderStatus: 1 } as never) }, wallet)
   expect(rootNavigator.top?.content).toMatchObject({ props: { args: { order: { orderId: 'DG1' } } } })
   expect(wallet).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['paid at once', { orderStatus: 1 }, 0],
+  ['whose wallet kept silent', {}, 1],
+])('an order %s isn’t told of again when the module is loaded anew', async (_, more, told) => {
+  // The next module begins later than this order.
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], now: performance.timeOrigin - 1000 })
+  onTestFinished(() => void vi.useRealTimers())
+  void pay({ pay: async () => ok({ ...order, ...more } as never) }, {})
+  await vi.waitFor(() => expect(titles()).toHaveLength(told))
+  await vi.waitFor(() => expect(openOrders.leftOpen()).toMatchObject([{ what: { orderId: 'DG1' } }]))
+  rootNavigator.restart('Tiện ích')
+  void tellLostOrder()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(titles()).toEqual([])
+})
+
+test('the result is shown though the e-wallet’s view has cleared the storage they share', async () => {
+  await pay({}, () => {
+    for (const open of openOrders.open()) open.settle()
+    return { error_code: '1' }
+  })
+  expect(rootNavigator.top?.content).toMatchObject({ props: { args: { order: { orderId: 'DG1' } } } })
 })
 
 test('how an order ended is told to nobody but its buyer', async () => {

@@ -1,5 +1,6 @@
 import type { Transaction } from '@/common/payment/transaction'
 import { redeemPayment } from '@/common/redeem/redeem-payment'
+import { thisBuyer } from '@/common/session/buyer'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -78,20 +79,24 @@ async function pay(transaction: Transaction, { order, choice, checkout, page }: 
   }
   trackPurchase(checkout, choice, transaction)
   if (checkout.takesCodes !== false) redeemPayment.clear()
-  order.add({ orderId, payment: nameOf(transaction, method) })
   const isPaid = orderStatus === 1
+  order.add({ orderId, payment: isPaid ? '' : nameOf(transaction, method) })
   if (isPaid) return showPaymentResult(paid)
   // If the buyer has left the page meanwhile, the wallet isn't opened: the order stays unpaid.
   if (!rootNavigator.isOpen(page)) {
     order.settle()
     return showToast('Đơn hàng chưa được thanh toán.', { status: 'warning' })
   }
+  // Asks the session, not the storage: the e-wallet's view shares that, and may clear it.
+  const isSameBuyer = thisBuyer()
   const end = await handOff(transaction, method, page)
-  // Another buyer may be here by now.
-  if (!order.isOpen()) return
+  if (!isSameBuyer()) return
   if (end.kind === 'left') return order.settle()
   const followed = { ...paid, ...(end.late && { late: end.late }) }
-  if (end.kind === 'unknown') return tellOpenPayment(followed)
+  if (end.kind === 'unknown') {
+    order.add({ isTold: true })
+    return tellOpenPayment(followed)
+  }
   order.add({ payment: '' })
   await showPaymentResult({ ...followed, ...end.told })
 }
