@@ -30,11 +30,9 @@ export default defineConfig({
           name: 'node',
           include: ['{src,sandbox,tools}/**/*.test.ts'],
           environment: 'node',
-          isolate: false,
           unstubEnvs: true,
           // A zone of their own is only taken back where there was one before.
           env: { TZ: 'Asia/Ho_Chi_Minh' },
-          setupFiles: ['tools/fresh-modules.js'],
         },
       },
       {
