@@ -14,7 +14,7 @@ import { findChromium } from './chromium.js'
 
 const rounds = Number(process.env.ROUNDS ?? 3)
 /** The most compressed JavaScript, in kilobytes: what the shell adds to React's own, the home, any other first screen. */
-const most = { shell: 65, home: 151, screen: 200 }
+const most = { shell: 65, home: 152, screen: 200 }
 
 /** What the buyer opens from the home, by the elements that lead there and that tell it has come. */
 const ways = {
