@@ -1,5 +1,5 @@
 import { ZaloPayCallback } from '@/common/payment/partner-wallets'
-import type { UnclaimedAnswer } from '@/platform/host/host'
+import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
 import { readText } from '@/platform/json/readers'
 import { TirselResult } from './tirsel-result'
 
@@ -21,3 +21,12 @@ export function endOfLateAnswer<E>({ method, answer }: UnclaimedAnswer, ends: En
   if (method === 'paymentMomo') return ends.momo?.(readText(value))
   return method === 'actionGoToTirsel' ? ends.tirsel(TirselResult.read(value)) : undefined
 }
+
+/** Waits for the first answer of which `endOf` makes something. */
+export const firstLateEnd = <E>(endOf: (answer: UnclaimedAnswer) => E | undefined): Promise<E> =>
+  new Promise((resolve) => {
+    unclaimedAnswers.listen((answer) => {
+      const end = endOf(answer)
+      if (end) resolve(end)
+    })
+  })

@@ -3,14 +3,11 @@ import { showCard } from '@/common/ui/dialog/show-card'
 import { BigButton } from '@/common/ui/kit/buttons'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
-import type { ZaloPayCallback } from './partner-wallets'
-import { type ZaloPayEnd, type ZaloPayOrder, ZaloPayPayment } from './zalo-pay-payment'
+import { type ZaloPayOrder, ZaloPayPayment } from './zalo-pay-payment'
 
 interface ZaloPayOptions {
   /** Hears of every tap, for analytics. */
   onButton?: (button: 'cancel' | 'accept') => void
-  /** Hears that the order is paid all the same, after the buyer has called the payment off for instance. */
-  onPaidLate?: (callback: ZaloPayCallback) => void
 }
 
 /**
@@ -20,21 +17,19 @@ interface ZaloPayOptions {
 export function payByZaloPay(
   order: ZaloPayOrder,
   grandTotal: number,
-  { onPaidLate, onButton }: ZaloPayOptions = {},
-): Promise<ZaloPayEnd> {
+  options: ZaloPayOptions = {},
+): Pick<ZaloPayPayment, 'ended' | 'paidLate'> {
   const payment = new ZaloPayPayment(order)
-  void payment.paidLate.then(onPaidLate)
   void payment.open()
-  void showCard(<ZaloPayCard payment={payment} grandTotal={grandTotal} onButton={onButton} />, {
+  void showCard(<ZaloPayCard payment={payment} grandTotal={grandTotal} {...options} />, {
     overlay: true,
     lasting: true,
     label: 'Thanh toán bằng ZaloPay',
   })
-  return payment.ended
+  return payment
 }
 
-interface ZaloPayCardProps {
-  onButton: ZaloPayOptions['onButton']
+interface ZaloPayCardProps extends ZaloPayOptions {
   payment: ZaloPayPayment
   grandTotal: number
 }

@@ -1,7 +1,7 @@
 import { showWebPage } from '@/checkout/base/checkout-channel'
 import type { SavedOrder } from '@/checkout/base/saved-order'
 import { openTirsel } from '@/common/payment/open-tirsel'
-import { paymentMomo, type ZaloPayCallback } from '@/common/payment/partner-wallets'
+import { paymentMomo } from '@/common/payment/partner-wallets'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import type { TirselResult } from '@/common/payment/tirsel-result'
 import { isPaidByZaloPay, type ZaloPayEnd } from '@/common/payment/zalo-pay-payment'
@@ -46,11 +46,8 @@ const payers = new Map<string, Payer>([
 export async function handOff(order: SavedOrder, grandTotal: string, payer: Payer): Promise<PartnerAnswer> {
   switch (payer) {
     case 'zaloPay': {
-      let onPaidLate = (_: ZaloPayCallback) => {}
-      const late = new Promise<PartnerAnswer>((resolve) => {
-        onPaidLate = (callback) => resolve(endOfZaloPay(callback))
-      })
-      return { ...endOfZaloPay(await payByZaloPay(order, Number(grandTotal), { onPaidLate })), late }
+      const { ended, paidLate } = payByZaloPay(order, Number(grandTotal))
+      return { ...endOfZaloPay(await ended), late: paidLate.then(endOfZaloPay) }
     }
     case 'momo':
       return endOfMomo(await paymentMomo(order.paymentUrl))

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { ArgumentsOf } from '@/checkout/base/checkout-pages'
-import { endOfLateAnswer } from '@/common/payment/late-answer'
-import { type UnclaimedAnswer, unclaimedAnswers } from '@/platform/host/host'
+import { endOfLateAnswer, firstLateEnd } from '@/common/payment/late-answer'
+import type { UnclaimedAnswer } from '@/platform/host/host'
 import { useIsActive, useRoute } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type PartnerAnswer } from './hand-off'
@@ -26,13 +26,7 @@ export default function LatePaymentPage({ orderNumber, isBeingPaid }: ArgumentsO
   )
 }
 
-const lateEnd = () =>
-  new Promise<PartnerAnswer>((resolve) => {
-    unclaimedAnswers.listen((answer) => {
-      const end = endOf(answer)
-      if (end) resolve(end)
-    })
-  })
+const lateEnd = () => firstLateEnd(endOf)
 
 function endOf(answer: UnclaimedAnswer): PartnerAnswer | undefined {
   if (answer.method === 'actionOpenWebViewCheckout') return {}

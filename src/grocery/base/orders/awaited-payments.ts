@@ -1,6 +1,5 @@
-import { endOfLateAnswer } from '@/common/payment/late-answer'
+import { endOfLateAnswer, firstLateEnd } from '@/common/payment/late-answer'
 import { underWay } from '@/common/payment/under-way'
-import { unclaimedAnswers } from '@/platform/host/host'
 import { bool, maybe, text } from '@/platform/json/fields'
 import { type Codec, type Of, record } from '@/platform/json/record'
 import type { ReportedPayment } from './fetch-checkout-result'
@@ -28,18 +27,16 @@ export function awaitedPayments<T extends { paymentId: string }>(key: string, as
 }
 
 /** What the application tells of a payment that was begun before the module was loaded anew. */
-export const lateEnd = (paymentId: string): Promise<ReportedPayment> =>
-  new Promise((resolve) => {
-    // An answer that doesn't name the payment may be about any other.
-    const isMeant = (told: unknown) => paymentId !== '' && String(told) === paymentId
-    unclaimedAnswers.listen((answer) => {
-      const end = endOfLateAnswer<ReportedPayment | undefined>(answer, {
-        zaloPay: (told) => (isMeant(told.zpTranstoken) ? endOfZaloPay(told) : undefined),
-        tirsel: (told) => (isMeant(told.transactionId) ? endOfTirsel(told) : undefined),
-      })
-      if (end) resolve(end)
-    })
-  })
+export function lateEnd(paymentId: string): Promise<ReportedPayment> {
+  // An answer that doesn't name the payment may be about any other.
+  const isMeant = (told: unknown) => paymentId !== '' && String(told) === paymentId
+  return firstLateEnd((answer) =>
+    endOfLateAnswer<ReportedPayment | undefined>(answer, {
+      zaloPay: (told) => (isMeant(told.zpTranstoken) ? endOfZaloPay(told) : undefined),
+      tirsel: (told) => (isMeant(told.transactionId) ? endOfTirsel(told) : undefined),
+    }),
+  )
+}
 
 const AwaitedOrder = record({
   orderNumber: text(),

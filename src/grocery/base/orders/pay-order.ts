@@ -91,8 +91,9 @@ async function takePayment(payment: OrderPayment): Promise<ReportedPayment> {
   if (order.paymentType === ZALO_PAY) {
     const onButton = (buttonName: string) => trackZaloPopUp({ buttonName })
     const isOwn = sameBuyer()
-    const onPaidLate = () => void (isOwn() && showResult(payment, { code: 200 }))
-    return endOfZaloPay(await payByZaloPay(order, grandTotal, { onButton, onPaidLate }))
+    const { ended, paidLate } = payByZaloPay(order, grandTotal, { onButton })
+    void paidLate.then(() => (isOwn() ? showResult(payment, { code: 200 }) : undefined))
+    return endOfZaloPay(await ended)
   }
   const tirselParams = tirselPaymentData(order)
   return { ...endOfTirsel(await openTirsel(tirselParams)), tirselParams }

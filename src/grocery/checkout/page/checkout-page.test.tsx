@@ -210,13 +210,19 @@ function held<T>() {
   return { promise, answer }
 }
 
-test('an order is paid and shown although the app sends its route while it is being saved', async () => {
+/** Taps "Thanh toán"; the order is saved with `saving.answer`. */
+async function beginOrder() {
   const { add, sent } = await openCheckout()
   await total('264.000đ')
   const saving = held<undefined>()
   add(http.post('*/save-order', () => saving.promise))
   await button('Thanh toán').click()
   await expect.poll(() => sent('save-order')).toHaveLength(1)
+  return { sent, saving }
+}
+
+test('an order is paid and shown although the app sends its route while it is being saved', async () => {
+  const { sent, saving } = await beginOrder()
   rootNavigator.back()
   expect(rootNavigator.top?.name).toBe('ogCheckout')
   rootNavigator.popUntil(() => false)
@@ -226,12 +232,7 @@ test('an order is paid and shown although the app sends its route while it is be
 })
 
 test('who has left the module while an order was saved gets no wallet over the app', async () => {
-  const { add, sent } = await openCheckout()
-  await total('264.000đ')
-  const saving = held<undefined>()
-  add(http.post('*/save-order', () => saving.promise))
-  await button('Thanh toán').click()
-  await expect.poll(() => sent('save-order')).toHaveLength(1)
+  const { saving } = await beginOrder()
   closing.send()
   saving.answer(undefined)
   await expect.element(page.getByRole('status')).not.toBeInTheDocument()

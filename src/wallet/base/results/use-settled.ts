@@ -5,8 +5,8 @@ import type { MoneyEnd, MoneyStatus } from './money-end'
 import { isAwaited, seeMoney } from './sent-money'
 
 /**
- * The status of money whose result is shown, and what the service has said of that. While nobody knows it, the service is asked, less and less often; nothing
- * comes of that when it doesn't tell. The balance is asked for anew with each end.
+ * The status of money whose result is shown, and what the service has said of that. While nobody knows it, the service
+ * is asked, less and less often; nothing comes of that when it doesn't tell. The balance is asked for anew with each end.
  */
 export function useSettled(
   { status: first, message, at, sent = '' }: MoneyEnd,
