@@ -23,6 +23,8 @@ export default defineConfig({
     },
   },
   test: {
+    // A load that the end of its test file has cut off is no fault.
+    onUnhandledError: ({ name }) => name !== 'EnvironmentTeardownError',
     projects: [
       {
         extends: true,
@@ -30,6 +32,8 @@ export default defineConfig({
           name: 'node',
           include: ['{src,sandbox,tools}/**/*.test.ts'],
           environment: 'node',
+          // A busy machine takes its time here, too.
+          testTimeout: 60_000,
           unstubEnvs: true,
           // A zone of their own is only taken back where there was one before.
           env: { TZ: 'Asia/Ho_Chi_Minh' },

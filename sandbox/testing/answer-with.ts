@@ -1,5 +1,6 @@
 import { getResponse, type RequestHandler } from 'msw'
 import { onTestFinished } from 'vitest'
+import { tryParseJson } from '@/platform/json/json'
 import { readBody } from '../read-body'
 
 export interface SentRequest {
@@ -29,7 +30,9 @@ export function answerWith(...handlers: RequestHandler[]) {
     const request = new Request(input, init)
     const { method, url, headers, signal } = request
     signal.throwIfAborted()
-    const sent: SentRequest = { method, url, headers: Object.fromEntries(headers), body: undefined }
+    // A test may look at it before the body could be read.
+    const written = typeof init?.body === 'string' ? (tryParseJson(init.body) ?? init.body) : undefined
+    const sent: SentRequest = { method, url, headers: Object.fromEntries(headers), body: written }
     requests.push(sent)
     sent.body = await readBody(request)
     const aborted = new Promise<never>((_, reject) => {

@@ -20,6 +20,8 @@ test('a claim found by its order shows its own history, and the answer to its of
     '/channel/main': main,
   })
   await tap('Phản hồi của Shop')
+  // The page below has such a button, too.
+  await expect.element(page.getByRole('heading', { name: 'Phản hồi của Shop' })).toBeVisible()
   await tap('Chi tiết')
   await expect.element(page.getByText('Shop trả lời khiếu nại KN8104.')).toBeVisible()
   expect(pathsOf(requests)).toContain('GET judgement-history/8104')
@@ -57,7 +59,8 @@ test('no claim comes twice while an order is looked up; a shop’s chat opens al
     '/channel/main': { ...main, actionChatWithShop: null },
   })
   const claims = page.getByRole('article')
-  await expect.element(claims.first()).toBeVisible()
+  // The first two rows are drawn before the others.
+  await expect.element(claims.nth(9)).toBeVisible()
   const scroller = page.getByRole('tabpanel').first().element().firstElementChild
   const goOn = (way: number) => scroller?.scrollBy(0, way)
   goOn(9999)

@@ -12,6 +12,11 @@ beforeAll(() => Promise.all([import('./buying-groups-page'), import('./buying-gr
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 const quantity = page.getByRole('textbox', { name: 'Số lượng' })
 
+/** Lets the buyer in each time; the sandbox refuses every other purchase. */
+const joined = http.post('*/join', () =>
+  HttpResponse.json({ status: 1, data: { link: 'https://zorvo.example/thanh-toan?groupbuy=a' } }),
+)
+
 /** A group's page, each time with the members and the seconds of the next answer; the last one stays. */
 function groupThatHas(...answers: readonly { members: readonly string[]; left: number }[]) {
   let count = 0
@@ -83,7 +88,7 @@ test('a refused purchase tells why; the next one gives the app exactly what the 
 })
 
 test('who has paid in the app’s checkout comes back to the group as it is now', async () => {
-  const { requests, add } = answerWith(...answers)
+  const { requests, add } = answerWith(joined, ...answers)
   const host = await openEventPage('/nhom-mua/chi-tiet?group_id=a')
   const loads = () => requests.filter(({ url }) => url.includes('/detail')).length
   await button('Tham gia').click()
@@ -140,12 +145,7 @@ test('nothing is bought a second time while the app’s checkout is on its way',
   const checkout = new Promise<void>((resolve) => {
     open = resolve
   })
-  const { requests } = answerWith(
-    http.post('*/join', () =>
-      HttpResponse.json({ status: 1, data: { link: 'https://zorvo.example/thanh-toan?groupbuy=a' } }),
-    ),
-    ...answers,
-  )
+  const { requests } = answerWith(joined, ...answers)
   const host = await openEventPage('/nhom-mua/chi-tiet?group_id=a', { checkout })
   await button('Tham gia').click()
   await vi.waitFor(() => expect(host.callsOf('actionGoToCheckout')).toHaveLength(1))

@@ -115,6 +115,8 @@ test('of two packages at one price exactly the chosen one is paid, with its fee'
       bills: [{ package: 'Gia đình, 1 tháng' }],
     }),
   )
+  // Else its result would open above the next test.
+  await expect.element(page.getByText('Thanh toán thành công')).toBeVisible()
 })
 
 test('saved bills are paid, and come back when they can’t be removed', async () => {

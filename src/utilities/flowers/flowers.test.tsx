@@ -88,6 +88,8 @@ test('an order begun from the page of an old one is sent as the florist handed i
     // The card's fee comes on top.
     ...{ totalAmount: 452_200, totalMarkup: 2200, discount: 50_000 },
   })
+  // Else its result would open above the next test.
+  await expect.element(page.getByText('Thanh toán thành công')).toBeVisible()
 })
 
 test('a shop that could not be loaded can be asked again, and unreadable orders are told', async () => {

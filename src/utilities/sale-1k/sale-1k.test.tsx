@@ -60,6 +60,8 @@ test('the order carries the friend’s code that was accepted last, not the one 
   const orders = () => requests.filter(({ url }) => url.endsWith('/event-1k/v4/orders/pay_process'))
   await vi.waitFor(() => expect(orders()).toHaveLength(1))
   expect(orders()[0]?.body).toMatchObject({ itemId: 1, inviteCode: 'BAN12' })
+  // Else its result would open above the next test.
+  await expect.element(page.getByText('Thanh toán thành công')).toBeVisible()
 })
 
 test('a product that the service no longer knows is an error', async () => {

@@ -83,7 +83,7 @@ test('photos of one name go up on their own, and a claim that is confirmed twice
     letGo = resolve
   })
   add(http.post('*/managed-claims-v2', () => held))
-  const confirm = button('Xác nhận').element()
+  const confirm = await button('Xác nhận').findElement()
   if (confirm instanceof HTMLElement) {
     confirm.click()
     confirm.click()

@@ -26,10 +26,10 @@ test('the page closes with the chosen days, once there are enough', async () => 
   const button = (name: string) => page.getByRole('button', { name })
   for (const _ of [1, 2]) await button('Thử lại').click()
 
-  // Four days three days apart, none of them a Sunday.
-  const days = [2, 5, 8, 11].map((ahead) => {
+  // Four days at least three days apart, none of them a Sunday.
+  const days = [2, 6, 10, 14].map((ahead) => {
     const day = CalendarDay.today().plus(ahead)
-    return day.weekday === 7 ? day.plus(ahead === 2 ? -1 : 1) : day
+    return day.weekday === 7 ? day.plus(1) : day
   })
   const [first, ...others] = days
   if (first) await button(weekdayAndDate(first, ', ')).click()

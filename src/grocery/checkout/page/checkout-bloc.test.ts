@@ -124,7 +124,7 @@ test('bought again, an order keeps the days of its deliveries when a quantity ch
   const { checkout, asked } = await openCheckout()
   clearProductsSelected()
   const [, cold] = checkout.state.checkoutInfo?.deliveryProductsSections ?? []
-  const time = cold?.deliveryTimes.at(-1)
+  const time = cold?.deliveryTimes.findLast(({ isOffDay }) => !isOffDay)
   if (!cold || !time) throw new Error('The sandbox delivers all at once')
   await checkout.updateStationDeliveryTime(cold, time)
   await checkout.updateProductQuantity(lineOf(0, 2), { isLast: false })

@@ -68,9 +68,9 @@ test('the chosen days lead on to the checkout, and stand there for the next time
   await open()
   await button('Chọn ngày nhận').click()
   await top().toBe('ogPickReceivingDate')
-  const days = [2, 5, 8, 11].map((ahead) => {
+  const days = [2, 6, 10, 14].map((ahead) => {
     const day = CalendarDay.today().plus(ahead)
-    return day.weekday === 7 ? day.plus(ahead === 2 ? -1 : 1) : day
+    return day.weekday === 7 ? day.plus(1) : day
   })
   for (const day of days) await button(weekdayAndDate(day, ', ')).click()
   await button('Xác nhận').click()
