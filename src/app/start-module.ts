@@ -10,6 +10,7 @@ export function startModule(): void {
   reportUncaughtErrors()
   trackViewErrors()
   keepFieldsFromEnlarging()
+  noteEnlarging()
   awaitHost()
   closeLeftPages()
   serveHostRoutes()
@@ -32,6 +33,13 @@ export function startModule(): void {
 function closeLeftPages(): void {
   void channel('/webview').call('close')
   void channel('/channel/tirsel.plugin').call('webview:close')
+}
+
+/** An enlarged page is moved about by the fingers that else scroll it, which the styles have to know. */
+function noteEnlarging(): void {
+  const view = window.visualViewport
+  const note = () => document.documentElement.toggleAttribute('data-enlarged', (view?.scale ?? 1) > 1.01)
+  view?.addEventListener('resize', note)
 }
 
 /** iOS enlarges the page around each field whose text is small, unless it is told not to. Fingers still can there. */

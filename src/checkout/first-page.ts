@@ -1,8 +1,9 @@
 import { openAddressPage } from '@/address/base/address-pages'
 import { session } from '@/common/session/session'
 import { showVerifyOTP } from '@/common/session/verify-phone'
+import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { thisVisit } from '@/platform/host/native-methods'
-import { orderLeftOpen, paymentLeftOpen } from './base/awaited-order'
+import { forgetOrder, orderLeftOpen, paymentLeftOpen } from './base/awaited-order'
 import { closeCheckout } from './base/checkout-channel'
 import { isStopping } from './base/checkout-error'
 import { type ArgumentsOf, fetchPage, openPage, type PageCall } from './base/checkout-pages'
@@ -16,10 +17,10 @@ export type Beginning = PageCall | ReturnType<typeof checkout.reload>
 export function beginCheckout(): Beginning {
   const { state: launch } = session.checkout
   const left = orderLeftOpen() ?? paymentLeftOpen(launch?.incrementId)
-  if (left?.orderNumber) return page('latePayment', left)
+  if (left?.orderNumber && !left.isSeen) return page('latePayment', left)
   if (launch?.isRepayment && launch.incrementId) return page('repayment', { orderNumber: launch.incrementId })
   if (launch) checkout.start(launch)
-  if (left) checkout.update((state) => ({ ...state, mayHaveOrder: true }))
+  if (left && !left.isSeen) checkout.update((state) => ({ ...state, mayHaveOrder: true }))
   void fetchPage('checkout')
   return checkout.reload()
 }
@@ -29,7 +30,21 @@ export function beginCheckout(): Beginning {
  * from what a new buyer has to tell first.
  */
 export const firstPage = async (beginning: Beginning): Promise<PageCall | undefined> =>
-  'page' in beginning ? beginning : pageAfter(beginning)
+  'page' in beginning ? beginning : ((await seenOrder()) ?? pageAfter(beginning))
+
+/** The app opens what the buyer has just ordered: they come back to that, or want it once more. */
+async function seenOrder(): Promise<PageCall | undefined> {
+  const left = orderLeftOpen()
+  if (!left?.isSeen) return undefined
+  const choice = await showBilvoDialog({
+    title: 'Đặt thêm một đơn hàng?',
+    content: `Bạn đã đặt đơn hàng ${left.orderNumber} với các sản phẩm này.`,
+    leftButtonBuilder: { buttonText: 'Đặt đơn mới' },
+    rightButtonBuilder: { buttonText: 'Xem đơn đã đặt' },
+  })
+  if (choice !== 'left') return page('latePayment', left)
+  forgetOrder(left.orderNumber)
+}
 
 async function pageAfter(reload: ReturnType<typeof checkout.reload>): Promise<PageCall | undefined> {
   const isHere = thisVisit()

@@ -12,7 +12,7 @@ import { isForTesters, type WalletRoute } from './base/launch/read-launch'
 import { startSession } from './base/launch/start-session'
 import { showLateMoney } from './base/results/sent-money'
 import { answerHost, leaveWallet } from './base/session/leave-wallet'
-import { thisVisit } from './base/session/of-launch'
+import { thisLaunch } from './base/session/of-launch'
 import { isOpenTo, isReadyFor } from './base/session/page-access'
 import { walletLaunch } from './base/session/wallet-launch'
 import { walletSession } from './base/session/wallet-session'
@@ -79,11 +79,11 @@ async function openFirstPage(waiting: Route): Promise<string | undefined> {
 
 /** The account may become known when its page is there already. */
 function closeOnceLocked(page: PageType): void {
-  const isSameVisit = thisVisit()
+  const isSameLaunch = thisLaunch()
   const stop = walletSession.subscribe(({ account }) => {
-    if (!account && isSameVisit()) return
+    if (!account && isSameLaunch()) return
     stop()
-    if (isSameVisit() && !isOpenTo(page)) void openPageAlone(blocked)
+    if (isSameLaunch() && !isOpenTo(page)) void openPageAlone(blocked)
   })
 }
 

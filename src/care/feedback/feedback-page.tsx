@@ -192,7 +192,7 @@ const wantsToSendAgain = async () =>
     content: 'Lần gửi trước có thể đã thành công. Nếu gửi lại, Zorvo có thể nhận nội dung này hai lần.',
     leftButtonBuilder: { buttonText: 'Đóng' },
     rightButtonBuilder: { buttonText: 'Gửi lại' },
-  })) === false
+  })) === 'right'
 
 const headingOf = ({ group }: FeedbackForm) =>
   careApp === 'station'

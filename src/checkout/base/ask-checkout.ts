@@ -20,12 +20,12 @@ export async function untilAnswered<T>(ask: () => Promise<Result<T, HttpFailure>
   if (answer.ok) return answer.value
   // Another checkout or another buyer has taken its place.
   if (answer.failure.kind === 'cancelled') return undefined
-  const isWanted = await showBilvoDialog({
+  const choice = await showBilvoDialog({
     overlay: true,
     title: 'Chưa cập nhật được đơn hàng',
     content: 'Đơn hàng của bạn vẫn như trước. Bạn vui lòng kiểm tra kết nối và thử lại.',
     leftButtonBuilder: { buttonText: 'Đóng' },
     rightButtonBuilder: { buttonText: 'Thử lại' },
   })
-  return isWanted === false ? untilAnswered(ask) : undefined
+  return choice === 'right' ? untilAnswered(ask) : undefined
 }

@@ -9,6 +9,8 @@ const AwaitedOrder = record({
   orderNumber: text('order_number'),
   /** Another application is taking the payment. */
   isBeingPaid: bool('is_being_paid'),
+  /** The buyer knows of it; the app may want the same goods once more. */
+  isSeen: bool('is_seen'),
   launch: one(CheckoutInfo),
 })
 
@@ -17,6 +19,7 @@ const awaited = awaitedPayment('checkout/awaited_order', AwaitedOrder)
 const present = (orderNumber: string, isBeingPaid: boolean): Of<typeof AwaitedOrder> => ({
   orderNumber,
   isBeingPaid,
+  isSeen: false,
   launch: session.checkout.state ?? CheckoutInfo.make(),
 })
 
@@ -48,4 +51,10 @@ export function paymentLeftOpen(orderNumber = ''): Of<typeof AwaitedOrder> | und
 /** The buyer knows of this order, or there is none. What is kept in mind of another one stays. */
 export function forgetOrder(orderNumber = ''): void {
   if (awaited.leftOpen()?.orderNumber === orderNumber) awaited.forget()
+}
+
+/** The buyer has seen what became of it, and may come back to it or buy the same once more. */
+export function sawOrder(orderNumber: string): void {
+  const left = awaited.leftOpen()
+  if (left?.orderNumber === orderNumber) awaited.remember({ ...left, isSeen: true })
 }

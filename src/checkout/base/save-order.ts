@@ -71,4 +71,4 @@ const wantsAnother = async () =>
     content: 'Lần đặt trước có thể đã thành công. Nếu đặt lại, bạn có thể có hai đơn hàng.',
     leftButtonBuilder: { buttonText: 'Đặt lại' },
     rightButtonBuilder: { buttonText: 'Xem đơn hàng', onClick: leaveForOrders },
-  })) === true
+  })) === 'left'

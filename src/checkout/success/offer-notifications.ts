@@ -18,15 +18,15 @@ export async function offerNotifications(): Promise<void> {
   const answer = await mainClient.post('bapi/customer/notification/check-display', body, { as: Answer })
   const offer = answer.ok ? answer.value : undefined
   if (!offer?.isShown) return
-  const isRefused = await showBilvoDialog({
+  const choice = await showBilvoDialog({
     image: pictureAddress('images/image_notification_popup.png', 'checkout'),
     title: offer.title,
     content: offer.description,
     leftButtonBuilder: { buttonText: offer.refuseLabel },
     rightButtonBuilder: { buttonText: offer.acceptLabel },
   })
-  trackNotificationOffer(isRefused === false ? 'open' : 'cancel')
-  if (isRefused === false) await openDeviceSettings('notifications')
+  trackNotificationOffer(choice === 'right' ? 'open' : 'cancel')
+  if (choice === 'right') await openDeviceSettings('notifications')
 }
 
 const Offer = record({

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { forgetOrder } from '@/checkout/base/awaited-order'
+import { forgetOrder, sawOrder } from '@/checkout/base/awaited-order'
 import {
   announceResult,
   closeCheckout,
@@ -47,6 +47,8 @@ export default function OrderResultPage({ answer: first, ...order }: ArgumentsOf
   const isShown = result !== undefined && result !== 'failed'
   // Who leaves without having seen it may not know that there is an order.
   useSignal(closing, () => isShown && forgetOrder(order.orderNumber))
+  const isKnown = result !== undefined
+  useEffect(() => void (isKnown && sawOrder(order.orderNumber)), [isKnown, order.orderNumber])
   const route = useRoute()
   // Not over another payment of the order.
   const offer = useEffectEvent(() => rootNavigator.isTop(route) && void offerNotifications())

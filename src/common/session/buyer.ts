@@ -37,6 +37,15 @@ export function thisBuyer(): () => boolean {
   return () => own === changes
 }
 
+/**
+ * The same, but yes also once the buyer has left and come back. It asks the session and not the storage: the e-wallet's
+ * view shares that, and may clear it.
+ */
+export function whoseItIs(): () => boolean {
+  const buyer = session.user.state
+  return () => isSameBuyer(buyer, session.user.state)
+}
+
 /** For `around` of a client that sends the buyer's token: an answer whose buyer has left reaches nobody. */
 export const whileBuyerStays: NonNullable<ClientSettings<never>['around']> = async (request, send) => {
   const isHere = thisBuyer()

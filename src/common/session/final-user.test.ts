@@ -1,8 +1,9 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { makeTransactionBaseV4 } from '@/common/payment/make-transaction'
 import { fakeHost } from '@/platform/host/fake-host'
+import { buyerChanged } from './buyer'
 import { finalUser } from './final-user'
 import { UserInfo } from './host-records'
 import { session } from './session'
@@ -57,4 +58,14 @@ test('payments carry the tokens of whoever is signed in now, and none after the 
   expect(finalUser.state.user).toEqual({ userStatus: 'NotLoggedIn' })
   expect(await pay()).toMatchObject({ ok: false, failure: { message: 'missing Tirsel token.' } })
   expect(tokensOfPayments()).toHaveLength(3)
+})
+
+test('who hears of another buyer finds nothing of the last one’s wallet any more', () => {
+  session.user.update(UserInfo.make({ userId: 'mai', accessToken: 'account-mai' }))
+  const user = { userStatus: 'Linked', merchantUser: session.user.state, tirselUserToken: 'u-mai' } as const
+  finalUser.update({ id: 'OK', user, loadingCompletely: true })
+  const heard = vi.fn()
+  onTestFinished(buyerChanged.listen(() => heard(finalUser.state.user)))
+  session.user.update(UserInfo.make({ userId: 'lan', accessToken: 'account-lan' }))
+  expect(heard.mock.calls).toEqual([[{ userStatus: 'Empty' }]])
 })

@@ -1,7 +1,7 @@
 import { isNotEmpty } from '@/platform/format/empty'
 import type { HeaderValues } from '@/platform/http/headers'
 import { Cubit } from '@/platform/state/cubit'
-import { isSameBuyer } from './buyer'
+import { buyerChanged, isSameBuyer } from './buyer'
 import type { UserInfo } from './host-records'
 import { session } from './session'
 import type { LinkedTirselProfile } from './tirsel-profile'
@@ -39,7 +39,16 @@ export const finalUser = new UserHolder({
   loadingCompletely: false,
 })
 
-session.user.subscribe((merchantUser) => finalUser.update((state) => following(state, merchantUser)))
+let followed = session.user.state
+function follow(): void {
+  const merchantUser = session.user.state
+  if (merchantUser === followed) return
+  followed = merchantUser
+  finalUser.update((state) => following(state, merchantUser))
+}
+session.user.subscribe(follow)
+// This comes first: who hears of another buyer and asks for something does so with their tokens.
+buyerChanged.listen(follow)
 
 /** A renewed token counts at once. Another account has another wallet, which is then to be loaded. */
 function following(state: UserState, merchantUser: UserInfo | undefined): UserState {

@@ -2,6 +2,7 @@ import { isNotEmpty } from '@/platform/format/empty'
 import { actionGetZorvoUserInfo, actionLoginZorvo } from '@/platform/host/native-methods'
 import { tryParseJson } from '@/platform/json/json'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
+import { answerOrReturn } from '@/platform/navigation/answer-or-silence'
 import { router } from '@/platform/navigation/router'
 import { isSameBuyer, settleBuyer } from './buyer'
 import { UserInfo } from './host-records'
@@ -23,7 +24,12 @@ export async function askForUser(ask = askApp): Promise<boolean> {
 
 /** Lets the app sign the buyer in. Nothing changes when they turn back. */
 export async function signInByApp({ screenName = '' } = {}): Promise<void> {
-  if (router.dev || (await actionLoginZorvo(screenName))) await askForUser()
+  if (router.dev) return void (await askForUser())
+  const asked = actionLoginZorvo(screenName)
+  const isSignedIn = await answerOrReturn(asked)
+  // An app that keeps silent may have signed them in all the same, or do so yet.
+  if (isSignedIn !== false) await askForUser()
+  if (isSignedIn === undefined) void asked.then((isLate) => isLate && askForUser())
 }
 
 /** Notes what the module itself has learnt of the present user. */

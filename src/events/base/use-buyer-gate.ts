@@ -3,6 +3,7 @@ import { session } from '@/common/session/session'
 import { askForUser, signInByApp } from '@/common/session/take-user'
 import { type UserStatus, userStatusOf, useUserStatus } from '@/common/session/user-status'
 import { actionVerifyPhone } from '@/platform/host/native-methods'
+import { answerOrReturn } from '@/platform/navigation/answer-or-silence'
 import { useLifecycle } from '@/platform/navigation/use-route'
 
 interface BuyerGateOptions {
@@ -55,7 +56,7 @@ export function useBuyerGate({
       if (statusNow() !== 'NotLoggedIn') onLogin?.()
     } else if (statusNow() === 'NotVerified' && !skipsVerification) {
       isVerifying.current = true
-      await verifyPhone()
+      await answerOrReturn(Promise.resolve(verifyPhone()))
       // A question that was asked before has come and gone, and looked like the way back.
       isVerifying.current = true
     } else {

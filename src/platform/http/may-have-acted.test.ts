@@ -3,6 +3,8 @@ import { mayHaveActed } from './may-have-acted'
 
 test.each([
   [{ kind: 'timeout' }, true],
+  [{ kind: 'unreachable' }, true],
+  [{ kind: 'unreachable', hasLeft: false }, false],
   [{ kind: 'status', status: 502, answer: '' }, true],
   [{ kind: 'status', status: 422, answer: '' }, false],
   [{ kind: 'refused', code: '', message: '', answer: {} }, false],

@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { expect, onTestFinished, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { download } from './download'
 import { request } from './request'
 
@@ -92,6 +92,14 @@ test('waits for the connection and for each further part, not for the whole', as
     ok: false,
     failure: { kind: 'timeout' },
   })
+})
+
+test('what couldn’t leave the phone is told apart from what the server may have got', async () => {
+  const ask = () => request({ base: 'http://127.0.0.1:1', path: '' })
+  expect(await ask()).toEqual({ ok: false, failure: { kind: 'unreachable' } })
+  vi.stubGlobal('navigator', { onLine: false })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  expect(await ask()).toEqual({ ok: false, failure: { kind: 'unreachable', hasLeft: false } })
 })
 
 test('tells an answer that breaks off, a missing server and a cancelled call apart', async () => {

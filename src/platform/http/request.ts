@@ -36,8 +36,11 @@ export interface Answer {
 
 export type TransportFailure =
   | { kind: 'timeout' }
-  /** No connection, or the answer broke off: whether the server acted is unknown. */
-  | { kind: 'unreachable' }
+  /**
+   * No connection, or the answer broke off: whether the server acted is unknown, unless the phone was offline and the
+   * request hasn't left it.
+   */
+  | { kind: 'unreachable'; hasLeft?: false }
   | { kind: 'cancelled' }
 
 /**
@@ -73,6 +76,7 @@ export async function exchange({ timeout = 60_000, signal, ...options }: Request
     timer = setTimeout(stop, timeout, 'timeout')
   }
 
+  const wasOffline = isOffline()
   try {
     wait()
     const { status, headers, body } = await fetch(address, { ...init, signal: control.signal })
@@ -87,12 +91,19 @@ export async function exchange({ timeout = 60_000, signal, ...options }: Request
     return ok({ status, headers, chunks })
   } catch {
     await pageIsBack
-    return fail({ kind: stopped ?? ('unreachable' as const) })
+    if (stopped) return fail({ kind: stopped })
+    return fail({
+      kind: 'unreachable' as const,
+      ...(wasOffline && isOffline() && { hasLeft: false as const }),
+    })
   } finally {
     clearTimeout(timer)
     signal?.removeEventListener('abort', cancel)
   }
 }
+
+/** Only a no is sure: a phone may have a network that leads nowhere. */
+const isOffline = () => globalThis.navigator?.onLine === false
 
 /**
  * A page that is left or loaded anew breaks its requests off, and still runs for a moment. Nobody may take that for their

@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { answerOrSilence } from './answer-or-silence'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { answerOrReturn, answerOrSilence } from './answer-or-silence'
 import { rootNavigator } from './navigator'
 import { appInFront } from './use-route'
 
@@ -35,5 +35,23 @@ test('who still pays in a page above isn’t back, and is when that has closed',
   expect(outcome).not.toHaveBeenCalled()
   rootNavigator.pop()
   await vi.advanceTimersByTimeAsync(4000)
+  expect(outcome).toHaveBeenCalledWith(undefined)
+})
+
+test('who touches the module again is back from a login that lay over it', async () => {
+  const touches = new EventTarget()
+  vi.stubGlobal('addEventListener', touches.addEventListener.bind(touches))
+  vi.stubGlobal('removeEventListener', touches.removeEventListener.bind(touches))
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const touch = () => touches.dispatchEvent(new Event('pointerdown'))
+
+  outcome.mockClear()
+  void answerOrReturn(new Promise(() => {})).then(outcome)
+  // The second of two quick taps.
+  touch()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(outcome).not.toHaveBeenCalled()
+  touch()
+  await vi.advanceTimersByTimeAsync(1000)
   expect(outcome).toHaveBeenCalledWith(undefined)
 })

@@ -40,3 +40,31 @@ export async function answerOrSilence<T>(
 
 /** An answer usually comes with the buyer. */
 const PATIENCE = 4000
+
+/**
+ * The same for a page of the app's own, such as its login, which may lie over the module without hiding it: who touches the
+ * module is back, too. Some apps tell only of who has signed in.
+ */
+export const answerOrReturn = <T>(answer: Promise<T>): Promise<T | undefined> =>
+  answerOrSilence(answerOrTouch(answer), undefined)
+
+/** What the app's page answers, or nothing when the buyer touches the module again and no answer has come. */
+export async function answerOrTouch<T>(answer: Promise<T>): Promise<T | undefined> {
+  const asked = Date.now()
+  let stopTimer: (() => void) | undefined
+  let stopListening = () => {}
+  const touch = new Promise<undefined>((resolve) => {
+    const hear = () => {
+      // Until then it may be the second of two quick taps, on what the page is about to cover.
+      if (Date.now() - asked > 2000) stopTimer ??= after(1000, () => resolve(undefined))
+    }
+    globalThis.addEventListener?.('pointerdown', hear, true)
+    stopListening = () => globalThis.removeEventListener?.('pointerdown', hear, true)
+  })
+  try {
+    return await Promise.race([answer, touch])
+  } finally {
+    stopTimer?.()
+    stopListening()
+  }
+}

@@ -73,7 +73,13 @@ export function useHeading(
       tell.current(text)
       // Lists that grow below it cost nothing.
       observer.disconnect()
-      observer.observe(title?.parentElement ?? element, watched)
+      const place = title?.parentElement ?? element
+      observer.observe(place, watched)
+      // Another view may take its place, as a page does after its loading view.
+      for (let above = place; above !== element && above.parentElement; ) {
+        above = above.parentElement
+        observer.observe(above, { childList: true })
+      }
     }
     const observer = new MutationObserver(() => look())
     observer.observe(element, watched)

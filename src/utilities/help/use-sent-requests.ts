@@ -31,7 +31,7 @@ export function useSentRequests<R extends { readonly id?: number | undefined }>(
   const [closed, setClosed] = useState<readonly number[]>([])
 
   const close = async ({ id }: R) => {
-    if (id === undefined || (await showBilvoDialog(options.question)) !== false) return
+    if (id === undefined || (await showBilvoDialog(options.question)) !== 'right') return
     const answer = await options.close(id)
     if (answer.ok) return setClosed((known) => [...known, id])
     showToast(goodsFailureText(answer.failure), { status: 'error' })

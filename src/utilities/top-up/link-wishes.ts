@@ -6,6 +6,7 @@ interface LinkWishes {
   /** An operator's name. */
   provider?: string
   price?: number
+  product?: string
   quantity: number
   isOnSale: boolean
 }
@@ -17,11 +18,13 @@ export function wishesIn({ searchParams }: URL, { id }: Category): LinkWishes {
   const phone = digitsIn(searchParams.get('sdt'))
   const price = isOwn ? digitsIn(searchParams.get('gia')) : undefined
   const provider = isOwn ? searchParams.get('ncc') : undefined
+  const product = isOwn ? searchParams.get('sp') : undefined
   const quantity = isOwn ? Number(digitsIn(searchParams.get('sl')) ?? 1) : 1
   return {
     ...(phone && { phone }),
     ...(provider && { provider }),
     ...(price && { price: Number(price) }),
+    ...(product && { product }),
     quantity: Math.min(Math.max(quantity, 1), mostCards),
     isOnSale: searchParams.get('source_block_id') === 'flash-sale',
   }

@@ -22,11 +22,11 @@ export default {
 
 /** The same once more; a number that has got its credit isn't put in again. */
 function placeToBuyAgain(order: OrderDetail): string {
-  const { category, status, provider = '', pricePerItem, quantities, phoneNumber = '' } = order
+  const { category, status, provider = '', pricePerItem, quantities, phoneNumber = '', product = '' } = order
   const gia = pricePerItem === undefined ? '' : String(Math.trunc(pricePerItem))
   const to = (path: string, query: Record<string, string>) => `tien-ich/${path}?${new URLSearchParams(query)}`
   if (category === 'data-card') return 'tien-ich/the-du-lieu'
   if (category === 'scratch-card') return to('the-cao', { ncc: provider, gia, sl: String(quantities ?? '') })
   const sdt = status === 'success' ? '' : phoneNumber
-  return to(category === 'topup-data' ? 'nap-data' : 'nap-tien', { gia, sdt })
+  return to(category === 'topup-data' ? 'nap-data' : 'nap-tien', { gia, sdt, ncc: provider, sp: product })
 }

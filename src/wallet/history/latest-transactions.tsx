@@ -31,7 +31,9 @@ export default function LatestTransactions() {
         )}
       </div>
       {answer.ok &&
-        answer.value.entries.map((entry) => <EntryRow key={entry.reference.transId} {...entry} />)}
+        answer.value.entries.map((entry) => (
+          <EntryRow key={`${entry.reference.transType} ${entry.reference.transId}`} {...entry} />
+        ))}
     </section>
   )
 }

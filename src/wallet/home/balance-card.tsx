@@ -26,7 +26,9 @@ export function BalanceCard() {
   const isKnown = balance !== undefined
   const loadFirst = useEffectEvent(() => void load())
   useEffect(() => {
-    if (!isKnown) loadFirst()
+    // Whoever has left has no token either.
+    const { merchantToken, walletToken } = walletSession.state
+    if (!isKnown && (merchantToken || walletToken)) loadFirst()
   }, [isKnown])
 
   const toggle = () => {

@@ -80,7 +80,7 @@ export const ChargedCard = record({ transactionId: maybe.text(), page: maybe.tex
 
 /** Lets a linked bank pay. Some do so at once, most want to hear from the user first. */
 export const startTopup = ({ source, amount }: Topup) =>
-  walletClient('mobileV2', { renews: 'expired' }).post(
+  walletClient('mobileV2').post(
     '/bankLink/init-topup',
     {
       amount,

@@ -19,7 +19,7 @@ import type { ShownClaim } from './shown-claim'
 export async function acceptOffer(shown: ShownClaim): Promise<boolean> {
   const id = shown.state.detail?.claim.id
   if (!id) return false
-  const isRefused = await showBilvoDialog({
+  const choice = await showBilvoDialog({
     title: 'Xác nhận',
     content: (
       <>
@@ -29,7 +29,7 @@ export async function acceptOffer(shown: ShownClaim): Promise<boolean> {
     leftButtonBuilder: { buttonText: 'Hủy' },
     rightButtonBuilder: { buttonText: 'Xác nhận' },
   })
-  return isRefused === false && send(shown, 'accept_judgement', () => sendAcceptance(id))
+  return choice === 'right' && send(shown, 'accept_judgement', () => sendAcceptance(id))
 }
 
 export async function refuseOffer(shown: ShownClaim): Promise<boolean> {

@@ -15,7 +15,7 @@ export async function isAllowed(permission: keyof typeof names): Promise<boolean
     leftButtonBuilder: { buttonText: 'Thoát' },
     rightButtonBuilder: { buttonText: 'Cho Phép' },
   })
-  if (answer === false) await openDeviceSettings('app')
+  if (answer === 'right') await openDeviceSettings('app')
   return false
 }
 

@@ -32,14 +32,14 @@ export async function addCard(request: CardRequest, options: AddCardOptions): Pr
     tellCardFailure(errorDescription)
     return undefined
   }
-  const goesOn = await showBilvoDialog({
+  const choice = await showBilvoDialog({
     overlay: true,
     content:
       'Thẻ này đã được lưu ở một tài khoản Tirsel khác, theo quy định bảo mật, mỗi thẻ chỉ được liên kết với một Ví Tirsel. Bạn có muốn tiếp tục thêm thẻ này mà không lưu không?',
     leftButtonBuilder: { buttonText: 'Không' },
     rightButtonBuilder: { buttonText: 'Tiếp tục' },
   })
-  if (goesOn !== false) return undefined
+  if (choice !== 'right') return undefined
   options.onUnsaved?.()
   return addCard({ ...request, isSaved: false }, options)
 }

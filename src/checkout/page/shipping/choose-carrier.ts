@@ -27,5 +27,5 @@ async function askForPin(carrierCode: string): Promise<void> {
     leftButtonBuilder: { buttonText: 'Hủy' },
     rightButtonBuilder: { buttonText: 'Chọn' },
   })
-  if (answer === false) await pinAddress(carrierCode)
+  if (answer === 'right') await pinAddress(carrierCode)
 }

@@ -1,7 +1,6 @@
 import { rememberOrder, whileAwaited } from '@/checkout/base/awaited-order'
 import { openPageAlone } from '@/checkout/base/checkout-pages'
-import { isSameBuyer } from '@/common/session/buyer'
-import { session } from '@/common/session/session'
+import { whoseItIs } from '@/common/session/buyer'
 import { thisVisit } from '@/platform/host/native-methods'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import type { Route } from '@/platform/navigation/route'
@@ -27,9 +26,9 @@ export class OrderPayment {
     const orderNumber = this.#orderNumber
     if (!this.#take) return showResult(orderNumber)
 
-    const buyer = session.user.state
+    const isTheirs = whoseItIs()
     const isHere = thisVisit()
-    const isOwn = () => isHere() && isSameBuyer(buyer, session.user.state)
+    const isOwn = () => isHere() && isTheirs()
     const taken = this.#take()
     const impatience = new Promise<undefined>((resolve) => {
       this.#stopWaiting = () => resolve(undefined)

@@ -22,24 +22,24 @@ beforeEach(async () => {
 })
 
 test.each([
-  { name: 'the single button', builder: { singleButtonBuilder: right }, tap: 'Đồng ý', answer: true },
+  { name: 'the single button', builder: { singleButtonBuilder: right }, tap: 'Đồng ý', answer: 'single' },
   {
     name: 'the left button',
     builder: { leftButtonBuilder: left, rightButtonBuilder: right },
     tap: 'Bỏ qua',
-    answer: true,
+    answer: 'left',
   },
   {
     name: 'the right button',
     builder: { leftButtonBuilder: left, rightButtonBuilder: right },
     tap: 'Đồng ý',
-    answer: false,
+    answer: 'right',
   },
   {
     name: 'a card with half of its buttons',
     builder: { rightButtonBuilder: right },
     tap: 'Đồng ý',
-    answer: false,
+    answer: 'right',
   },
   { name: 'the ground of a card without buttons', builder: {}, tap: 'Đóng', answer: undefined },
 ])('$name answers $answer', async ({ builder, tap, answer }) => {
@@ -57,7 +57,7 @@ test('a card is closed before its action runs, once, so that the action may show
   }
   const first = showBilvoDialog({ title: 'Một', singleButtonBuilder: { ...right, onClick } })
   await button('Đồng ý').dblClick()
-  expect(await first).toBe(true)
+  expect(await first).toBe('single')
   await expect.element(screen.getByRole('dialog', { name: 'Hai' })).toBeVisible()
   expect([...counts, openCards()]).toEqual([0, 1])
 })

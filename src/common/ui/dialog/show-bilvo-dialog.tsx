@@ -19,6 +19,8 @@ export interface BilvoDialogBuilder extends Omit<CardOptions, 'label'> {
   singleButtonBuilder?: BilvoDialogButtonBuilder | undefined
 }
 
+export type TappedButton = 'single' | 'left' | 'right'
+
 export interface BilvoDialogButtonBuilder {
   buttonText: string
   /** Runs when the card has been closed. */
@@ -28,13 +30,12 @@ export interface BilvoDialogButtonBuilder {
 }
 
 /**
- * The usual popup of the digital goods. It answers true for its single and its left button, false for the right one,
- * and nothing when it was dismissed.
+ * The usual popup of the digital goods. It answers which button was tapped, and nothing when it was dismissed.
  */
-export function showBilvoDialog(builder: BilvoDialogBuilder): Promise<boolean | undefined> {
+export function showBilvoDialog(builder: BilvoDialogBuilder): Promise<TappedButton | undefined> {
   const { overlay, navigator, barrierDismissible, title } = builder
   const hasButton = builder.singleButtonBuilder ?? builder.leftButtonBuilder ?? builder.rightButtonBuilder
-  return showCard<boolean>(<BilvoDialog {...builder} />, {
+  return showCard<TappedButton>(<BilvoDialog {...builder} />, {
     ...(overlay !== undefined && { overlay }),
     ...(navigator && { navigator }),
     // A card without a button needs another way out.
@@ -84,9 +85,9 @@ type ButtonsProps = Pick<
 >
 
 function Buttons({ leftButtonBuilder, rightButtonBuilder, singleButtonBuilder }: ButtonsProps) {
-  const close = useClose<boolean>()
+  const close = useClose<TappedButton>()
   const closeWith =
-    (answer: boolean, { onClick }: BilvoDialogButtonBuilder) =>
+    (answer: TappedButton, { onClick }: BilvoDialogButtonBuilder) =>
     () => {
       close(answer)
       onClick?.()
@@ -95,7 +96,7 @@ function Buttons({ leftButtonBuilder, rightButtonBuilder, singleButtonBuilder }:
     return (
       <DialogButton
         label={singleButtonBuilder.buttonText}
-        onTap={closeWith(true, singleButtonBuilder)}
+        onTap={closeWith('single', singleButtonBuilder)}
         className="w-full"
       />
     )
@@ -106,14 +107,14 @@ function Buttons({ leftButtonBuilder, rightButtonBuilder, singleButtonBuilder }:
         <DialogButton
           isQuiet
           label={leftButtonBuilder.buttonText}
-          onTap={closeWith(true, leftButtonBuilder)}
+          onTap={closeWith('left', leftButtonBuilder)}
           className="w-120"
         />
       )}
       {rightButtonBuilder && (
         <DialogButton
           label={rightButtonBuilder.buttonText}
-          onTap={closeWith(false, rightButtonBuilder)}
+          onTap={closeWith('right', rightButtonBuilder)}
           className="w-120"
         />
       )}

@@ -28,7 +28,7 @@ export function useGeneralErrorDialog() {
       singleButtonBuilder: { buttonText, onClick },
     })
     isShown = false
-    return answer === true
+    return answer === 'single'
   }
 }
 

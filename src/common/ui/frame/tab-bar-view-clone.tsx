@@ -66,7 +66,7 @@ export function TabBarViewClone({
   return (
     <div
       ref={strip}
-      className={`relative z-0 overflow-clip ${isSwipeable ? 'touch-pan-y' : ''} ${className}`}
+      className={`relative z-0 overflow-clip ${isSwipeable ? 'touch-pan-y touch-pinch-zoom' : ''} ${className}`}
     >
       {children.map((page, at) => (
         <div key={keys[at]} role="tabpanel" inert={at !== index} className="absolute inset-x-0 top-0">

@@ -25,7 +25,7 @@ export function Scroller({ ref, controller, className = '', ...props }: Scroller
     <ScrollerContext value={used}>
       <div
         ref={attach}
-        className={`relative size-full touch-pan-y overflow-y-auto overscroll-contain ${className}`}
+        className={`relative size-full touch-pan-y touch-pinch-zoom overflow-y-auto overscroll-contain ${className}`}
         {...props}
       />
     </ScrollerContext>

@@ -31,7 +31,7 @@ function NavigationMenu({ data }: BlockProps<Of<typeof NavigationMenuData>>) {
           type="button"
           aria-current={isActive ? 'page' : undefined}
           onClick={() => isActive || open(link)}
-          className={`flex shrink-0 flex-col items-center justify-end px-20 pb-5 font-mono text-15 leading-20 whitespace-nowrap ${isActive ? 'font-bold' : ''}`}
+          className={`flex shrink-0 flex-col items-center justify-end px-20 pb-5 text-15 leading-20 whitespace-nowrap ${isActive ? 'font-bold' : ''}`}
           style={{ color: hexToColor(isActive ? data.activeColor : data.color) }}
         >
           {title}

@@ -5,6 +5,7 @@ import { channel, type HostAnswer, inPassing } from '@/platform/host/host'
 import { entriesOf, isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { parseReal, readText } from '@/platform/json/readers'
 import { mayOpen } from '@/platform/navigation/address'
+import { answerOrReturn } from '@/platform/navigation/answer-or-silence'
 import { orderSourceOf } from './order-source'
 
 /*
@@ -74,7 +75,9 @@ export async function actionGetUserInfo(): Promise<unknown> {
 /** Shows the app's login. Undefined when the buyer has left it without an answer. */
 export async function showLogin(): Promise<boolean | undefined> {
   // The app shows the text on the button that closes its login.
-  const answer = await groceryChannel.call('actionLoginEvent', [{ deeplink: 'Hiện chưa có nhu cầu sử dụng' }])
+  const asked = groceryChannel.call('actionLoginEvent', [{ deeplink: 'Hiện chưa có nhu cầu sử dụng' }])
+  const answer = await answerOrReturn(asked)
+  if (!answer) return undefined
   if (!answer.ok) return false
   return typeof answer.value === 'boolean' ? answer.value : undefined
 }

@@ -1,6 +1,5 @@
 import { type Sent, underWay } from '@/common/payment/under-way'
-import { buyerChanged, isSameBuyer } from '@/common/session/buyer'
-import { session } from '@/common/session/session'
+import { buyerChanged, whoseItIs } from '@/common/session/buyer'
 import { actionCloseScreen } from '@/platform/host/native-methods'
 import type { HttpFailure } from '@/platform/http/client'
 import { maybe, text } from '@/platform/json/fields'
@@ -70,11 +69,11 @@ export class LostAndFound {
     post: () => Promise<Result<T, HttpFailure | GroceryRefusal>>,
     numberOf: (answer: T) => string,
   ): Promise<Result<T, HttpFailure | GroceryRefusal | Lost | Earlier>> {
-    const buyer = session.user.state
+    const isOwn = whoseItIs()
     const earlier = await this.#findEarlier(goods)
     if (earlier) return fail(earlier)
     const before = await Promise.race([this.#learnStock(), pause(3000)])
-    if (!isSameBuyer(buyer, session.user.state)) return fail({ kind: 'cancelled' })
+    if (!isOwn()) return fail({ kind: 'cancelled' })
     // Else the app may close the module without a word, and a wallet would still be opened.
     rootNavigator.onExit ??= () => void actionCloseScreen()
     const sent = this.#purchases.begin({ goods, number: '', ...(before && { before }) })

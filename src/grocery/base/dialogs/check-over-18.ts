@@ -16,13 +16,24 @@ export async function checkOver18(
 ): Promise<boolean> {
   const { isShow, text, secondaryText, btnText, secondaryBtnText } = warningPopup
   if (!isShow || isAlreadyOver18()) return true
-  const { showActionWithImageDialog } = await import('./show-action-dialog')
-  const answer = await showActionWithImageDialog({
-    htmlContent: isAddToCart ? secondaryText : text,
-    labelPositive: btnText,
-    labelNegative: secondaryBtnText,
-    buttonRowStyle: 'expanded',
+  // Who taps a product with the keyboard open would be asked by the search, too.
+  if (asking) return asking
+  asking = ask().finally(() => {
+    asking = undefined
   })
-  if (answer === 'positive') saveAlreadyOver18()
-  return answer === 'positive'
+  return asking
+
+  async function ask(): Promise<boolean> {
+    const { showActionWithImageDialog } = await import('./show-action-dialog')
+    const answer = await showActionWithImageDialog({
+      htmlContent: isAddToCart ? secondaryText : text,
+      labelPositive: btnText,
+      labelNegative: secondaryBtnText,
+      buttonRowStyle: 'expanded',
+    })
+    if (answer === 'positive') saveAlreadyOver18()
+    return answer === 'positive'
+  }
 }
+
+let asking: Promise<boolean> | undefined

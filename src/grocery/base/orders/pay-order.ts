@@ -1,16 +1,16 @@
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import type { Sent } from '@/common/payment/under-way'
-import { isSameBuyer } from '@/common/session/buyer'
-import { session } from '@/common/session/session'
+import { whoseItIs } from '@/common/session/buyer'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { pause } from '@/platform/time/timer'
 import { showActionDialog } from '../dialogs/show-action-dialog'
 import { type ArgumentsOf, openPage, openPageAlone } from '../grocery-pages'
 import { trackZaloPopUp } from '../tracking/checkout-events'
 import { type AwaitedOrder, awaitedOrders, lateEnd } from './awaited-payments'
-import { fetchCheckoutResult, type ReportedPayment } from './fetch-checkout-result'
+import { fetchCheckoutResult, type ReportedPayment, type ReqCheckoutResult } from './fetch-checkout-result'
 import { lostOrders } from './lost-orders'
 import type { SavedOrder } from './saved-order'
 import { showOrderItself } from './show-open-end'
@@ -38,7 +38,7 @@ export async function payOrder({ onResult, ...payment }: OrderPayment): Promise<
   const { order, isRepayment = false, whileBusy } = payment
   const { orderNumber, paymentId } = order
   const awaited = awaitedOrders.begin({ orderNumber, paymentId, isRepayment })
-  const isOwn = sameBuyer()
+  const isOwn = whoseItIs()
   const { top } = rootNavigator
   const taken = takePayment(payment)
   const end = await whileBusy(answerOrSilence(taken, top))
@@ -50,7 +50,7 @@ export async function payOrder({ onResult, ...payment }: OrderPayment): Promise<
 /** As the wing opens: the module was loaded anew before the buyer saw how a payment ended. */
 export async function resumePayment(awaited: Sent<AwaitedOrder>): Promise<void> {
   const { orderNumber, paymentId, isRepayment, isShown } = awaited.what
-  const isOwn = sameBuyer()
+  const isOwn = whoseItIs()
   const payment = { order: { orderNumber }, page: {}, isRepayment, whileBusy: withSpinner, isOwn }
   const told = lateEnd(paymentId)
   const end =
@@ -76,8 +76,7 @@ async function tellLate(
 async function tellEnd(payment: OwnOrder, awaited: Sent<AwaitedOrder>, end: ReportedPayment): Promise<void> {
   if (!payment.isOwn()) return
   awaited.add({ end: { code: end.code, message: end.message ?? '' } })
-  await showResult(payment, end)
-  awaited.settle()
+  if (await showResult(payment, end)) awaited.settle()
 }
 
 /** Another application has to take the money yet. */
@@ -90,7 +89,7 @@ async function takePayment(payment: OrderPayment): Promise<ReportedPayment> {
   if (!isToBePaid(order)) return { code: 200 }
   if (order.paymentType === ZALO_PAY) {
     const onButton = (buttonName: string) => trackZaloPopUp({ buttonName })
-    const isOwn = sameBuyer()
+    const isOwn = whoseItIs()
     const { ended, paidLate } = payByZaloPay(order, grandTotal, { onButton })
     void paidLate.then(() => (isOwn() ? showResult(payment, { code: 200 }) : undefined))
     return endOfZaloPay(await ended)
@@ -108,24 +107,27 @@ const ZALO_PAY = 6
 type PaidOrder = Omit<OrderPayment, 'order' | 'grandTotal'> & { order: Pick<SavedOrder, 'orderNumber'> }
 type OwnOrder = PaidOrder & { isOwn: () => boolean }
 
-/** Asks the session, not the storage: the e-wallet's view shares that, and may clear it. */
-function sameBuyer(): () => boolean {
-  const buyer = session.user.state
-  return () => isSameBuyer(buyer, session.user.state)
+/** The shop may hear of the money a moment after the buyer: a paid order isn't called unpaid at its first word. */
+async function fetchSettledResult(request: ReqCheckoutResult, isRepayment: boolean) {
+  const answer = await fetchCheckoutResult(request, { isRepayment })
+  if (request.code !== 200 || !answer.ok || answer.value.orderPaymentStatus !== 'error') return answer
+  await pause(3000)
+  return fetchCheckoutResult(request, { isRepayment })
 }
 
 /** Without the result nobody knows whether the order is paid: it is asked for until it comes or the buyer leaves. */
-async function showResult(payment: PaidOrder, end: ReportedPayment): Promise<void> {
+async function showResult(payment: PaidOrder, end: ReportedPayment): Promise<boolean> {
   const { order, page, isRepayment = false, whileBusy, onResult } = payment
   const request = { ...end, orderNumber: order.orderNumber }
-  const answer = await whileBusy(fetchCheckoutResult(request, { isRepayment }))
+  const answer = await whileBusy(fetchSettledResult(request, isRepayment))
   if (answer.ok) {
     onResult?.()
     void lostOrders.show([order.orderNumber])
-    return void openPage('ogCheckoutResult', { ...page, checkoutResult: answer.value })
+    void openPage('ogCheckoutResult', { ...page, checkoutResult: answer.value })
+    return true
   }
   // Another buyer is here now.
-  if (answer.failure.kind === 'cancelled') return
+  if (answer.failure.kind === 'cancelled') return true
   const choice = await showActionDialog({
     title: 'Không lấy được kết quả thanh toán',
     message: `Đơn hàng ${order.orderNumber} đã được tạo. Thử lại bạn nhé.`,
@@ -135,4 +137,5 @@ async function showResult(payment: PaidOrder, end: ReportedPayment): Promise<voi
   })
   if (choice === 'positive') return showResult(payment, end)
   if (choice === 'negative') void openPageAlone('ogHomeV2')
+  return false
 }

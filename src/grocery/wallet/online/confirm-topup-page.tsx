@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { isSameBuyer } from '@/common/session/buyer'
-import { session } from '@/common/session/session'
+import { whoseItIs } from '@/common/session/buyer'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
@@ -62,7 +61,7 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
 
   const topUp = async (known: WalletPaymentInfo): Promise<void> => {
     setIsPaying(true)
-    const buyer = session.user.state
+    const isOwn = whoseItIs()
     const isHere = thisVisit()
     const answer = await createTopup({
       buyerPhoneNumber: request.account.phone,
@@ -86,7 +85,7 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
       : { orderCode: lostCode, isPaid: false }
     if (rootNavigator.isOpen(route)) return close(topup)
     // The app has opened another page meanwhile: the buyer hears of their money all the same, and nobody else does.
-    if (isSameBuyer(buyer, session.user.state)) void showTopupStatus(topup)
+    if (isOwn()) void showTopupStatus(topup)
   }
   const pay = useOneAtATime((known: WalletPaymentInfo) => {
     track('confirm')

@@ -12,10 +12,14 @@ export type Place = string | Route
  * Closes down to a place, or opens it, and lays the next page on it: one change of the stack. Parameters start a
  * service's home over.
  */
-export async function backTo(place: Place, next?: ReactNode): Promise<void> {
+export async function backTo(
+  place: Place,
+  next?: ReactNode,
+  { isFresh = startsOver(place) } = {},
+): Promise<void> {
   const above = next === undefined ? [] : [new Route(next)]
   const found = placeIn(rootNavigator.state, place)
-  if (found && !startsOver(place)) return rootNavigator.arrange([...upTo(found), ...above])
+  if (found && !isFresh) return rootNavigator.arrange([...upTo(found), ...above])
 
   const opened = routeTo(place)
   // A place that only lies below the next page isn't where the buyer has come to.

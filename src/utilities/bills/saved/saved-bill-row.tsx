@@ -51,4 +51,4 @@ const asksToRemove = async (): Promise<boolean> =>
     content: 'Hóa đơn sẽ không còn được nhắc thanh toán định kỳ. Tiếp tục xóa?',
     leftButtonBuilder: { buttonText: 'Thoát' },
     rightButtonBuilder: { buttonText: 'Xóa' },
-  })) === false
+  })) === 'right'

@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { SuggestBanner } from '@/common/help/suggest-banner'
 import { RedeemBanner } from '@/common/redeem/redeem-banner'
-import { buyerChanged } from '@/common/session/buyer'
 import { useBannerPage } from '@/common/ui/frame/banner-page'
 import { BaseCard } from '@/common/ui/kit/base-card'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { LoadingIndicator } from '@/common/ui/kit/loading-indicators'
 import { useLifecycle, useNavigator, useRoute } from '@/platform/navigation/use-route'
-import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { TripDatesFields } from '../../base/dates/trip-dates-fields'
 import { linkTo } from '../../base/frame/addresses'
@@ -55,7 +54,6 @@ export default function BusHomePage({ category, link, isCurrent }: TabProps) {
   // Learns of the searches made meanwhile.
   const refresh = () => home.state.isLoading || void loadBusConfig()
   useLifecycle({ onResume: refresh })
-  useSignal(buyerChanged, refresh)
 
   const pickStations = useOneAtATime(async (picking: TripEnd) => {
     const chosen = await openPage('busStations', { choice: { start, end, picking } })

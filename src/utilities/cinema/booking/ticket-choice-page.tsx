@@ -59,13 +59,13 @@ export default function TicketChoicePage({ order }: { order: CinemaOrder }) {
     }
     // Only the service's own no is about this showing: for the rest another try may do.
     const isRefused = held.failure.kind === 'refused'
-    const isLeaving = await showBilvoDialog({
+    const answer = await showBilvoDialog({
       title: 'Xin lỗi!',
       content: goodsFailureText(held.failure),
       barrierDismissible: true,
       singleButtonBuilder: { buttonText: isRefused ? 'Quay lại' : 'Đã hiểu' },
     })
-    if (isLeaving && isRefused) close()
+    if (answer && isRefused) close()
   })
 
   return (

@@ -22,12 +22,12 @@ export async function askPermission(
   const status = await checkPermission(permission)
   if (isGiven(status)) return true
   if (status === 'deniedForever') {
-    const isSettingsWanted = (await showBilvoOpenSettingsDialog(reason)) === false
+    const isSettingsWanted = (await showBilvoOpenSettingsDialog(reason)) === 'right'
     if (isSettingsWanted) void openDeviceSettings('app')
     return isSettingsWanted ? undefined : false
   }
-  const isRefused = await showBilvoAskPermissionDialog(reason)
-  return isRefused ? undefined : isGiven(await requestPermission(permission))
+  const answer = await showBilvoAskPermissionDialog(reason)
+  return answer && answer !== 'right' ? undefined : isGiven(await requestPermission(permission))
 }
 
 const isGiven = (status: string) => status === 'granted' || status === 'restricted'

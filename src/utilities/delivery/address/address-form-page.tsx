@@ -144,12 +144,12 @@ export default function AddressFormPage({ sort, address }: AddressFormProps) {
     hideKeyboard()
     const saved = await withSpinner(send())
     if (saved === 'unknownPlace') {
-      const isDone = await showBilvoDialog({
+      const answer = await showBilvoDialog({
         ...unknownPlace,
         leftButtonBuilder: { buttonText: 'Đóng' },
         rightButtonBuilder: { buttonText: 'Xem vị trí' },
       })
-      if (isDone === false) void goToMap()
+      if (answer === 'right') void goToMap()
     } else if (saved) {
       await showBilvoDialog({
         title: 'Chúc mừng',
@@ -184,14 +184,13 @@ export default function AddressFormPage({ sort, address }: AddressFormProps) {
   const remove = useOneAtATime(async () => {
     const id = address?.addressId
     if (id === undefined) return
-    const isSure = await showBilvoDialog({
+    const choice = await showBilvoDialog({
       title: 'Xóa địa chỉ giao hàng',
       content: 'Bạn sẽ không thể chọn địa chỉ này để nhận hàng sau khi xóa.',
       leftButtonBuilder: { buttonText: 'Đóng' },
       rightButtonBuilder: { buttonText: 'Xóa' },
     })
-    // The right button answers false.
-    if (isSure !== false) return
+    if (choice !== 'right') return
     const answer = await withSpinner(deleteAddress(sort, id))
     if (answer.ok) close({ deletedId: id })
     else void showError(goodsFailureText(answer.failure))

@@ -136,5 +136,5 @@ async function ask(content: string): Promise<boolean> {
     leftButtonBuilder: { buttonText: 'Đóng' },
     rightButtonBuilder: { buttonText: 'Tiếp tục' },
   })
-  return answer === false
+  return answer === 'right'
 }

@@ -34,14 +34,14 @@ export async function askForAddress(
 ): Promise<void> {
   const { popupTitle = 'Thêm địa chỉ mới', popupContent = '' } = home.state.config?.texts ?? {}
   const isPlace = needed === 'place'
-  const isRefused = await showBilvoDialog({
+  const answer = await showBilvoDialog({
     ...(isPlace ? unknownPlace : { title: popupTitle, content: popupContent }),
     leftButtonBuilder: { buttonText: 'Đóng' },
     rightButtonBuilder: { buttonText: isPlace ? 'Xem vị trí' : 'Tiếp tục' },
   })
-  if (isRefused) return leave()
+  if (answer === 'left') return leave()
   // Who went back stays here; the address's own row leads on.
-  if (isRefused === undefined) return
+  if (!answer) return
   if (isPlace) return writeAddress(home, home.state.address)
   await askPermissionLocationGas((isGranted) => (isGranted ? void writeAddress(home) : leave()))
 }

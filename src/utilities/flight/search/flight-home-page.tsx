@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { SuggestBanner } from '@/common/help/suggest-banner'
 import { showZenDeskScreen } from '@/common/help/zen-desk-screen'
 import { PreferentialList } from '@/common/redeem/preferential-list'
-import { buyerChanged } from '@/common/session/buyer'
 import { trackingDigitalCategory } from '@/common/tracking/digital-goods/digital-tracking'
 import { trackingCategoryView } from '@/common/tracking/digital-goods/net-core-tracking'
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
@@ -11,7 +10,7 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
-import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
+import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { categories } from '../../base/catalogue/categories-api'
 import { Category } from '../../base/catalogue/category'
@@ -97,7 +96,6 @@ export default function FlightHomePage({ category, link, isCurrent = true, chang
   useEffect(() => {
     if (isCurrent) void warn()
   }, [isCurrent])
-  useSignal(buyerChanged, () => void loadFlightConfig())
 
   const href = link?.href
   useEffect(() => {
@@ -173,12 +171,12 @@ async function showWarning({
   content,
   contentUrl,
 }: NonNullable<FlightConfig['popup']>): Promise<void> {
-  const wantsMore = await showBilvoDialog({
+  const answer = await showBilvoDialog({
     title,
     content,
     barrierDismissible: true,
     leftButtonBuilder: { buttonText: 'Xem thêm' },
     rightButtonBuilder: { buttonText: 'Đã xem' },
   })
-  if (wantsMore) await showZenDeskScreen(contentUrl)
+  if (answer === 'left') await showZenDeskScreen(contentUrl)
 }

@@ -43,16 +43,16 @@ async function tellUnreadable(): Promise<void> {
 
 /** The tickets aren't given up for a failed request. */
 async function loadCategory(): Promise<Category | undefined> {
-  const answer = await withSpinner(loadCategories())
-  const category = answer.ok ? answer.value.find(({ id }) => id === 'lottery') : undefined
+  const loaded = await withSpinner(loadCategories())
+  const category = loaded.ok ? loaded.value.find(({ id }) => id === 'lottery') : undefined
   if (category) return category
-  const isWanted = await showBilvoDialog({
+  const answer = await showBilvoDialog({
     title: cannotPay,
-    content: answer.ok ? 'Đã có lỗi xảy ra. Bạn vui lòng thử lại!' : goodsFailureText(answer.failure),
+    content: loaded.ok ? 'Đã có lỗi xảy ra. Bạn vui lòng thử lại!' : goodsFailureText(loaded.failure),
     leftButtonBuilder: { buttonText: 'Thử lại' },
     rightButtonBuilder: { buttonText: 'Đóng' },
   })
-  return isWanted ? loadCategory() : undefined
+  return answer === 'left' ? loadCategory() : undefined
 }
 
 const cannotPay = 'Chưa thể thanh toán vé số'

@@ -36,8 +36,8 @@ async function mayReadContacts(goods: readonly string[]): Promise<boolean> {
     content: `Ứng dụng yêu cầu quyền truy cập danh bạ để nạp ${goods[0]} nhanh chóng cho người thân, bạn bè của bạn.`,
   }
   if (status === 'denied') {
-    const isUnderstood = await showBilvoDialog({ ...notice, singleButtonBuilder: { buttonText: 'Đã hiểu' } })
-    return isUnderstood === true && isAllowed(await requestPermission('contacts'))
+    const answer = await showBilvoDialog({ ...notice, singleButtonBuilder: { buttonText: 'Đã hiểu' } })
+    return answer === 'single' && isAllowed(await requestPermission('contacts'))
   }
   await showBilvoDialog({
     ...notice,

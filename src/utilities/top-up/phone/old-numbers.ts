@@ -20,7 +20,7 @@ export async function askToConvert(
 ): Promise<boolean | undefined> {
   const old = number.slice(0, 4)
   const now = getLocalConfig().newPhoneConversion?.get(old) ?? ''
-  const isLeft = await showBilvoDialog({
+  const answer = await showBilvoDialog({
     image,
     title: `Không thể nạp tiền cho đầu số cũ (${old})`,
     content: `Bạn có muốn đổi đầu số ${old} sang ${now} cho số điện thoại này?`,
@@ -28,5 +28,5 @@ export async function askToConvert(
     leftButtonBuilder: { buttonText: no },
     rightButtonBuilder: { buttonText: yes },
   })
-  return isLeft === undefined ? undefined : !isLeft
+  return answer && answer === 'right'
 }

@@ -53,13 +53,19 @@ export class PhoneTopUp extends Cubit<PhoneTopUpState> {
   #filledInFor: string | undefined
 
   constructor(category: Category, link: URL) {
-    const { phone = '', provider, price, isOnSale } = wishesIn(link, category)
+    const { phone = '', provider, price, product, isOnSale } = wishesIn(link, category)
     super({
       number: plainNumber(phone),
       name: '',
       isFilledIn: false,
-      ...(price && { wish: { price, isOnSale } }),
-      ...(!phone && provider && price && !isData(category) && { providerName: provider }),
+      ...(price && {
+        wish: {
+          price,
+          isOnSale,
+          ...(product && provider && isData(category) && { productId: product, providerId: provider }),
+        },
+      }),
+      ...(provider && (product ? phone : !phone && price && !isData(category)) && { providerName: provider }),
       prefixes: phonePrefixesOf(getLocalConfig()),
     })
     this.category = category

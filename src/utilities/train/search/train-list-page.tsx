@@ -44,7 +44,7 @@ export default function TrainListPage({ search }: { search: TrainSearch }) {
       leftButtonBuilder: { buttonText: 'Bỏ qua' },
       rightButtonBuilder: { buttonText: 'Đồng ý' },
     })
-    if (answer === false) close()
+    if (answer === 'right') close()
   }
 
   const trains = shownTrains(state)

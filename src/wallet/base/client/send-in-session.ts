@@ -2,7 +2,7 @@ import type { Answer } from '@/platform/http/request'
 import { tryParseJson } from '@/platform/json/json'
 import { isJsonObject } from '@/platform/json/json-object'
 import { fail, type Result } from '@/platform/result/result'
-import { thisVisit } from '../session/of-launch'
+import { thisLaunch } from '../session/of-launch'
 import { walletSession } from '../session/wallet-session'
 import { tokenStateIn, type WalletFailure } from './open-answer'
 import { renewToken, type TokenName } from './wallet-tokens'
@@ -23,11 +23,11 @@ export async function sendInSession(
   token: TokenName | undefined,
   renews: Renews,
 ): Promise<Sent> {
-  const isSameVisit = thisVisit()
+  const isSameLaunch = thisLaunch()
   for (let renewals = 0; ; renewals++) {
     const session = walletSession.state
     const answer = await send()
-    if (!isSameVisit()) return fail({ kind: 'cancelled' })
+    if (!isSameLaunch()) return fail({ kind: 'cancelled' })
     if (!answer.ok) return answer
     const { status, text } = answer.value
     const content = tryParseJson(text)
@@ -40,7 +40,7 @@ export async function sendInSession(
     if (state === 'good' || (state === 'doubtful' && (renews !== 'always' || renewals > 0))) return answer
     if (renews === 'never' || renewals === 2 || !token) return fail({ kind: 'sessionOver' })
     const renewed = await renewToken(token, session)
-    if (!isSameVisit()) return fail({ kind: 'cancelled' })
+    if (!isSameLaunch()) return fail({ kind: 'cancelled' })
     if (!renewed.ok)
       return renewed.failure.kind === 'sessionOver'
         ? fail(renewed.failure)

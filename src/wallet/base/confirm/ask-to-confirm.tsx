@@ -3,7 +3,7 @@ import { useClose } from '@/platform/navigation/use-route'
 import { WaitingDots } from '../kit/loading-marks'
 import { MainButton } from '../kit/main-button'
 import { showWalletSheet } from '../kit/show-wallet-sheet'
-import { thisVisit } from '../session/of-launch'
+import { thisLaunch } from '../session/of-launch'
 import type { CodeAnswer } from './code-answer'
 import { CodeStep, type CodeStepProps } from './code-step'
 import { ForgottenPassword } from './login-password'
@@ -36,7 +36,7 @@ export async function askToConfirm<T>({
   className,
   ...sheet
 }: Confirmation<T>): Promise<T | undefined> {
-  const isSameVisit = thisVisit()
+  const isSameLaunch = thisLaunch()
   let isLeft = false
   let last: Promise<CodeAnswer<T>> | undefined
   const check = (typed: string) => {
@@ -50,7 +50,7 @@ export async function askToConfirm<T>({
   })
   isLeft = true
   const answer = told ?? (await last)
-  return answer && 'end' in answer && isSameVisit() ? answer.end : undefined
+  return answer && 'end' in answer && isSameLaunch() ? answer.end : undefined
 }
 
 const kinds = {

@@ -7,7 +7,7 @@ import { walletClient } from '../client/wallet-client'
 import { walletServices } from '../client/wallet-services'
 import { fetchMerchantToken, fetchWalletToken } from '../client/wallet-tokens'
 import { answerHost } from '../session/leave-wallet'
-import { thisVisit } from '../session/of-launch'
+import { thisLaunch } from '../session/of-launch'
 import { refreshAccount, refreshProfile } from '../session/session-api'
 import { walletLaunch } from '../session/wallet-launch'
 import { updateSession, walletSession } from '../session/wallet-session'
@@ -32,7 +32,7 @@ export async function startSession(): Promise<Result<undefined, StartFailure>> {
     inTime(newest),
     fetchMerchantToken(walletSession.state.shopToken),
   ])
-  if (!update) void newest.then(offerLate(thisVisit()))
+  if (!update) void newest.then(offerLate(thisLaunch()))
   else if (!(await offerUpdate(update))) return left
   if (!merchant.ok) return merchant
   updateSession({ merchantToken: merchant.value.token })
@@ -64,8 +64,8 @@ export async function startSession(): Promise<Result<undefined, StartFailure>> {
 /** What the wallet can begin without is waited for a while, and taken over when it comes later. */
 const inTime = <T>(answer: Promise<T>): Promise<T | undefined> => Promise.race([answer, pause(2000)])
 
-const offerLate = (isSameVisit: () => boolean) => async (update: Update | undefined) => {
-  if (update && isSameVisit() && !(await offerUpdate(update))) await answerHost({ error_code: '2' })
+const offerLate = (isSameLaunch: () => boolean) => async (update: Update | undefined) => {
+  if (update && isSameLaunch() && !(await offerUpdate(update))) await answerHost({ error_code: '2' })
 }
 
 /** Whether the buyer has done what a page asks of them. The app's route, sent again, leads there too. */

@@ -2,7 +2,7 @@ import { underWay } from '@/common/payment/under-way'
 import { bool, raw, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { showDecision } from '../kit/show-decision'
-import { thisVisit } from '../session/of-launch'
+import { thisLaunch } from '../session/of-launch'
 import { type PageCall, type PageType, push } from '../wallet-pages'
 import type { MoneyEnd, MoneyStatus } from './money-end'
 import { endOfFlow } from './show-end'
@@ -56,7 +56,7 @@ export async function moveMoney<E extends MoneyEnd>(money: MoneyToMove<E>): Prom
   if (!(await isWanted(money)) || isLeft()) return
 
   const sending: MoneyFlow<E>['sending'] = async (unheard, step) => {
-    const isSameVisit = thisVisit()
+    const isSameLaunch = thisLaunch()
     const sent = sentMoney.begin({ purpose, result: undefined, isTold: false })
     const note = (end: E): E => {
       const noted = { ...end, sent: sent.id }
@@ -71,7 +71,7 @@ export async function moveMoney<E extends MoneyEnd>(money: MoneyToMove<E>): Prom
       if (end) return { ...answer, end: note(end) }
       if (!('end' in answer)) sent.settle()
       // In another visit, nobody has turned away: the page was closed for it.
-      else if (isSameVisit()) sent.add({ isTold: true })
+      else if (isSameLaunch()) sent.add({ isTold: true })
       return answer
     } finally {
       awaited.delete(sent.id)

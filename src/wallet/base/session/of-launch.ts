@@ -9,7 +9,7 @@ let visits = 0
 launched.listen(() => void visits++)
 
 /** Tells later whether this is still the same visit: what was begun in another is none of its business. */
-export function thisVisit(): () => boolean {
+export function thisLaunch(): () => boolean {
   const own = visits
   return () => own === visits
 }

@@ -5,7 +5,7 @@ import { IsolateRunner } from '@/platform/transfer/isolate-runner'
 import { mayHaveHappened, type WalletFailure } from '../../base/client/open-answer'
 import { walletClient } from '../../base/client/wallet-client'
 import { verificationOf } from '../../base/session/account-info'
-import { thisVisit } from '../../base/session/of-launch'
+import { thisLaunch } from '../../base/session/of-launch'
 import { refreshAccount } from '../../base/session/session-api'
 import { walletEvents } from '../../base/session/wallet-events'
 import { walletSession } from '../../base/session/wallet-session'
@@ -26,14 +26,14 @@ export async function uploadIdentity(
   data: IdentityData,
   photos: IdentityPhotos,
 ): Promise<Result<unknown, WalletFailure>> {
-  const isSameVisit = thisVisit()
+  const isSameLaunch = thisLaunch()
   const body = await write({ data: plain(data), photos })
   if (body === undefined)
     return fail({ kind: 'refused', code: unreadablePhoto, message: retake, answer: undefined })
-  if (!isSameVisit()) return fail({ kind: 'cancelled' })
+  if (!isSameLaunch()) return fail({ kind: 'cancelled' })
   const wasInReview = isInReview()
   const answer = await walletClient('mobile').post('/account/verify-certification', body)
-  if (!isSameVisit()) return answer
+  if (!isSameLaunch()) return answer
   if (answer.ok) walletEvents.kycChanged.send()
   else if (mayHaveHappened(answer.failure)) {
     await refreshAccount()

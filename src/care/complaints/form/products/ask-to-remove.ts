@@ -8,5 +8,5 @@ export async function askToRemove(what: 'product' | 'reason'): Promise<boolean> 
     leftButtonBuilder: { buttonText: 'Để sau' },
     rightButtonBuilder: { buttonText: 'Xóa' },
   })
-  return answer === false
+  return answer === 'right'
 }

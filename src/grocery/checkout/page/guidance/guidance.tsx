@@ -50,6 +50,8 @@ export function Guidance({ info, page }: GuidanceProps) {
   const close = () => {
     if (shown.kind === 'glimro') saveGlimroExplained()
     else saveNoteExplained()
+    // Back to who gets the order, and where: new buyers haven't seen it yet.
+    find('note')?.scrollIntoView({ block: 'center', behavior: 'smooth' })
     setShown(undefined)
   }
   return (

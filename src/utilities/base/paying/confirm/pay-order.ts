@@ -2,6 +2,7 @@ import type { Transaction } from '@/common/payment/transaction'
 import { redeemPayment } from '@/common/redeem/redeem-payment'
 import { thisBuyer } from '@/common/session/buyer'
 import { showToast } from '@/common/ui/toast/show-toast'
+import { thisVisit } from '@/platform/host/native-methods'
 import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
@@ -40,11 +41,12 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
   await payment.whileLocked(async () => {
     const choice = choiceOf(payment.state)
     const order = openOrders.begin({ categoryId, goods: checkout.goods, orderId: '', payment: '' })
+    const isHere = thisVisit()
     const answer = await payment.make(withCardCode(choice, cardCode))
     if (answer.ok) {
       // The buyer knew of the others, and wanted this one all the same.
       for (const other of earlier) other.settle()
-      return pay(answer.value, { order, choice, checkout, page })
+      return pay(answer.value, { order, choice, checkout, page, isHere })
     }
     const { failure } = answer
     if (failure.kind === 'priceChanged' || !mayHaveActed(failure)) {
@@ -66,10 +68,14 @@ interface MadeOrder {
   choice: Choice
   checkout: Checkout
   page: Route
+  isHere: () => boolean
 }
 
 /** Lets the buyer pay an order that was just made, and shows what has become of it. */
-async function pay(transaction: Transaction, { order, choice, checkout, page }: MadeOrder): Promise<void> {
+async function pay(
+  transaction: Transaction,
+  { order, choice, checkout, page, isHere }: MadeOrder,
+): Promise<void> {
   const { orderId = '', orderStatus } = transaction
   const { method, code } = choice
   const paid: PaidOrder = {
@@ -82,8 +88,8 @@ async function pay(transaction: Transaction, { order, choice, checkout, page }: 
   const isPaid = orderStatus === 1
   order.add({ orderId, payment: isPaid ? '' : nameOf(transaction, method) })
   if (isPaid) return showPaymentResult(paid)
-  // If the buyer has left the page meanwhile, the wallet isn't opened: the order stays unpaid.
-  if (!rootNavigator.isOpen(page)) {
+  // If the buyer has left the page or the module meanwhile, the wallet isn't opened: the order stays unpaid.
+  if (!isHere() || !rootNavigator.isOpen(page)) {
     order.settle()
     return showToast('Đơn hàng chưa được thanh toán.', { status: 'warning' })
   }

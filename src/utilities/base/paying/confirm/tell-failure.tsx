@@ -121,7 +121,7 @@ export const askForAnother = async (earlier: Pick<PaidOrder, 'orderId' | 'catego
       buttonText: 'Xem đơn hàng',
       onClick: () => (earlier.orderId ? void showPaymentResult(earlier) : showOrders(earlier.categoryId)),
     },
-  })) === true
+  })) === 'left'
 
 const showOrders = (categoryId = '') => void router.show(orderHistoryLink(categoryId))
 

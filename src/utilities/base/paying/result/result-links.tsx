@@ -10,7 +10,7 @@ import { homeOf } from '../paid-order'
 /** Leads back to a place that learns how the buyer first came, and that it was from an order's result. */
 export async function leaveResult(place: Place = 'tien-ich', categoryId?: string): Promise<void> {
   if (typeof place !== 'string') return backTo(place)
-  const [path, query = ''] = place.split('?', 2)
+  const [path = place, query = ''] = place.split('?', 2)
   // Who came to pay at once has done so.
   const { ttn: _, navigation: __, ...entry } = deepLinkBloc.state.queryParams
   const parameters = new URLSearchParams({
@@ -19,7 +19,9 @@ export async function leaveResult(place: Place = 'tien-ich', categoryId?: string
     ...(categoryId && { categoryId }),
     ...Object.fromEntries(new URLSearchParams(query)),
   })
-  return backTo(`${path}?${parameters}`)
+  // A home stays as the buyer has left it, unless the order has something to tell it.
+  const isFresh = query !== '' || path.split('/').length > 2
+  return backTo(`${path}?${parameters}`, undefined, { isFresh })
 }
 
 /** Opens a link of an order. The utilities' own pages take the result's place. */

@@ -85,14 +85,14 @@ export default function SavedPassengerPage({ order, passenger: first }: SavedPas
   })
   const remove = useOneAtATime(async () => {
     hideKeyboard()
-    const isSure = await showBilvoDialog({
+    const choice = await showBilvoDialog({
       title: 'Xác nhận',
       content: 'Xoá thông tin hành khách ra khỏi sổ danh bạ.',
       barrierDismissible: true,
       leftButtonBuilder: { buttonText: 'Thoát' },
       rightButtonBuilder: { buttonText: 'Xóa' },
     })
-    if (isSure !== false) return
+    if (choice !== 'right') return
     const answer = await withSpinner(deletePassenger(first))
     if (answer.ok) close({ kind: 'deleted' })
     else await showErrorDialog({ message: goodsFailureText(answer.failure) })
