@@ -23,8 +23,6 @@ export default defineConfig({
     },
   },
   test: {
-    // A load that the end of its test file has cut off is no fault.
-    onUnhandledError: ({ name }) => name !== 'EnvironmentTeardownError',
     projects: [
       {
         extends: true,

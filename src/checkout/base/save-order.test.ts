@@ -50,17 +50,17 @@ test('an answer without an order leaves it open, for the next module as well, un
     undefined,
     '',
   ])
-  rootNavigator.pop(true)
+  rootNavigator.pop('left')
 
   const refused = saveOrder()
   await isAnswered()
-  rootNavigator.pop(true)
+  rootNavigator.pop('left')
   expect(await refused).toMatchObject({ errors: [{ code: '410' }] })
   expect([checkout.state.mayHaveOrder, orderLeftOpen()?.orderNumber]).toEqual([true, ''])
 
   void saveOrder()
   await isAnswered()
-  rootNavigator.pop(true)
+  rootNavigator.pop('left')
   await expect.poll(() => checkout.state.order).toBeDefined()
   expect([saved(), checkout.state.mayHaveOrder]).toEqual([3, false])
 })

@@ -31,7 +31,8 @@ test('turns until it is stopped, and runs out from a whole turn on', async () =>
   const resting = wheel.stop(3, 8)
   expect(await wheel.stop(4, 8)).toBe(false)
   const [, last] = face.getAnimations()
-  expect((Number(last?.startTime) - Number(cruise?.startTime)) % 2000).toBe(0)
+  const turns = (Number(last?.startTime) - Number(cruise?.startTime)) / 2000
+  expect(turns).toBeCloseTo(Math.round(turns), 6)
 
   last?.finish()
   expect(await resting).toBe(true)

@@ -74,7 +74,7 @@ test('who has seen the result, or wanted another order all the same, isn’t ask
   await vi.waitFor(() => expect(titles()).toEqual([unclear]))
 
   const wanted = pay({ pay: async () => ok({ ...order, orderId: 'DG2' } as never) })
-  rootNavigator.pop(true)
+  rootNavigator.pop('left')
   await wanted
   settleOrder({ id: 'DG2' })
   expect(openOrders.open()).toEqual([])
