@@ -29,9 +29,11 @@ export default defineConfig({
         test: {
           name: 'node',
           include: ['{src,sandbox,tools}/**/*.test.ts'],
+          setupFiles: ['sandbox/testing/test-in-node.ts'],
           environment: 'node',
           // A busy machine takes its time here, too.
           testTimeout: 60_000,
+          hookTimeout: 60_000,
           unstubEnvs: true,
           // A zone of their own is only taken back where there was one before.
           env: { TZ: 'Asia/Ho_Chi_Minh' },
