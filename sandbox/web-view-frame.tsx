@@ -2,7 +2,7 @@ import type { ModuleCalls } from '@/platform/host/contract'
 import { useBloc } from '@/platform/state/use-bloc'
 import { callModule } from './module-frame'
 import { webPage } from './web-page'
-import { changeWebView, type WebView, webView } from './web-view'
+import { changeWebView, pageEnds, type WebView, webView } from './web-view'
 
 /** The web view, with a page of the sandbox's own in place of the one on the net. */
 export function WebViewFrame() {
@@ -70,8 +70,10 @@ function connect({ contentWindow, contentDocument }: HTMLIFrameElement, shown: W
 
 function goTo(shown: WebView, url: string): void {
   tell(shown, 'onUrlChanged', { url })
-  if (shown.invalidUrl?.test(url)) tell(shown, 'onState', { type: 'abortLoad', url })
-  else changeWebView({ url, earlier: [...shown.earlier, shown.url] })
+  if (shown.invalidUrl?.test(url)) {
+    pageEnds.add(url)
+    tell(shown, 'onState', { type: 'abortLoad', url })
+  } else changeWebView({ url, earlier: [...shown.earlier, shown.url] })
 }
 
 /** Tells the module what happens in its web view, on the channel that it came by. */

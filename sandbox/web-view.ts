@@ -19,6 +19,9 @@ export interface WebView {
   question?: { title: string; message: string } | undefined
 }
 
+/** The addresses that its pages have ended with. */
+export const pageEnds = new Set<string>()
+
 export const webView = new Cubit<WebView | undefined>(undefined)
 
 export const changeWebView = (change: Partial<WebView>): void =>

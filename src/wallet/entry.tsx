@@ -14,6 +14,7 @@ import { showLateMoney } from './base/results/sent-money'
 import { answerHost, leaveWallet } from './base/session/leave-wallet'
 import { thisLaunch } from './base/session/of-launch'
 import { isOpenTo, isReadyFor } from './base/session/page-access'
+import { askForSignIn } from './base/session/tell-app'
 import { walletLaunch } from './base/session/wallet-launch'
 import { walletSession } from './base/session/wallet-session'
 import { hasPage, openPageAlone, type PageType, pushReplace } from './base/wallet-pages'
@@ -62,7 +63,7 @@ async function openFirstPage(waiting: Route): Promise<string | undefined> {
     if (failure.kind === 'left') return void answerHost({ error_code: '2' })
     if (failure.kind !== 'sessionOver') return textOfFailure(failure)
     // No retry helps: the app has to let them sign in again.
-    void tellFailure(failure)
+    void tellFailure(failure, { onSessionOver: askForSignIn })
     return ''
   }
   // That was what the app wanted: the wallet is linked now.

@@ -1,4 +1,5 @@
 import { http } from 'msw'
+import { pageEnds } from '../../web-view'
 import { logoOf } from './bank-catalogue'
 import { walletAnswer, walletRefusal } from './core'
 import { addLink, linkedBanks, linkedWallets } from './linked-banks'
@@ -10,6 +11,7 @@ let lastCard = ''
 
 const bankPage = (next: string) => `https://bank.example/link?${new URLSearchParams({ next })}`
 const site = 'https://web.tirsel.example'
+const bidvEnd = `${site}/Business/Account/Bank/Default.aspx?status=success`
 
 /** Links banks and cards. The code 000000 is wrong. */
 export default [
@@ -37,8 +39,7 @@ export default [
       const next = `${site}/linkbank/stp/result-link-bank?status=SUCCESS`
       return walletAnswer({ content: btoa(`<form action="${bankPage(next)}"></form>`) })
     }
-    if (bankID === 21)
-      return walletAnswer({ url: bankPage(`${site}/Business/Account/Bank/Default.aspx?status=success`) })
+    if (bankID === 21) return walletAnswer({ url: bankPage(bidvEnd) })
     const number = String(bankAccountNumber)
     if (number.endsWith('51') && !registered.has(number)) return walletRefusal(51, 'Thẻ chưa đăng ký')
     return walletAnswer({ transactionId: 'L1' })
@@ -50,6 +51,7 @@ export default [
     return walletAnswer()
   }),
   http.post('*/bankLink/check', () => {
+    if (!pageEnds.delete(bidvEnd)) return walletRefusal(30, 'Ngân hàng chưa xác nhận liên kết')
     addLink(21, 1)
     return walletAnswer()
   }),

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import bankLinks from 'sandbox/answers/wallet/bank-links'
-import { walletAnswer } from 'sandbox/answers/wallet/core'
+import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
 import linked, { linkedBanks, linkOf } from 'sandbox/answers/wallet/linked-banks'
 import payLaterAnswers, { payLater } from 'sandbox/answers/wallet/pay-later'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
@@ -13,6 +13,7 @@ import { walletLaunch } from '../base/session/wallet-launch'
 import { openPage } from '../base/wallet-pages'
 import { linkByNumber } from './forms/link-by-number'
 import { linkVietinBank } from './forms/link-vietinbank'
+import { startWalletLink } from './link-api'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 
@@ -88,6 +89,61 @@ test('silence after a code is looked up before anything is called linked', async
   await expect.element(page.getByText('Liên kết thành công!')).toBeVisible()
 })
 
+const bidvEnd = 'https://web.tirsel.example/Business/Account/Bank/Default.aspx?status=success'
+const webView = { 'webview:launch': null, 'webview:close': null, 'webview:show': null, 'webview:hide': null }
+
+test.each([
+  [
+    'whose page was closed after it was confirmed',
+    undefined,
+    () => walletAnswer(),
+    'Bạn đã thêm thẻ thành công',
+  ],
+  ['whose check gets lost', bidvEnd, () => HttpResponse.error(), 'Liên kết thành công!'],
+])('a link to BIDV %s is made', async (_, end, answer, told) => {
+  const { host, requests } = await walletPhone(
+    [
+      http.post('*/bankLink/check', answer),
+      http.post('*/link/get-token-v2', () =>
+        walletAnswer({ CardOneClicks: [{ PaymentMethod: 3, BankId: 21, IsLinked: 1 }] }),
+      ),
+      ...bankLinks,
+    ],
+    { host: { '/channel/tirsel.plugin': webView } },
+  )
+  void openPage('direct_bank_link', { bankId: 21 })
+  await button('Chuyển sang BIDV').click()
+  await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
+  await (end
+    ? host.call('/channel/tirsel.plugin', 'webview:onState', { type: 'abortLoad', url: end })
+    : host.call('/channel/tirsel.plugin', 'webview:onDestroy'))
+  await expect.element(page.getByText(told)).toBeVisible()
+  expect(requests.filter(({ url }) => url.endsWith('/bankLink/check'))).toHaveLength(1)
+})
+
+test('a link by number whose answer gets lost is looked up', async () => {
+  await walletPhone([
+    http.post('*/payment/add/link-bank-new', () => HttpResponse.error()),
+    http.get('*/payment/list/link-bank', () => walletAnswer({ records: [linkOf(17, 1, '123456')] })),
+  ])
+  const account = { bank: { id: 17, name: 'ACB' }, city: undefined, number: '123456', holder: 'MAI' }
+  await linkByNumber(account, (call) => call())
+  await expect.element(page.getByText('Thêm mới tài khoản thành công')).toBeVisible()
+})
+
+test('a link whose old token is told by a status begins all the same', async () => {
+  const { add, requests } = await walletPhone(bankLinks)
+  add(
+    http.post('*/link/init-link-account', ({ request }) =>
+      request.headers.get('authorization') === 'merchant-token'
+        ? walletRefusal(3, 'Phiên không hợp lệ')
+        : undefined,
+    ),
+  )
+  expect(await startWalletLink(6)).toMatchObject({ ok: true })
+  expect(requests.filter(({ url }) => url.includes('init-link-account'))).toHaveLength(2)
+})
+
 test("another wing's pages stay, and the app hears nothing, when a link ends after the wallet was left", async () => {
   const { host, add } = await walletPhone(bankLinks)
   let answer = () => {}
@@ -156,11 +212,18 @@ test('a bank is taken off though the answer is lost', async () => {
 })
 
 test('who comes from the grocery without a pay-later account is offered one', async () => {
-  const { host } = await walletPhone([...payLaterAnswers, ...linked, ...bankLinks])
+  const { host, add } = await walletPhone([...payLaterAnswers, ...linked, ...bankLinks])
   Object.assign(payLater, { isOpen: false })
   onTestFinished(() => void Object.assign(payLater, { isOpen: true }))
   walletLaunch.update((launch) => ({ ...launch, deepLink: 'https://zorvo.example/tirsel/bankLink?ref=og' }))
+  let answerPayLater = () => {}
+  const late = new Promise<void>((resolve) => {
+    answerPayLater = resolve
+  })
+  add(http.post('*/grelby-credit/get-account', () => late.then(() => undefined)))
   void openPage('bank_linking')
+  await expect.element(button(/^Tuỳ chọn/).first()).toBeVisible()
+  answerPayLater()
   await expect.element(page.getByRole('heading', { name: 'VÍ TRẢ SAU' })).toBeInTheDocument()
   await vi.waitFor(() =>
     expect(host.callsOf('actionTrackingEvent')).toContainEqual([

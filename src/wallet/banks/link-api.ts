@@ -116,10 +116,11 @@ const StartedPartnerLink = record({
 export type StartedPartnerLink = Of<typeof StartedPartnerLink>
 
 const partnerLink = (step: 'init' | 'finish', body: object) =>
-  walletClient('services', { renews: 'expired' }).post(`/api/mobile/link/${step}-link-account`, {
-    AccountId: walletSession.state.accountId,
-    ...body,
-  })
+  // Only the end of a link carries a code.
+  walletClient('services', { renews: step === 'init' ? 'always' : 'expired' }).post(
+    `/api/mobile/link/${step}-link-account`,
+    { AccountId: walletSession.state.accountId, ...body },
+  )
 
 export async function startAccountLink(BankId: number, card: BankCard, NationId: string) {
   const answer = await partnerLink('init', {

@@ -26,9 +26,7 @@ export function BalanceCard() {
   const isKnown = balance !== undefined
   const loadFirst = useEffectEvent(() => void load())
   useEffect(() => {
-    // Whoever has left has no token either.
-    const { merchantToken, walletToken } = walletSession.state
-    if (!isKnown && (merchantToken || walletToken)) loadFirst()
+    if (!isKnown) loadFirst()
   }, [isKnown])
 
   const toggle = () => {

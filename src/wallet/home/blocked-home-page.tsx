@@ -13,7 +13,8 @@ import { replacePage } from '../base/wallet-pages'
 export default function BlockedHomePage() {
   const route = useRoute()
   const account = useBloc(walletSession, { select: (session) => session.account })
-  const isFree = isActive(account)
+  // Nothing is known any more once the buyer has left.
+  const isFree = account !== undefined && isActive(account)
   useEffect(() => {
     if (isFree) void replacePage('app_in_app_home', {}, { old: route, transition: 'fade' })
   }, [isFree, route])

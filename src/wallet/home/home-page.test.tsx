@@ -1,10 +1,12 @@
-import { http } from 'msw'
+import { HttpResponse, http } from 'msw'
 import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
 import home from 'sandbox/answers/wallet/home'
+import signIn from 'sandbox/answers/wallet/sign-in'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { launched } from '../base/session/of-launch'
 import { walletSession } from '../base/session/wallet-session'
 import { openPage, openPageAlone } from '../base/wallet-pages'
 
@@ -24,6 +26,36 @@ test('a locked account finds out why, and gets no home', async () => {
   void openPageAlone('app_in_app_home')
   await expect.element(page.getByText('Giao dịch bất thường')).toBeVisible()
   expect(rootNavigator.state.map(({ name }) => name)).toEqual(['home_controller_block'])
+})
+
+test('a notice that closes because the buyer has left signs nobody out', async () => {
+  const { host, add } = await walletPhone(home)
+  add(http.all('*', () => walletRefusal(0, 'jwt expired')))
+  void openPageAlone('app_in_app_home')
+  await expect.element(page.getByText(/^Phiên làm việc hết hạn/)).toBeVisible()
+  const logouts = () => host.callsOf('moveTo').filter((told) => JSON.stringify(told).includes('logout'))
+  launched.send()
+  rootNavigator.restart(<p>Đi chợ</p>)
+  await expect.element(page.getByText(/^Phiên làm việc hết hạn/)).not.toBeInTheDocument()
+  expect(logouts()).toEqual([])
+})
+
+test('where only the wallet wants its password again, its own page asks for that', async () => {
+  const { host, add } = await walletPhone([...signIn, ...home], { user: { isSignedIn: false } })
+  add(http.get('*/payment/list/link-bank', () => walletRefusal(0, 'jwt expired')))
+  void openPage('topup')
+  await page.getByRole('button', { name: 'Đóng', exact: true }).last().click()
+  await expect.element(page.getByLabelText('Mật khẩu', { exact: true })).toBeVisible()
+  expect(host.callsOf('moveTo')).toEqual([])
+})
+
+test('an account that could not be asked for is not called unverified', async () => {
+  const { add } = await walletPhone(home)
+  add(http.post('*/get-full-account-info-v2', () => HttpResponse.error()))
+  void openPage('wallet_info')
+  await expect.element(page.getByText('Số dư khả dụng')).toBeVisible()
+  await expect.element(page.getByText('Chưa chứng thực')).not.toBeInTheDocument()
+  await expect.element(page.getByRole('button', { name: 'Chứng thực ngay' })).not.toBeInTheDocument()
 })
 
 test('tapped notifications count as read once the page is left, all at once where the service agrees', async () => {

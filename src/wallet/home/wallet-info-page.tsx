@@ -26,7 +26,8 @@ export default function WalletInfoPage() {
   const { profile, account, phone, email } = useBloc(walletSession)
   useEffect(() => void refreshAccount(), [])
   const { amount, freezeAmount = 0, cashbackWallet } = profile?.profile?.walletAccount ?? {}
-  const verification = verificationOf(account)
+  // Nobody is called unverified because the account couldn't be asked for.
+  const verification = account?.moreInfo && verificationOf(account)
   const [isLoading, setIsLoading] = useState(false)
   const leaveAccount = useOneAtATime(async () => {
     if (!(await askUser({ message: 'Bạn muốn đăng xuất khỏi tài khoản này?' }))) return
@@ -56,7 +57,7 @@ export default function WalletInfoPage() {
           <Row label="Chủ tài khoản" value={account && nameOf(account)} />
           <Row label="Số điện thoại" value={phone} />
           <Row label="Email" value={email} />
-          <Row label="Chứng thực" value={verifications[verification]} />
+          <Row label="Chứng thực" value={verification && verifications[verification]} />
         </dl>
         {verification === 'notVerified' && (
           <button

@@ -5,7 +5,9 @@ import { useClose } from '@/platform/navigation/use-route'
 import { mayHaveHappened } from '../base/client/open-answer'
 import { MainButton } from '../base/kit/main-button'
 import { PageFrame } from '../base/kit/page-frame'
+import { showAlert } from '../base/kit/show-alert'
 import { useRequest } from '../base/kit/use-request'
+import { fetchPayLaterAccount } from '../base/pay-later-account'
 import { limitsOf } from './limits'
 import type { LimitToChoose } from './pages'
 import { changeLimit, openAccount } from './pay-later-api'
@@ -18,12 +20,21 @@ export default function LimitPage({ company, proof, present }: LimitToChoose) {
   const [limit, setLimit] = useState(proposed)
 
   const confirm = async () => {
-    const answer = await send(() =>
-      proof ? openAccount(limit, company, proof) : changeLimit(limit, company),
+    const answer = await send(
+      () => (proof ? openAccount(limit, company, proof) : changeLimit(limit, company)),
+      { isTold: mayHaveHappened },
     )
-    if (answer?.ok) showToast(proof ? 'Đăng ký Ví Trả Sau thành công' : 'Đã thay đổi hạn mức')
-    // It may have been done all the same: the account tells.
-    if (answer && (answer.ok || mayHaveHappened(answer.failure))) close(true)
+    if (!answer || (!answer.ok && !mayHaveHappened(answer.failure))) return
+    if (answer.ok || (await isDone()))
+      showToast(proof ? 'Đăng ký Ví Trả Sau thành công' : 'Đã thay đổi hạn mức')
+    else await showAlert({ message: 'Chưa nhận được kết quả. Bạn vui lòng xem lại Ví Trả Sau sau ít phút' })
+    close(true)
+  }
+  /** It may have been done though no answer came: the account tells. */
+  const isDone = async () => {
+    const found = await send(fetchPayLaterAccount, { isTold: () => true })
+    const account = found?.ok ? found.value : undefined
+    return proof ? account?.status === 1 : account?.limit === limit
   }
   return (
     <PageFrame

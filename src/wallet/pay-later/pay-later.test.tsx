@@ -48,9 +48,29 @@ test('an employee opens an account; when the answer is lost, the account tells',
     }),
   )
   await button('Xác nhận').click()
-  await button('Đóng').click()
+  await expect.element(page.getByText('Đăng ký Ví Trả Sau thành công')).toBeVisible()
   await expect.element(account).toHaveTextContent(/Hạn mức còn lại1.080.000đ/)
   expect(requests.filter(({ url }) => url.endsWith('/account'))).toHaveLength(1)
+})
+
+test('a new limit whose answer gets lost is told as the account has it', async () => {
+  const { add } = await walletPhone(answers)
+  const change = async () => {
+    void openPage('grelby_paylater_limit', {
+      company: { defaultLimit: 500_000, maxLimit: 3_000_000 },
+      present: 1_500_000,
+    })
+    await page.getByRole('slider').fill('2000000')
+    await button('Xác nhận').click()
+  }
+  add(http.post('*/add-amount-limit', () => HttpResponse.error()))
+  await change()
+  await expect.element(page.getByText(/^Chưa nhận được kết quả/)).toBeVisible()
+  await button('Đóng').click()
+
+  payLater.limit = 2_000_000
+  await change()
+  await expect.element(page.getByText('Đã thay đổi hạn mức')).toBeVisible()
 })
 
 test('the account is there while its companies are not', async () => {

@@ -53,6 +53,26 @@ test('money goes to a contact once, after the right code', async () => {
   expect(rootNavigator.state.map(({ name }) => name)).toEqual(['app_in_app_home', 'transfer_result'])
 })
 
+test('a code that met an old token can be typed again, and goes out with a new one', async () => {
+  const { requests, add } = await start()
+  add(
+    http.post('*/tranfer/confirm', ({ request }) =>
+      request.headers.get('authorization') === 'Bearer wallet-token'
+        ? walletRefusal(3, 'Phiên không hợp lệ')
+        : undefined,
+    ),
+  )
+  await sendTo(/^Hoa.*0987-654-321/, '150000')
+  const code = page.getByLabelText('Mã xác thực', { exact: true })
+  await code.fill('123456')
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Phiên không hợp lệ')
+  expect(sent(requests, '/tranfer/confirm')).toHaveLength(1)
+  await code.fill('')
+  await code.fill('123456')
+  await expect.element(page.getByText('Chuyển tiền thành công!')).toBeVisible()
+  expect(sent(requests, '/tranfer/confirm')).toHaveLength(2)
+})
+
 test('an unanswered transfer is asked about before the same is sent again; another amount is not the same', async () => {
   const { requests, add } = await start()
   add(http.post('*/tranfer/confirm', () => new Promise<never>(() => {})))

@@ -1,6 +1,8 @@
+import { mayHaveHappened } from '../../base/client/open-answer'
 import { askUser, showAlert } from '../../base/kit/show-alert'
 import type { Send } from '../../base/kit/use-request'
 import { walletEvents } from '../../base/session/wallet-events'
+import { isCardLinked } from '../link-api'
 import { LinkFlow } from '../link-flow'
 import { type AccountToLink, addAccount, renameWallet } from './account-by-number'
 
@@ -14,16 +16,18 @@ export async function linkByNumber(
   onHolder?: (name: string) => void,
 ): Promise<string | undefined> {
   const flow = new LinkFlow()
-  const answer = await send(() => addAccount(account))
+  const linked = {
+    title: 'Thêm mới tài khoản thành công',
+    message: `Bạn đã hoàn tất liên kết tài khoản ${account.bank.name} với Tirsel`,
+    next: 'links',
+  } as const
+  const answer = await send(() => addAccount(account), { isTold: mayHaveHappened })
+  if (answer && !answer.ok && mayHaveHappened(answer.failure))
+    await flow.endByLookup(await isCardLinked(account.bank.id, account.number), linked)
   if (!answer?.ok) return undefined
   const { code, message = '', holder = '' } = answer.value
   if (code === 0) await flow.added()
-  else if (code === 5)
-    await flow.linked({
-      title: 'Thêm mới tài khoản thành công',
-      message: `Bạn đã hoàn tất liên kết tài khoản ${account.bank.name} với Tirsel`,
-      next: 'links',
-    })
+  else if (code === 5) await flow.linked(linked)
   else if (code === 3) return message || 'Số tài khoản không đúng'
   else if (code === 4 && holder && onHolder) {
     const agrees = await askUser({

@@ -41,7 +41,7 @@ export async function linkDomesticCard(
 
 const startLink = async (BankId: number, { holder, number, date }: BankCard) => {
   const [month = '', year = ''] = date.split('/')
-  return walletClient('services', { renews: 'expired' }).post(
+  return walletClient('services').post(
     '/api/mobile/link/napas-checkout-linkbank',
     {
       AccountID: walletSession.state.accountId,

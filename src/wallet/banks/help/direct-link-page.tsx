@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
+import { askPatiently } from '@/common/payment/ask-patiently'
 import { InfoButton } from '@/common/ui/kit/info-button'
 import { Icon } from '@/common/ui/media/icon'
 import { parseAddress } from '@/platform/navigation/address'
+import { mayHaveHappened } from '../../base/client/open-answer'
 import { openBankPage } from '../../base/kit/bank-page'
 import { MainButton } from '../../base/kit/main-button'
 import { PageFrame } from '../../base/kit/page-frame'
@@ -11,8 +13,8 @@ import { openAccountSite, openHelpArticle } from '../../base/kit/site-pages'
 import { type Send, useRequest } from '../../base/kit/use-request'
 import { openPage } from '../../base/wallet-pages'
 import { banks } from '../bank-ids'
-import { checkBankLink, startBankLink } from '../link-api'
-import { LinkFlow } from '../link-flow'
+import { checkBankLink, isBankLinked, startBankLink } from '../link-api'
+import { LinkFlow, linkedWith } from '../link-flow'
 import { showGuide } from './show-guide'
 import { openVietcombank } from './vietcombank-site'
 
@@ -72,12 +74,21 @@ async function linkBidv(send: Send): Promise<void> {
     stopAt: '^[^?#]*/Business/Account/Bank[^#]*[?&]status=(success|fail)',
     quit: { message: 'Bạn có chắc muốn ngưng thực hiện giao dịch này không?' },
   })
-  if (end === undefined) return
-  if (parseAddress(end)?.searchParams.get('status') !== 'success')
+  // Who closes the page may have confirmed before.
+  const hasLeft = end === undefined
+  if (!hasLeft && parseAddress(end)?.searchParams.get('status') !== 'success')
     return showAlert({ message: 'Thêm liên kết mới không thành công' })
 
-  const checked = await send(() => checkBankLink(banks.bidv))
-  if (checked?.ok) await flow.added()
+  const check = () => checkBankLink(banks.bidv)
+  const mayBeEarly = (answer: Awaited<ReturnType<typeof check>>) =>
+    !hasLeft && !answer.ok && answer.failure.kind === 'refused'
+  const checked = await send(() => askPatiently(check, mayBeEarly), {
+    isTold: (failure) => hasLeft || mayHaveHappened(failure),
+  })
+  if (checked?.ok) return flow.added()
+  if (!checked || !mayHaveHappened(checked.failure)) return
+  const isLinked = await isBankLinked(banks.bidv)
+  if (isLinked || !hasLeft) await flow.endByLookup(isLinked, linkedWith('BIDV'))
 }
 
 const Vietcombank = () => (

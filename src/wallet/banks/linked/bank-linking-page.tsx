@@ -1,7 +1,8 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { useLifecycle } from '@/platform/navigation/use-route'
 import { ok, type Result } from '@/platform/result/result'
+import { Fetched } from '@/platform/state/fetched'
 import { PagedList } from '@/platform/state/paged-list'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { WalletFailure } from '../../base/client/open-answer'
@@ -26,7 +27,7 @@ type Purpose = keyof typeof purposes
 
 const purposes = { topup: 'Nạp tiền', withdraw: 'Rút tiền', pay: 'Thanh toán' }
 
-/** One of these, or the offer to pay later where there is neither. */
+/** One of these. */
 interface Link {
   id: string
   bank?: LinkedBank | WithdrawableBank
@@ -48,7 +49,16 @@ export default function BankLinkingPage() {
       }),
   )
   const purpose = useBloc(links, { select: ({ filter }) => filter })
-  const refresh = () => void links.refresh()
+  // The ways to pay don't wait for this one.
+  const payLater = useOwnBloc(() => new Fetched(fetchPayLaterAccount))
+  const { answer: account } = useBloc(payLater)
+  const askForOffer = useEffectEvent(() => void (isForGrocery() && payLater.load()))
+  useEffect(() => askForOffer(), [])
+  const isOffered = purpose === 'pay' && account?.ok === true && account.value === undefined
+  const refresh = () => {
+    void links.refresh()
+    askForOffer()
+  }
   // A link may have been made meanwhile.
   useLifecycle({ onResume: refresh })
   const add = () => void openPage('choose_bank')
@@ -74,14 +84,17 @@ export default function BankLinkingPage() {
           ))}
         </div>
         <div className="min-h-0 grow">
-          <PagedListView list={links} label="Tài khoản liên kết" empty={<NoLinks />}>
+          <PagedListView
+            list={links}
+            label="Tài khoản liên kết"
+            empty={isOffered ? <PayLaterOffer /> : <NoLinks />}
+            end={isOffered && <PayLaterOffer />}
+          >
             {({ bank, partner }) =>
               bank ? (
                 <BankRow bank={bank} onChanged={refresh} />
-              ) : partner ? (
-                <PartnerRow partner={partner} onChanged={refresh} />
               ) : (
-                <PayLaterOffer />
+                partner && <PartnerRow partner={partner} onChanged={refresh} />
               )
             }
           </PagedListView>
@@ -98,26 +111,17 @@ async function fetchLinks(purpose: Purpose): Promise<Result<readonly Link[], Wal
 }
 
 async function fetchWaysToPay(): Promise<Result<readonly Link[], WalletFailure>> {
-  const [banks, sources, isOffered] = await Promise.all([
-    fetchLinkedBanks('all'),
-    fetchPaymentSources(),
-    isForGrocery() && mayOpenPayLater(),
-  ])
+  const [banks, sources] = await Promise.all([fetchLinkedBanks('all'), fetchPaymentSources()])
   if (!banks.ok) return banks
   if (!sources.ok) return sources
   const partners = partnerWallets(sources.value).map((partner) => ({
     id: `wallet ${partner.walletId}`,
     partner,
   }))
-  return ok([...linksOf(banks.value), ...partners, ...(isOffered ? [{ id: 'pay later' }] : [])])
+  return ok([...linksOf(banks.value), ...partners])
 }
 
 const isForGrocery = () => walletLaunch.state.deepLink.includes('?ref=og')
-
-async function mayOpenPayLater(): Promise<boolean> {
-  const account = await fetchPayLaterAccount()
-  return account.ok && account.value === undefined
-}
 
 const linksOf = (banks: readonly (LinkedBank | WithdrawableBank)[]): Link[] =>
   banks.map((bank) => ({ id: `bank ${bank.bankListID}`, bank }))

@@ -4,6 +4,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { walletHost } from 'sandbox/testing/wallet-host'
 import { expect, test } from 'vitest'
 import { restartBridge } from '../client/wallet-bridge'
+import { updateSession } from '../session/wallet-session'
 import { fetchTopupResult } from './top-up-result'
 
 test.each([
@@ -15,6 +16,7 @@ test.each([
 ])('a top-up that is %s', async (_, answer, end) => {
   walletHost()
   void restartBridge()
+  updateSession({ walletToken: 'W' })
   answerWith(http.post('*/get-payment-transaction', answer))
   expect(await fetchTopupResult('T1')).toBe(end)
 })

@@ -24,8 +24,17 @@ export async function sendInSession(
   renews: Renews,
 ): Promise<Sent> {
   const isSameLaunch = thisLaunch()
+  // A code isn't sent again unasked, but what the buyer types next goes out with a new token.
+  if (token && renews === 'expired' && doubted && walletSession.state[token] === doubted) {
+    doubted = undefined
+    await renewToken(token, walletSession.state)
+    if (!isSameLaunch()) return fail({ kind: 'cancelled' })
+  }
   for (let renewals = 0; ; renewals++) {
     const session = walletSession.state
+    // The buyer has left, and views that are still there ask for nobody.
+    if (token && !session.shopToken && !session.merchantToken && !session.walletToken)
+      return fail({ kind: 'cancelled' })
     const answer = await send()
     if (!isSameLaunch()) return fail({ kind: 'cancelled' })
     if (!answer.ok) return answer
@@ -37,8 +46,12 @@ export async function sendInSession(
 
     const state = token ? tokenStateIn(content) : 'good'
     // What a new token doesn't help against was another refusal.
-    if (state === 'good' || (state === 'doubtful' && (renews !== 'always' || renewals > 0))) return answer
+    if (state === 'good' || (state === 'doubtful' && (renews === 'never' || renewals > 0))) return answer
     if (renews === 'never' || renewals === 2 || !token) return fail({ kind: 'sessionOver' })
+    if (state === 'doubtful' && renews === 'expired') {
+      doubted = session[token]
+      return answer
+    }
     const renewed = await renewToken(token, session)
     if (!isSameLaunch()) return fail({ kind: 'cancelled' })
     if (!renewed.ok)
@@ -47,3 +60,6 @@ export async function sendInSession(
         : fail({ kind: 'notSent', reason: renewed.failure })
   }
 }
+
+/** With this token a code or a password was refused, and nobody knows which of them was meant. */
+let doubted: string | undefined

@@ -75,6 +75,51 @@ test('what counts each time goes out again only when its token has run out', asy
   expect(pathsOf(wrong.requests)).toEqual(['code'])
 })
 
+test('a code that may have met an old token is refused once; the next one goes out with a new token', async () => {
+  const codes = walletClient('mobile', { renews: 'expired' })
+  const { requests } = answerWith(
+    http.post('*/api/mobile/login/aia', () => walletAnswer({ token: 'good' })),
+    http.get('*/api/m_auth/user_token', () => walletAnswer({ token: 'good' })),
+    http.all('*', ({ request }) =>
+      request.headers.get('authorization')?.endsWith('good')
+        ? walletAnswer()
+        : walletRefusal(3, 'Phiên không hợp lệ'),
+    ),
+  )
+  expect(await codes.post('/code', { otp: '123456' })).toMatchObject({ failure: { code: '3' } })
+  expect(pathsOf(requests)).toEqual(['code'])
+  expect(await codes.post('/code', { otp: '123456' })).toMatchObject({ ok: true })
+  expect(pathsOf(requests)).toEqual(['code', 'aia', 'user_token', 'code'])
+})
+
+test.each([
+  ['that the app has renewed since', 'shop'],
+  ["of the route's own", 'route'],
+])("a token of the shop's %s is no reason to sign anybody out", async (_, shopToken) => {
+  const buyer = { access_token: 'shop', user_id: '1' }
+  session.user.update(UserInfo.read(buyer))
+  updateSession({ shopToken })
+  const renewed = { ...buyer, access_token: 'newer' }
+  walletHost({ '/native': { actionGetUserInfo: JSON.stringify(renewed) } })
+  void restartBridge()
+  const { requests, add } = tokenServices()
+  add(
+    http.post('*/api/mobile/login/aia', ({ request }) =>
+      request.headers.get('authorization') === 'newer' ? undefined : walletRefusal(0, 'jwt expired'),
+    ),
+  )
+  expect(await fetchFee()).toMatchObject({ ok: true })
+  expect(pathsOf(requests)).toEqual(['fee', 'aia', 'aia', 'user_token', 'fee'])
+  expect(walletSession.state.shopToken).toBe('newer')
+})
+
+test('nothing is asked for a buyer who has left', async () => {
+  const { requests } = tokenServices()
+  launched.send()
+  expect(await fetchFee()).toEqual({ ok: false, failure: { kind: 'cancelled' } })
+  expect(requests).toEqual([])
+})
+
 test.each([
   ['a merchant', http.post('*/login/aia', () => HttpResponse.error()), 'notSent'],
   ['a user', http.get('*/user_token', () => walletRefusal(99, 'Hệ thống đang bảo trì')), 'notSent'],

@@ -16,8 +16,9 @@ export interface CallForm {
   envelope?: Envelope | 'none'
   /**
    * When a call that is refused for its token goes out again with a new one. Nothing else ever sends a call again.
-   * `expired` is for what counts each time, as codes, passwords and money do: only when the answer says that the token has
-   * run out. `never`: the token has come with a sign-in that isn't finished, and a renewal would bring somebody else's.
+   * `expired` is for codes and passwords, which count each time: only when the answer says that the token has run out. Money
+   * that goes without them needs it not, as a refusal has moved none. `never`: the token has come with a sign-in that isn't
+   * finished, and a renewal would bring somebody else's.
    */
   renews?: Renews
   /** There may be nothing to tell: a success without "data" reads like an empty one. */

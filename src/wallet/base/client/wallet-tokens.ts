@@ -1,4 +1,6 @@
-import { whileBuyerStays } from '@/common/session/buyer'
+import { buyerLeft, thisBuyer, whileBuyerStays } from '@/common/session/buyer'
+import { session } from '@/common/session/session'
+import { askForUser } from '@/common/session/take-user'
 import { createClient, type Refusal } from '@/platform/http/client'
 import { strict } from '@/platform/json/fields'
 import { type Codec, record } from '@/platform/json/record'
@@ -17,9 +19,37 @@ export const fetchMerchantToken = (shopToken: string | undefined) =>
     as: Token,
   })
 
+/**
+ * The same for the wallet's own session. The app may have renewed the buyer's token since it opened the wallet with one: a
+ * refusal counts only when the app has no other.
+ */
+export async function fetchSessionMerchantToken() {
+  const { shopToken } = walletSession.state
+  const isHere = thisBuyer()
+  const first = await fetchMerchantToken(shopToken)
+  if (first.ok || first.failure.kind !== 'sessionOver') return first
+  await askForUser()
+  if (!isHere()) return buyerLeft
+  const { tirselToken, accessToken } = session.user.state ?? {}
+  for (const token of new Set([tirselToken, accessToken])) {
+    if (!token || token === shopToken) continue
+    const answer = await fetchMerchantToken(token)
+    if (answer.ok) updateSession({ shopToken: token })
+    if (answer.ok || answer.failure.kind !== 'sessionOver') return answer
+  }
+  return first
+}
+
 /** The user's own token at the wallet that is linked to their account in the shop. */
 export const fetchWalletToken = (merchantToken: string) =>
   tokenClient.get('/api/m_auth/user_token', { headers: of(merchantToken), as: Token })
+
+/** Whether the shop's session still holds, and only the wallet wants its password again. */
+export async function wantsOnlyPassword(): Promise<boolean> {
+  const merchant = await fetchSessionMerchantToken()
+  const user = merchant.ok ? await fetchWalletToken(merchant.value.token) : undefined
+  return user?.ok === false && user.failure.kind === 'sessionOver'
+}
 
 /** That wallet, for other wings: here, `refreshProfile` keeps it. */
 export const fetchWalletProfile = (merchantToken: string) =>
@@ -49,7 +79,7 @@ export async function renewToken(name: TokenName, refused: WalletSession): Promi
 let renewing: Promise<Record<TokenName, Renewal>> | undefined
 
 async function renew(): Promise<Record<TokenName, Renewal>> {
-  const merchant = await fetchMerchantToken(walletSession.state.shopToken)
+  const merchant = await fetchSessionMerchantToken()
   if (!merchant.ok) return { merchantToken: merchant, walletToken: merchant }
   const merchantToken = merchant.value.token
   const user = await fetchWalletToken(merchantToken)

@@ -1,13 +1,18 @@
 import { checkConnectivity } from '@/platform/device/connectivity'
 import type { Result } from '@/platform/result/result'
 import type { WalletFailure } from '../client/open-answer'
+import { wantsOnlyPassword } from '../client/wallet-tokens'
+import { thisLaunch } from '../session/of-launch'
 import { askForSignIn } from '../session/tell-app'
+import { walletEvents } from '../session/wallet-events'
+import { walletSession } from '../session/wallet-session'
+import { openPage } from '../wallet-pages'
 import { showAlert } from './show-alert'
 
 export interface TellOptions {
   /** Stands behind the general text, "[001]", so that the help line knows which call it was. */
   tag?: string
-  /** What follows once the buyer has read that the session is over; by default the app lets them sign in again. */
+  /** What follows once the buyer has read that the session is over; by default they sign in again. */
   onSessionOver?: () => void
 }
 
@@ -17,7 +22,7 @@ export interface TellOptions {
  */
 export async function tellFailure(
   failure: WalletFailure,
-  { tag, onSessionOver = askForSignIn }: TellOptions = {},
+  { tag, onSessionOver = signInAgain }: TellOptions = {},
 ): Promise<void> {
   if (failure.kind === 'cancelled' || (failure.kind === 'refused' && failure.code === '51')) return
   if (failure.kind === 'sessionOver') return tellSessionOver(onSessionOver)
@@ -46,21 +51,34 @@ export function tellIfSessionOver<T>(answer: Result<T, WalletFailure>): Result<T
   return answer
 }
 
+/** The app lets the buyer sign in again; the wallet does where only its own password is wanted. */
+async function signInAgain(): Promise<void> {
+  const isSameLaunch = thisLaunch()
+  const { phone = '' } = walletSession.state
+  const isWallets = await wantsOnlyPassword()
+  if (!isSameLaunch()) return
+  if (!isWallets) askForSignIn()
+  else if (await openPage('sign_in', { phone })) walletEvents.kycChanged.send()
+}
+
 const sessionOver = 'Phiên làm việc hết hạn, bạn vui lòng đăng nhập lại.'
 const noNetwork = 'Kết nối mạng hiện đang gián đoạn. Bạn vui lòng kiểm tra và thử lại nhé!'
 const outOfRegion =
   'Thao tác không thành công do kết nối Internet của bạn nằm ngoài vùng hỗ trợ của Grelby (ngoài lãnh thổ Việt Nam). Vui lòng kiểm tra kết nối và thử lại.'
 
-/** Several calls may end like this at once: it is told, and answered, once. */
-function tellSessionOver(then: () => void): Promise<void> {
-  telling ??= showAlert({
-    message: sessionOver,
-    mustBeRead: true,
-  }).then(() => {
+/** Several calls may end like this until the buyer has signed in: it is told, and answered, once. */
+function tellSessionOver(then: () => unknown): Promise<void> {
+  telling ??= tell(then).finally(() => {
     telling = undefined
-    then()
   })
   return telling
+}
+
+async function tell(then: () => unknown): Promise<void> {
+  const isSameLaunch = thisLaunch()
+  await showAlert({ message: sessionOver, mustBeRead: true })
+  // It also closes when another buyer comes, whose session this isn't.
+  if (isSameLaunch()) await then()
 }
 
 let telling: Promise<void> | undefined

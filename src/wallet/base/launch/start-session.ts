@@ -5,7 +5,7 @@ import type { WalletFailure } from '../client/open-answer'
 import { bridgeReady, deviceId } from '../client/wallet-bridge'
 import { walletClient } from '../client/wallet-client'
 import { walletServices } from '../client/wallet-services'
-import { fetchMerchantToken, fetchWalletToken } from '../client/wallet-tokens'
+import { fetchSessionMerchantToken, fetchWalletToken } from '../client/wallet-tokens'
 import { answerHost } from '../session/leave-wallet'
 import { thisLaunch } from '../session/of-launch'
 import { refreshAccount, refreshProfile } from '../session/session-api'
@@ -28,10 +28,7 @@ export async function startSession(): Promise<Result<undefined, StartFailure>> {
   if (!(await bridgeReady())) return fail({ kind: 'notSent' })
   trackStartCall('openId', '/api/mobile/login/aia', 'java')
   const newest = fetchUpdate()
-  const [update, merchant] = await Promise.all([
-    inTime(newest),
-    fetchMerchantToken(walletSession.state.shopToken),
-  ])
+  const [update, merchant] = await Promise.all([inTime(newest), fetchSessionMerchantToken()])
   if (!update) void newest.then(offerLate(thisLaunch()))
   else if (!(await offerUpdate(update))) return left
   if (!merchant.ok) return merchant

@@ -7,7 +7,7 @@ import { openPage } from '../wallet-pages'
 /** Stands behind what is wrong with an amount, and leads to what would raise the user's limits, if anything does. */
 export function RaiseLimits({ kycLevel = 0 }: { kycLevel?: number | undefined }) {
   const account = useBloc(walletSession, { select: (session) => session.account })
-  if (!raisable.includes(kycLevel)) return
+  if (!account?.moreInfo || !raisable.includes(kycLevel)) return
   if (verificationOf(account) !== 'verified')
     return (
       <Way
@@ -16,7 +16,7 @@ export function RaiseLimits({ kycLevel = 0 }: { kycLevel?: number | undefined })
         onTap={verifyIdentity}
       />
     )
-  if (account?.moreInfo?.isBankLink) return
+  if (account.moreInfo.isBankLink) return
   return (
     <Way
       text="Vui lòng liên kết tài khoản để nâng hạn mức giao dịch"

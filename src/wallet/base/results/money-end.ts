@@ -1,5 +1,5 @@
 import type { Result } from '@/platform/result/result'
-import { codeOf, mayHaveHappened, type WalletFailure } from '../client/open-answer'
+import { codeOf, isAnswered, mayHaveHappened, type WalletFailure } from '../client/open-answer'
 import type { CodeAnswer } from '../confirm/code-answer'
 import { tellFailure } from '../kit/tell-failure'
 
@@ -47,10 +47,11 @@ export function moneyEnd(
     return {}
   }
   const { code, message } = failure
-  if (wrongCode.includes(code)) return { error: message || 'Mã xác thực không đúng' }
+  // Some refusals may as well mean an old token, and the next try has a new one.
+  if (wrongCode.includes(code) || !isAnswered(failure)) return { error: message || 'Mã xác thực không đúng' }
   if (code === noTriesLeft) return end('failure', 'Nhập sai mã xác thực giao dịch quá số lần cho phép.')
   return end('failure', message)
 }
 
-const wrongCode = ['12', '95']
+const wrongCode = ['95']
 const noTriesLeft = '96'

@@ -15,6 +15,7 @@ const balance = () => balanceOf(walletSession.state.profile)
 
 test('of two balances on their way, the one asked for last is shown, whichever comes first', async () => {
   walletHost()
+  updateSession({ merchantToken: 'M' })
   let answerFirst = () => {}
   const late = new Promise<void>((resolve) => {
     answerFirst = resolve

@@ -1,5 +1,3 @@
-import { isSameBuyer } from '@/common/session/buyer'
-import { session } from '@/common/session/session'
 import { Cubit } from '@/platform/state/cubit'
 import type { AccountInfo } from './account-info'
 import { ofLaunch } from './of-launch'
@@ -30,14 +28,3 @@ export function updateSession(known: { readonly [K in keyof WalletSession]?: Wal
   const given = Object.entries(known).filter(([, value]) => value !== undefined)
   walletSession.update((session) => ({ ...session, ...Object.fromEntries(given) }))
 }
-
-// The app may renew the shop's token while the wallet is open.
-let user = session.user.state
-session.user.subscribe((next) => {
-  const { shopToken } = walletSession.state
-  const name = (['tirselToken', 'accessToken'] as const).find(
-    (name) => shopToken && user?.[name] === shopToken,
-  )
-  if (name && next?.[name] && isSameBuyer(user, next)) updateSession({ shopToken: next[name] })
-  user = next
-})

@@ -5,8 +5,8 @@ import { Cubit } from '@/platform/state/cubit'
 import { Countdown } from '@/platform/time/countdown'
 import { after, pause } from '@/platform/time/timer'
 import { codeOf, type WalletFailure } from '../../base/client/open-answer'
-import { fetchMerchantToken } from '../../base/client/wallet-tokens'
-import { updateSession, walletSession } from '../../base/session/wallet-session'
+import { fetchSessionMerchantToken } from '../../base/client/wallet-tokens'
+import { updateSession } from '../../base/session/wallet-session'
 import { type Payment, undecided } from '../payment'
 import { failureOf, tell } from '../payment-failure'
 import { type Arrival, fetchAccount, fetchArrival, resultOf, type TransferAccount } from './transfer-api'
@@ -51,7 +51,7 @@ export class TransferPayment extends Cubit<TransferState> {
 
   async start(): Promise<void> {
     this.emit({})
-    const merchant = await fetchMerchantToken(walletSession.state.shopToken)
+    const merchant = await fetchSessionMerchantToken()
     if (this.#isOver) return
     if (!merchant.ok) return this.#refuse(merchant.failure, 29)
     updateSession({ merchantToken: merchant.value.token })
