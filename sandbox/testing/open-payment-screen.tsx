@@ -57,6 +57,9 @@ export async function openPaymentScreen({ host: methods, answers = [] }: Options
       services.requests
         .filter(({ url }) => url.includes(path))
         .map(({ body }) => (isJsonObject(body) ? body : {})),
+    /** How payments ended, as the orders' results were asked for. */
+    results: () =>
+      services.requests.flatMap(({ url }) => /\/checkout\/success\/.*code=(-?\d+)/.exec(url)?.[1] ?? []),
   }
 }
 

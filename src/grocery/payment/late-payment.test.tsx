@@ -72,6 +72,13 @@ test('a paid order whose result was still to come when the module ended is repor
   expect(results()).toEqual([expect.stringContaining('code=200&')])
 })
 
+test('a paid order that the buyer has seen unpaid isn’t shown at each opening', async () => {
+  const { results } = await payBefore({ end: { code: 200, message: '' }, isShown: true })
+  startPayment()
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  expect(results()).toEqual([])
+})
+
 test('an order that was sent before the module was loaded anew is shown', async () => {
   await openPaymentScreen({ answers: orderDetail })
   const { orderNumber: number } = await orderGoods()

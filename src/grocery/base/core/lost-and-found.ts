@@ -23,7 +23,7 @@ export interface Lost {
 export interface Earlier {
   kind: 'earlier'
   number: string
-  /** The buyer knows of it. */
+  /** The buyer knows of it, and wants another one all the same. */
   settle: () => void
 }
 
@@ -48,6 +48,8 @@ export class LostAndFound {
   readonly #fetchNumbers: () => Promise<readonly string[] | undefined>
   /** What there was when the buyer came to ask for more. */
   #stock: Promise<readonly string[] | undefined> | undefined
+  /** Nobody knows what became of these. The buyer's yes to another one holds for one that is made. */
+  #waived: Purchase[] = []
 
   /** The newest ones come first; nothing when the server doesn't tell. */
   constructor(key: string, fetchNumbers: () => Promise<readonly string[] | undefined>) {
@@ -55,6 +57,7 @@ export class LostAndFound {
     this.#fetchNumbers = fetchNumbers
     buyerChanged.listen(() => {
       this.#stock = undefined
+      this.#waived = []
     })
   }
 
@@ -76,12 +79,15 @@ export class LostAndFound {
     if (!isOwn()) return fail({ kind: 'cancelled' })
     // Else the app may close the module without a word, and a wallet would still be opened.
     rootNavigator.onExit ??= () => void actionCloseScreen()
+    const waived = this.#waived.splice(0)
     const sent = this.#purchases.begin({ goods, number: '', ...(before && { before }) })
     const answer = await post()
     const number = answer.ok ? numberOf(answer.value) : ''
     if (number) this.#name(sent, number)
-    else if (answer.ok || !mayHaveActed(answer.failure)) sent.settle()
-    else return fail(await this.#find(sent))
+    else if (answer.ok || !mayHaveActed(answer.failure)) {
+      sent.settle()
+      if (isOwn()) for (const what of waived) this.#purchases.begin(what)
+    } else return fail(await this.#find(sent))
     return answer
   }
 
@@ -109,7 +115,13 @@ export class LostAndFound {
     const same = this.#newest(goods)
     if (same?.what.number) return { kind: 'lost', number: same.what.number }
     const earlier = same ?? this.#purchases.open(({ number }) => number !== '')[0]
-    return earlier && { kind: 'earlier', number: earlier.what.number, settle: earlier.settle }
+    if (!earlier) return undefined
+    const { number } = earlier.what
+    const settle = () => {
+      earlier.settle()
+      if (!number) this.#waived.push(earlier.what)
+    }
+    return { kind: 'earlier', number, settle }
   }
 
   /** The buyer may look at a spinner meanwhile, and is told the answer. */

@@ -88,9 +88,11 @@ test('asks for the age until it is once confirmed', async () => {
   await tap('Để sau')
   expect(await later).toBe(false)
   await allGone()
-  const now = checkOver18(beer)
+  // Who taps such a product while the search asks about its results is asked once.
+  const now = Promise.all([checkOver18(beer), checkOver18(beer)])
   await tap('Đã đủ')
-  expect(await now).toBe(true)
+  expect(await now).toEqual([true, true])
+  await allGone()
   expect(buyerPreferences.flag('already_over_18')).toBe(true)
   expect(await checkOver18(beer)).toBe(true)
 })

@@ -11,9 +11,10 @@ import { endOfZaloPay } from './zalo-pay'
  * the answer then comes to the next one, which knows nothing but what is kept here.
  */
 export function awaitedPayments<T extends { paymentId: string }>(key: string, as: Codec<T>) {
-  const { begin, leftOpen } = underWay(key, as)
+  const { begin, open, leftOpen } = underWay(key, as)
   return {
     begin,
+    open,
     leftOpen,
     async during<A>(payment: T, pay: () => Promise<A>): Promise<A> {
       const awaited = begin(payment)
@@ -40,13 +41,18 @@ export function lateEnd(paymentId: string): Promise<ReportedPayment> {
 
 const AwaitedOrder = record({
   orderNumber: text(),
+  /** Empty where no application takes the money. */
   paymentId: text(),
   isRepayment: bool(),
-  /** What the application has told. The result is still to be shown. */
+  /** What the application has told. */
   end: maybe.one(record({ code: maybe.int(), message: text() })),
-  /** The buyer has seen how the order stands, though nobody has told how the payment ended. */
+  /** The buyer has seen how the order stands, though its payment isn't settled. */
   isShown: maybe.bool(),
 })
 export type AwaitedOrder = Of<typeof AwaitedOrder>
 
 export const awaitedOrders = awaitedPayments('grocery/awaited_orders', AwaitedOrder)
+
+/** The application says that it has taken the money. */
+export const isCalledPaid = ({ paymentId, end }: AwaitedOrder): boolean =>
+  paymentId !== '' && end?.code === 200

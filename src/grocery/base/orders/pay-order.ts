@@ -1,3 +1,4 @@
+import { askPatiently } from '@/common/payment/ask-patiently'
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import type { Sent } from '@/common/payment/under-way'
@@ -5,12 +6,12 @@ import { whoseItIs } from '@/common/session/buyer'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { pause } from '@/platform/time/timer'
 import { showActionDialog } from '../dialogs/show-action-dialog'
 import { type ArgumentsOf, openPage, openPageAlone } from '../grocery-pages'
 import { trackZaloPopUp } from '../tracking/checkout-events'
-import { type AwaitedOrder, awaitedOrders, lateEnd } from './awaited-payments'
-import { fetchCheckoutResult, type ReportedPayment, type ReqCheckoutResult } from './fetch-checkout-result'
+import { type AwaitedOrder, awaitedOrders, isCalledPaid, lateEnd } from './awaited-payments'
+import type { CheckoutResultEntity } from './checkout-result-entity'
+import { fetchCheckoutResult, type ReportedPayment } from './fetch-checkout-result'
 import { lostOrders } from './lost-orders'
 import type { SavedOrder } from './saved-order'
 import { showOrderItself } from './show-open-end'
@@ -36,20 +37,22 @@ export interface OrderPayment {
  */
 export async function payOrder({ onResult, ...payment }: OrderPayment): Promise<void> {
   const { order, isRepayment = false, whileBusy } = payment
-  const { orderNumber, paymentId } = order
+  const { orderNumber } = order
+  const paymentId = isToBePaid(order) ? order.paymentId : ''
   const awaited = awaitedOrders.begin({ orderNumber, paymentId, isRepayment })
   const isOwn = whoseItIs()
   const { top } = rootNavigator
-  const taken = takePayment(payment)
+  const taken = takePayment({ ...payment, isOwn }, awaited)
   const end = await whileBusy(answerOrSilence(taken, top))
   if (end) return tellEnd({ ...payment, onResult, isOwn }, awaited, end)
-  if (isOwn()) await showResult({ ...payment, onResult }, openEnd(order))
+  if (isOwn()) await showResult({ ...payment, onResult }, openEnd(order), { mayBePaid: true })
   await tellLate({ ...payment, isOwn }, awaited, taken)
 }
 
 /** As the wing opens: the module was loaded anew before the buyer saw how a payment ended. */
 export async function resumePayment(awaited: Sent<AwaitedOrder>): Promise<void> {
   const { orderNumber, paymentId, isRepayment, isShown } = awaited.what
+  if (isShown && awaited.what.end) return
   const isOwn = whoseItIs()
   const payment = { order: { orderNumber }, page: {}, isRepayment, whileBusy: withSpinner, isOwn }
   const told = lateEnd(paymentId)
@@ -75,23 +78,60 @@ async function tellLate(
 /** Another buyer, who may be here now, hears nothing. */
 async function tellEnd(payment: OwnOrder, awaited: Sent<AwaitedOrder>, end: ReportedPayment): Promise<void> {
   if (!payment.isOwn()) return
-  awaited.add({ end: { code: end.code, message: end.message ?? '' } })
-  if (await showResult(payment, end)) awaited.settle()
+  // It is noted anew: the e-wallet's view may have cleared the storage they share.
+  awaited.settle()
+  // An earlier payment of the order was made all the same.
+  if (end.code !== 200 && paidOrders.has(payment.order.orderNumber)) return
+  const { code, message = '' } = end
+  const told = awaitedOrders.begin({ ...awaited.what, end: { code, message }, isShown: false })
+  const mayBePaid = isCalledPaid(told.what)
+  if (!(await showResult(payment, end, { mayBePaid }))) return
+  // As long as the shop doesn't know of the money, nobody pays again without a question.
+  if (mayBePaid) told.add({ isShown: true })
+  else told.settle()
+}
+
+/**
+ * Whether an order is to be paid again. Where its payment is called paid and the shop didn't know of it, the shop is asked
+ * once more, and then the buyer.
+ */
+export async function isToBePaidAgain(payment: PaidOrder): Promise<boolean> {
+  const { orderNumber } = payment.order
+  const [paid] = awaitedOrders.open((what) => what.orderNumber === orderNumber && isCalledPaid(what))
+  if (!paid) return true
+  const { top } = rootNavigator
+  const request = { ...paid.what.end, orderNumber }
+  const answer = await payment.whileBusy(fetchCheckoutResult(request, { isRepayment: true }))
+  if (answer.ok && !isUnpaid(answer)) {
+    openResult(payment, answer.value)
+    return false
+  }
+  // Who has closed the page doesn't want to pay any more.
+  if ((!answer.ok && answer.failure.kind === 'cancelled') || (top && !rootNavigator.isOpen(top))) return false
+  const choice = await showActionDialog({
+    title: 'Bạn có thể đã thanh toán',
+    message: `Ví báo đơn hàng ${orderNumber} đã được thanh toán, nhưng cửa hàng chưa ghi nhận. Nếu thanh toán lại, bạn có thể bị trừ tiền hai lần.`,
+    labelNegative: 'Để sau',
+    labelPositive: 'Thanh toán lại',
+  })
+  return choice === 'positive'
 }
 
 /** Another application has to take the money yet. */
 export const isToBePaid = ({ isError, isSkipPaymentAmount, isSkipTirsel }: SavedOrder): boolean =>
   !isError && !isSkipPaymentAmount && !isSkipTirsel
 
-async function takePayment(payment: OrderPayment): Promise<ReportedPayment> {
+async function takePayment(
+  payment: OrderPayment & OwnOrder,
+  awaited: Sent<AwaitedOrder>,
+): Promise<ReportedPayment> {
   const { order, grandTotal } = payment
   if (order.isError) return { code: -1, message: order.paymentFailedReason }
   if (!isToBePaid(order)) return { code: 200 }
   if (order.paymentType === ZALO_PAY) {
     const onButton = (buttonName: string) => trackZaloPopUp({ buttonName })
-    const isOwn = whoseItIs()
     const { ended, paidLate } = payByZaloPay(order, grandTotal, { onButton })
-    void paidLate.then(() => (isOwn() ? showResult(payment, { code: 200 }) : undefined))
+    void paidLate.then(() => tellEnd(payment, awaited, { code: 200 }))
     return endOfZaloPay(await ended)
   }
   const tirselParams = tirselPaymentData(order)
@@ -107,35 +147,49 @@ const ZALO_PAY = 6
 type PaidOrder = Omit<OrderPayment, 'order' | 'grandTotal'> & { order: Pick<SavedOrder, 'orderNumber'> }
 type OwnOrder = PaidOrder & { isOwn: () => boolean }
 
-/** The shop may hear of the money a moment after the buyer: a paid order isn't called unpaid at its first word. */
-async function fetchSettledResult(request: ReqCheckoutResult, isRepayment: boolean) {
-  const answer = await fetchCheckoutResult(request, { isRepayment })
-  if (request.code !== 200 || !answer.ok || answer.value.orderPaymentStatus !== 'error') return answer
-  await pause(3000)
-  return fetchCheckoutResult(request, { isRepayment })
-}
+/** Those of which the shop has said, after their wallet, that they are paid. */
+const paidOrders = new Set<string>()
+
+const isUnpaid = (answer: Awaited<ReturnType<typeof fetchCheckoutResult>>): boolean =>
+  answer.ok && answer.value.orderPaymentStatus === 'error'
 
 /** Without the result nobody knows whether the order is paid: it is asked for until it comes or the buyer leaves. */
-async function showResult(payment: PaidOrder, end: ReportedPayment): Promise<boolean> {
-  const { order, page, isRepayment = false, whileBusy, onResult } = payment
-  const request = { ...end, orderNumber: order.orderNumber }
-  const answer = await whileBusy(fetchSettledResult(request, isRepayment))
+async function showResult(
+  payment: PaidOrder,
+  end: ReportedPayment,
+  { mayBePaid }: { mayBePaid: boolean },
+): Promise<boolean> {
+  const { order, isRepayment = false, whileBusy } = payment
+  const { orderNumber } = order
+  const ask = () => fetchCheckoutResult({ ...end, orderNumber }, { isRepayment })
+  // The shop may hear of the money a moment after the buyer.
+  const answer = await whileBusy(mayBePaid ? askPatiently(ask, isUnpaid) : ask())
   if (answer.ok) {
-    onResult?.()
-    void lostOrders.show([order.orderNumber])
-    void openPage('ogCheckoutResult', { ...page, checkoutResult: answer.value })
+    openResult(payment, answer.value)
     return true
   }
   // Another buyer is here now.
   if (answer.failure.kind === 'cancelled') return true
   const choice = await showActionDialog({
     title: 'Không lấy được kết quả thanh toán',
-    message: `Đơn hàng ${order.orderNumber} đã được tạo. Thử lại bạn nhé.`,
+    message: `Đơn hàng ${orderNumber} đã được tạo. Thử lại bạn nhé.`,
     labelNegative: 'Về trang chủ',
     labelPositive: 'Thử lại',
     barrierDismissible: false,
   })
-  if (choice === 'positive') return showResult(payment, end)
+  if (choice === 'positive') return showResult(payment, end, { mayBePaid })
   if (choice === 'negative') void openPageAlone('ogHomeV2')
   return false
+}
+
+function openResult({ order, page, onResult }: PaidOrder, checkoutResult: CheckoutResultEntity): void {
+  const { orderNumber } = order
+  onResult?.()
+  void lostOrders.show([orderNumber])
+  void openPage('ogCheckoutResult', { ...page, checkoutResult })
+  if (checkoutResult.orderPaymentStatus === 'error') return
+  for (const sent of awaitedOrders.open((what) => what.orderNumber === orderNumber)) {
+    if (isCalledPaid(sent.what)) paidOrders.add(orderNumber)
+    sent.settle()
+  }
 }

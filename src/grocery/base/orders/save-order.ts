@@ -51,6 +51,8 @@ async function sendOrder({
   const isHere = thisBuyer()
   const { body, ...options } = await checkoutCall({
     ...params,
+    // Wherever the buyer comes from, the order gets the gifts that it earns.
+    sourcePageId: '',
     checkoutInfo: withoutHiddenVoucher(checkoutInfo),
     glimroDiscount: checkoutInfo.glimroInfoEntity?.glimroDiscount ?? 0,
   })

@@ -265,6 +265,9 @@ export class CartBloc extends Bloc<CartEvent, CartState> {
     const answer = await updateQuantities(items, { isShowRewardsSnackBar: false })
     // The offer stands until the server has agreed.
     if (!answer.ok) return
+    const { toastMessage: message } = answer.value
+    // The product may be sold out at its full price.
+    if (message) this.snackBars.show({ type: 'info', message })
     clearByCampaignId(reward.campaignId)
     if (!row.isChecked) productSelected(row)
     void this.add({ kind: 'FetchCartEvent' })

@@ -1,7 +1,7 @@
 import { HttpResponse, http, type RequestHandler } from 'msw'
 import { isValidElement } from 'react'
 import cartAnswers from 'sandbox/answers/grocery/cart'
-import { ogRefusal } from 'sandbox/answers/grocery/core'
+import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import { hostState } from 'sandbox/host-state'
 import { answerWith } from 'sandbox/testing/answer-with'
@@ -282,7 +282,7 @@ test('the page closes with its last product, when the buyer means it', async () 
 })
 
 test('who would lose an offer is asked first', async () => {
-  const { screen, toggle } = await openCart({ 'Cà phê': 1, 'Chuối già': 1 })
+  const { screen, toggle, add } = await openCart({ 'Cà phê': 1, 'Chuối già': 1 })
   await toggle('Cà phê').click()
   // The server suggests a second product.
   await expect.element(screen.getByText('[Ưu đãi]')).toBeVisible()
@@ -294,7 +294,10 @@ test('who would lose an offer is asked first', async () => {
   await expect.element(toggle('Cà phê')).toBeChecked()
 
   await toggle('Cà phê').click()
+  const soldOut = { items: [], warning_message: 'Bánh quy bơ đã hết hàng' }
+  add(http.post('*/api/v1/cart/multi', () => ogAnswer(soldOut)))
   await screen.getByRole('button', { name: 'Bỏ ưu đãi' }).click()
+  await expect.element(screen.getByText(soldOut.warning_message)).toBeVisible()
   await expect.element(screen.getByText('[Ưu đãi]')).not.toBeInTheDocument()
   await expect.element(toggle('Cà phê')).not.toBeChecked()
 })

@@ -91,7 +91,7 @@ async function chooseMethod(method: Partial<PaymentMethodEntity>) {
 const zaloPay = { paymentType: 6, paymentMethod: 21 }
 
 test('from the cart to a paid order: every choice lasts until the order, which is saved once', async () => {
-  const { sent, urls } = await openCheckout()
+  const { sent, urls } = await openCheckout({ ref: 'og_cart' })
   await total('264.000đ')
   await button('Giao tận nơi').click()
   await total('279.000đ')
@@ -107,6 +107,7 @@ test('from the cart to a paid order: every choice lasts until the order, which i
   expect(sent('save-order')).toHaveLength(1)
   expect(sent('save-order')[0]?.body).toMatchObject({
     req_glimro_amount: 122_000,
+    is_auto_rewards: true,
     current_voucher: { promotion_voucher: { voucher_code: 'TUOI20' } },
     req_list_carrier: { d2d: { is_selected: true } },
   })
@@ -116,7 +117,8 @@ test('from the cart to a paid order: every choice lasts until the order, which i
   expect(names).toEqual(expect.arrayContaining(['og_view_check_out', 'og_checkout_confirmation', 'purchase']))
 })
 
-test('while the points are explained, nothing behind can be reached', async () => {
+test('while the points are explained, nothing behind can be reached; then the buyer sees who gets the order', async () => {
+  await page.viewport(320, 568)
   preferences.set('show_guidance_usage_glimro', false)
   await openCheckout()
   const hint = page.getByRole('dialog', { name: 'Hướng dẫn' })
@@ -128,6 +130,7 @@ test('while the points are explained, nothing behind can be reached', async () =
   await userEvent.keyboard('{Escape}')
   await expect.element(hint).not.toBeInTheDocument()
   expect(isBehind()).toBe(false)
+  await expect.element(page.getByText('Thông tin nhận hàng')).toBeInViewport()
 })
 
 test('ZaloPay is opened again, then given up: the order stays, unpaid', async () => {

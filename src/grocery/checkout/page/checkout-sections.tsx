@@ -29,7 +29,7 @@ export function CheckoutSections({ info, isForPackages }: CheckoutSectionsProps)
   const sectionError = useBloc(checkout, { select: (state) => state.sectionError })
   const { headerInfo, isPackage, glimroInfoEntity: glimro } = info
   return (
-    <div className="flex flex-col gap-8">
+    <div data-guidance="start" className="flex flex-col gap-8">
       <div>
         <SupportFreeShipD2D hint={info.messageHint ?? ''} />
         {headerInfo && (headerInfo.title || headerInfo.message) && <HeaderInfo {...headerInfo} />}

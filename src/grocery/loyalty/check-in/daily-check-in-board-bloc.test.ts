@@ -4,6 +4,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { preferences } from '@/platform/storage/preferences'
@@ -97,6 +98,15 @@ test.each<[string, JsonObject | undefined, JsonObject[]]>([
   expect(told).toHaveLength(news.length)
   expect(sent('/check-in')).toHaveLength(1)
   expect(bloc.state).toMatchObject({ board: { gifts: [{ value: '500' }] } })
+})
+
+test('a check-in whose answer got lost may have changed the balance', async () => {
+  const refresh = vi.fn()
+  onTestFinished(pubSub.refreshGrelbyWalletBalance.listen(refresh))
+  const { bloc } = await openBoard({}, () => HttpResponse.error())
+  bloc.receive()
+  bloc.receive.flush()
+  await vi.waitFor(() => expect(refresh).toHaveBeenCalledOnce())
 })
 
 test('a board that can’t be loaded anew stays; without one the buyer may try again', async () => {

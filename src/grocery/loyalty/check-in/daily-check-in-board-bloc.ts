@@ -1,5 +1,6 @@
 import { buyerPreferences } from '@/common/session/buyer'
 import { isRefusal } from '@/grocery/base/core/lost-answer'
+import { pubSub } from '@/grocery/base/core/pub-sub'
 import { checkPermission } from '@/platform/device/permissions'
 import { reportError } from '@/platform/report/report-error'
 import { Cubit } from '@/platform/state/cubit'
@@ -125,7 +126,9 @@ export class DailyCheckInBoardBloc extends Cubit<DailyCheckInBoardState> {
       const message = 'Đã có lỗi xảy ra. Vui lòng thử lại'
       this.news.send({ kind: 'DailyCheckInGiftReceivedFail', title: '', message })
       // The gift may have been given all the same.
-      if (!isRefusal(answer.failure)) await this.load()
+      if (isRefusal(answer.failure)) return
+      pubSub.refreshGrelbyWalletBalance.send()
+      await this.load()
     }
   }
 

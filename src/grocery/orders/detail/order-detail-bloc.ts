@@ -1,5 +1,6 @@
 import { buyerPreferences } from '@/common/session/buyer'
 import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
+import { mayHaveActed } from '@/grocery/base/core/lost-answer'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import { lostOrders } from '@/grocery/base/orders/lost-orders'
@@ -99,7 +100,7 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
     },
 
     EventReceived: async () => {
-      const answer = await this.#ask(confirmReceived(this.orderNumber))
+      const answer = await this.#ask(confirmReceived(this.orderNumber), { isChange: true })
       if (!answer) return
       if (!answer.isSuccess) return this.#refuse(answer.errorMessage)
       const { order } = this.state
@@ -142,7 +143,10 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
   }
 
   /** Keeps the buyer waiting for an answer. A failure takes the place of an order that hasn't come yet. */
-  async #ask<T>(request: Promise<Result<T, HttpFailure | GroceryRefusal>>): Promise<T | undefined> {
+  async #ask<T>(
+    request: Promise<Result<T, HttpFailure | GroceryRefusal>>,
+    { isChange = false } = {},
+  ): Promise<T | undefined> {
     this.update((state) => ({ ...state, isLoading: true }))
     const answer = await request
     this.update((state) => ({ ...state, isLoading: false }))
@@ -151,12 +155,15 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
     const error = failure.kind === 'refused' ? failure.message || unexplained : 'Có chút lỗi nhỏ'
     if (this.state.order) this.#refuse(error)
     else this.update((state) => ({ ...state, error }))
+    // The order may have changed all the same.
+    if (isChange && mayHaveActed(failure)) void this.add({ kind: 'EventFetchOrderDetail' })
     return undefined
   }
 
   /** Undefined when the order stays as it is. */
   async #change(params: Omit<UpdateOrderParams, 'orderNumber'>): Promise<UpdateOrderEntity | undefined> {
-    const answer = await this.#ask(updateOrder({ orderNumber: this.orderNumber, ...params }))
+    const changing = updateOrder({ orderNumber: this.orderNumber, ...params })
+    const answer = await this.#ask(changing, { isChange: true })
     if (!answer?.isError) return answer
     this.#refuse(answer.errorMessageContent)
     return undefined

@@ -97,7 +97,12 @@ export function OrderDetailContent({ order, isViewClaimInfo, onPackageMessage }:
           </>
         )}
       </Scroller>
-      <OrderFooter order={order} onTap={(button) => void tap(button)} onCancel={() => void cancel()} />
+      <OrderFooter
+        order={order}
+        isTimedOut={isTimedOut}
+        onTap={(button) => void tap(button)}
+        onCancel={() => void cancel()}
+      />
     </>
   )
 }

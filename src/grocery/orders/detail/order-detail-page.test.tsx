@@ -106,6 +106,16 @@ test('a refused station changes nothing, and the buyer hears why', async () => {
   expect(host.callsOf('actionChooseGrelbyStation')).toEqual([])
 })
 
+test('a new station whose answer got lost is looked up', async () => {
+  const { requestsTo } = await openOrder({
+    answers: [http.post('*/order/update/*', () => HttpResponse.error())],
+  })
+  await chooseStation('Sách và Hoa')
+  await expect.element(page.getByText('Có chút lỗi nhỏ')).toBeVisible()
+  await expect.poll(() => requestsTo('/order/detail/')).toHaveLength(2)
+  expect(requestsTo('/order/update/')).toHaveLength(1)
+})
+
 test('a cancelled order is loaded anew, and the home when the page closes', async () => {
   const { requestsTo } = await openOrder()
   const reloadHome = vi.fn()
@@ -147,6 +157,7 @@ test('every clock loses exactly the time that the module slept', async () => {
   await button('Trở lại').click()
   await expect.element(button('Hủy đơn (04 : 20)')).toBeVisible()
   await expect.element(page.getByText('Thanh toán trong 00 : 00 : 50')).toBeVisible()
+  await expect.element(button('Thanh toán')).toBeVisible()
 
   await button('Hủy đơn (04 : 20)').click()
   await expect.element(button('Huỷ đơn (04 : 20)')).toBeVisible()
@@ -154,6 +165,7 @@ test('every clock loses exactly the time that the module slept', async () => {
   await page.getByRole('dialog', { name: 'Đã hết thời gian hủy đơn' }).getByRole('button').click()
   await button('Hủy đơn (00 : 00)').click()
   await expect.element(page.getByText(/không thể hủy nữa/)).toBeVisible()
+  await expect.element(button('Thanh toán')).not.toBeInTheDocument()
   expect(rootNavigator.top?.name).toBe('ogOrderDetail')
 })
 

@@ -5,13 +5,15 @@ import type { OrderDetail } from './order-detail'
 
 interface OrderFooterProps {
   order: OrderDetail
+  /** The time to pay the order has run out. */
+  isTimedOut: boolean
   onTap: (button: OrderButton) => void
   onCancel: () => void
 }
 
 /** What the buyer can do about the order: three things at most. */
-export function OrderFooter({ order, onTap, onCancel }: OrderFooterProps) {
-  const { footer } = placeButtons(order.buttons)
+export function OrderFooter({ order, isTimedOut, onTap, onCancel }: OrderFooterProps) {
+  const footer = placeButtons(order.buttons).footer.filter(({ type }) => !isTimedOut || type !== 'repayment')
   if (footer.length === 0) return null
   return (
     <footer className="flex shrink-0 gap-8 border-t border-line bg-white px-16 pt-8 pb-[calc(8px+env(safe-area-inset-bottom))] *:min-w-0 *:flex-1">

@@ -99,21 +99,23 @@ function Station({ station }: { station: OrderStation }) {
         </IconRow>
         <p className="mt-4 line-clamp-2 pl-24 text-body">{fullAddress}</p>
       </div>
-      <IconRow icon="icon16_call">
-        {stationPhone && (
-          <>
-            <span className="text-body">{stationPhone}</span>
-            <Link label="Gọi điện" onTap={() => void launchUrl(`tel:${stationPhone}`)} />
-          </>
-        )}
-        {zaloContact && (
-          <HtmlView
-            html={zaloContact}
-            onLinkTap={(link) => void launchUrl(link)}
-            className="min-w-0 grow text-right [&_img]:inline [&_img]:h-16"
-          />
-        )}
-      </IconRow>
+      {(stationPhone || zaloContact) && (
+        <IconRow icon="icon16_call">
+          {stationPhone && (
+            <>
+              <span className="text-body">{stationPhone}</span>
+              <Link label="Gọi điện" onTap={() => void launchUrl(`tel:${stationPhone}`)} />
+            </>
+          )}
+          {zaloContact && (
+            <HtmlView
+              html={zaloContact}
+              onLinkTap={(link) => void launchUrl(link)}
+              className="min-w-0 grow text-right [&_img]:inline [&_img]:h-16"
+            />
+          )}
+        </IconRow>
+      )}
     </>
   )
 }

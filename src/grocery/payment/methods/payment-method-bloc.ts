@@ -23,6 +23,8 @@ import {
   trackCheckoutPaymentClick,
 } from '@/grocery/base/tracking/checkout-events'
 import { readInt } from '@/platform/json/readers'
+import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { Cubit } from '@/platform/state/cubit'
 import { installedBanks } from './installed-banks'
 
@@ -88,8 +90,9 @@ export class PaymentMethodBloc extends Cubit<PaymentMethodState> {
     const { tirselToken = '', urlAddPayment = '' } = this.state.tirselInfo ?? {}
     const deep_link = urlAddPayment || `${Domain.WEB_URL()}tirsel/tirsel_link?ref=og`
     this.trackClick('add_new')
-    const callback = await this.busy.during(openTirsel({ merchant_token: tirselToken, deep_link }))
-    if (callback.code === CANCELLED || this.isDisposed) return false
+    const told = openTirsel({ merchant_token: tirselToken, deep_link })
+    const callback = await this.busy.during(answerOrSilence(told, rootNavigator.top))
+    if (!callback || callback.code === CANCELLED || this.isDisposed) return false
     const isAdded = callback.code === ADDED && (await this.busy.during(this.#loadAdded(callback)))
     if (!isAdded) {
       trackCheckoutPaymentAddNew({ ...this.#tracking, status: 'fail' })

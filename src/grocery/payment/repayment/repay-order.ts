@@ -1,7 +1,7 @@
 import { isRefusal, mayHaveActed } from '@/grocery/base/core/lost-answer'
 import { awaitedOrders } from '@/grocery/base/orders/awaited-payments'
 import type { Busy } from '@/grocery/base/orders/busy'
-import { isToBePaid, type OrderPayment, payOrder } from '@/grocery/base/orders/pay-order'
+import { isToBePaid, isToBePaidAgain, type OrderPayment, payOrder } from '@/grocery/base/orders/pay-order'
 import type { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { saveOrderRepayment } from '@/grocery/base/orders/repayment'
 import type { SavedOrder } from '@/grocery/base/orders/saved-order'
@@ -27,6 +27,8 @@ export async function repayOrder({ busy, onRefused, onSaved, ...repayment }: Rep
   const { orderNumber, page } = repayment
   const { top } = rootNavigator
   const isHere = thisVisit()
+  const whileBusy: OrderPayment['whileBusy'] = (task) => busy.during(task)
+  if (!(await isToBePaidAgain({ order: { orderNumber }, page, whileBusy }))) return
   const begun = repaying.get(orderNumber) ?? begin(orderNumber, page.currentPaymentMethod)
   const answer = await busy.during(begun.saving)
   const hasLeft = !isHere() || (top !== undefined && !rootNavigator.isOpen(top))
@@ -47,7 +49,6 @@ export async function repayOrder({ busy, onRefused, onSaved, ...repayment }: Rep
   const order = answer.value
   if (order.isError && !order.isPaymentFailed) return onRefused(order)
   if (!order.isError) onSaved?.()
-  const whileBusy: OrderPayment['whileBusy'] = (task) => busy.during(task)
   await payOrder({ ...repayment, order: { ...order, orderNumber }, isRepayment: true, whileBusy })
 }
 

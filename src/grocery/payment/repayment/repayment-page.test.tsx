@@ -1,4 +1,6 @@
 import { HttpResponse, http } from 'msw'
+import { resultOf } from 'sandbox/answers/grocery/checkout-result'
+import { ogAnswer } from 'sandbox/answers/grocery/core'
 import orderDetail from 'sandbox/answers/grocery/order-detail'
 import { orderOf } from 'sandbox/answers/grocery/order-store'
 import { button, openPaymentScreen, topPage } from 'sandbox/testing/open-payment-screen'
@@ -11,6 +13,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 
 const toWallet = (payment: string) => ({ wallet: [[{ params: { TransactionId: payment } }]], zaloPay: [] })
 const toZaloPay = (payment: string) => ({ wallet: [], zaloPay: [[{ transaction_token: payment }]] })
+const paidByWallet = { '/channel/router': { actionGoToTirsel: { error_code: '1' } } }
 const toNobody = () => ({ wallet: [], zaloPay: [] })
 
 test.each([
@@ -43,10 +46,10 @@ test.each([
   expect(requests.find(({ url }) => url.includes('/checkout/success/'))?.url).toContain(`code=${code}&`)
 })
 
-test('a payment that was called off in ZaloPay, and made all the same, is told', async () => {
-  let answer = (_: object) => {}
-  const paymentZaloPay = () => new Promise((resolve) => (answer = resolve))
-  const { requests } = await openPaymentScreen({ host: { '/channel/zalopay': { paymentZaloPay } } })
+test('a payment that was called off in ZaloPay, and made all the same, is told, whatever becomes of the next one', async () => {
+  const answers: ((_: object) => void)[] = []
+  const paymentZaloPay = () => new Promise((resolve) => answers.push(resolve))
+  const { results } = await openPaymentScreen({ host: { '/channel/zalopay': { paymentZaloPay } } })
   const { orderNumber } = await orderGoods()
   void openPage('ogRepayment', { orderNumber })
   await button('Đổi phương thức thanh toán').click()
@@ -54,11 +57,59 @@ test('a payment that was called off in ZaloPay, and made all the same, is told',
   await topPage('ogRepayment')
   await button('Thanh toán').click()
   await button('Hủy thanh toán').click()
-  const codes = () =>
-    requests.flatMap(({ url }) => (url.includes('/checkout/success/') ? /code=(-?\d+)/.exec(url)?.[1] : []))
-  await vi.waitFor(() => expect(codes()).toEqual(['2']))
-  answer({ zpPaymentStatus: 'SUCCESS' })
-  await vi.waitFor(() => expect(codes()).toEqual(['2', '200']))
+  await button('Thanh toán lại').click()
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  expect(results()).toEqual(['2'])
+  answers[0]?.({ zpPaymentStatus: 'SUCCESS' })
+  await expect.element(page.getByText('Đặt hàng thành công')).toBeVisible()
+  answers[1]?.({ zpPaymentStatus: 'failed' })
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  expect(results()).toEqual(['2', '200'])
+})
+
+test('while the shop doesn’t know of what the wallet has taken, it is asked again, and nobody pays twice without a question', async () => {
+  const { host, add, results } = await openPaymentScreen({ host: paidByWallet })
+  const { orderNumber } = await orderGoods()
+  const order = orderOf(orderNumber)
+  let isKnown = false
+  add(http.get('*/checkout/success/*', () => (order && !isKnown ? ogAnswer(resultOf(order)) : undefined)))
+  void openPage('ogRepayment', { orderNumber })
+  await expect.element(button('Thanh toán')).toBeVisible()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await button('Thanh toán').click()
+  for (const asked of [1, 2]) {
+    await expect.poll(results).toHaveLength(asked)
+    await vi.advanceTimersByTimeAsync(5000)
+  }
+  vi.useRealTimers()
+  await expect.element(page.getByText('Thanh toán chưa thành công')).toBeVisible()
+  expect(results()).toEqual(['200', '200', '200'])
+
+  await button('Thanh toán lại').click()
+  const question = page.getByRole('dialog', { name: 'Bạn có thể đã thanh toán' })
+  await question.getByRole('button', { name: 'Để sau' }).click()
+  await button('Thanh toán lại').click()
+  await expect.element(question).toBeVisible()
+  expect(host.callsOf('actionGoToTirsel')).toHaveLength(1)
+  isKnown = true
+  await question.getByRole('button', { name: 'Thanh toán lại' }).click()
+  await expect.element(page.getByText('Đặt hàng thành công')).toBeVisible()
+  expect(host.callsOf('actionGoToTirsel')).toHaveLength(2)
+})
+
+test('who has paid and couldn’t get the result gets it in place of another payment', async () => {
+  const { host, add, results } = await openPaymentScreen({ host: paidByWallet })
+  const { orderNumber } = await orderGoods()
+  add(http.get('*/checkout/success/*', () => HttpResponse.error(), { once: true }))
+  void openPage('ogRepayment', { orderNumber })
+  await button('Thanh toán').click()
+  await button('Về trang chủ').click()
+  await topPage('ogHomeV2')
+  void openPage('ogRepayment', { orderNumber })
+  await button('Thanh toán').click()
+  await expect.element(page.getByText('Đặt hàng thành công')).toBeVisible()
+  expect(results()).toEqual(['200', '200'])
+  expect(host.callsOf('actionGoToTirsel')).toHaveLength(1)
 })
 
 test('the result of a payment is shown though the e-wallet’s view has cleared the storage they share', async () => {

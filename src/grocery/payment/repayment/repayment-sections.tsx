@@ -138,7 +138,7 @@ export function ShipmentSection({ repayment }: SectionProps) {
           <div>
             {!isD2d && (
               <p className="mb-8 font-bold">
-                {station.stationName} - {station.stationPhone}
+                {[station.stationName, station.stationPhone].filter(Boolean).join(' - ')}
               </p>
             )}
             <p>{station.fullAddress}</p>

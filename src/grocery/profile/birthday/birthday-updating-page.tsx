@@ -10,7 +10,8 @@ import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { useBackHandler, useClose, useLifecycle } from '@/platform/navigation/use-route'
-import { after } from '@/platform/time/timer'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
+import { pause } from '@/platform/time/timer'
 import { updateBirthday } from './update-birthday'
 
 /** Lets the buyer tell their date of birth, and closes with whether they did. */
@@ -41,7 +42,7 @@ export default function BirthdayUpdatingPage() {
   }
   useLifecycle({ onFirstFrame: pick })
 
-  const update = async () => {
+  const update = useOneAtATime(async () => {
     const { isUpdated, message } = await withSpinner(updateBirthday(birthday))
     if (message !== '') {
       const type = isUpdated ? 'success' : 'error'
@@ -49,8 +50,9 @@ export default function BirthdayUpdatingPage() {
     }
     if (!isUpdated) return
     setIsUpdated(true)
-    after(1000, () => close({ isUpdated }))
-  }
+    await pause(1000)
+    close({ isUpdated })
+  })
 
   return (
     <main className="flex size-full flex-col bg-white pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)]">

@@ -63,12 +63,16 @@ test('who closes the question is asked again after three days; the next buyer is
 })
 
 test('leaving the page without an answer puts the question off, an answer does not', async () => {
-  const { button } = await start()
+  const { button, requests } = await start()
   await suggest()
   await button('Trả lời').click()
   await button('Huỷ').click()
   await button('Cập nhật ngay').click()
+  // The page stays for a moment, in which nothing is sent again.
+  await vi.waitFor(() => expect(requests.some(({ method }) => method === 'POST')).toBe(true))
+  await button('Cập nhật ngay').click()
   await expect.poll(() => rootNavigator.state.length).toBe(1)
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1)
   expect(await suggest()).toBe(true)
 
   await button('Trả lời').click()

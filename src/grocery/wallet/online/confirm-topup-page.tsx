@@ -75,7 +75,7 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
     const lostCode = !answer.ok && answer.failure.kind === 'lost' ? answer.failure.number : ''
     if (!answer.ok && !lostCode) {
       setIsPaying(false)
-      return (await isWantedAfter(answer.failure)) ? topUp(known) : undefined
+      return (await isWantedAfter(answer.failure, request)) ? topUp(known) : undefined
     }
     // The e-wallet isn't opened for who has left the module: the history tells of it.
     if (!isHere()) return

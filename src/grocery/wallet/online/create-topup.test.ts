@@ -18,14 +18,16 @@ afterEach(() => void vi.useRealTimers())
 
 /** A server that makes each transaction and, while `isSilent`, loses the answer. */
 function serve({ appears = true, tells = true } = {}) {
-  const server = { isSilent: true, tells: true, made: ['cũ'], results: undefined as object | undefined }
+  const server = {
+    ...{ isSilent: true, tells: true, made: ['cũ'] },
+    answer: undefined as (() => Response) | undefined,
+  }
   const { requests } = answerWith(
     http.post('*/tirsel-transaction', () => {
       const code = `mới ${server.made.length}`
       if (appears) server.made.unshift(code)
-      return server.isSilent
-        ? HttpResponse.error()
-        : ogAnswer({ results: server.results ?? { OrderCode: code } })
+      if (server.answer) return server.answer()
+      return server.isSilent ? HttpResponse.error() : ogAnswer({ results: { OrderCode: code } })
     }),
     http.get('*/transaction-history', () =>
       server.tells
@@ -55,10 +57,12 @@ test('a transaction whose answer got lost is found in the history', async () => 
   expect(sent()).toBe(1)
 })
 
-test('a success that names no transaction is looked up, too', async () => {
+test.each([
+  ['a success that names no transaction', () => ogAnswer({ results: {} })],
+  ['an answer that says nothing', () => HttpResponse.json({})],
+])('%s is looked up, too', async (_, answer) => {
   const { create, sent, server } = serve()
-  server.isSilent = false
-  server.results = {}
+  server.answer = answer
   expect(await create()).toMatchObject(lostAs('mới 1'))
   expect(sent()).toBe(1)
 })
@@ -89,11 +93,19 @@ test('one that never appeared is made again when the buyer says so', async () =>
   const { create, sent, server } = serve({ appears: false })
   expect(await create()).toMatchObject(lostAs(''))
   server.isSilent = false
-  const asked = await create()
-  expect(asked).toMatchObject(earlier(''))
-  if (!asked.ok && asked.failure.kind === 'earlier') asked.failure.settle()
+  const sayYes = async () => {
+    const asked = await create()
+    expect(asked).toMatchObject(earlier(''))
+    if (!asked.ok && asked.failure.kind === 'earlier') asked.failure.settle()
+  }
+  await sayYes()
+  server.answer = () => ogRefusal('Quá hạn mức')
+  expect(await create()).toMatchObject({ failure: { kind: 'refused' } })
+  // The yes was for one that is made.
+  server.answer = undefined
+  await sayYes()
   expect(await create()).toMatchObject({ ok: true, value: { orderCode: 'mới 1' } })
-  expect(sent()).toBe(2)
+  expect(sent()).toBe(3)
 })
 
 test('a refusal is certain', async () => {

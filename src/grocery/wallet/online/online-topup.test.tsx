@@ -6,6 +6,7 @@ import { openPages, openWallet } from 'sandbox/testing/open-wallet'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openPage } from '@/grocery/base/grocery-pages'
+import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { awaitedTopups } from './create-topup'
 import startOnlineTopups from './start'
@@ -162,7 +163,7 @@ test('what keeps the buyer from paying is said', async () => {
 })
 
 test('a number names its wallets, or why it has none', async () => {
-  const { add } = await openWallet(...online)
+  const { add, host } = await openWallet(...online)
   void openPage('GrelbyWalletTopup', {})
   await phone.fill('+84 912 345 675')
   await expect.element(phone).toHaveValue('0912345675')
@@ -171,6 +172,8 @@ test('a number names its wallets, or why it has none', async () => {
   add(http.post('*/list-zorvo-info-by-phone', () => ogRefusal('Chưa có ví'), { once: true }))
   await phone.fill('0912345670')
   await expect.element(page.getByRole('alert')).toHaveTextContent('Chưa có ví')
+  const submits = (await eventsAt(host)).filter(([, name]) => name === 'og_wallet_recharge_submit')
+  expect(submits.map(([, , sent]) => sent)).toMatchObject([{ status: 'Fail', user_num: '0', phone: '' }])
   add(http.post('*/list-zorvo-info-by-phone', () => HttpResponse.error(), { once: true }))
   await phone.fill('0912345676')
   await button('Thử lại').click()

@@ -1,18 +1,25 @@
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { Domain } from '@/common/services/domain'
+import { withSpinner } from '@/common/ui/state/with-spinner'
 import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
 import type { Earlier, Lost } from '@/grocery/base/core/lost-and-found'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { endOfTirsel } from '@/grocery/base/orders/tirsel-payment'
+import { formatCurrencyD } from '@/platform/format/money'
 import type { HttpFailure } from '@/platform/http/client'
 import { tryParseJson } from '@/platform/json/json'
 import { readInt, readMap } from '@/platform/json/readers'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { awaitedTopups } from './create-topup'
-import { type TransactionInfo, topupFailureText } from './online-api'
+import {
+  getTransactionDetailStatus,
+  type RequestPaymentInfo,
+  type TransactionInfo,
+  topupFailureText,
+} from './online-api'
 import { errorOf, type TopupEnd } from './topup-status-page'
 
 export interface BegunTopup extends TopupEnd {
@@ -54,20 +61,24 @@ export const tellFailure = (failure: HttpFailure | GroceryRefusal) =>
 /** Why nothing was made, as far as anybody knows; true when the buyer wants it all the same. */
 export async function isWantedAfter(
   failure: HttpFailure | GroceryRefusal | Lost | Earlier,
+  { account, amount }: RequestPaymentInfo,
 ): Promise<boolean> {
-  if (failure.kind === 'earlier') return isWantedBeside(failure)
+  if (failure.kind === 'earlier') return isWantedBeside(failure, topupText(amount, account.name))
   if (failure.kind === 'lost') await sayUnknown()
   // Cancelled: another buyer is here now.
   else if (failure.kind !== 'cancelled') await tellFailure(failure)
   return false
 }
 
-async function isWantedBeside({ number: orderCode, settle }: Earlier): Promise<boolean> {
+/** One without a number was for the same amount and receiver. */
+async function isWantedBeside({ number: orderCode, settle }: Earlier, wanted: string): Promise<boolean> {
+  const made = orderCode ? await withSpinner(getTransactionDetailStatus(orderCode)) : undefined
+  const earlier = made?.ok ? topupText(readInt(made.value.topUpAmount), made.value.buyerName) : 'tiền'
   const choice = await showActionDialog({
     title: orderCode ? 'Giao dịch trước đã được tạo' : 'Nạp tiền lại?',
     message: orderCode
-      ? 'Giao dịch nạp tiền trước đó của bạn đã được tạo. Bạn vẫn muốn nạp thêm lần này?'
-      : 'Lần trước có thể đã thành công. Nếu nạp lại, bạn có thể trả tiền hai lần.',
+      ? `Giao dịch nạp ${earlier} trước đó của bạn đã được tạo. Bạn vẫn muốn nạp thêm lần này?`
+      : `Lần nạp ${wanted} trước đó có thể đã thành công. Nếu nạp lại, bạn có thể trả tiền hai lần.`,
     labelNegative: 'Xem giao dịch',
     labelPositive: orderCode ? 'Nạp thêm' : 'Nạp lại',
   })
@@ -78,6 +89,8 @@ async function isWantedBeside({ number: orderCode, settle }: Earlier): Promise<b
       : openPage('GrelbyWalletTopupHistory'))
   return choice === 'positive'
 }
+
+const topupText = (amount: number, receiver: string) => `${formatCurrencyD(amount)} cho ${receiver.trim()}`
 
 export async function sayUnknown(): Promise<void> {
   const choice = await showActionDialog({

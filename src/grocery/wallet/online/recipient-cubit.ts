@@ -1,5 +1,6 @@
 import { isRefusal } from '@/grocery/base/core/lost-answer'
 import { Cubit } from '@/platform/state/cubit'
+import { Signal } from '@/platform/state/signal'
 import { type AccountInfo, getListZorvoInfoByPhone, topupFailureText } from './online-api'
 
 interface RecipientState {
@@ -27,6 +28,8 @@ const nobody = {
 export class RecipientCubit extends Cubit<RecipientState> {
   /** The newest one: whatever the buyer does ends those before it. */
   #lookUp = 0
+  /** The server's code for a look-up that has failed. */
+  readonly failed = new Signal<string>()
 
   constructor() {
     super({ phone: '', ...nobody })
@@ -41,7 +44,8 @@ export class RecipientCubit extends Cubit<RecipientState> {
     if (lookUp !== this.#lookUp) return
     if (!answer.ok) {
       const { failure } = answer
-      return this.emit({ phone, ...nobody, error: topupFailureText(failure), canRetry: !isRefusal(failure) })
+      this.emit({ phone, ...nobody, error: topupFailureText(failure), canRetry: !isRefusal(failure) })
+      return this.failed.send((failure.kind === 'refused' && failure.envelope.status) || '500')
     }
     const { phoneBook, buyers, isPhoneBook } = answer.value
     const accounts = phoneBook.length > 0 ? phoneBook : buyers

@@ -13,7 +13,7 @@ import { filterPhone } from '@/platform/format/text'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { hideKeyboard, useBackHandler, useClose, useRoute } from '@/platform/navigation/use-route'
 import { setting } from '@/platform/settings/setting'
-import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { AmountFields } from './amount-fields'
 import { type ConfirmedTopup, ConfirmTopupPage } from './confirm-topup-page'
@@ -49,13 +49,23 @@ export default function TopupFormPage({
   })
   useEffect(() => start(), [])
 
+  const trackSubmit = (status: 'Pass' | 'Fail', error_code = '') => {
+    const { accounts, selected } = recipient.state
+    trackWalletTopup('og_wallet_recharge_submit', {
+      ...{ phone: selected?.phone ?? '', recharge_amount: amount, status, error_code },
+      ...(selected && { user_id: selected.userId }),
+      user_num: String(accounts.length),
+      ...(accounts.length > 1 && {
+        user_pos: String(accounts.findLastIndex(({ userId }) => userId === selected?.userId)),
+      }),
+    })
+  }
+  useSignal(recipient.failed, (code) => trackSubmit('Fail', code))
+
   const topUp = useOneAtATime(async () => {
     if (!selected) return
     hideKeyboard()
-    trackWalletTopup('og_wallet_recharge_submit', {
-      ...{ phone: selected.phone, recharge_amount: amount, user_id: selected.userId },
-      ...{ status: 'Pass', error_code: '', user_num: String(recipient.state.accounts.length) },
-    })
+    trackSubmit('Pass')
     const isInstalledQuilo = await isAppInstalled('Quilo')
     // The buyer has turned back meanwhile.
     if (!rootNavigator.isTop(route)) return

@@ -51,7 +51,7 @@ export function Guidance({ info, page }: GuidanceProps) {
     if (shown.kind === 'glimro') saveGlimroExplained()
     else saveNoteExplained()
     // Back to who gets the order, and where: new buyers haven't seen it yet.
-    find('note')?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+    find('start')?.scrollIntoView({ behavior: 'smooth' })
     setShown(undefined)
   }
   return (

@@ -1,3 +1,4 @@
+import { mayHaveActed } from '@/grocery/base/core/lost-answer'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
@@ -108,7 +109,11 @@ export class EconomyPackDetailBloc extends Cubit<EconomyPackDetailState> {
     this.update((state) => ({ ...state, isBusy: true }))
     const answer = await updateOrder({ orderNumber: pack.orderNumber, ...params })
     this.update((state) => ({ ...state, isBusy: false }))
-    if (!answer.ok) return this.showMessage('')
+    if (!answer.ok) {
+      // The pack may have changed all the same.
+      if (mayHaveActed(answer.failure)) await this.load()
+      return this.showMessage('')
+    }
     const { isError, errorMessageContent, errors } = answer.value
     if (isError) return this.showMessage(errorMessageContent)
     const [question] = errors

@@ -178,6 +178,20 @@ test.each([
   expect(updates.map(({ body }) => (body as JsonObject).confirm_update)).toEqual(sent)
 })
 
+test('a new station whose answer got lost is looked up', async () => {
+  const requests = await open({
+    pack: own,
+    answers: [http.post('*/order/update/77', () => HttpResponse.error())],
+  })
+  const loads = () => requests.filter(({ url }) => url.includes('/saving-packages/')).length
+  const before = loads()
+  await button('Thay đổi điểm nhận hàng').click()
+  await top().toBe('detectLocation')
+  rootNavigator.pop({ isStationChanged: true, station: { code: 'HN7' } })
+  await expect.element(page.getByText('Có lỗi xảy ra. Thử lại sau bạn nhé.')).toBeVisible()
+  expect(loads()).toBe(before + 1)
+})
+
 test('new days reach the list of bought packs, too', async () => {
   const requests = await open({
     pack: own,
