@@ -75,7 +75,7 @@ export async function checkRefundCode(code: string, bills: Bills): Promise<Refun
 const source = 'tirsel-android-app'
 const version = '102'
 
-const Started = record({
+export const StartedBills = record({
   /** "1" wants a code, "2" a page of the bank's. */
   type: maybe.text(),
   url: maybe.text(),
@@ -118,7 +118,9 @@ export function startPayment({ bills, source: payer, refundCode, cardCode }: Bil
     }),
   }
   const way = payer.type === 'wallet' ? 'wallet_account' : 'bank_account'
-  return client(cardCode ? 'expired' : 'always').post(`${pathOf(bills.kind)}/${way}`, body, { as: Started })
+  return client(cardCode ? 'expired' : 'always').post(`${pathOf(bills.kind)}/${way}`, body, {
+    as: StartedBills,
+  })
 }
 
 /** Makes the payment, if the code is the right one. */

@@ -1,9 +1,10 @@
 import { HttpResponse, http } from 'msw'
 import answers from 'sandbox/answers/wallet/bills'
+import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
 import history, { transactions } from 'sandbox/answers/wallet/history'
 import home from 'sandbox/answers/wallet/home'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { openPage } from '../base/wallet-pages'
@@ -87,16 +88,57 @@ test('who goes back while a payment begins is asked for no code', async () => {
   await expect.element(otp).not.toBeInTheDocument()
 })
 
-test("who closes the bank's page while the payment is underway isn't led to pay again", async () => {
-  const { find, host } = await start({ host: { [plugin]: webView } })
+test.each([
+  ['is underway', 'pending', 'Giao dịch đang được xử lý'],
+  ['counts as failed until the bank has told of it', 'fail', 'Thanh toán thành công!'],
+])("who closes the bank's page while the payment %s isn't led to pay again", async (_, first, shown) => {
+  const { find, host, add } = await start({ host: { [plugin]: webView } })
   await find('PD13')
   await button(/Số dư/).click()
   await button(/1009/).click()
   await button('Thanh toán').click()
   await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
-  Object.assign(transactions[0] ?? {}, { clearStatusList: [{ statusType: 'pending' }] })
+  const record = { ...transactions[0], clearStatusList: [{ statusType: first }] }
+  const answer = () => walletAnswer({ records: [record] })
+  add(http.get('*/transactions', answer, { once: first === 'fail' }))
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
   await host.call(plugin, 'webview:onDestroy')
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(page.getByRole('heading', { name: shown }).query()).not.toBeNull()
+  })
+})
+
+test.each([
+  ["a code's bank takes too long", '/verify', () => walletRefusal(0, '', { error_code: '39' })],
+  ['a code is answered with a time-out', '/verify', () => walletRefusal(-100)],
+  ["a saved card's bank takes too long", '/bank_account', () => walletRefusal(39)],
+  ['a saved card is charged without a next step', '/bank_account', () => walletAnswer({ order_id: 'O-1' })],
+])('when %s, nobody knows yet whether the bills are paid', async (_, path, answer) => {
+  const { find, add } = await start()
+  add(http.post(`*/bill/water${path}`, answer))
+  await find('PD13')
+  if (path === '/bank_account') {
+    await button(/Số dư/).click()
+    await button(/1111/).click()
+  }
+  await button('Thanh toán').click()
+  await otp.fill(path === '/verify' ? '123456' : '123')
   await expect.element(page.getByRole('heading', { name: 'Giao dịch đang được xử lý' })).toBeVisible()
+})
+
+test.each([
+  ['that tell no amount', undefined, 'Đã có lỗi xảy ra. Vui lòng thử lại'],
+  ['of 0đ', '0', 'Hoá đơn đã thanh toán'],
+])('bills %s are not offered', async (_, amount, shown) => {
+  const { find, add } = await start()
+  add(
+    http.post('*/query_bill', () => walletAnswer({ bills: [{ billId: 'A1', customerId: 'PD13', amount }] })),
+  )
+  await find('PD13')
+  await expect.element(page.getByText(shown)).toBeVisible()
+  expect(rootNavigator.state.map(({ name }) => name)).not.toContain('billing_payment_confirm')
 })
 
 test.each(['code', 'saved card'])(

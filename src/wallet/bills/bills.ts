@@ -1,5 +1,5 @@
 import { maybe, or, real, strict } from '@/platform/json/fields'
-import { type Of, record } from '@/platform/json/record'
+import { type Field, type Of, record } from '@/platform/json/record'
 
 /** The bills that can be paid, by the services' names for them. */
 export const billKinds = {
@@ -18,11 +18,21 @@ export const Provider = record({
 })
 export type Provider = Of<typeof Provider>
 
+/** A bill that doesn't tell it can't be paid, and it isn't 0đ. */
+const amount: Field<number> = {
+  ...real(),
+  read(value) {
+    const amount = maybe.real().read(value)
+    if (amount === undefined) throw new TypeError('a bill tells no amount')
+    return amount
+  },
+}
+
 const Bill = record({
   id: strict.text('billId'),
   month: maybe.text(),
-  /** Sent as texts, as is the fee. */
-  amount: real(),
+  /** Sent as a text, as is the fee. */
+  amount,
   fee: real('paymentFee'),
   customerId: strict.text(),
   customerName: maybe.text(),

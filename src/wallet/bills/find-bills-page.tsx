@@ -46,7 +46,7 @@ export default function FindBillsPage({ kind: given }: { kind?: BillKind }) {
       isTold: ({ kind }) => kind === 'empty' || kind === 'refused',
     })
     if (!found) return
-    if (found.ok && found.value.list.length > 0)
+    if (found.ok && found.value.list.some(({ amount }) => amount > 0))
       void openPage('billing_payment_confirm', { bills: { ...found.value, kind, provider } })
     else if (found.ok || found.failure.kind === 'empty')
       void showAlert({

@@ -1,20 +1,21 @@
+import { askPatiently } from '@/common/payment/ask-patiently'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { maybe, text } from '@/platform/json/fields'
 import { parseJson } from '@/platform/json/json'
 import { record } from '@/platform/json/record'
 import { parseAddress } from '@/platform/navigation/address'
 import type { Result } from '@/platform/result/result'
-import { dataOfRefusal, errorOf, mayHaveHappened, type WalletFailure } from '../base/client/open-answer'
+import { dataOfRefusal, errorOf, type WalletFailure } from '../base/client/open-answer'
 import { askToConfirm } from '../base/confirm/ask-to-confirm'
 import type { CodeAnswer } from '../base/confirm/code-answer'
 import { openCardPage, wayBack } from '../base/kit/bank-page'
 import { showAlert } from '../base/kit/show-alert'
 import { tellFailure } from '../base/kit/tell-failure'
-import { endOf, type MoneyEnd, type MoneyStatus } from '../base/results/money-end'
+import { endOf, isUndecided, type MoneyEnd, type MoneyStatus, mayHaveMoved } from '../base/results/money-end'
 import type { MoneyFlow } from '../base/results/sent-money'
 import { fetchTransactionStatus } from '../base/results/transaction-status'
 import { walletSession } from '../base/session/wallet-session'
-import { type BillPayment, confirmPayment, startPayment } from './bills-api'
+import { type BillPayment, confirmPayment, StartedBills, startPayment } from './bills-api'
 
 export interface BillsEnd extends MoneyEnd {
   orderId: string
@@ -54,11 +55,14 @@ const unheardOf = (orderId: string, transactionId: string): BillsEnd => ({
   orderId,
 })
 
-/** With its code, a card may be charged by this alone. */
+/** With its code, a card may be charged by this alone: where no step follows, nobody has told how it ended. */
 const startByCard = (payment: BillPayment, flow: Flow) =>
   flow.sending(unheardOf('', ''), async () => {
     const answer = await startPayment(payment)
-    return !answer.ok && mayHaveHappened(answer.failure) ? { end: unheardOf('', '') } : answer
+    const isOpen = answer.ok ? ['1', '2'].includes(answer.value.type ?? '') : !mayHaveMoved(answer.failure)
+    if (isOpen) return answer
+    const told = answer.ok ? answer.value : dataOfRefusal(answer.failure, StartedBills)
+    return { end: unheardOf(told?.orderId ?? '', told?.transactionId ?? '') }
   })
 
 const Verdict = record({ code: text('error_code'), message: text() })
@@ -67,8 +71,8 @@ const Verdict = record({ code: text('error_code'), message: text() })
 function codeEnd(answer: Result<unknown, WalletFailure>, unheard: BillsEnd): CodeAnswer<BillsEnd> {
   if (answer.ok) return { end: { ...unheard, status: 'success' } }
   const { failure } = answer
-  if (mayHaveHappened(failure)) return { end: { ...unheard, at: Date.now() } }
   const { code = '', message = '' } = dataOfRefusal(failure, Verdict) ?? {}
+  if (mayHaveMoved(failure) || isUndecided(code)) return { end: { ...unheard, at: Date.now() } }
   if (code === '96') return { end: { ...unheard, status: 'failure', message } }
   if (failure.kind === 'refused') return { error: message || failure.message || 'Mã xác thực không đúng' }
   void tellFailure(failure)
@@ -88,7 +92,10 @@ async function payOnPage(url: string, unheard: BillsEnd, flow: Flow): Promise<Bi
       return { end: { ...unheard, ...endOf(told, paymentId || unheard.transactionId) } }
     // Who leaves the page may have paid before. Only the page's own way back tells that nothing is underway.
     const { transactionId: transId, orderId } = unheard
-    const status = await fetchTransactionStatus({ transType: 'checkout', transId, orderId })
+    const status = await askPatiently(
+      () => fetchTransactionStatus({ transType: 'checkout', transId, orderId }),
+      (status) => status === 'failure' && told !== 'left',
+    )
     if (status === 'success' || (status === 'unknown' && told !== 'left'))
       return { end: { ...unheard, status, at: Date.now() } }
     if (told === 'nothing') showToast('Đã có lỗi xảy ra, vui lòng thực hiện lại', { status: 'error' })

@@ -60,6 +60,7 @@ export function entryOf({
   const id = String(transactionId ?? '')
   const isIncome = ['TOPUP', 'REFUND', 'CASHIN'].includes(type)
   return {
+    id: id && `${type} ${id}`,
     title: titles.get(type) ?? '',
     time: new DateTime(createdTime),
     amount: signed(amount, isIncome),

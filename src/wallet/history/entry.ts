@@ -6,6 +6,8 @@ import type { TransactionReference } from './pages'
 
 /** A movement of money as the history shows it. */
 export interface Entry {
+  /** Tells it apart: what came in and what went out by one transaction share its number. */
+  id: string
   title: string
   time: DateTime
   /** With its sign: "- 150.000 đ". */

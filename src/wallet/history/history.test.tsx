@@ -1,4 +1,5 @@
 import { delay, http } from 'msw'
+import { walletAnswer } from 'sandbox/answers/wallet/core'
 import history from 'sandbox/answers/wallet/history'
 import home from 'sandbox/answers/wallet/home'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
@@ -37,6 +38,20 @@ test('a notification about the cashback opens that movement, and what it paid', 
   await expect.element(page.getByText('- 15.000 đ')).toBeVisible()
   await expect.element(page.getByText('Hoàn thành')).toBeVisible()
   await expect.element(details).toHaveTextContent(/Nhà cung cấpViettel/)
+})
+
+test('what came in and what went out by one transaction are two rows', async () => {
+  const both = ['debit', 'credit'].map((flowType) => ({
+    ...{ flowType, transType: 'transfer', transId: 'T1', amount: 70_000 },
+    ...{ createdDate: Date.now(), clearStatusList: [{ statusType: 'finish' }] },
+  }))
+  const answer = http.get('*/transactions', () => walletAnswer({ records: both, totalPages: 1 }))
+  await walletPhone([answer, ...home, ...history])
+  for (const place of ['app_in_app_home', 'transactions'] as const) {
+    void openPageAlone(place)
+    await expect.element(row(/^Chuyển tiền trên Tirsel.*- 70.000 đ/)).toBeVisible()
+    await expect.element(row(/^Nhận tiền trên Tirsel.*\+ 70.000 đ/)).toBeVisible()
+  }
 })
 
 test('the home shows the last five movements', async () => {

@@ -31,9 +31,7 @@ export default function LatestTransactions() {
         )}
       </div>
       {answer.ok &&
-        answer.value.entries.map((entry) => (
-          <EntryRow key={`${entry.reference.transType} ${entry.reference.transId}`} {...entry} />
-        ))}
+        answer.value.entries.map((entry, place) => <EntryRow key={entry.id || place} {...entry} />)}
     </section>
   )
 }

@@ -79,7 +79,7 @@ function History({ label, days, fetch }: HistoryProps) {
         fetch: (page) => fetch(page, periodOf(days)),
         itemsOf: ({ entries }: EntryPage) => entries,
         hasMore: ({ isLast }) => !isLast,
-        idOf: ({ reference: { transType, transId } }) => transId && `${transType} ${transId}`,
+        idOf: ({ id }) => id,
       }),
   )
   return (

@@ -9,6 +9,7 @@ import { type Entry, type EntryPage, type EntryStatus, money, type Period, signe
 
 /** A movement of the wallet's main balance, or a payment by other means through the wallet. */
 const Transaction = record({
+  id: maybe.text('_id'),
   /** "debit" when money left the wallet. */
   flowType: strict.text(),
   transType: strict.text(),
@@ -60,6 +61,7 @@ export function entryOf(transaction: Transaction): Entry {
   const { flowType = '', transType = '', transId = '', orderId = '' } = transaction
   const isIncome = flowType !== 'debit'
   return {
+    id: transaction.id || (transId && `${flowType} ${transType} ${transId}`),
     title: titleOf(transaction),
     time: new DateTime(transaction.createdDate ?? 0),
     amount: signed(transaction.amount, isIncome),

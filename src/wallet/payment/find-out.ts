@@ -1,22 +1,41 @@
-import { pause } from '@/platform/time/timer'
+import { askPatiently } from '@/common/payment/ask-patiently'
 import { isAnswered } from '../base/client/open-answer'
 import { showAlert } from '../base/kit/show-alert'
 import { type Payment, undecided } from './payment'
 import { findPayment } from './payment-api'
 
-/**
- * Money may have moved, and nobody said so: asks the wallet, a few times, and never sends it again. If that doesn't
- * help either, the payment counts as undecided, and the shop has to look.
- */
+/** Why the wallet doesn't call a payment paid. */
+interface Unpaid {
+  message: string
+  /** It says so of this payment. Otherwise nobody knows. */
+  isCertain: boolean
+}
+
+/** Ends the payment if the wallet has the money. Nothing comes once the payment is over. */
+export async function completeIfPaid(payment: Payment): Promise<Unpaid | undefined> {
+  // Another buyer may be here by now, who isn't to ask for it.
+  if (payment.isOver) return undefined
+  const found = await findPayment(payment)
+  if (found.ok) payment.complete(found.value.message)
+  if (found.ok || payment.isOver) return undefined
+  const { code, message, answer } = found.failure
+  return { message, isCertain: isAnswered(answer) && code !== undecided.code }
+}
+
+/** The same for a buyer who may just have paid elsewhere: the wallet may hear of that after them. */
+export const completeOncePaid = (payment: Payment): Promise<Unpaid | undefined> =>
+  askPatiently(
+    () => completeIfPaid(payment),
+    (unpaid) => unpaid !== undefined,
+  )
+
+/** Money may have moved, and nobody said so: asks the wallet, and never sends it again. */
 export async function findOut(payment: Payment): Promise<void> {
-  // Money that has just been sent isn't known at once.
-  for (const wait of [0, 3000, 5000]) {
-    if (wait) await pause(wait)
-    // Another buyer may be here by now, who isn't to ask for it.
-    if (payment.isOver) return
-    await completeIfPaid(payment)
-  }
-  if (payment.isOver) return
+  if (await completeOncePaid(payment)) await endUndecided(payment)
+}
+
+/** Nobody knows whether the order is paid: the buyer is told so, and the shop has to look. */
+export async function endUndecided(payment: Payment): Promise<void> {
   await showAlert({
     message:
       'Chưa nhận được kết quả thanh toán. Vui lòng kiểm tra lại đơn hàng trước khi thanh toán lần nữa.',
@@ -27,15 +46,7 @@ export async function findOut(payment: Payment): Promise<void> {
 
 /** The buyer turns back from where they could have paid: that isn't cancelled which the wallet knows as paid. */
 export async function leaveUnlessPaid(payment: Payment): Promise<void> {
-  const found = await completeIfPaid(payment)
-  if (found === 'unknown') payment.end(undecided)
-  else if (found === 'open') payment.cancel()
-}
-
-/** Ends the payment if the wallet has the money. */
-export async function completeIfPaid(payment: Payment): Promise<'paid' | 'open' | 'unknown'> {
-  const found = await findPayment(payment)
-  if (!found.ok) return isAnswered(found.failure.answer) ? 'open' : 'unknown'
-  payment.complete(found.value.message)
-  return 'paid'
+  const unpaid = await completeOncePaid(payment)
+  if (unpaid?.isCertain) payment.cancel()
+  else payment.end(undecided)
 }

@@ -1,12 +1,12 @@
 import { HttpResponse, http } from 'msw'
 import { deviceCheck } from 'sandbox/answers/wallet/card-gateway'
-import { walletAnswer } from 'sandbox/answers/wallet/core'
+import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
 import payment, { paidTransactions } from 'sandbox/answers/wallet/payment'
 import { paymentLink, paymentParameters } from 'sandbox/answers/wallet/sample-order'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { textFromBase64 } from '@/platform/format/base64'
+import { textFromBase64, toBase64 } from '@/platform/format/base64'
 import { writeJson } from '@/platform/json/json'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -98,18 +98,88 @@ test.each([
         await vi.advanceTimersByTimeAsync(1000)
         expect(first.sent('/get-payment-transaction/checkout')).toHaveLength(count)
       })
-    first.launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 7 }) })
-    await asked(1)
-    if (isPaid) paidTransactions.add('TDH240601')
-    await asked(2)
-    if (!isPaid) {
-      await asked(3)
-      await page.getByRole('button', { name: 'Đóng' }).last().click()
+    if (isPaid) {
+      const tooEarly = () => walletRefusal(0, 'Chưa thanh toán')
+      first.add(http.post('*/get-payment-transaction/checkout', tooEarly, { once: true }))
+      paidTransactions.add('TDH240601')
     }
+    first.launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 7 }) })
+    await asked(isPaid ? 2 : 3)
+    if (!isPaid) await page.getByRole('button', { name: 'Đóng' }).last().click()
     await expect.poll(first.ends).toMatchObject([end])
     expect(first.sent('/confirm-transaction-check-enroll')).toHaveLength(1)
   },
 )
+
+test('a payment that was left undecided is looked up when the shop wants it again, whatever was paid since', async () => {
+  const first = await open({ ConfirmationType: 10 })
+  first.add(http.post('*/confirm-payment', () => new Promise<never>(() => {})))
+  await page.getByRole('textbox').fill('123456')
+  await vi.waitFor(() => expect(first.sent('/confirm-payment')).toHaveLength(1))
+  rootNavigator.back()
+  await vi.waitFor(() => expect(first.ends()).toMatchObject([{ error_code: 480 }]))
+
+  const other = { ConfirmationType: 10, OrderCode: 'DH2' }
+  first.launch({ deepLink: paymentLink, parameters: paymentParameters(other) })
+  await expect.element(page.getByText('DH2')).toBeVisible()
+  rootNavigator.back()
+  await vi.waitFor(() => expect(first.ends()).toMatchObject([{}, { error_code: 2 }]))
+
+  paidTransactions.add('TDH240601')
+  first.launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 10 }) })
+  await vi.waitFor(() => expect(first.ends()).toMatchObject([{}, {}, { error_code: 1 }]))
+  expect(first.sent('/confirm-payment')).toHaveLength(1)
+})
+
+const elsewhere = {
+  "a bank's page that is left": async () => {
+    const phone = await open({ ConfirmationType: 8, RedirectUrl: 'https://bank.example/pay' })
+    await vi.waitFor(() => expect(phone.host.callsOf('webview:launch')).toHaveLength(1))
+    return { ...phone, comeBack: () => phone.host.call(plugin, 'webview:onDestroy') }
+  },
+  "Vietcombank's application": async () => {
+    let resolve = (_: string) => {}
+    const answer = new Promise<string>((answer) => (resolve = answer))
+    const phone = await open(
+      { ConfirmationType: 12, BankID: 1, RedirectUrl: 'vcb://pay' },
+      {
+        '/channel/og': { actionCheckAppInstalled: ['com.VCB'] },
+        '/launcher': { launch: true },
+        '/channel/tirsel': { actionLinkWallet: () => answer },
+      },
+    )
+    await vi.waitFor(() => expect(phone.host.callsOf('actionLinkWallet')).toHaveLength(1))
+    const token = `e30.${toBase64('{"data":{"partnerRef":"P1"}}')}.s`
+    return { ...phone, comeBack: async () => resolve(`zorvo://back?token=${token}`) }
+  },
+}
+
+test.each<[keyof typeof elsewhere, string, 'paid' | 'unpaid' | 'silent', number]>([
+  ["a bank's page that is left", 'hears of the money a moment later', 'paid', 1],
+  ["a bank's page that is left", 'goes on saying that it has none', 'unpaid', 2],
+  ["a bank's page that is left", "doesn't answer", 'silent', 480],
+  ["Vietcombank's application", 'hears of the money a moment later', 'paid', 1],
+  ["Vietcombank's application", 'goes on saying that it has none', 'unpaid', 0],
+  ["Vietcombank's application", "doesn't answer", 'silent', 480],
+])('back from %s, and the wallet %s', async (place, _, end, code) => {
+  const { add, sent, ends, comeBack } = await elsewhere[place]()
+  const questions = () => sent('/get-payment-transaction/checkout')
+  const answer = () => (end === 'silent' ? HttpResponse.error() : walletRefusal(0, 'Chưa thanh toán'))
+  add(http.post('*/get-payment-transaction/checkout', answer, { once: end === 'paid' }))
+  if (end === 'paid') paidTransactions.add('TDH240601')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  await comeBack()
+  const isTold = end === 'silent' && place === "Vietcombank's application"
+  const close = page.getByRole('button', { name: 'Đóng' }).last()
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(isTold ? close.elements() : ends()).not.toEqual([])
+  })
+  if (isTold) await close.click()
+  await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: code }]))
+  expect(questions()).toHaveLength(end === 'paid' ? 2 : 3)
+})
 
 test('who goes back while the money may be on its way has not cancelled', async () => {
   const { ends, sent, add } = await open({ ConfirmationType: 10 })

@@ -8,9 +8,9 @@ import { walletLaunch } from '../base/session/wallet-launch'
 import { openPage } from '../base/wallet-pages'
 import type { GivenProof } from './confirm/confirm-by-pin'
 import { ConfirmStep } from './confirm/confirm-step'
-import { completeIfPaid, findOut } from './find-out'
+import { completeIfPaid, completeOncePaid, findOut } from './find-out'
 import { OrderSummary } from './order-summary'
-import { openPayment, undecided } from './payment'
+import { undecided } from './payment'
 import { buyerIdOf } from './payment-api'
 import { trackStart } from './payment-events'
 import { general, tell } from './payment-failure'
@@ -27,11 +27,8 @@ type Step =
 export default function PaymentPage() {
   const [given] = useState(() => readPayment(walletLaunch.state))
   const { payment } = given
+  const { before } = payment
   const [step, setStep] = useState<Step>({ kind: 'start' })
-  const [before] = useState(() => {
-    const left = openPayment.leftOpen()
-    return left?.transactionId === payment.transactionId ? left : undefined
-  })
   const isOpenedAgain = before !== undefined
   useNetworkNotice()
 
@@ -43,11 +40,12 @@ export default function PaymentPage() {
       return payment.fail(general)
     }
     if (!(await bridgeReady())) return setStep({ kind: 'notReady' })
-    if (before?.isMoving) return findOut(payment)
+    if (before?.isMoving && !before.isTold) return findOut(payment)
     if (before) {
-      const found = await completeIfPaid(payment)
-      if (payment.isOver) return
-      if (found === 'unknown') return setStep({ kind: 'notReady' })
+      const unpaid = await (before.isTold ? completeOncePaid : completeIfPaid)(payment)
+      if (!unpaid) return
+      if (!unpaid.isCertain) return setStep({ kind: 'notReady' })
+      payment.isMoving = false
     }
     await choose()
   }

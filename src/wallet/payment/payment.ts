@@ -1,4 +1,4 @@
-import { awaitedPayment } from '@/common/payment/awaited-payment'
+import { underWay } from '@/common/payment/under-way'
 import { bool, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { answerHost } from '../base/session/leave-wallet'
@@ -14,10 +14,16 @@ export interface PaymentEnd {
   subCode?: string
 }
 
-/** The payment that was open when the module was ended: it may have moved money already. */
-export const openPayment = awaitedPayment(
-  'wallet/open_payment',
-  record({ transactionId: text(), isMoving: bool() }),
+/** Payments that were begun, and that nobody knows an end of. */
+const openPayments = underWay(
+  'wallet/open_payments',
+  record({
+    transactionId: text(),
+    /** `Payment.isMoving` */
+    isMoving: bool(),
+    /** The shop knows that it is undecided. */
+    isTold: bool(),
+  }),
 )
 
 /** The payment that the wallet was opened for. It ends once, and takes the wallet away with it. */
@@ -28,6 +34,9 @@ export class Payment {
   readonly data: string
   readonly merchantToken: string
   readonly deepLink: string
+  /** How it stood when the module was ended, or the shop was told that it is undecided. */
+  readonly before: { readonly isMoving: boolean; readonly isTold: boolean } | undefined
+  #note
   #isMoving = false
   #isOver = false
 
@@ -37,6 +46,8 @@ export class Payment {
     this.data = transactionData
     this.merchantToken = merchantToken
     this.deepLink = deepLink
+    this.#note = openPayments.open((payment) => payment.transactionId === transactionId)[0]
+    this.before = this.#note?.what
     // Another visit may be another buyer's: nothing closes that.
     launched.listen(() => {
       this.#isOver = true
@@ -50,7 +61,9 @@ export class Payment {
 
   set isMoving(isMoving: boolean) {
     this.#isMoving = isMoving
-    if (!this.#isOver) openPayment.remember(this)
+    if (this.#isOver) return
+    this.#note ??= openPayments.begin({ transactionId: this.transactionId, isMoving, isTold: false })
+    this.#note.add({ isMoving, isTold: false })
   }
 
   get isOver(): boolean {
@@ -60,7 +73,9 @@ export class Payment {
   end({ code, message, subCode = '' }: PaymentEnd): void {
     if (this.#isOver) return
     this.#isOver = true
-    openPayment.forget()
+    // The shop may have it paid once more: then it is looked up first.
+    if (code === undecided.code) this.#note?.add({ isTold: true })
+    else this.#note?.settle()
     trackEnd(this, { code, message })
     void answerHost({
       merchant_token: this.merchantToken,

@@ -7,7 +7,7 @@ import home from 'sandbox/answers/wallet/home'
 import limits from 'sandbox/answers/wallet/limits'
 import banks from 'sandbox/answers/wallet/linked-banks'
 import { walletPhone } from 'sandbox/testing/wallet-phone'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { openPage } from '../base/wallet-pages'
@@ -101,6 +101,29 @@ test.each([39, -100])(
     expect(sent('get-payment-transaction')).toMatchObject([{ TransactionID: 'TUD7' }])
   },
 )
+
+test("a bank that refuses says why, also when the buyer's account there is short", async () => {
+  const { add } = await start()
+  add(http.post('*/bankLink/init-topup', () => walletRefusal(51, 'Tài khoản không đủ số dư')))
+  void openPage('topup')
+  await topUpFrom('VietinBank', '300000')
+  await expect.element(page.getByText('Tài khoản không đủ số dư')).toBeVisible()
+})
+
+test("money that the service hears of only after the buyer has left the bank's page has come", async () => {
+  const { add, host } = await start()
+  add(http.post('*/get-payment-transaction', () => walletAnswer({ Status: 2 }), { once: true }))
+  void openPage('topup')
+  await topUpFrom('Techcombank', '100000')
+  await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  await host.call(plugin, 'webview:onDestroy')
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(page.getByText('Nạp tiền thành công!').query()).not.toBeNull()
+  })
+})
 
 async function topUpByTypedCard() {
   void openPage('topup')

@@ -1,3 +1,4 @@
+import { askPatiently } from '@/common/payment/ask-patiently'
 import { maybe } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
 import { byUser, walletClient } from '../client/wallet-client'
@@ -25,7 +26,10 @@ export async function endAtBank(
   transactionId: string,
   { hasLeft, message }: { hasLeft: boolean; message?: string | undefined },
 ): Promise<{ end?: MoneyEnd | undefined }> {
-  const status = await fetchTopupResult(transactionId)
+  const status = await askPatiently(
+    () => fetchTopupResult(transactionId),
+    (status) => status === 'failure',
+  )
   if (hasLeft && status === 'failure') return {}
   return { end: hasLeft && !status ? undefined : endOf(status ?? 'unknown', transactionId, message) }
 }

@@ -87,8 +87,6 @@ function BankRoute(props: BankPageProps) {
 interface BankPageViewProps extends BankPageProps {
   /** Told once. */
   onEnd: (url: string | undefined) => void
-  /** Shows that the transaction is being processed in place of the bank's page. */
-  isProcessing?: boolean
   /** Stands above the bank's page, 60 pixels high. */
   header?: ReactNode
   /** To be seen until the bank's page is. */
@@ -105,7 +103,6 @@ export function BankPage({
   quit,
   isEnd = (address) => stopAt !== undefined && new RegExp(stopAt).test(address),
   onEnd,
-  isProcessing = false,
   header,
   children,
 }: BankPageViewProps) {
@@ -152,17 +149,10 @@ export function BankPage({
         }}
         topPadding={header ? 60 : 4}
         isShownEarly
-        isHidden={isProcessing || hasOverlays}
+        isHidden={hasOverlays}
       >
         <div className="flex size-full flex-col items-center justify-center gap-16 text-14">
-          {isProcessing ? (
-            <>
-              <WaitingDots />
-              <b>Giao dịch đang được xử lý</b>
-            </>
-          ) : (
-            (children ?? <WaitingDots />)
-          )}
+          {children ?? <WaitingDots />}
         </div>
       </WebviewPlaceholder>
     </PageFrame>

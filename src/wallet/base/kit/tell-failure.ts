@@ -17,14 +17,14 @@ export interface TellOptions {
 }
 
 /**
- * Tells the buyer why a call failed, by the wallet's rules, and completes when they have closed that. Nothing is told of
- * the status 51, which pages answer with another step, nor of a call that a new visit has cancelled.
+ * Tells the buyer why a call failed, by the wallet's rules, and completes when they have closed that. Nothing is told of a
+ * call that a new visit has cancelled.
  */
 export async function tellFailure(
   failure: WalletFailure,
   { tag, onSessionOver = signInAgain }: TellOptions = {},
 ): Promise<void> {
-  if (failure.kind === 'cancelled' || (failure.kind === 'refused' && failure.code === '51')) return
+  if (failure.kind === 'cancelled') return
   if (failure.kind === 'sessionOver') return tellSessionOver(onSessionOver)
   await showAlert({ message: await textOfFailure(failure, tag) })
 }

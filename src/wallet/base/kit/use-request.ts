@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
-import type { WalletFailure } from '../client/open-answer'
+import { codeOf, type WalletFailure } from '../client/open-answer'
 import { type TellOptions, tellFailure } from './tell-failure'
 
 interface RequestOptions extends TellOptions {
@@ -18,8 +18,9 @@ interface RequestOptions extends TellOptions {
  *       if (answer?.ok) void openPage('link_code', answer.value)
  *     }
  *
- * Failures are told by `tellFailure` while the page already has its answer. A page that has been closed gets none; what
- * moves money must go on without its page, so that isn't for here.
+ * Failures are told by `tellFailure` while the page already has its answer; all but the status 51, which pages answer with
+ * another step. A page that has been closed gets none; what moves money must go on without its page, so that isn't for
+ * here.
  */
 export function useRequest() {
   const navigator = useNavigator()
@@ -37,7 +38,8 @@ export function useRequest() {
     try {
       const answer = await call()
       if (!navigator.isOpen(route)) return undefined
-      if (!answer.ok && !isTold?.(answer.failure)) void tellFailure(answer.failure, options)
+      if (!answer.ok && codeOf(answer.failure) !== '51' && !isTold?.(answer.failure))
+        void tellFailure(answer.failure, options)
       return answer
     } finally {
       isBusy.current = false

@@ -26,9 +26,9 @@ export const endOf = (status: MoneyStatus, transactionId: string, message = ''):
 
 /** Whether money may have moved: no answer tells, or the service itself has given up waiting for the bank. */
 export const mayHaveMoved = (failure: WalletFailure): boolean =>
-  mayHaveHappened(failure) || undecided.includes(codeOf(failure))
+  mayHaveHappened(failure) || isUndecided(codeOf(failure))
 
-const undecided = ['39', '-100']
+export const isUndecided = (code: string): boolean => code === '39' || code === '-100'
 
 /**
  * What comes of a code or a password that moves money. After a wrong one the user may type another. Any other refusal

@@ -89,6 +89,24 @@ test('an end that comes while the buyer is asked takes the place of the question
   expect(again).not.toHaveBeenCalled()
 })
 
+test('an end that comes late leaves alone what the buyer is filling in by then, and is shown on the home', async () => {
+  await walletPhone(home)
+  let answer = (_: Answer) => {}
+  let isLeft = false
+  const first = send(new Promise<Answer>((resolve) => (answer = resolve)), 'to Hoa', 'to Hoa', () => isLeft)
+  await vi.waitFor(() => expect(first).toHaveBeenCalled())
+  isLeft = true
+  const form = new Route(<input aria-label="Số tiền" />)
+  void rootNavigator.pushRoute(form)
+  await page.getByLabelText('Số tiền').fill('50000')
+  answer({ end: endOf('success', 'to Hoa') })
+  await vi.advanceTimersByTimeAsync(100)
+  await expect.element(page.getByLabelText('Số tiền')).toHaveValue('50000')
+  expect(rootNavigator.isTop(form)).toBe(true)
+  rootNavigator.pop()
+  await expect.element(result('success')).toBeVisible()
+})
+
 test('what was cut off by a reload is shown as the wallet opens, until the buyer knows of it', async () => {
   const { launch } = await walletPhone(home)
   send(silence)

@@ -52,7 +52,7 @@ export interface MoneyFlow<E extends MoneyEnd> {
  */
 export async function moveMoney<E extends MoneyEnd>(money: MoneyToMove<E>): Promise<void> {
   const { purpose, resultOf, isLeft } = money
-  const showResult = endOfFlow(money.start)
+  const result = endOfFlow(money.start)
   if (!(await isWanted(money)) || isLeft()) return
 
   const sending: MoneyFlow<E>['sending'] = async (unheard, step) => {
@@ -78,8 +78,14 @@ export async function moveMoney<E extends MoneyEnd>(money: MoneyToMove<E>): Prom
     }
   }
   const end = await money.move({ isLeft, sending })
-  if (end) showResult(resultOf(end))
+  if (!end) return
+  const isNews = () => !end.sent || sentMoney.open(({ isTold }) => !isTold).some(({ id }) => id === end.sent)
+  if (isLeft() && !asked.has(purpose)) void result.showLater(resultOf(end), isNews)
+  else result.show(resultOf(end))
 }
+
+/** What the buyer is being asked about, whether to move it again: its end is the answer. */
+const asked = new Set<string>()
 
 async function isWanted({
   purpose,
@@ -88,12 +94,14 @@ async function isWanted({
 }: Pick<MoneyToMove<MoneyEnd>, 'purpose' | 'action' | 'isLeft'>): Promise<boolean> {
   const [before] = sentMoney.open((money) => money.purpose === purpose)
   if (!before) return true
+  asked.add(purpose)
   const isWantedAgain = await showDecision({
     title: `${action} lại?`,
     message: `Lần trước có thể đã thành công. Nếu ${action.toLowerCase()} lại, bạn có thể bị trừ tiền hai lần.`,
     yes: `${action} lại`,
     no: 'Xem lần trước',
   })
+  asked.delete(purpose)
   // Its end may have come while they were thinking, and taken the place of these pages.
   if (!isWantedAgain && !isLeft() && before.isOpen()) void push(before.what.result as PageCall)
   return isWantedAgain

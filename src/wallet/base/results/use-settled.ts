@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { after } from '@/platform/time/timer'
+import { askPatiently } from '@/common/payment/ask-patiently'
 import { walletEvents } from '../session/wallet-events'
 import type { MoneyEnd, MoneyStatus } from './money-end'
 import { isAwaited, seeMoney } from './sent-money'
@@ -26,25 +26,16 @@ export function useSettled(
   })
   useEffect(() => {
     if (status !== 'unknown') return
-    let stop: (() => void) | undefined
     let isLeft = false
-    const askAfter = ([wait, ...later]: readonly number[]) => {
-      if (wait === undefined) return
-      stop = after(wait, async () => {
-        const found = await ask()
-        if (isLeft) return
-        if (found === 'unknown') askAfter(later)
-        else setStatus(found)
-      })
-    }
-    askAfter(waits)
+    const found = askPatiently(
+      async () => (isLeft ? status : ask()),
+      (found) => found === 'unknown' && !isLeft,
+      [3000, 7500, 10_000, 30_000, 60_000],
+    )
+    void found.then((found) => !isLeft && setStatus(found))
     return () => {
       isLeft = true
-      stop?.()
     }
   }, [status])
   return { status, message: status === first ? message : '' }
 }
-
-/** In milliseconds, one after the other. */
-const waits = [0, 3000, 7500, 10_000, 30_000, 60_000]

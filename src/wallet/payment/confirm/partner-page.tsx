@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { BankPage } from '../../base/kit/bank-page'
 import { endOfPage } from '../end-of-page'
-import { leaveUnlessPaid } from '../find-out'
+import { LeavingPayment } from '../leaving-payment'
 import type { Payment } from '../payment'
+import { useStart } from '../use-start'
 
 export type PageToOpen = { url: string } | { html: string }
 
@@ -14,20 +15,23 @@ interface PartnerPageProps {
 /** The page of a bank's or a partner's on which the payment goes on, and ends. */
 export function PartnerPage({ payment, page }: PartnerPageProps) {
   const [isLeaving, setIsLeaving] = useState(false)
-  const end = async (url: string | undefined) => {
+  useStart(() => {
+    // From here on it may be paid at any time, also while the module is loaded anew.
+    payment.isMoving = true
+  })
+  const end = (url: string | undefined) => {
     const told = url === undefined ? undefined : endOfPage(url)
-    if (told) return payment.end(told)
-    setIsLeaving(true)
-    await leaveUnlessPaid(payment)
+    if (told) payment.end(told)
+    else setIsLeaving(true)
   }
+  if (isLeaving) return <LeavingPayment payment={payment} />
   return (
     <BankPage
       {...page}
       title="Thanh toán"
       quit={{ message: 'Bạn có chắc muốn ngưng thực hiện giao dịch này không?' }}
       isEnd={(url) => endOfPage(url) !== undefined}
-      onEnd={(url) => void end(url)}
-      isProcessing={isLeaving}
+      onEnd={end}
     />
   )
 }

@@ -5,6 +5,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { walletHost } from 'sandbox/testing/wallet-host'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { appInFront } from '@/platform/navigation/use-route'
 import { pause } from '@/platform/time/timer'
 import { restartBridge } from '../../base/client/wallet-bridge'
 import { readLaunch } from '../../base/launch/read-launch'
@@ -93,7 +94,7 @@ test.each([
   await pass(2)
   arrival.answer = answer
   void transfer.check()
-  await pass(1)
+  await pass(9)
   expect(ends()).toMatchObject([{ error_code: code, error_message: 'Chưa nhận được' }])
 })
 
@@ -105,12 +106,42 @@ test.each([
   await pass(2)
   arrival.answer = answer
   void transfer.check()
-  await pass(1)
+  await pass(9)
   rootNavigator.pop()
   expect(ends()).toEqual([])
   arrival.answer = () => walletAnswer(open)
   await pass(25)
   expect(ends()).toMatchObject([{ error_code: 0, error_message: expect.stringMatching(/^Thời hạn/) }])
+})
+
+test.each([
+  ['says that it is sent', (transfer: TransferPayment) => transfer.check()],
+  ['gives up', (transfer: TransferPayment) => transfer.cancel()],
+])('money that the service hears of only after the buyer %s pays the order', async (_, act) => {
+  const { transfer, arrival, ends } = await begin()
+  await pass(2)
+  arrival.answer = () => walletAnswer({ ...open, returnURL: '?error_code=1' })
+  void act(transfer)
+  await pass(1)
+  arrival.answer = () => walletAnswer(paid)
+  await pass(3)
+  expect(ends()).toMatchObject([{ error_code: 1 }])
+})
+
+test("who comes back from the bank's application twice reads once that the money isn't there", async () => {
+  const { ends } = await begin({
+    opened: async () => ({ isVNPay: 1, vnPay: { andrDeeplink: 'bank://pay' } }),
+  })
+  await pass(2)
+  for (const isInFront of [false, true, false, true]) {
+    appInFront.update(isInFront)
+    await pass(11)
+  }
+  expect(rootNavigator.state).toHaveLength(2)
+  rootNavigator.pop()
+  await pass(1)
+  expect(rootNavigator.state).toHaveLength(1)
+  expect(ends()).toEqual([])
 })
 
 test("the bank's application doesn't open for a payment that the buyer is leaving", async () => {
@@ -119,7 +150,7 @@ test("the bank's application doesn't open for a payment that the buyer is leavin
   await pass(1)
   arrival.answer = () => pause(4000).then(() => walletAnswer(open)) as never
   void transfer.cancel()
-  await pass(6)
+  await pass(22)
   expect(ends()).toMatchObject([{ error_code: 2 }])
   expect(host.callsOf('actionOpenBankWithScheme')).toEqual([])
 })

@@ -1,3 +1,4 @@
+import { askPatiently } from '@/common/payment/ask-patiently'
 import { channel } from '@/platform/host/host'
 import { mayOpen } from '@/platform/navigation/address'
 import { appInFront } from '@/platform/navigation/use-route'
@@ -6,6 +7,7 @@ import { Countdown } from '@/platform/time/countdown'
 import { after, pause } from '@/platform/time/timer'
 import { codeOf, type WalletFailure } from '../../base/client/open-answer'
 import { fetchSessionMerchantToken } from '../../base/client/wallet-tokens'
+import { showAlert } from '../../base/kit/show-alert'
 import { updateSession } from '../../base/session/wallet-session'
 import { type Payment, undecided } from '../payment'
 import { failureOf, tell } from '../payment-failure'
@@ -82,15 +84,15 @@ export class TransferPayment extends Cubit<TransferState> {
 
   /** The buyer says that the money is sent. */
   async check(): Promise<void> {
-    const arrival = await this.#look()
+    const arrival = await this.#lookPatiently()
     if (this.#isOver) return
-    // It may be on its way all the same: the questions go on.
-    if (!arrival) return tell({ code: 334, message: 'Kiểm tra kết nối mạng và thử lại bạn nhé.', place: 34 })
+    // It may be on its way all the same: the questions go on. Whoever comes back again reads this once.
+    if (!arrival) return showAlert({ message: 'Kiểm tra kết nối mạng và thử lại bạn nhé.', code: 34 })
     const { message, status } = arrival
     const result = resultOf(arrival)
     // The money may be on its way: called a failure, it would be sent again.
     if (result === undefined)
-      return tell({ code: 0, message: message || 'Chưa nhận được tiền. Bạn vui lòng chờ trong giây lát.' })
+      return showAlert({ message: message || 'Chưa nhận được tiền. Bạn vui lòng chờ trong giây lát.' })
     this.#payment.end({
       // Here 1 is a failure, which to the shop means "paid".
       code: result === 1 ? 0 : result,
@@ -102,7 +104,7 @@ export class TransferPayment extends Cubit<TransferState> {
   /** The buyer gives up. Money that has arrived by now pays the order all the same. */
   async cancel(): Promise<void> {
     this.#isLeaving = true
-    const arrival = await this.#look()
+    const arrival = await this.#lookPatiently()
     if (arrival) this.#payment.cancel()
     else this.#payment.end(undecided)
   }
@@ -123,6 +125,14 @@ export class TransferPayment extends Cubit<TransferState> {
     const answer = await fetchArrival(this.#payment)
     if (answer.ok && resultOf(answer.value) === 0) this.#payment.complete()
     return answer.ok ? answer.value : undefined
+  }
+
+  /** The same where a "no" is to count: the bank may just be sending the money. */
+  #lookPatiently(): Promise<Arrival | undefined> {
+    return askPatiently(
+      async () => (this.#payment.isOver ? undefined : this.#look()),
+      (arrival) => arrival !== undefined && resultOf(arrival) !== 0,
+    )
   }
 
   /** Looks, and counts down from what is left now. */
@@ -151,7 +161,7 @@ export class TransferPayment extends Cubit<TransferState> {
   }
 
   async #expire(): Promise<void> {
-    const arrival = await this.#look()
+    const arrival = await this.#lookPatiently()
     if (!arrival) return this.#payment.end(undecided)
     this.#payment.fail('Thời hạn thanh toán chuyển khoản đã hết. Xin vui lòng thực hiện lại.')
   }
