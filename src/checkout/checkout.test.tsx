@@ -122,6 +122,20 @@ test('the app’s route leads a new buyer back to the form of the address; only 
   await expect.poll(() => host.callsOf('actionCloseScreen')).toHaveLength(1)
 })
 
+test('where the app doesn’t tell whether the phone is confirmed, the service does', async () => {
+  let isAsked = false
+  const confirmed = { data: { customer_data: { customer: { is_otp_phone: true } } } }
+  const info = http.post('*/checkout/info', () => (isAsked ? HttpResponse.json(confirmed) : undefined))
+  const actionVerifyOTP = () => {
+    isAsked = true
+  }
+  const { screen } = await openCheckout(
+    { shopId: '5003' },
+    { host: { '/channel/og': { actionVerifyOTP } }, answers: [info] },
+  )
+  await expect.element(screen.getByLabelText('Tên người nhận', { exact: true })).toBeVisible()
+})
+
 test('a new buyer confirms the phone and gives an address, to which the order goes', async () => {
   const { host, screen, tap, sent } = await openCheckout({ shopId: '5003' })
   await screen.getByLabelText('Tên người nhận', { exact: true }).fill('Mai Hoa')

@@ -1,14 +1,15 @@
 import { openAddressPage } from '@/address/base/address-pages'
 import { session } from '@/common/session/session'
 import { showVerifyOTP } from '@/common/session/verify-phone'
-import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { thisVisit } from '@/platform/host/native-methods'
-import { forgetOrder, orderLeftOpen, paymentLeftOpen } from './base/awaited-order'
+import { askForAnother } from './ask-for-another'
 import { closeCheckout } from './base/checkout-channel'
 import { isStopping } from './base/checkout-error'
 import { type ArgumentsOf, fetchPage, openPage, type PageCall } from './base/checkout-pages'
 import { checkout } from './base/checkout-session'
 import { trackAddressStep, trackConfirmation, trackProducts } from './base/checkout-tracking'
+import { noteResult, openOrder, ordersOfGoods } from './base/open-orders'
+import { isBeingPaid } from './base/open-payments'
 
 /** What the checkout begins with: a page, or the question to the service that decides on one. */
 export type Beginning = PageCall | ReturnType<typeof checkout.reload>
@@ -16,11 +17,12 @@ export type Beginning = PageCall | ReturnType<typeof checkout.reload>
 /** Begins the checkout that the app was asked for. What its page needs is on its way before anything is drawn. */
 export function beginCheckout(): Beginning {
   const { state: launch } = session.checkout
-  const left = orderLeftOpen() ?? paymentLeftOpen(launch?.incrementId)
-  if (left?.orderNumber && !left.isSeen) return page('latePayment', left)
+  const left = orderToShow(launch?.incrementId)
+  if (left) return page('latePayment', left)
   if (launch?.isRepayment && launch.incrementId) return page('repayment', { orderNumber: launch.incrementId })
   if (launch) checkout.start(launch)
-  if (left && !left.isSeen) checkout.update((state) => ({ ...state, mayHaveOrder: true }))
+  if (ordersOfGoods().some(({ what }) => what.orderNumber === ''))
+    checkout.update((state) => ({ ...state, mayHaveOrder: true }))
   void fetchPage('checkout')
   return checkout.reload()
 }
@@ -29,22 +31,35 @@ export function beginCheckout(): Beginning {
  * The first page, once it is known. There is none when the buyer has left before it, or when the app's route has led back
  * from what a new buyer has to tell first.
  */
-export const firstPage = async (beginning: Beginning): Promise<PageCall | undefined> =>
-  'page' in beginning ? beginning : ((await seenOrder()) ?? pageAfter(beginning))
-
-/** The app opens what the buyer has just ordered: they come back to that, or want it once more. */
-async function seenOrder(): Promise<PageCall | undefined> {
-  const left = orderLeftOpen()
-  if (!left?.isSeen) return undefined
-  const choice = await showBilvoDialog({
-    title: 'Đặt thêm một đơn hàng?',
-    content: `Bạn đã đặt đơn hàng ${left.orderNumber} với các sản phẩm này.`,
-    leftButtonBuilder: { buttonText: 'Đặt đơn mới' },
-    rightButtonBuilder: { buttonText: 'Xem đơn đã đặt' },
-  })
-  if (choice !== 'left') return page('latePayment', left)
-  forgetOrder(left.orderNumber)
+export async function firstPage(beginning: Beginning): Promise<PageCall | undefined> {
+  if ('page' in beginning) return beginning
+  const known = ordersOfGoods().filter(({ what }) => what.orderNumber !== '')
+  const [last] = known
+  if (!last) return pageAfter(beginning)
+  const { orderNumber } = last.what
+  noteResult(orderNumber, 'left')
+  const choice = await askForAnother(orderNumber)
+  if (choice === 'ordered') return page('latePayment', { orderNumber, isBeingPaid: false })
+  if (choice === undefined) return undefined
+  for (const order of known) order.settle()
+  return pageAfter(beginning)
 }
+
+/** The order that the buyer has to see first: they don't know how it stands, or were looking at it. */
+function orderToShow(orderNumber = ''): ArgumentsOf<'latePayment'> | undefined {
+  const named = openOrder(orderNumber)
+  const orders = named ? [named] : ordersOfGoods()
+  const numberOf = (wanted: 'unseen' | 'shown') =>
+    orders.find(({ what }) => what.orderNumber !== '' && what.result === wanted)?.what.orderNumber
+  const unseen = numberOf('unseen')
+  if (unseen) return { orderNumber: unseen, isBeingPaid: isBeingPaid(unseen) }
+  const shown = isReloaded() && numberOf('shown')
+  return shown ? { orderNumber: shown, isBeingPaid: false } : undefined
+}
+
+/** The web view has loaded its page once more. For another opening the app has another one. */
+const isReloaded = (): boolean =>
+  performance.getEntriesByType('navigation').some((entry) => 'type' in entry && entry.type === 'reload')
 
 async function pageAfter(reload: ReturnType<typeof checkout.reload>): Promise<PageCall | undefined> {
   const isHere = thisVisit()
@@ -67,7 +82,8 @@ async function pageAfter(reload: ReturnType<typeof checkout.reload>): Promise<Pa
 
   checkout.update((state) => ({ ...state, isNewBuyer: true }))
   trackProducts()
-  const isVerified = customer.customer.isPhoneVerified || (await showVerifyOTP()) === true
+  const isVerified = customer.customer.isPhoneVerified || ((await showVerifyOTP()) ?? (await hasVerified()))
+  if (!isHere()) return undefined
   if (!isVerified) return leave()
   if (orderType === '3') {
     const isChosen = await openPage('paymentMethods', { isFirst: true })
@@ -85,6 +101,12 @@ async function pageAfter(reload: ReturnType<typeof checkout.reload>): Promise<Pa
   const next = await pageAfter(checkout.reload({ addressId }))
   trackAddressStep({ isSaved: true, hasPassed: next?.page === 'checkout' })
   return next
+}
+
+/** The app has told nothing of the code: the service knows. */
+async function hasVerified(): Promise<boolean> {
+  await checkout.reload()
+  return checkout.state.model?.customer.customer.isPhoneVerified === true
 }
 
 function checkoutPage(): PageCall {

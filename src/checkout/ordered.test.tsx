@@ -40,11 +40,13 @@ test('an order that can’t be loaded offers another try; back leads to the orde
     .toEqual([[{ deeplink: 'sales/order/view/order_nr/100000003' }]])
 })
 
-test('an order that is paid already says so', async () => {
-  const { screen, tap, host } = await repay('100000001')
+test('an order that is paid already says so; two quick taps leave once', async () => {
+  const { screen, host } = await repay('100000001')
   await expect.element(screen.getByText('đã được thanh toán')).toBeVisible()
-  await tap('Tiếp tục mua sắm')
-  await expect.poll(() => host.callsOf('actionShowDeepLinkAndClose')).toHaveLength(1)
+  await screen.getByRole('button', { name: 'Tiếp tục mua sắm' }).dblClick()
+  // Its answer comes after all that was called before.
+  await host.call('/root', 'onReset')
+  expect(host.callsOf('actionShowDeepLinkAndClose')).toHaveLength(1)
 })
 
 test('for a buyer who has left while the payment was made ready, the wallet isn’t opened', async () => {

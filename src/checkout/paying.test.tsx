@@ -4,8 +4,9 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { CheckoutInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { orderLeftOpen, whileAwaited } from './base/awaited-order'
 import { checkout } from './base/checkout-session'
+import { noteResult, ordersOfGoods, renewOrder } from './base/open-orders'
+import { beginPayment } from './base/open-payments'
 import { Payment } from './base/payment'
 import { openCheckout as openAnew } from './entry'
 import { openResult } from './result-entry'
@@ -19,6 +20,13 @@ async function payBy(payment: Payment, ...options: Parameters<typeof openCheckou
   await checkout.reload({ payment })
   await opened.tap('Thanh toán')
   return opened
+}
+
+/** The phone has ended the module while another application was taking the payment of an order. */
+function leavePaying(launch: CheckoutInfo, orderNumber: string) {
+  session.checkout.update(launch)
+  renewOrder(orderNumber)
+  beginPayment({ orderNumber, id: 'TX-1', isOnPage: false })
 }
 
 const codesOf = ({ requests }: Awaited<ReturnType<typeof openCheckout>>) =>
@@ -92,29 +100,31 @@ test.each([
   'a payment that has outlived the module ends in its result: told %s',
   async (_, orderNumber, isImpatient) => {
     const launch = CheckoutInfo.make({ shopId: '5001', productHashes: ['b'] })
-    session.checkout.update(launch)
-    void whileAwaited(orderNumber, new Promise(() => {}))
+    leavePaying(launch, orderNumber)
     const opened = await openCheckout(launch)
     await expect.element(opened.screen.getByText('Đang kiểm tra thanh toán')).toBeVisible()
     if (isImpatient) {
       await opened.tap('Xem kết quả')
       await expect.element(opened.screen.getByText('Đơn hàng chưa được thanh toán')).toBeVisible()
     }
-    opened.host.answerLate('/channel/router', 'actionGoToTirsel', { error_code: '1' })
+    const answer = (told: object) => opened.host.answerLate('/channel/router', 'actionGoToTirsel', told)
+    answer({ error_code: '1', transaction_id: 'TX-of-another-order' })
+    answer({ error_code: '1', transaction_id: 'TX-1' })
     await expect.element(opened.screen.getByText('Đặt hàng thành công')).toBeVisible()
-    expect([codesOf(opened).at(-1), opened.sent('/info')]).toEqual(['1', []])
-    // Ended once more, the module tells the same again, and doesn't offer the goods.
+    expect([codesOf(opened), opened.sent('/info')]).toEqual([isImpatient ? ['0', '1'] : ['1'], []])
+    expect(opened.requests.filter(({ url }) => url.includes('TX-of-another-order'))).toEqual([])
+    // Who has seen it may want the same goods once more, or come back to their order.
     rootNavigator.restart(await openAnew())
+    await expect.element(opened.screen.getByText('Đặt thêm một đơn hàng?')).toBeVisible()
+    await opened.tap('Xem đơn đã đặt')
     await expect.element(opened.screen.getByText('Đặt hàng thành công')).toBeVisible()
-    expect(opened.sent('/info')).toEqual([])
     await opened.tap('Tiếp tục mua sắm')
-    expect(orderLeftOpen()).toBeUndefined()
+    expect(ordersOfGoods()).toEqual([])
   },
 )
 
 test('an order that was being paid isn’t offered for payment again, however the app opens it', async () => {
-  session.checkout.update(CheckoutInfo.make({ shopId: '5001', productHashes: ['d'] }))
-  void whileAwaited('7100000081', new Promise(() => {}))
+  leavePaying(CheckoutInfo.make({ shopId: '5001', productHashes: ['d'] }), '7100000081')
   const { screen } = await openCheckout({ shopId: '', isRepayment: true, incrementId: '7100000081' })
   await expect.element(screen.getByText('Đang kiểm tra thanh toán')).toBeVisible()
   rootNavigator.restart(await openResult({ deepLink: 'https://zorvo.example/?order=7100000081' }))
@@ -123,10 +133,55 @@ test('an order that was being paid isn’t offered for payment again, however th
   await expect.element(screen.getByText('Đơn hàng chưa được thanh toán')).toBeVisible()
 })
 
+test('an order that may have been paid is paid again only after a yes, however the app opens it', async () => {
+  const orderNumber = '7100000083'
+  leavePaying(CheckoutInfo.make({ shopId: '5001', productHashes: ['e'] }), orderNumber)
+  noteResult(orderNumber, 'shown')
+  const repayment = { shopId: '', isRepayment: true, incrementId: orderNumber }
+  const { screen, host, tap, sent } = await openCheckout(repayment, {
+    host: { '/channel/router': { actionGoToTirsel: { error_code: '1' } } },
+  })
+  await tap('Thanh toán')
+  await expect.element(screen.getByText('Thanh toán lại đơn hàng?')).toBeVisible()
+  rootNavigator.back()
+  await tap('Thanh toán')
+  expect([sent('/repay'), host.callsOf('actionGoToTirsel')]).toEqual([[], []])
+  await tap('Thanh toán lại')
+  await expect.element(screen.getByText('Đặt hàng thành công')).toBeVisible()
+  expect([sent('/repay').length, host.callsOf('actionGoToTirsel').length]).toEqual([1, 1])
+})
+
+test('goods whose order’s result can’t be had can be ordered once more, after a question', async () => {
+  const lost = http.get('*/checkout/success/*', () => new HttpResponse(null, { status: 502 }))
+  const { screen, host, tap } = await openCheckout({ productHashes: ['f'] }, { answers: [lost] })
+  await tap('Đặt mua')
+  await tap('Quay về trang chủ')
+  rootNavigator.restart(await openAnew())
+  await expect.element(screen.getByText('Đặt thêm một đơn hàng?')).toBeVisible()
+  // Who turns back wants neither the order nor another one.
+  rootNavigator.back()
+  await expect.poll(() => host.callsOf('actionCloseScreen')).toHaveLength(1)
+  rootNavigator.restart(await openAnew())
+  await tap('Đặt đơn mới')
+  await expect.element(screen.getByRole('button', { name: 'Đặt mua' })).toBeEnabled()
+  expect(ordersOfGoods()).toEqual([])
+})
+
+test('a result that was on the screen comes back when the web view loads its page once more', async () => {
+  const { screen, tap } = await openCheckout({ productHashes: ['g'] })
+  await tap('Đặt mua')
+  await expect.element(screen.getByText('Đặt hàng thành công')).toBeVisible()
+  vi.spyOn(performance, 'getEntriesByType').mockReturnValue([
+    { type: 'reload' } as PerformanceNavigationTiming,
+  ])
+  rootNavigator.restart(await openAnew())
+  await expect.element(screen.getByText('Đang kiểm tra thanh toán')).toBeVisible()
+  await expect.element(screen.getByText('Đặt hàng thành công')).toBeVisible()
+})
+
 test('a payment of which nobody tells any more ends in what the service knows', async () => {
   const launch = CheckoutInfo.make({ shopId: '5001', productHashes: ['c'] })
-  session.checkout.update(launch)
-  void whileAwaited('7100000080', new Promise(() => {}))
+  leavePaying(launch, '7100000080')
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
   const { screen } = await openCheckout(launch)

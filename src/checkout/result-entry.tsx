@@ -1,13 +1,17 @@
+import { session } from '@/common/session/session'
 import { parseAddress } from '@/platform/navigation/address'
-import { paymentLeftOpen } from './base/awaited-order'
 import { openFirst } from './base/checkout-pages'
+import { isBeingPaid } from './base/open-payments'
 
 /** What became of an order, as the app opens it with a link that names one. */
 export function openResult({ deepLink }: { deepLink: string }) {
+  // The goods of an earlier checkout are none of this order's.
+  session.checkout.update(undefined)
   const orderNumber = parseAddress(deepLink)?.searchParams.get('order') ?? ''
   // It was being paid again when the phone ended the module.
-  const left = paymentLeftOpen(orderNumber)
   return openFirst(
-    left ? { page: 'latePayment', args: left } : { page: 'orderResult', args: { orderNumber } },
+    isBeingPaid(orderNumber)
+      ? { page: 'latePayment', args: { orderNumber, isBeingPaid: true } }
+      : { page: 'orderResult', args: { orderNumber } },
   )
 }

@@ -6,14 +6,17 @@ import { CheckoutInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import type { JsonObject } from '@/platform/json/json-object'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { forgetOrder, orderLeftOpen } from './awaited-order'
 import { checkout } from './checkout-session'
+import { ordersOfGoods } from './open-orders'
 import { saveOrder } from './save-order'
 
 beforeEach(() => {
   rootNavigator.restart(null)
-  forgetOrder()
+  for (const order of ordersOfGoods()) order.settle()
 })
+
+/** Those that are kept in mind. */
+const orderNumbers = () => ordersOfGoods().map(({ what }) => what.orderNumber)
 
 async function start(...answers: JsonObject[]) {
   const launch = CheckoutInfo.make({ shopId: '5001', productHashes: ['sandbox-product'] })
@@ -33,7 +36,7 @@ test('an order is placed and paid once; who turns back before its payment begins
   const saved = await start()
   void saveOrder()
   await isAnswered()
-  expect(orderLeftOpen()?.orderNumber).toBe(checkout.state.order?.orderNumber)
+  expect(orderNumbers()).toEqual([checkout.state.order?.orderNumber])
   await saveOrder()
   await isAnswered()
   rootNavigator.pop()
@@ -41,32 +44,29 @@ test('an order is placed and paid once; who turns back before its payment begins
   expect(saved()).toBe(1)
 })
 
-test('an answer without an order leaves it open, for the next module as well, until one is placed', async () => {
+test('an answer without an order leaves it open, for the next module as well, though another one is placed', async () => {
   const saved = await start({}, { is_error: true, errors: [{ code: '410' }] })
   void saveOrder()
   await isAnswered()
-  expect([checkout.state.mayHaveOrder, checkout.state.order, orderLeftOpen()?.orderNumber]).toEqual([
-    true,
-    undefined,
-    '',
-  ])
+  expect([checkout.state.mayHaveOrder, checkout.state.order, orderNumbers()]).toEqual([true, undefined, ['']])
   rootNavigator.pop('left')
 
   const refused = saveOrder()
   await isAnswered()
   rootNavigator.pop('left')
   expect(await refused).toMatchObject({ errors: [{ code: '410' }] })
-  expect([checkout.state.mayHaveOrder, orderLeftOpen()?.orderNumber]).toEqual([true, ''])
+  expect([checkout.state.mayHaveOrder, orderNumbers()]).toEqual([true, ['']])
 
   void saveOrder()
   await isAnswered()
   rootNavigator.pop('left')
   await expect.poll(() => checkout.state.order).toBeDefined()
   expect([saved(), checkout.state.mayHaveOrder]).toEqual([3, false])
+  expect(orderNumbers()).toEqual([checkout.state.order?.orderNumber, ''])
 })
 
 test('a refused order is none', async () => {
   await start({ is_error: true })
   expect(await saveOrder()).toMatchObject({ isError: true })
-  expect([checkout.state.mayHaveOrder, orderLeftOpen()?.orderNumber]).toEqual([false, undefined])
+  expect([checkout.state.mayHaveOrder, orderNumbers()]).toEqual([false, []])
 })

@@ -2,11 +2,11 @@ import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { thisVisit } from '@/platform/host/native-methods'
 import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { rootNavigator } from '@/platform/navigation/navigator'
-import { forgetOrder, rememberOrder } from './awaited-order'
 import { leaveForOrders } from './checkout-channel'
 import { openPage, openPageAlone } from './checkout-pages'
 import { type CheckoutState, checkout } from './checkout-session'
 import { trackConfirmation } from './checkout-tracking'
+import { beginOrder } from './open-orders'
 import { isPlaced, type SavedOrder } from './saved-order'
 
 /**
@@ -18,19 +18,23 @@ export async function saveOrder(choice: Partial<CheckoutState> = {}): Promise<Sa
   // It is being paid: a quick second tap has come through.
   if (order) return undefined
   if (mayHaveOrder && !(await wantsAnother())) return undefined
-  rememberOrder()
+  const sent = beginOrder()
   const isHere = thisVisit()
   const saved = await checkout.save(choice)
   // Another buyer's order is nobody's business.
   if (!saved.ok && saved.failure.kind === 'cancelled') return undefined
-  if (!checkout.state.mayHaveOrder) forgetOrder()
   if (!saved.ok) {
-    await (mayHaveActed(saved.failure) ? tellUnknown() : tellFailure('Có lỗi xảy ra, bạn vui lòng thử lại.'))
+    if (mayHaveActed(saved.failure)) await tellUnknown()
+    else {
+      sent.settle()
+      await tellFailure('Có lỗi xảy ra, bạn vui lòng thử lại.')
+    }
     return undefined
   }
   const { value } = saved
   const hasPassed = isPlaced(value)
-  if (hasPassed) rememberOrder(value.orderNumber)
+  if (hasPassed) sent.add({ orderNumber: value.orderNumber })
+  else sent.settle()
   trackConfirmation('confirm', { hasPassed, orderNumber: value.orderNumber })
   if (!hasPassed) return value
   // Who has left for the list of orders finds it there, unpaid.

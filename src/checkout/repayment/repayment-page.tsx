@@ -3,7 +3,9 @@ import { addCard } from '@/checkout/base/card/add-card'
 import { leaveFor } from '@/checkout/base/checkout-channel'
 import { CheckoutLoading } from '@/checkout/base/checkout-loading'
 import { type ArgumentsOf, openPage, replacePage } from '@/checkout/base/checkout-pages'
+import { paymentsOf } from '@/checkout/base/open-payments'
 import { trackPaymentInput, trackRepaymentClick } from '@/checkout/base/order-tracking'
+import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { AppBar } from '@/common/ui/frame/app-bar'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { BottomButton } from '@/common/ui/kit/bottom-button'
@@ -34,9 +36,10 @@ export default function RepaymentPage({ orderNumber, answer }: ArgumentsOf<'repa
   })
 
   // The app shows the order; the module goes with that.
+  const showOrder = () => void leaveFor(`sales/order/view/order_nr/${encodeURIComponent(orderNumber)}`)
   const leave = () => {
     trackRepaymentClick('back')
-    void leaveFor(`sales/order/view/order_nr/${encodeURIComponent(orderNumber)}`)
+    showOrder()
   }
   useBackHandler(() => {
     leave()
@@ -58,6 +61,7 @@ export default function RepaymentPage({ orderNumber, answer }: ArgumentsOf<'repa
   const pay = useOneAtATime(async (repayment: Repayment) => {
     const { needsCard, error } = repayment.payment
     if (needsCard && error.message) return enterCard('input_payment_info', repayment)
+    if (paymentsOf(orderNumber).length > 0 && !(await wantsToPayAgain(showOrder))) return
     const isHere = thisVisit()
     const order = await bloc.repay()
     if (order && isHere()) await openPage('payOrder', { order, grandTotal: repayment.total.grandTotal })
@@ -93,6 +97,15 @@ export default function RepaymentPage({ orderNumber, answer }: ArgumentsOf<'repa
     </div>
   )
 }
+
+/** The money may have been taken, though the service doesn't say so. */
+const wantsToPayAgain = async (showOrder: () => void) =>
+  (await showBilvoDialog({
+    title: 'Thanh toán lại đơn hàng?',
+    content: 'Lần thanh toán trước có thể đã thành công. Nếu thanh toán lại, bạn có thể bị trừ tiền hai lần.',
+    leftButtonBuilder: { buttonText: 'Thanh toán lại' },
+    rightButtonBuilder: { buttonText: 'Xem đơn hàng', onClick: showOrder },
+  })) === 'left'
 
 type DeliveryProps = Repayment['delivery']['address']
 

@@ -1,4 +1,6 @@
 import { checkoutClient } from '@/checkout/base/checkout-client'
+import { paymentsOf } from '@/checkout/base/open-payments'
+import { askPatiently } from '@/common/payment/ask-patiently'
 import { whileBuyerStays } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { segment } from '@/platform/http/address'
@@ -98,8 +100,23 @@ export interface OrderQuestion {
   token?: string
 }
 
-/** Asks how an order stands. */
-export async function fetchOrderResult({ orderNumber, code, transactionId, token }: OrderQuestion) {
+/** Asks how an order stands; the service may not have heard yet of a payment that the buyer comes from. */
+export async function fetchOrderResult(order: OrderQuestion) {
+  const payments = paymentsOf(order.orderNumber).filter(({ what }) => what.isBack)
+  if (payments.length === 0) return ask(order)
+  const answer = await askPatiently(() => ask(order), isUnpaid)
+  // Nobody else tells how a payment on a web page has ended.
+  if (isUnpaid(answer))
+    for (const payment of payments) if (payment.what.isOnPage) payment.add({ isUnpaid: true })
+  return answer
+}
+
+const isUnpaid = (answer: Awaited<ReturnType<typeof ask>>) => answer.ok && offersPayment(answer.value)
+
+export const offersPayment = ({ actions }: OrderResult): boolean =>
+  actions.some(({ action }) => action === 'is_repayment')
+
+async function ask({ orderNumber, code, transactionId, token }: OrderQuestion) {
   const answer = await checkoutClient.get(`success/${segment(orderNumber)}`, {
     query: {
       code: code && code !== 'null' ? code : '0',

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { forgetOrder, sawOrder } from '@/checkout/base/awaited-order'
 import {
   announceResult,
   closeCheckout,
@@ -9,6 +8,8 @@ import {
 } from '@/checkout/base/checkout-channel'
 import { type ArgumentsOf, openPage } from '@/checkout/base/checkout-pages'
 import { ErrorPage } from '@/checkout/base/error-pages/error-page'
+import { noteResult, openOrder } from '@/checkout/base/open-orders'
+import { paymentsOf } from '@/checkout/base/open-payments'
 import { trackOrderPage } from '@/checkout/base/order-tracking'
 import { MarketplacePreferentialList } from '@/common/redeem/preferential-list'
 import { trackingScreen } from '@/common/tracking/tracking-manager'
@@ -24,7 +25,7 @@ import { useSignal } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import { offerNotifications } from './offer-notifications'
 import { OrderHead } from './order-head'
-import { fetchOrderResult, type OrderResult } from './order-result-api'
+import { fetchOrderResult, type OrderResult, offersPayment } from './order-result-api'
 import { OrderedShops } from './ordered-shops'
 import { TransferBox } from './transfer-box'
 
@@ -45,10 +46,16 @@ export default function OrderResultPage({ answer: first, ...order }: ArgumentsOf
     void load(first)
   }, [])
   const isShown = result !== undefined && result !== 'failed'
-  // Who leaves without having seen it may not know that there is an order.
-  useSignal(closing, () => isShown && forgetOrder(order.orderNumber))
   const isKnown = result !== undefined
-  useEffect(() => void (isKnown && sawOrder(order.orderNumber)), [isKnown, order.orderNumber])
+  useEffect(() => {
+    if (isKnown) noteResult(order.orderNumber, 'shown')
+  }, [isKnown, order.orderNumber])
+  useSignal(closing, () => {
+    const isPaidInVain = isShown && offersPayment(result) && paymentsOf(order.orderNumber).length > 0
+    // Who leaves without knowing how it stands is asked before the same goods are ordered again.
+    if (isShown && !isPaidInVain) openOrder(order.orderNumber)?.settle()
+    else noteResult(order.orderNumber, 'left')
+  })
   const route = useRoute()
   // Not over another payment of the order.
   const offer = useEffectEvent(() => rootNavigator.isTop(route) && void offerNotifications())

@@ -1,6 +1,8 @@
 import { showWebPage } from '@/checkout/base/checkout-channel'
+import { renewOrder } from '@/checkout/base/open-orders'
+import { beginPayment } from '@/checkout/base/open-payments'
 import type { SavedOrder } from '@/checkout/base/saved-order'
-import { openTirsel } from '@/common/payment/open-tirsel'
+import { payInTirsel } from '@/common/payment/open-tirsel'
 import { paymentMomo } from '@/common/payment/partner-wallets'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import type { TirselResult } from '@/common/payment/tirsel-result'
@@ -44,6 +46,10 @@ const payers = new Map<string, Payer>([
 
 /** Opens where the order is paid, and completes when the buyer has ended there. */
 export async function handOff(order: SavedOrder, grandTotal: string, payer: Payer): Promise<PartnerAnswer> {
+  const { orderNumber, paymentId, transactionId } = order
+  const id = { zaloPay: paymentId, tirsel: transactionId, momo: '', webPage: '' }[payer]
+  renewOrder(orderNumber)
+  beginPayment({ orderNumber, id, isOnPage: payer === 'webPage' })
   switch (payer) {
     case 'zaloPay': {
       const { ended, paidLate } = payByZaloPay(order, Number(grandTotal))
@@ -51,16 +57,17 @@ export async function handOff(order: SavedOrder, grandTotal: string, payer: Paye
     }
     case 'momo':
       return endOfMomo(await paymentMomo(order.paymentUrl))
-    case 'tirsel':
-      return endOfTirsel(
-        await openTirsel({
-          merchant_token: order.merchantToken,
-          deep_link: order.deepLink,
-          TransactionId: order.transactionId,
-          TransactionData: order.transactionData,
-          FormData: order.formData,
-        }),
-      )
+    case 'tirsel': {
+      const answer = await payInTirsel({
+        merchant_token: order.merchantToken,
+        deep_link: order.deepLink,
+        TransactionId: order.transactionId,
+        TransactionData: order.transactionData,
+        FormData: order.formData,
+      })
+      if (answer.ok) return endOfTirsel(answer.value)
+      return { isUnpaid: answer.failure.kind === 'notImplemented' }
+    }
     case 'webPage':
       await showWebPage(order.paymentUrl)
       return {}
@@ -85,8 +92,8 @@ export const endOfTirsel = ({
   transactionId,
   merchantToken,
 }: TirselResult): PartnerAnswer => ({
-  // With 480 the wallet doesn't know yet.
-  isUnpaid: code !== 1 && code !== 480,
+  // With 480 the wallet doesn't know yet, and without a code it tells nothing.
+  isUnpaid: readText(errorCode) !== '' && code !== 1 && code !== 480,
   code: readText(errorCode),
   transactionId: readText(transactionId),
   token: readText(merchantToken),

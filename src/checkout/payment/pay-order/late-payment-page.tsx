@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
 import type { ArgumentsOf } from '@/checkout/base/checkout-pages'
+import { paymentsOf } from '@/checkout/base/open-payments'
 import { endOfLateAnswer, firstLateEnd } from '@/common/payment/late-answer'
-import type { UnclaimedAnswer } from '@/platform/host/host'
+import { readText } from '@/platform/json/readers'
 import { useIsActive, useRoute } from '@/platform/navigation/use-route'
 import { after } from '@/platform/time/timer'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type PartnerAnswer } from './hand-off'
@@ -11,7 +12,7 @@ import { WaitingCard } from './waiting-card'
 /** Tells how a payment ended that was begun before the module was loaded anew. The app may have a word on it. */
 export default function LatePaymentPage({ orderNumber, isBeingPaid }: ArgumentsOf<'latePayment'>) {
   const route = useRoute()
-  const [payment] = useState(() => new OrderPayment(orderNumber, lateEnd))
+  const [payment] = useState(() => new OrderPayment(orderNumber, () => lateEnd(orderNumber)))
   useEffect(() => void payment.start(route), [payment, route])
   const isActive = useIsActive()
   // Nobody may be left who would tell. ZaloPay takes a while after the buyer is back.
@@ -26,9 +27,16 @@ export default function LatePaymentPage({ orderNumber, isBeingPaid }: ArgumentsO
   )
 }
 
-const lateEnd = () => firstLateEnd(endOf)
-
-function endOf(answer: UnclaimedAnswer): PartnerAnswer | undefined {
-  if (answer.method === 'actionOpenWebViewCheckout') return {}
-  return endOfLateAnswer(answer, { zaloPay: endOfZaloPay, momo: endOfMomo, tirsel: endOfTirsel })
+function lateEnd(orderNumber: string): Promise<PartnerAnswer> {
+  const id = paymentsOf(orderNumber)[0]?.what.id ?? ''
+  // Another order may be under way as well.
+  const isMeant = (told: unknown) => id === '' || ['', id].includes(readText(told))
+  return firstLateEnd((answer) => {
+    if (answer.method === 'actionOpenWebViewCheckout') return {}
+    return endOfLateAnswer<PartnerAnswer | undefined>(answer, {
+      zaloPay: (told) => (isMeant(told.zpTranstoken) ? endOfZaloPay(told) : undefined),
+      momo: endOfMomo,
+      tirsel: (told) => (isMeant(told.transactionId) ? endOfTirsel(told) : undefined),
+    })
+  })
 }

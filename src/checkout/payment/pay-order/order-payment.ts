@@ -1,5 +1,5 @@
-import { rememberOrder, whileAwaited } from '@/checkout/base/awaited-order'
 import { openPageAlone } from '@/checkout/base/checkout-pages'
+import { paymentsOf } from '@/checkout/base/open-payments'
 import { whoseItIs } from '@/common/session/buyer'
 import { thisVisit } from '@/platform/host/native-methods'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
@@ -30,14 +30,20 @@ export class OrderPayment {
     const isHere = thisVisit()
     const isOwn = () => isHere() && isTheirs()
     const taken = this.#take()
+    const [payment] = paymentsOf(orderNumber)
+    const comeBack = (end?: PartnerAnswer) => payment?.add({ isBack: true, isUnpaid: end?.isUnpaid === true })
+    const back = answerOrSilence(taken, page)
+    void back.then(comeBack)
     const impatience = new Promise<undefined>((resolve) => {
       this.#stopWaiting = () => resolve(undefined)
     })
-    const end = await whileAwaited(orderNumber, Promise.race([answerOrSilence(taken, page), impatience]))
+    const end = await Promise.race([back, impatience])
     if (isOwn()) showResult(orderNumber, end)
     // What is told after all counts when it may be good news: the buyer must not pay again.
     const late = await (end ? end.late : taken)
-    if (late && !late.isUnpaid && isOwn()) showResult(orderNumber, late)
+    if (!late) return
+    comeBack(late)
+    if (!late.isUnpaid && isOwn()) showResult(orderNumber, late)
   }
 
   /** The buyer is back, and wants to know how the order stands. */
@@ -46,8 +52,5 @@ export class OrderPayment {
   }
 }
 
-function showResult(orderNumber: string, { isUnpaid, late, ...told }: PartnerAnswer = {}): void {
-  // The app opens a module that the phone has ended with the same goods: they aren't to be ordered twice.
-  rememberOrder(orderNumber)
+const showResult = (orderNumber: string, { isUnpaid, late, ...told }: PartnerAnswer = {}): void =>
   void openPageAlone('orderResult', { orderNumber, ...told })
-}
