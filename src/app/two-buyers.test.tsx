@@ -238,6 +238,13 @@ const seen = () => document.body.textContent ?? ''
 const ofMai = /.{0,60}(Mai|MAI|0901234567).{0,60}/
 
 const wings = hostRoutes.filter(({ name }) => !['repayment', 'lending', 'cash-loan'].includes(name))
+const utilities = wings.find(({ name }) => name === 'bilvo') as (typeof wings)[number]
+
+const openings: readonly { name: string; route: (typeof wings)[number]; link?: string }[] = [
+  ...wings.map((route) => ({ name: route.name, route })),
+  // Its service knows the buyer's searches and companions.
+  { name: 'flights', route: utilities, link: 'https://zorvo.example/tien-ich/ve-may-bay' },
+]
 
 /** The sandbox's app, in which somebody else may sign in at any time. */
 async function openWing(route: (typeof hostRoutes)[number], link?: string) {
@@ -283,43 +290,45 @@ async function openWing(route: (typeof hostRoutes)[number], link?: string) {
   return { requests, signIn, sendRoute, rest, visitAsMai, comeBack, startAnew }
 }
 
-test.each(wings)('$name keeps nothing of a buyer for the next one, or for nobody', async (route) => {
-  const { requests, signIn, sendRoute, rest, visitAsMai, comeBack, startAnew } = await openWing(route)
-  const ways: [string, () => void][] = [
-    ['the app brings another one by route', () => signIn('Lan')],
-    ['signed out in the app, which sends its route again', () => signIn()],
-    [
-      'the module starts anew',
-      () => {
-        startAnew()
-        signIn('Lan')
-      },
-    ],
-  ]
-  for (const [way, change] of ways) {
-    const pages = await visitAsMai()
-    const before = requests.length
-    change()
-    await sendRoute()
-    await rest()
-    expect(pages.filter(({ isConnected }) => isConnected)).toEqual([])
-    const traces = { seen: seen(), sent: JSON.stringify(requests.slice(before)), stored: await stored() }
-    for (const [kind, text] of Object.entries(traces))
-      expect(ofMai.exec(text)?.[0], `${way}: ${kind}`).toBeUndefined()
-  }
+test.each(openings)(
+  '$name keeps nothing of a buyer for the next one, or for nobody',
+  async ({ route, link }) => {
+    const { requests, signIn, sendRoute, rest, visitAsMai, comeBack, startAnew } = await openWing(route, link)
+    const ways: [string, () => void][] = [
+      ['the app brings another one by route', () => signIn('Lan')],
+      ['signed out in the app, which sends its route again', () => signIn()],
+      [
+        'the module starts anew',
+        () => {
+          startAnew()
+          signIn('Lan')
+        },
+      ],
+    ]
+    for (const [way, change] of ways) {
+      const pages = await visitAsMai()
+      const before = requests.length
+      change()
+      await sendRoute()
+      await rest()
+      expect(pages.filter(({ isConnected }) => isConnected)).toEqual([])
+      const traces = { seen: seen(), sent: JSON.stringify(requests.slice(before)), stored: await stored() }
+      for (const [kind, text] of Object.entries(traces))
+        expect(ofMai.exec(text)?.[0], `${way}: ${kind}`).toBeUndefined()
+    }
 
-  const pages = await visitAsMai()
-  signIn()
-  comeBack()
-  await expect.poll(() => pages.filter(({ isConnected }) => isConnected)).toEqual([])
-  expect(seen()).not.toMatch(ofMai)
-})
+    const pages = await visitAsMai()
+    signIn()
+    comeBack()
+    await expect.poll(() => pages.filter(({ isConnected }) => isConnected)).toEqual([])
+    expect(seen()).not.toMatch(ofMai)
+  },
+)
 
 test('a payment that a link has begun is none of the next one’s', async () => {
-  const [utilities] = wings.filter(({ name }) => name === 'bilvo')
   const link =
     'https://zorvo.example/tien-ich/nap-tien?ttn=true&ncc=viettel&sdt=0901234567&gia=100000&giagiam=97000&product=viettel-100'
-  const { signIn, visitAsMai, comeBack } = await openWing(utilities as (typeof wings)[number], link)
+  const { signIn, visitAsMai, comeBack } = await openWing(utilities, link)
   await visitAsMai()
   await expect.element(page.getByText('0901234567').first()).toBeVisible()
   signIn('Lan')

@@ -1,7 +1,7 @@
 import { delay, HttpResponse, http } from 'msw'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import type { JsonObject } from '@/platform/json/json-object'
-import { readInt, readMap, readText } from '@/platform/json/readers'
+import { readInt, readList, readMap, readText } from '@/platform/json/readers'
 import { emoji, icon } from '../../pictures'
 import { savedPassengers } from './help'
 
@@ -169,7 +169,7 @@ const passenger = (
 })
 
 /** The first has two adults, one of them with a bag on both ways. */
-const tickets: readonly JsonObject[] = [
+const tickets: JsonObject[] = [
   {
     _id: 'F1',
     PNR: 'KX7P2M',
@@ -244,19 +244,85 @@ export const flightOrder: JsonObject = {
   serviceId: 'F1',
 }
 
-/** What a paid order tells of its flights. */
+/** What a paid order tells of its flights, which are among the buyer's tickets from now on. */
 export const goods = (url: string, body: JsonObject): JsonObject => {
   if (!url.includes('/flight/')) return {}
+  const bought = ticketFor(body)
+  tickets.unshift(bought)
   return {
     category: 'air-ticket',
     categoryName: 'Vé máy bay',
     productName: readText(body.departureFlightId).split('.').slice(2, 4).join(' → '),
     metadata: {
-      bookingID: 'F1',
-      extraInfo: { PNR: 'KX7P2M', totalAdult: 1, promoRate: 0.5 },
-      extraInfoV2: ticket('F1'),
-      ticketInfo: { departure: { warnings: ticket('F1')?.warnings } },
+      bookingID: bought._id,
+      extraInfo: { PNR: bought.PNR, totalAdult: bought.passengers.length, promoRate: 0.5 },
+      extraInfoV2: bought,
+      ticketInfo: { departure: { warnings: bought.warnings } },
     },
+  }
+}
+
+function ticketFor({ departureFlightId, arrivalFlightId, Passengers, ...contact }: JsonObject) {
+  const _id = `F${tickets.length + 1}`
+  const people = readList(Passengers)
+    .map(readMap)
+    .map(({ Gender, LastName, FirstName }, place) =>
+      passenger(`P${place + 1}`, Gender === 'male' ? 'Ông' : 'Bà', readText(LastName), readText(FirstName)),
+    )
+  const passengers = people.map(({ lastName, firstName }) => ({
+    passengerName: `${lastName} ${firstName}`,
+    ssrName: bag(0).Name,
+  }))
+  const ways = [departureFlightId, arrivalFlightId].map(readText).filter(Boolean)
+  const [carrier, , from, to] = ways[0]?.split('.') ?? []
+  return {
+    ...tickets[0],
+    _id,
+    PNR: `KX7P${_id}`,
+    intl: isAbroad(from, to),
+    supplier: airlines.find(({ code }) => code === carrier)?.name,
+    routeType: ways.length > 1 ? 'RoundTrip' : 'OneWay',
+    itineraries: ways.map((id, place) => ({
+      ...boughtWay(id, place === 1),
+      _id: `${_id}.${place}`,
+      passengers,
+    })),
+    passengers: people,
+    contactDetail: {
+      title: contact.ContactTitle === 'Mr' ? 'Ông' : 'Bà',
+      lastName: contact.ContactLastName,
+      firstName: contact.ContactFirstName,
+      phone1: contact.ContactPhone,
+      email: contact.ContactEmail,
+    },
+    insurances: [],
+    warnings: ticket('F1')?.warnings,
+  }
+}
+
+function boughtWay(id: string, isReturn: boolean) {
+  const [, , from = '', to = '', day = ''] = id.split('.')
+  const flight = flightsOn(day, from, to).find(({ FlightID }) => FlightID === id)
+  const way = itinerary({ id, from, to, day: today, hour: 9, isReturn })
+  const times = { departureTime: flight?.DepartureTime, arrivalTime: flight?.ArrivalTime }
+  const airline = { logo: flight?.Logo, serviceClassName: flight?.serviceClassName }
+  return {
+    ...way,
+    ...times,
+    ...airline,
+    carrierCode: flight?.OperatingAirline,
+    flightNo: flight?.FlightNo,
+    flightId: id,
+    insurances: [],
+    transit: way.transit.map((hop) => ({
+      ...hop,
+      ...times,
+      ...airline,
+      airline: flight?.OperatingAirline,
+      airlineName: flight?.OperatingAirlineName,
+      duration: flight?.FlightDuration,
+      flightNumber: flight?.FlightNo,
+    })),
   }
 }
 
@@ -453,7 +519,7 @@ export default [
     return good({
       manual: readInt(serviceId) > 2,
       valid: true,
-      allowedItineraries: ['I1', 'I2'],
+      allowedItineraries: readList(ticket(reservationId)?.itineraries).map((way) => readMap(way)._id),
       extraInfo: ticket(reservationId),
       ...(serviceId === 2 && {
         warning: {

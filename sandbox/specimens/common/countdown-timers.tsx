@@ -1,8 +1,4 @@
-import { ActionAppBarCountdown } from '@/common/ui/countdown/countdown-builder'
 import { PlainCountdown } from '@/common/ui/countdown/plain-countdown'
-import { AppBar } from '@/common/ui/frame/app-bar'
-
-const opened = Date.now()
 
 export default {
   'CountDownWidget, ranking': <PlainCountdown type="ranking" time={3725} />,
@@ -14,10 +10,4 @@ export default {
     <PlainCountdown type="" time={125} backgroundColor="#FEF2F2" textColor="#EE2624" />
   ),
   'CountDownWidget, đã hết': <PlainCountdown type="coin" time={-1} />,
-  ActionAppBarCountdown: (
-    <AppBar
-      title="Chọn chỗ"
-      actions={[<ActionAppBarCountdown key="hold" startTime={opened} duration={15 * 60_000} />]}
-    />
-  ),
 }

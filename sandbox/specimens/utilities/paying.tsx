@@ -24,8 +24,12 @@ export default {
     <div className={row}>
       {open('Vé xe')}
       {open('Giữ chỗ 2 phút', {
-        hold: { until: Date.now() + 120_000, endMessage: 'Phiên đặt vé này đã hết hạn.' },
-        wayOut: () => ({ label: 'Chọn lại ghế', to: 'tien-ich' }),
+        hold: {
+          until: Date.now() + 120_000,
+          endMessage: 'Phiên đặt vé này đã hết hạn.',
+          label: 'Chọn lại ghế',
+          to: 'tien-ich',
+        },
       })}
       {open('Hóa đơn điện', { category: { ...sampleCheckout().category, id: 'electric-bill' } })}
     </div>

@@ -1,5 +1,6 @@
 import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
 import { showToast } from '@/common/ui/toast/show-toast'
+import { thisVisit } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { isOpaque } from '@/platform/navigation/route'
 import { router } from '@/platform/navigation/router'
@@ -38,7 +39,10 @@ let wanted: (() => unknown) | undefined
 
 async function signInAndLink(category: string | undefined): Promise<void> {
   const status = () => finalUser.state.user.userStatus
+  const isHere = thisVisit()
   await userBloc.init()
+  // The login would open over the app.
+  if (!isHere()) return
   if (status() === 'NotLoggedIn') {
     if (category) logEvent('digital_cta_loginZorvo', { category })
     await signIn()

@@ -5,6 +5,7 @@ import { makeTransactionBaseV4 } from '@/common/payment/make-transaction'
 import { goodsClient } from '@/common/services/goods-client'
 import { walletAccountId } from '@/common/tracking/digital-goods/tracking-delegate'
 import { fakeHost } from '@/platform/host/fake-host'
+import { closing } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { checkAndDo, checkLoginAndDo } from './check-and-do'
 import { finalUser } from './final-user'
@@ -119,6 +120,15 @@ test('who goes to another page while they are being signed in is left there', as
   expect(buy).not.toHaveBeenCalled()
   await checkAndDo(buy)
   expect(buy).toHaveBeenCalledOnce()
+})
+
+test('who has left the module before the app tells who they are finds no login over the app', async () => {
+  const { host } = open({ user: {} })
+  const checked = checkAndDo()
+  closing.send()
+  await checked
+  expect(status()).toEqual(['OK', 'NotLoggedIn'])
+  expect(host.callsOf('actionLoginEvent')).toEqual([])
 })
 
 test('who has to sign in first taps again', async () => {

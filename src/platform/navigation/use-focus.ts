@@ -64,16 +64,21 @@ export function useHeading(
     if (!isTop || !element) return
     const titles = isPage ? 'h1:not(:empty)' : ':is(h1, h2):not(:empty)'
     let told = ''
+    let shown: Element | null | undefined
     const look = (selector = titles) => {
       const title = element.querySelector(selector)
       // Games draw theirs.
       const text = title?.textContent?.trim() || title?.querySelector('img')?.alt
-      if (!text || text === told) return
-      told = text
-      tell.current(text)
-      // Lists that grow below it cost nothing.
+      if (text && text !== told) {
+        told = text
+        tell.current(text)
+      }
+      if (title === shown) return
+      shown = title
       observer.disconnect()
-      const place = title?.parentElement ?? element
+      if (!title) return observer.observe(element, watched)
+      // Lists that grow below it cost nothing.
+      const place = title.parentElement ?? element
       observer.observe(place, watched)
       // Another view may take its place, as a page does after its loading view.
       for (let above = place; above !== element && above.parentElement; ) {
@@ -82,7 +87,6 @@ export function useHeading(
       }
     }
     const observer = new MutationObserver(() => look())
-    observer.observe(element, watched)
     look()
     // A page without a title is called by what its content begins with.
     const timer = setTimeout(() => {

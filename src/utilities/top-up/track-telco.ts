@@ -19,8 +19,12 @@ import { isOfCards, pathOf, providerKey, type TelcoOrder } from './order/telco-o
 /* What the trackers hear of credit, data and cards. */
 
 /** A service's page is on show. */
-export function trackPage({ id = '', link }: Category, { href, searchParams }: URL): void {
-  trackingDigitalCategory(id, href)
+export function trackPage(
+  { id = '', link }: Category,
+  { href, searchParams }: URL,
+  order?: TelcoOrder,
+): void {
+  trackingDigitalCategory(id, href, order && { flow: flowOf(order) })
   trackingCategoryView({ id, ...(link && { link }) }, searchParams.get('ref') ?? 'none')
 }
 

@@ -1,8 +1,9 @@
 import { act } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { ActionAppBarCountdown } from './countdown-builder'
+import { minutesText } from '@/platform/format/time-texts'
 import { PlainCountdown } from './plain-countdown'
+import { useCountdown } from './use-countdown'
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] })
@@ -38,12 +39,14 @@ test('a sale ends once; drawing it again changes nothing, another time starts an
   expect(text()).toBe('00:01:00')
 })
 
+const Clock = ({ until, onEnd }: { until: number; onEnd: () => void }) => (
+  <span role="timer">{minutesText(useCountdown(until, onEnd))}</span>
+)
+
 test('a hold goes by the clock, also after the phone has slept, and ends on broken seconds', async () => {
   const onTimeout = vi.fn()
   const startTime = Date.now() - 500
-  const screen = await render(
-    <ActionAppBarCountdown startTime={startTime} duration={90 * 60_000} onTimeout={onTimeout} />,
-  )
+  const screen = await render(<Clock until={startTime + 90 * 60_000} onEnd={onTimeout} />)
   const text = () => screen.getByRole('timer').element().textContent
   expect(text()).toBe('90:00')
   vi.setSystemTime(startTime + 30 * 60_000)

@@ -39,3 +39,32 @@ test('the window is called by the title in a page’s bar, not by what its conte
   rootNavigator.pop()
   await expect.poll(() => document.title).toBe('Táo đỏ')
 })
+
+/** Loads twice: its frame first, and then what stands in it. */
+function Order() {
+  const [step, setStep] = useState(0)
+  const next = () => setStep(step + 1)
+  return (
+    <main>
+      <button type="button" onClick={next}>
+        Tiếp
+      </button>
+      {step === 0 && <AppBar title="Đơn hàng" />}
+      {step > 0 && <section key="ticket">{step > 1 && <AppBar title="Vé của bạn" />}</section>}
+    </main>
+  )
+}
+
+test('a page that takes the place of its loading view in several steps is called by its own title', async () => {
+  rootNavigator.restart(<Order />)
+  await render(
+    <div style={{ height: 812 }}>
+      <NavigatorView navigator={rootNavigator} />
+    </div>,
+  )
+  await expect.poll(() => document.title).toBe('Đơn hàng')
+  await page.getByRole('button', { name: 'Tiếp' }).click()
+  await expect.poll(() => document.querySelector('h1')).toBeNull()
+  await page.getByRole('button', { name: 'Tiếp' }).click()
+  await expect.poll(() => document.title).toBe('Vé của bạn')
+})

@@ -14,6 +14,7 @@ import type { BillingInfo } from '../orders/billing-info'
 import type { PurchaseFacts } from '../paying/track-payment'
 import { openPage, replacePage } from '../utility-pages'
 import type { Place } from './back-to'
+import type { Hold } from './hold-clock'
 
 /** What the buyer has chosen so far, as a snapshot. A new quote drops `newPrices`. */
 export interface Choice {
@@ -45,19 +46,16 @@ export interface Checkout {
   feeName?: string
   /** The fee's rows, for tickets: their quotes have no `detailFee`. */
   fees?: (quote: ProductFee, newPrices?: DataError) => ReadonlyMap<string, string>
-  /** Seats or fares are held `until` then, in milliseconds since 1970. */
-  hold?: { until: number; endMessage: string }
+  /** Of seats or fares. */
+  hold?: Hold
   /** Why the service doesn't sell this to the buyer, whatever they choose. Nothing as long as it does. */
   refusal?: Cubit<string | undefined>
   /** Marks what is missing and answers false. */
   isComplete?: () => boolean
   quote: (choice: Choice) => Promise<Result<ProductFee, HttpFailure | Refusal>>
   pay: (choice: Choice) => Promise<Result<Transaction, HttpFailure | Refusal | PriceChange>>
-  /**
-   * The way on after a refusal ("Chọn lại ghế"), or without a code after the hold's end. `isOnly` when another try
-   * can't help.
-   */
-  wayOut?: (code?: string) => { label: string; to: Place; isOnly?: boolean } | undefined
+  /** The way on after a refusal ("Chọn lại ghế"). `isOnly` when another try can't help. */
+  wayOut?: (code: string) => { label: string; to: Place; isOnly?: boolean } | undefined
   /** Sent when the buyer has changed the order itself on this page: its fee is asked for anew. */
   changed?: Signal
   /** What events tell of the order beside its category and amount. */

@@ -16,11 +16,17 @@ export interface Hold {
   to: Place
 }
 
+interface HoldClockProps {
+  hold: Hold
+  /** The order is being paid: how that ends is told first. */
+  isPaying?: boolean
+}
+
 /**
  * The time that is left to book, for the app bar of each page on the way. At its end the page in front sends the buyer
  * back; those below it, and below a payment, keep still until they are in front again.
  */
-export function HoldClock({ hold }: { hold: Hold }) {
+export function HoldClock({ hold, isPaying = false }: HoldClockProps) {
   const route = useRoute()
   const left = useCountdown(hold.until)
   const isInFront = useBloc(rootNavigator, { select: (stack) => stack.findLast(isOpaque) === route })
@@ -29,12 +35,13 @@ export function HoldClock({ hold }: { hold: Hold }) {
     // Sheets and questions of the page have no meaning any more.
     rootNavigator.popUntil((other) => other === route)
     await showErrorDialog({ message: hold.endMessage, buttonText: hold.label })
+    // However the message was closed: nothing can be bought here any more.
     if (rootNavigator.isOpen(route)) await backTo(hold.to)
   })
-  const isOver = left === 0
+  const isToldNow = left === 0 && isInFront && !isPaying
   useEffect(() => {
-    if (isOver && isInFront) void end()
-  }, [isOver, isInFront])
+    if (isToldNow) void end()
+  }, [isToldNow])
 
   return (
     <span role="timer" className="mx-8 font-bold text-22 text-white tabular-nums">

@@ -16,7 +16,7 @@ import type { Route } from '@/platform/navigation/route'
 export type HandOffEnd =
   | { kind: 'ended'; told: PaymentWord; late?: LateWord }
   | { kind: 'left' }
-  | { kind: 'unknown'; late?: LateWord }
+  | { kind: 'unknown'; late?: LateWord; later?: Promise<HandOffEnd> }
 
 /** Brings what is told after the buyer has been back for a while. */
 export type LateWord = Promise<PaymentWord>
@@ -58,7 +58,9 @@ export async function handOff(
   if (end) return end
   const late = answer.then((later) => (later.kind === 'ended' ? later.told : {}))
   // ZaloPay may keep its answer to itself: the order's result tells all the same.
-  return method?.type === 'ZaloPay' ? { kind: 'ended', told: {}, late } : { kind: 'unknown', late }
+  return method?.type === 'ZaloPay'
+    ? { kind: 'ended', told: {}, late }
+    : { kind: 'unknown', late, later: answer }
 }
 
 export const endOfZaloPay = (zToken: string): HandOffEnd => ({ kind: 'ended', told: { zToken } })

@@ -7,7 +7,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { tellOpenPayment, tellUnknownOrder } from './confirm/tell-failure'
 import { endOfMomo, endOfTirsel, endOfZaloPay, type HandOffEnd } from './hand-off'
 import { openOrders } from './open-orders'
-import { showPaymentResult } from './paid-order'
+import { type PaidOrder, showPaymentResult } from './paid-order'
 
 /** Shows the result of an order whose payment ends after the module was loaded anew. Other payments are none of ours. */
 export async function showLateEnd(answer: UnclaimedAnswer): Promise<void> {
@@ -19,13 +19,21 @@ export async function showLateEnd(answer: UnclaimedAnswer): Promise<void> {
   const [order] = late?.name ? openOrders.open(({ payment }) => payment === late.name) : []
   if (!late || !order) return
   await firstPage()
+  await showEnd(order, order.what, late.end)
+}
+
+/** Shows the result of an order whose payment ends after its buyer was told that nobody knows. */
+export async function showEnd(
+  order: ReturnType<typeof openOrders.begin>,
+  paid: PaidOrder,
+  end: HandOffEnd,
+): Promise<void> {
   // Another buyer may be here by now.
   if (!order.isOpen()) return
-  const { end } = late
   order.add({ isTold: true })
-  // Who has turned back finds the page gone that they came from.
+  // Who has turned back has paid nothing.
   if (end.kind === 'left') order.settle()
-  else await showPaymentResult({ ...order.what, ...(end.kind === 'ended' && end.told) })
+  else await showPaymentResult({ ...paid, ...(end.kind === 'ended' && end.told) })
 }
 
 /** Tells of an order that was being made or paid when the module was loaded anew, unless the app knows its end. */

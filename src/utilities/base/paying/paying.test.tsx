@@ -172,6 +172,25 @@ test('a code that is held for other services doesn’t touch an order without co
   await expect.element(button('Thanh toán')).toBeEnabled()
 })
 
+const held = () => ({
+  until: Date.now() + 60_000,
+  endMessage: 'Phiên đặt vé này đã hết hạn.',
+  label: 'Chọn lại ghế',
+  to: 'tien-ich',
+})
+
+test('a phone that has slept tells at once that the seats are no longer held', async () => {
+  await open()
+  answerWith(...answers)
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], now: Date.now() })
+  void confirm(sampleCheckout({ hold: held() }))
+  await expect.element(page.getByRole('timer')).toHaveTextContent('01:00')
+  // Timers stand still meanwhile.
+  vi.setSystemTime(Date.now() + 3_600_000)
+  await vi.advanceTimersByTimeAsync(1000)
+  await expect.element(page.getByText('Phiên đặt vé')).toBeVisible()
+})
+
 test('when the seats are no longer held, the buyer is led back, but first learns how their payment ended', async () => {
   await open()
   answerWith(...answers)
@@ -181,13 +200,7 @@ test('when the seats are no longer held, the buyer is led back, but first learns
     new Promise((resolve) => {
       finish = () => resolve(fail({ kind: 'timeout' }))
     })
-  void confirm(
-    sampleCheckout({
-      pay,
-      hold: { until: Date.now() + 60_000, endMessage: 'Phiên đặt vé này đã hết hạn.' },
-      wayOut: (code) => (code === undefined ? { label: 'Chọn lại ghế', to: 'tien-ich' } : undefined),
-    }),
-  )
+  void confirm(sampleCheckout({ pay, hold: held() }))
   await expect.element(page.getByRole('timer')).toHaveTextContent('01:00')
   await button('Thanh toán').click()
   await vi.advanceTimersByTimeAsync(61_000)

@@ -20,7 +20,6 @@ import { OrderSummary } from './order-summary'
 /** Tickets with their seats, as they are confirmed and paid. */
 export function cinemaCheckout(order: SeatedCinemaOrder): Checkout {
   const { tickets, snacks, showing } = order
-  const { until, endMessage, label, to } = holdOf(order)
   const receiver = new Receiver()
   const invoice = new Cubit<Invoice | undefined>(undefined)
   const payable = { category, price: { total: cinemaTotal(order), supplierFee: 0 }, product: {} }
@@ -29,11 +28,9 @@ export function cinemaCheckout(order: SeatedCinemaOrder): Checkout {
     ...payable,
     goods: `${showing.chainId} ${showing.id}`,
     feeName: 'Phí dịch vụ',
-    hold: { until, endMessage },
+    hold: holdOf(order),
     wayOut(code) {
       switch (code) {
-        case undefined:
-          return { label, to }
         case '1':
           return { label: 'Về trang chủ', to: 'tien-ich' }
         case '2':

@@ -7,8 +7,7 @@ export const GameTitle = () => (
       <h1
         className={`text-[48px] leading-48 text-[#ffe45c] [-webkit-text-stroke:8px_#a11a10] [paint-order:stroke_fill] ${letters.title}`}
       >
-        Quả trứng
-        <br />
+        Quả trứng <br />
         may mắn
       </h1>
     </PopIn>

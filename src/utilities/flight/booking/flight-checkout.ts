@@ -16,14 +16,14 @@ import { OrderSummary } from './order-summary'
 /** An order of flights, as it is confirmed and paid. */
 export function flightCheckout(order: FlightOrder): Checkout {
   const payable = payableOf(order)
-  const { until, endMessage, ...wayOut } = holdOf(order)
+  const hold = holdOf(order)
   const invoice = new Cubit<Invoice | undefined>(undefined)
   return {
     ...payable,
     goods: goodsOf(order),
-    hold: { until, endMessage },
+    hold,
     // Fares that were refused rarely come back: the way on is another search.
-    wayOut: () => ({ ...wayOut, isOnly: true }),
+    wayOut: () => ({ label: hold.label, to: hold.to, isOnly: true }),
     Summary: withProps(OrderSummary, { order }),
     Extras: withProps(InvoiceCard, { invoice, form: () => invoiceForm(order), rounded: false }),
     lines: ({ newPrices }) => billingLines(order, newPrices),

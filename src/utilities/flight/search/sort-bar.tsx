@@ -10,27 +10,29 @@ import type { FlightList, SortKey } from './flight-list'
 
 /** How the flights are put in order and narrowed, and whether prices have taxes and fees in them. */
 export function SortBar({ list }: { list: FlightList }) {
-  const { status, order, flights, filters, sort = 'cheapest', hasFees } = useBloc(list)
-  const { label, isUp } = sortings.find(({ key }) => key === sort) ?? sortings[0]
+  const { status, order, flights, filters, sort, hasFees } = useBloc(list)
+  const chosen = sortings.find(({ key }) => key === sort)
+  const { label, isUp } = chosen ?? sortings[0]
 
   const pickSorting = useOneAtATime(() =>
     showTopupActionSheet(
       <FlexibleBottomDialog
         title="Sắp xếp theo"
         items={sortings}
-        selectedItem={sortings.find(({ key }) => key === sort)}
+        // Until the buyer chooses, the flights stand as the service sent them.
+        selectedItem={chosen ?? { title: '' }}
         onSelected={(place) => list.sort(sortings[place]?.key ?? 'cheapest')}
       />,
     ),
   )
   const pickFilters = useOneAtATime(async () => {
-    const chosen = await openPage('flightFilters', {
+    const narrowed = await openPage('flightFilters', {
       filters,
       airlines: airlinesOf(flights),
       classes: classesOf(flights, order.config?.constants?.serviceClasses ?? []),
     })
     // Other flights may have come meanwhile.
-    if (chosen && list.state.flights === flights) list.filter(chosen)
+    if (narrowed && list.state.flights === flights) list.filter(narrowed)
   })
 
   if (status === 'starting') {

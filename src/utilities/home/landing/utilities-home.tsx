@@ -7,7 +7,6 @@ import { eitherToken } from '@/common/session/final-user'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
 import { logEvent, logScreen } from '@/common/tracking/digital-goods/tracking-delegate'
 import { useBackOrExit } from '@/common/ui/frame/back-button'
-import { ImageEx } from '@/common/ui/media/image-ex'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { NoNetworkPage } from '@/common/ui/state/no-network-page'
@@ -16,6 +15,7 @@ import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
 import { categories, loadCategories } from '../../base/catalogue/categories-api'
+import { TopGround } from '../../base/frame/top-ground'
 import { HomeAppBar } from './home-app-bar'
 import { QuickPayments } from './quick-payments'
 import { fetchQuickPayments, isOffered } from './quick-payments-api'
@@ -56,11 +56,7 @@ export default function UtilitiesHome() {
     <div className="relative size-full bg-white">
       <Scroller controller={page} className="pb-76">
         {hasPayments && (
-          <ImageEx
-            url="assets/bg_top_home_new.png"
-            fit="fill"
-            className="absolute inset-x-0 -top-60 h-234 w-full"
-          />
+          <TopGround url="assets/bg_top_home_new.png" className="absolute inset-x-0 -top-60 h-234 w-full" />
         )}
         <div className="relative pt-[calc(50px+env(safe-area-inset-top))]">
           {hasPayments && (

@@ -1,13 +1,13 @@
 import { BasePaymentMain } from '@/common/ui/frame/base-payment-main'
 import { BaseCard } from '@/common/ui/kit/base-card'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
-import { ImageEx } from '@/common/ui/media/image-ex'
+import { TopGround } from '../../base/frame/top-ground'
 
 /** Imitates a service's home while nothing is known of it. */
 export const ServiceLoading = () => (
   <BasePaymentMain type="withBanner" title="Tiện ích">
     <div className="relative size-full bg-white" aria-busy="true">
-      <ImageEx url="assets/bg_top_home.png" fit="fill" className="absolute inset-x-0 top-0 h-240 w-full" />
+      <TopGround className="absolute inset-x-0 top-0 h-240 w-full" />
       <div className="relative pt-[calc(56px+env(safe-area-inset-top))]">
         <BaseCard className="mx-12 mb-12">
           <ShimmerContainer className="aspect-5/2 rounded-10" />

@@ -13,6 +13,7 @@ import { AdBanners } from '../../base/banners/ad-banners'
 import type { Category } from '../../base/catalogue/category'
 import { linkTo } from '../../base/frame/addresses'
 import { factsOf, type ServiceAction, serviceOf } from '../../base/frame/services'
+import { TopGround } from '../../base/frame/top-ground'
 import { openPage } from '../../base/utility-pages'
 import { ServiceTab } from './service-tab'
 
@@ -77,9 +78,7 @@ export function ServiceTabs({ tabs, index, link }: ServiceTabsProps) {
       {...(tabs.some(hasBanner) && {
         banner: (place: number) => hasBanner(at(place)) && <AdBanners position={at(place).bannerId ?? 0} />,
       })}
-      bannerBackground={
-        !isWhite && <ImageEx url="assets/bg_top_home.png" fit="fill" className="h-225 w-full" />
-      }
+      bannerBackground={!isWhite && <TopGround className="h-225 w-full" />}
       tabs={tabs.length > 1 && tabsLook !== 'none' ? tabs.map(({ shortName }) => shortName) : undefined}
       tabIndex={index}
       isExpanded={tabsLook === 'sharing the width'}

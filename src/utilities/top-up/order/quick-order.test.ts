@@ -2,13 +2,11 @@ import buyer from 'sandbox/answers/common/buyer'
 import payment from 'sandbox/answers/utilities/payment'
 import prices from 'sandbox/answers/utilities/top-up'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { finalUser } from '@/common/session/final-user'
 import { fakeHost } from '@/platform/host/fake-host'
 import { Category } from '../../base/catalogue/category'
 import { quickOrder } from './quick-order'
-
-beforeEach(() => void fakeHost())
 
 const topUp = 'ttn=true&ncc=viettel&sdt=0987654321&gia=100000&giagiam=1000&product=viettel-100'
 
@@ -27,11 +25,14 @@ test.each([
   const user = { userStatus: 'Linked', tirselUserToken: 'wallet' } as const
   finalUser.update({ id: 'OK', user, loadingCompletely: true })
   answerWith(...buyer, ...payment, ...prices)
+  const host = fakeHost()
   const category = Category.make({ id })
   const checkout = await quickOrder(new URL(`https://zorvo.example/tien-ich/x?${query}`), category)
   expect(checkout !== undefined).toBe(isOrder)
   // Prices come from the list, whatever the link says.
   if (checkout) {
+    const flows = () => JSON.stringify(host.callsOf('actionTrackingEvent')).match(/"flow":"\w+"/g)
+    await vi.waitFor(() => expect(flows()).toEqual(Array(3).fill('"flow":"quick"')))
     expect(checkout.price).toEqual({ total: 97_000, original: 100_000, discount: 3000 })
     expect(checkout.lines({})).toMatchObject([{ details: new Map([['Chiết khấu 3%', '-3.000đ']]) }])
   }

@@ -39,7 +39,7 @@ export async function quickOrder(link: URL, category: Category): Promise<Checkou
       ? { phone: phone ?? '', receiverName: 'Số ngoài danh bạ' }
       : { phone: phoneNumber, receiverName: displayName, quantity: 1 }),
   }
-  trackPage(category, link)
+  trackPage(category, link, order)
   trackChoice(order)
   trackOrder(order)
   return telcoCheckout(order)

@@ -20,15 +20,13 @@ import { OrderSummary } from './order-summary'
 /** A trip for all its passengers, as it is confirmed and paid. */
 export function trainCheckout(order: FilledTrainOrder): Checkout {
   const { category } = order.search
-  const { until, endMessage, ...wayOut } = holdOf(order)
   const invoice = new Cubit<Invoice | undefined>(undefined)
   const payable = { category, price: { total: trainTotal(order.passengers) }, product: {} }
 
   return {
     ...payable,
     goods: `${order.departure.train.code} ${order.search.departure} ${order.contact.phone}`,
-    hold: { until, endMessage },
-    wayOut: (code) => (code === undefined ? wayOut : undefined),
+    hold: holdOf(order),
     Summary: withProps(OrderSummary, { order }),
     Extras: withProps(InvoiceCard, { invoice, form: () => invoiceForm(order.contact) }),
     lines: () => [],

@@ -5,7 +5,6 @@ import type { RedeemPayment } from '@/common/redeem/redeem-api'
 import { RedeemPrompt } from '@/common/redeem/redeem-prompt'
 import { goodsFailureText } from '@/common/services/goods-client'
 import { deepLinkBloc, isQuickPaymentFromProfile } from '@/common/session/deep-link-bloc'
-import { ActionAppBarCountdown } from '@/common/ui/countdown/countdown-builder'
 import { BackButton, useBackOrExit } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { DotLoadingIndicator } from '@/common/ui/kit/loading-indicators'
@@ -18,12 +17,12 @@ import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { backTo } from '../../frame/back-to'
 import type { Checkout } from '../../frame/checkout'
+import { HoldClock } from '../../frame/hold-clock'
 import { openPage } from '../../utility-pages'
 import { MethodCard } from './method-card'
 import { PayBar } from './pay-bar'
 import { payOrder } from './pay-order'
 import { choiceOf, Payment, type PaymentState } from './payment'
-import { useHold } from './use-hold'
 
 /** The buyer sees once more what they buy, chooses how to pay, and pays. */
 export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
@@ -53,7 +52,6 @@ export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
   })
   useSignal(payment.methodNeeded, () => choose({ isNeeded: true }))
   useEffect(() => void payment.open(), [payment])
-  useHold(payment, route)
   const body = useRef<HTMLDivElement>(null)
   useSignal(payment.incomplete, () =>
     requestAnimationFrame(() => body.current?.querySelector<HTMLElement>('[aria-invalid="true"]')?.focus()),
@@ -67,7 +65,7 @@ export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
         leading={<BackButton onClick={leave} />}
         isLeftTitle
         {...(hold && {
-          actions: [<ActionAppBarCountdown key="hold" startTime={hold.until} duration={0} />],
+          actions: [<HoldClock key="hold" hold={hold} isPaying={state.isLocked} />],
         })}
       >
         <div className="flex size-full flex-col">

@@ -4,8 +4,10 @@ import { PaymentMethod } from '@/common/payment/payment-method'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
+import { closing } from '@/platform/host/native-methods'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { Route } from '@/platform/navigation/route'
+import { appInFront } from '@/platform/navigation/use-route'
 import { fail, ok } from '@/platform/result/result'
 import type { Checkout } from '../../frame/checkout'
 import { tellLostOrder } from '../late-payment'
@@ -103,6 +105,20 @@ test('an order that costs nothing more needs no wallet', async () => {
 })
 
 test.each([
+  ['the page', () => rootNavigator.pop()],
+  ['the module', () => closing.send()],
+])('who leaves %s while the order is made finds no wallet over what they see', async (_, leave) => {
+  const wallet = vi.fn()
+  const made = async () => {
+    leave()
+    return ok({ ...order } as never)
+  }
+  await pay({ pay: made }, wallet)
+  expect(wallet).not.toHaveBeenCalled()
+  expect(openOrders.open()).toEqual([])
+})
+
+test.each([
   ['paid at once', { orderStatus: 1 }, 0],
   ['whose wallet kept silent', {}, 1],
 ])('an order %s isn’t told of again when the module is loaded anew', async (_, more, told) => {
@@ -125,6 +141,35 @@ test('the result is shown though the e-wallet’s view has cleared the storage t
   })
   expect(rootNavigator.top?.content).toMatchObject({ props: { args: { order: { orderId: 'DG1' } } } })
 })
+
+test.each([
+  ['shows the order’s result', '1', ['Tiện ích', 'DG1'], 1],
+  ['says that the buyer turned back: nothing is open any more', '2', ['Tiện ích', 'Xác nhận'], 0],
+])('a wallet that speaks after its silence was told %s', async (_, error_code, pages, open) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  let answer = (_: unknown) => {}
+  const wallet = new Promise((resolve) => {
+    answer = resolve
+  })
+  const paid = pay({}, () => wallet)
+  await vi.waitFor(() => expect(openOrders.open()).toMatchObject([{ what: { payment: 'T1' } }]))
+  await vi.advanceTimersByTimeAsync(10)
+  for (const isInFront of [false, true]) appInFront.update(isInFront)
+  await vi.advanceTimersByTimeAsync(4000)
+  await vi.waitFor(() => expect(titles()).toEqual(['Chưa nhận được kết quả']))
+  rootNavigator.pop('left')
+  await paid
+  answer({ error_code })
+  const shown = () =>
+    rootNavigator.state.map(({ content }) =>
+      typeof content === 'string' ? content : (content as never as Result).props.args.order.orderId,
+    )
+  await vi.waitFor(() => expect([shown(), openOrders.open().length]).toEqual([pages, open]))
+})
+interface Result {
+  props: { args: { order: { orderId: string } } }
+}
 
 test('how an order ended is told to nobody but its buyer', async () => {
   await pay({}, () => {

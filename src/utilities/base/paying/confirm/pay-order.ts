@@ -9,6 +9,7 @@ import type { Route } from '@/platform/navigation/route'
 import type { Checkout, Choice } from '../../frame/checkout'
 import { amountOf } from '../amount-of'
 import { handOff, nameOf } from '../hand-off'
+import { showEnd } from '../late-payment'
 import { openOrders } from '../open-orders'
 import { type PaidOrder, showPaymentResult } from '../paid-order'
 import { trackPurchase } from '../track-payment'
@@ -101,7 +102,14 @@ async function pay(
   const followed = { ...paid, ...(end.late && { late: end.late }) }
   if (end.kind === 'unknown') {
     order.add({ isTold: true })
-    return tellOpenPayment(followed)
+    if (await tellOpenPayment(followed)) return
+    void end.later?.then((later) => {
+      // Whoever confirms something else by then finds this one among their orders.
+      const isElsewhere = !rootNavigator.isOpen(page)
+      const isBusy = isElsewhere && rootNavigator.state.some(({ name }) => name === 'confirmPayment')
+      if (!isBusy) return showEnd(order, paid, later)
+    })
+    return
   }
   order.add({ payment: '' })
   await showPaymentResult({ ...followed, ...end.told })

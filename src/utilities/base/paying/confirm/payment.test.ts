@@ -111,7 +111,7 @@ test('nothing is chosen while an order is made, and no second one begins', async
 
 test('what is no longer held isn’t ordered', async () => {
   const pay = vi.fn()
-  const hold = { until: Date.now(), endMessage: 'Hết hạn' }
+  const hold = { until: Date.now(), endMessage: 'Hết hạn', label: 'Đặt lại', to: 'tien-ich' }
   expect((await new Payment(sampleCheckout({ hold, pay })).make({})).ok).toBe(false)
   expect(pay).not.toHaveBeenCalled()
 })

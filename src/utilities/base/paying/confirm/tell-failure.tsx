@@ -125,13 +125,17 @@ export const askForAnother = async (earlier: Pick<PaidOrder, 'orderId' | 'catego
 
 const showOrders = (categoryId = '') => void router.show(orderHistoryLink(categoryId))
 
-/** The other application didn't open, or kept silent: only the server knows whether the order is paid. */
-export async function tellOpenPayment(order: PaidOrder): Promise<void> {
-  await showBilvoDialog({
+/**
+ * The other application didn't open, or kept silent: only the server knows whether the order is paid. True when the buyer
+ * has it looked up.
+ */
+export async function tellOpenPayment(order: PaidOrder): Promise<boolean> {
+  const answer = await showBilvoDialog({
     title: 'Chưa nhận được kết quả',
     content:
       'Ứng dụng thanh toán không mở được hoặc chưa trả lời. Nếu đã thanh toán, bạn vui lòng kiểm tra đơn hàng trước khi thanh toán lại.',
     leftButtonBuilder: { buttonText: 'Đóng' },
     rightButtonBuilder: { buttonText: 'Kiểm tra', onClick: () => void showPaymentResult(order) },
   })
+  return answer === 'right'
 }

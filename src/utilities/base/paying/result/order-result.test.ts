@@ -14,6 +14,7 @@ beforeEach(() => {
 const told = (status: string, maxReloadCount: number) => () =>
   HttpResponse.json({ error: { status: 1 }, data: { status, maxReloadCount, reloadInterval: 5 } })
 const lost = () => HttpResponse.error()
+const nothing = () => HttpResponse.json({ error: { status: 1 } })
 
 /** Follows an order through these answers, and tells what was shown and announced after each. */
 async function follow(...answers: (() => Response)[]) {
@@ -38,7 +39,7 @@ test('an order is followed until the server has no more news; a lost answer chan
   const { result, requests, announced, shown } = await follow(
     told('inprogress', 3),
     lost,
-    told('inprogress', 2),
+    nothing,
     told('success', 0),
   )
   expect(shown).toEqual(['inprogress', 'inprogress', 'inprogress', 'success'])
@@ -51,6 +52,7 @@ test('an order is followed until the server has no more news; a lost answer chan
 
 test('without any answer it failed; a failed order isn’t asked for again, nor one whose page is left', async () => {
   expect((await follow(lost)).shown).toEqual(['failed'])
+  expect((await follow(nothing)).shown).toEqual(['failed'])
   for (const answer of [told('fail', 3), told('inprogress', 3)]) {
     const { result, requests } = await follow(answer)
     if (result.state.order?.status === 'inprogress') result.dispose()

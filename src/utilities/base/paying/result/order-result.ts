@@ -47,7 +47,8 @@ export class OrderResult extends Cubit<OrderResultState> {
     const answer = await getOrderDetail(orderId, { as: OrderDetail, zToken, walletResult })
     if (this.isDisposed) return
     const { order: last } = this.state
-    const order = answer.ok ? answer.value : last
+    // Without a status it isn't the order's: nobody knows how that has ended.
+    const order = answer.ok && answer.value.status ? answer.value : last
     if (!order) return this.update({ status: 'failed' })
     this.update({ status: 'loaded', order })
     if (order.status !== last?.status) this.statusChanged.send(order)
