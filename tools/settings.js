@@ -27,10 +27,12 @@ export function faultsIn(settings) {
     const kind = known.get(name) ?? (name.startsWith('packages/') ? 'a text' : undefined)
     if (!kind) return [`${name}: the module knows no such setting`]
     if (kindOf(value) !== kind) return [`${name}: has to be ${kind}, not ${kindOf(value)}`]
-    if (name.startsWith('addresses.') && !/^https?:\/\/[^/]/.test(String(value)))
+    if (/^(addresses\.|errorReportUrl$)/.test(name) && !/^https?:\/\/[^/]/.test(String(value)))
       return [`${name}: has to be a whole address, such as "https://shop.example.com/"`]
     if (name === 'ownDomains' && ![value].flat().every((one) => /^[\w-]+(\.[\w-]+)*$/.test(String(one))))
       return [`${name}: has to hold domains alone, such as "example.com"`]
+    if (name === 'care.app' && !/^(buyer|station)$/i.test(String(value)))
+      return [`${name}: has to be "buyer" or "station"`]
     return []
   })
 }

@@ -8,6 +8,8 @@ test('settings have names and kinds that the module reads', () => {
     'addresses.grocery': 'https://grocery.example.com/',
     'addresses.grocery.staging': 'https://grocery.staging.example.com/',
     'keys.googleMaps': 'key',
+    'care.app': 'station',
+    errorReportUrl: 'https://reports.example.com/shop',
     'channel /root': '/shop/root',
     'packages/zv_resource/icon16_home.png': 'https://pictures.example.com/home.png',
   }
@@ -23,6 +25,8 @@ test.each([
   ['ownDomains', ['https://example.com/']],
   ['addresses.grocery', 'grocery.example.com'],
   ['pictures', { home: '' }],
+  ['errorReportUrl', 'reports.example.com'],
+  ['care.app', 'stations'],
 ])('%s: %o is refused', (name, value) => {
   expect(faultsIn({ [name]: value })).toEqual([expect.stringContaining(name)])
 })

@@ -3,6 +3,7 @@ import { awaitHost, channel } from '@/platform/host/host'
 import { followBrowserBack } from '@/platform/navigation/browser-back'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { reportUncaughtErrors } from '@/platform/report/report-error'
+import { letFingersMoveEnlarged } from './let-fingers-move-enlarged'
 import { serveHostRoutes } from './open-route'
 
 /** Waits for the host's route, and draws the module with its first page. */
@@ -10,7 +11,7 @@ export function startModule(): void {
   reportUncaughtErrors()
   trackViewErrors()
   keepFieldsFromEnlarging()
-  noteEnlarging()
+  letFingersMoveEnlarged()
   awaitHost()
   closeLeftPages()
   serveHostRoutes()
@@ -33,13 +34,6 @@ export function startModule(): void {
 function closeLeftPages(): void {
   void channel('/webview').call('close')
   void channel('/channel/tirsel.plugin').call('webview:close')
-}
-
-/** An enlarged page is moved about by the fingers that else scroll it, which the styles have to know. */
-function noteEnlarging(): void {
-  const view = window.visualViewport
-  const note = () => document.documentElement.toggleAttribute('data-enlarged', (view?.scale ?? 1) > 1.01)
-  view?.addEventListener('resize', note)
 }
 
 /** iOS enlarges the page around each field whose text is small, unless it is told not to. Fingers still can there. */

@@ -1,8 +1,7 @@
 import { formatCurrencyD } from '@/platform/format/money'
 import type { JsonObject } from '@/platform/json/json-object'
 import { readInt, readList, readMap, readText } from '@/platform/json/readers'
-import { emoji } from '../../pictures'
-import { goodOf } from './goods'
+import { goodOf, rewardOf } from './goods'
 
 /**
  * What the goods of a request bring: gifts for two units, a second product at half its price from 100.000đ on, and
@@ -32,20 +31,12 @@ export function rewardsFor(asked: JsonObject) {
   }
 }
 
-type Extra = readonly [name: string, picture: string, price: number]
-
-const ofOneProduct: readonly Extra[] = [
-  ['Bánh quy bơ hộp 300g', 'cookie', 58_000],
-  ['Sữa tươi ít đường hộp 1 lít', 'glass-of-milk', 33_000],
-]
+const ofOneProduct = ['Bánh quy bơ hộp 300g', 'Sữa tươi hộp 1 lít']
 
 const ofWholeCart: Campaign = {
   id: 5000,
   from: 300_000,
-  extras: [
-    ['Sô cô la đen thanh 100g', 'chocolate-bar', 42_000],
-    ['Trứng cút hộp 30 quả', 'nest-with-eggs', 26_000],
-  ],
+  extras: ['Sô cô la đen thanh 100g', 'Trứng cút hộp 30 quả'],
 }
 
 const amountOf = (line: JsonObject) => readInt(line.price) * readInt(line.quantity)
@@ -63,7 +54,7 @@ function gift(card: JsonObject, line: JsonObject, { list_selected, list_unreceiv
     unreceived: false,
     products: [
       {
-        ...extra(campaign_id, 'Chanh vàng túi 200g', 'lemon', 12_000),
+        ...extra(campaign_id, 'Chanh vàng túi 200g'),
         subsidy_price: 0,
         is_enabled,
         is_selected: is_enabled && isChosen,
@@ -76,7 +67,8 @@ interface Campaign {
   id: number
   /** What the products have to cost. */
   from: number
-  extras: readonly Extra[]
+  /** The names of products. */
+  extras: readonly string[]
 }
 
 function buyTogether(campaign: Campaign, amount: number, { promotion_product_selected }: JsonObject) {
@@ -87,7 +79,7 @@ function buyTogether(campaign: Campaign, amount: number, { promotion_product_sel
     .find((one) => readInt(one.campaign_id) === campaign_id)
   const chosen = readText(readList(choice?.product_id_selected)[0])
   const is_enabled = amount >= from
-  const products = extras.map((one) => extra(campaign_id, ...one))
+  const products = extras.map((name) => extra(campaign_id, name))
   return {
     ...reward(3, campaign_id, is_enabled, condition),
     recommend_html: is_enabled
@@ -119,15 +111,19 @@ const reward = (type: number, campaign_id: number, is_enabled: boolean, text: st
   received_product_title: 'Tặng <b>1 túi chanh vàng</b> 200g',
 })
 
-const extra = (campaign_id: number, name: string, picture: string, price: number) => ({
-  campaign_id,
-  product_id: `reward-${campaign_id}-${picture}`,
-  product_name: name,
-  product_name_short: name.split(' ').slice(0, 3).join(' '),
-  image: emoji(picture, { background: '#F5F5F5' }),
-  price,
-  subsidy_price: price / 2,
-  quantity: 1,
-  remaining_quantity: 20,
-  label_order_count: 'Đã bán 1.200',
-})
+function extra(campaign_id: number, product_name: string) {
+  const { product_id, image, final_price } = rewardOf(campaign_id, product_name)
+  const price = Number(final_price)
+  return {
+    campaign_id,
+    product_id,
+    product_name,
+    product_name_short: product_name.split(' ').slice(0, 3).join(' '),
+    image,
+    price,
+    subsidy_price: price / 2,
+    quantity: 1,
+    remaining_quantity: 20,
+    label_order_count: 'Đã bán 1.200',
+  }
+}

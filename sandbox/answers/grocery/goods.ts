@@ -63,7 +63,7 @@ export const asInCart = (good: Good): Good => ({
 
 export function goodOf(id: unknown): Good | undefined {
   const [own, round] = String(id).split('-')
-  const good = goods.find(({ product_id }) => product_id === own)
+  const good = [...goods, ...gifts].find(({ product_id }) => product_id === own)
   return good && round ? { ...good, product_id: String(id) } : good
 }
 
@@ -169,6 +169,20 @@ export const shelves = [
 ]
 
 export const goods: readonly Good[] = shelves.flatMap((one) => one.goods)
+
+/** They lie on no shelf, and come with other products. */
+export const gifts: readonly Good[] = [
+  good('10191', '101', '#FFF1EE', ['Chanh vàng túi 200g', 'lemon', 12_000]),
+  good('10291', '102', '#EEF9EC', ['Tỏi cô đơn túi 100g', 'garlic', 15_000]),
+  good('10791', '107', '#FFF4EC', ['Mật ong hoa cà phê lọ 200g', 'honey-pot', 89_000]),
+]
+
+/** A product as a reward of a campaign, by its whole name: a line of its own in the cart. */
+export function rewardOf(campaign: number, name: string): Good {
+  const good = [...goods, ...gifts].find(({ product_name }) => product_name === name)
+  if (!good) throw new Error(`The store has no "${name}"`)
+  return { ...good, product_id: `${good.product_id}-${campaign}` }
+}
 
 function shelf(id: string, name: string, picture: string, ground: string, rows: readonly Row[]) {
   const all = rows.map((row, index) => good(`${id}${index + 11}`, id, ground, row))

@@ -249,8 +249,12 @@ function buttonsOf(order: Order): JsonObject {
     const value = `/grelby/repayment?order_number=${order.number}`
     return { ...cancel, button_repayment: { label: 'Thanh toán', value, is_primary: true, position: '2' } }
   }
-  if (stage === 'preparing')
-    return { ...cancel, button_received: { label: 'Đã nhận hàng', is_primary: true, position: '1' } }
+  if (stage === 'preparing') {
+    // What can still be cancelled has not come yet.
+    const isOnItsWay = order.cancellableUntil <= Date.now()
+    const received = { button_received: { label: 'Đã nhận hàng', is_primary: true, position: '1' } }
+    return { ...cancel, ...(isOnItsWay && received) }
+  }
   const value = `/grelby/danh-gia-don-hang?order_number=${order.number}`
   return {
     button_repurchase: { label: 'Mua lại', is_primary: true, position: '1' },

@@ -4,7 +4,7 @@ import { readInt, readList, readMap, readText } from '@/platform/json/readers'
 import { emoji } from '../../pictures'
 import { rewardsFor } from './cart-rewards'
 import { ogAnswer, ogRefusal } from './core'
-import { asInCart, findGoods, type Good, goodOf, goods, shelves } from './goods'
+import { asInCart, findGoods, type Good, goodOf, goods, rewardOf, shelves } from './goods'
 import { scene } from './home-scenes'
 
 /** The product page: the product, what goes with it, and the offers that are chosen from there. */
@@ -228,18 +228,15 @@ function gifts(campaign: number, { products, list_selected, list_unreceived }: J
   const chosen = readList(list_selected).map(readInt)
   const isDeclined = readList(list_unreceived).map(readInt).includes(campaign)
   const isSelected = (id: number) => is_enabled && (chosen.includes(id) || (id === campaign && !isDeclined))
-  const gift = (id: number, name: string, picture: string, price: number): JsonObject => ({
-    campaign_id: id,
-    product_id: `gift-${id}`,
-    product_name: name,
-    image: emoji(picture, { background: '#F5F5F5' }),
-    price: String(price),
-    quantity: '1',
-    is_selected: isSelected(id),
-    is_enabled,
-  })
+  const gift = (id: number, name: string): JsonObject => {
+    const { product_id, product_name, image, price } = rewardOf(id, name)
+    return {
+      ...{ campaign_id: id, product_id, product_name, image, price },
+      ...{ quantity: '1', is_selected: isSelected(id), is_enabled },
+    }
+  }
   const more = {
-    ...gift(campaign + 2, 'Mật ong hoa cà phê lọ 200g', 'honey-pot', 89_000),
+    ...gift(campaign + 2, 'Mật ong hoa cà phê lọ 200g'),
     ...{ is_enabled: false, is_selected: false, short_condition: 'Cần mua thêm 2 sản phẩm' },
     condition: {
       title: 'Điều kiện nhận quà',
@@ -259,8 +256,8 @@ function gifts(campaign: number, { products, list_selected, list_unreceived }: J
     unreceived: isDeclined && !chosen.includes(campaign + 1),
     condition: { title: 'Điều kiện', content: '<p>Mua từ 2 sản phẩm trong chương trình.</p>' },
     products: [
-      gift(campaign, 'Chanh vàng túi 200g', 'lemon', 12_000),
-      ...(isOfCart ? [] : [gift(campaign + 1, 'Tỏi cô đơn túi 100g', 'garlic', 15_000), more]),
+      gift(campaign, 'Chanh vàng túi 200g'),
+      ...(isOfCart ? [] : [gift(campaign + 1, 'Tỏi cô đơn túi 100g'), more]),
     ],
   }
 }

@@ -42,7 +42,8 @@ export function fillOrders(): void {
   for (let index = 0; index < 24; index++)
     addOrder({ ...order([goods[index % goods.length] ?? '']), ...past })
   addOrder({ ...order(['Thăn bò']), isPaid: true, isCancelled: true })
-  addOrder({ ...order(['Gạo thơm', 'Trứng']), isPaid: true, deliveryText: 'Nhận hàng <b>hôm nay</b>' })
+  const today = { isPaid: true, deliveryText: 'Nhận hàng <b>hôm nay</b>' }
+  addOrder({ ...order(['Gạo thơm', 'Trứng']), ...today }, { toCancel: 0 })
   addUnpaidOrder()
 }
 

@@ -2,7 +2,7 @@ import { http } from 'msw'
 import { pageEnds } from '../../web-view'
 import { logoOf } from './bank-catalogue'
 import { walletAnswer, walletRefusal } from './core'
-import { addLink, linkedBanks, linkedWallets } from './linked-banks'
+import { addLink, linkedBanks, linkedWallets, viettelForm } from './linked-banks'
 import { bodyOf, refuseCode, wrongCode } from './sign-in'
 
 /** VietinBank's cards that end in 51 have to be registered first. */
@@ -66,18 +66,25 @@ export default [
   }),
   http.post('*/link/init-link-account', async ({ request }) => {
     const { BankId, WalletId } = await bodyOf(request)
+    // Partners agree at once: nobody tells of what is done on their pages.
+    if (WalletId && WalletId !== 2) linkedWallets.add(Number(WalletId))
+    if (WalletId === 3) return walletAnswer({ FormData: viettelForm('link') })
     if (WalletId === 6) return walletAnswer({ RedirectURL: bankPage('tirsel://linked') })
     if (WalletId === 2) return walletAnswer({ FormData: 'S1' })
     if (WalletId) return walletAnswer({ Deeplink: 'partner://link', BindingToken: 'b1' })
     if (BankId === 4) return walletAnswer({ Deeplink: 'techcombank://link' })
-    if (BankId === 8) return walletAnswer({ RedirectURL: bankPage(`${site}/result_tpbank`) })
+    if (BankId === 8) {
+      addLink(8, 1)
+      return walletAnswer({ RedirectURL: bankPage(`${site}/result_tpbank`) })
+    }
     lastCard = String(BankId)
     return walletAnswer({ IsSendOTP: true, ID: 'A1' })
   }),
   http.post('*/link/finish-link-account', async ({ request }) => {
-    const { OTP, BankId } = await bodyOf(request)
+    const { OTP, BankId, WalletId } = await bodyOf(request)
     if (OTP === wrongCode) return refuseCode()
     if (BankId) addLink(Number(BankId), 1)
+    if (WalletId) linkedWallets.add(Number(WalletId))
     return walletAnswer({ ID: 'A1' })
   }),
   http.post('*/link/napas-checkout-linkbank', async ({ request }) => {

@@ -63,26 +63,28 @@ export default [
   }),
   http.post('*/link/do-confirmation-unbind-wallet-noOtp', async ({ request }) => {
     const link = await bodyOf(request)
-    if (link.WalletId === 3) return walletAnswer({ FormData: viettelForm })
     removeLink(link)
+    if (link.WalletId === 3) return walletAnswer({ FormData: viettelForm('unlink') })
     return walletAnswer(
       link.BankId === 4 ? { ConfirmationType: 2, Deeplink: 'techcombank://unlink' } : { TransactionID: 'U2' },
     )
   }),
 ]
 
-const viettelForm = btoa(
-  JSON.stringify({
-    ...{
-      API: `https://viettel.example/unlink?${new URLSearchParams({ next: 'https://viettel.example/result?status=success' })}`,
-      MerchantMsisdn: '0901234567',
-      SenderMsisdn: '0901234567',
-    },
-    ...{
-      MerchantCode: 'TIRSEL',
-      OrderId: 'V1',
-      Version: '2.0',
-      PageResult: 'https://viettel.example/result',
-    },
-  }),
-)
+/** Leads to a page of Viettel Money's own. */
+export const viettelForm = (path: 'link' | 'unlink') =>
+  btoa(
+    JSON.stringify({
+      ...{
+        API: `https://viettel.example/${path}?${new URLSearchParams({ next: 'https://viettel.example/result?status=success' })}`,
+        MerchantMsisdn: '0901234567',
+        SenderMsisdn: '0901234567',
+      },
+      ...{
+        MerchantCode: 'TIRSEL',
+        OrderId: 'V1',
+        Version: '2.0',
+        PageResult: 'https://viettel.example/result',
+      },
+    }),
+  )

@@ -1,13 +1,13 @@
 import { PlainCountdown } from '@/common/ui/countdown/plain-countdown'
 
 export default {
-  'CountDownWidget, ranking': <PlainCountdown type="ranking" time={3725} />,
-  'CountDownWidget, coin': <PlainCountdown type="coin" time={3725} />,
-  'CountDownWidget, one_block': (
+  'PlainCountdown, ranking': <PlainCountdown type="ranking" time={3725} />,
+  'PlainCountdown, coin': <PlainCountdown type="coin" time={3725} />,
+  'PlainCountdown, one_block': (
     <PlainCountdown type="one_block" time={3725} backgroundColor="#3F4B53" textColor="#FFFFFF" />
   ),
-  'CountDownWidget, phút và giây': (
+  'PlainCountdown, phút và giây': (
     <PlainCountdown type="" time={125} backgroundColor="#FEF2F2" textColor="#EE2624" />
   ),
-  'CountDownWidget, đã hết': <PlainCountdown type="coin" time={-1} />,
+  'PlainCountdown, đã hết': <PlainCountdown type="coin" time={-1} />,
 }

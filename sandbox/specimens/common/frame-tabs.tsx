@@ -102,19 +102,19 @@ export default {
       <Shop />
     </div>
   ),
-  'BasePaymentWidgetMain, WidgetWithoutMenuTab, CustomDecorateTabIndicator': (
+  'BasePaymentMain, CustomDecorateTabIndicator': (
     <div className="h-600">
       <Films />
     </div>
   ),
-  'BasePaymentWidgetMain, WidgetHasMenuTabBanner': (
+  'BasePaymentMain, with a banner': (
     <div className="h-240">
       <BasePaymentMain type="withBanner" title="tiện ích">
         <div className="h-160 bg-linear-to-br from-[#ffb347] to-[#ee2624]" />
       </BasePaymentMain>
     </div>
   ),
-  'BasePaymentWidgetMain, WidgetWithoutAppBar': (
+  'BasePaymentMain, with a banner and a way back': (
     <div className="h-240">
       <BasePaymentMain type="withBanner" title="Nguồn tiền" backButton={<BackButton />}>
         <div className="size-full bg-ink-soft" />

@@ -20,7 +20,7 @@ const ratios: ImageRatio[] = [
 ]
 
 export default {
-  'ZvdsBadgeNumber, ZvdsBadgeLabelSm': (
+  'NumberBadge, SmallBadgeLabel': (
     <div className="flex items-center gap-12">
       <NumberBadge number="3" />
       <NumberBadge number="12" />
@@ -70,7 +70,7 @@ export default {
       <RatingBar rating={4.6} />
     </div>
   ),
-  'ZvdsImage, without a picture': (
+  'FramedImage, without a picture': (
     <div className="flex flex-wrap items-start gap-12">
       {ratios.map((ratio) => (
         <FramedImage key={ratio} ratio={ratio} sizeWidth={72} imageUrl="" />
@@ -78,7 +78,7 @@ export default {
       <FramedImage ratio="ZvdsImage11" sizeWidth={24} imageUrl="" />
     </div>
   ),
-  'ZvdsImage, with a picture': (
+  'FramedImage, with a picture': (
     <div className="flex items-start gap-12">
       <FramedImage ratio="ZvdsImage169" sizeWidth={240} imageUrl={basket} />
       <FramedImage ratio="ZvdsImageCircle" sizeWidth={72} imageUrl={shop} />

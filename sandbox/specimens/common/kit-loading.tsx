@@ -8,7 +8,7 @@ import {
 } from '@/common/ui/kit/loading-indicators'
 
 export default {
-  'ZvdsSpinner, CircularLoading': (
+  'BrandSpinner, CircularLoading': (
     <div className="flex items-center gap-24">
       <BrandSpinner size="Small" />
       <BrandSpinner size="Medium" />
@@ -25,7 +25,7 @@ export default {
     </div>
   ),
   LoadingIndicator: <LoadingIndicator height={120} className="bg-surface" />,
-  'ShimmerContainer, DefaultLoadingWidget': (
+  'ShimmerContainer, DefaultLoading': (
     <div className="flex flex-col gap-8">
       <ShimmerContainer className="h-12 w-120 rounded-10" />
       <ShimmerContainer className="h-14 w-220 rounded-20" />

@@ -15,14 +15,14 @@ const styles: MessageBoxStyle[] = [
 const act = () => {}
 
 export default {
-  'ZvdsMessage, one line': (
+  'MessageBox, one line': (
     <div className="flex flex-col gap-12">
       {styles.map((style) => (
         <MessageBox key={style} style={style} description="Theo dõi không thành công. Vui lòng thử lại." />
       ))}
     </div>
   ),
-  'ZvdsMessage, whole': (
+  'MessageBox, whole': (
     <div className="flex flex-col gap-12">
       {styles.map((style) => (
         <MessageBox
@@ -49,7 +49,7 @@ export default {
       <MessageSectionWarning title="Lưu ý" message="Dịch vụ chưa hỗ trợ thanh toán trên ứng dụng." />
     </div>
   ),
-  'ZvdsDialogConfirmation, two buttons': (
+  'ConfirmationDialog, two buttons': (
     <div className="-m-16 flex justify-center bg-muted p-24">
       <ConfirmationDialog
         title="Xoá sản phẩm"
@@ -61,7 +61,7 @@ export default {
       />
     </div>
   ),
-  'ZvdsDialogConfirmation, one button': (
+  'ConfirmationDialog, one button': (
     <div className="-m-16 flex justify-center bg-muted p-24">
       <ConfirmationDialog
         style="Three"

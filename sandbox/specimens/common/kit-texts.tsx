@@ -36,13 +36,13 @@ export default {
       <Look name="Disabled" className="text-14 font-bold text-faint" />
     </dl>
   ),
-  'ZvdsText, without classes': <ClampedText>{sentence}</ClampedText>,
-  'ZvdsText, one line': (
+  'ClampedText, without classes': <ClampedText>{sentence}</ClampedText>,
+  'ClampedText, one line': (
     <ClampedText maxLines={1} className="text-14 text-body">
       {sentence}
     </ClampedText>
   ),
-  'ZvdsText, two lines': (
+  'ClampedText, two lines': (
     <ClampedText maxLines={2} className="text-16 font-medium text-ink">
       {sentence}
     </ClampedText>

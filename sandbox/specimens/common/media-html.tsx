@@ -17,7 +17,7 @@ export default {
       className="truncate text-12"
     />
   ),
-  'BasicHtmlWidget: an error, and a centred result': (
+  'BasicHtml: an error, and a centred result': (
     <div className="flex flex-col gap-16">
       <BasicHtml
         data="Thẻ đã hết hạn. <a href='zorvo://help'>Xem hướng dẫn</a>"

@@ -10,7 +10,7 @@ const page = (view: ReactNode) => <div className="-m-16 h-560">{view}</div>
 
 export default {
   NoNetworkPage: page(<NoNetworkPage onRetry={act} onBack={act} />),
-  'EmptyWidget, lịch sử đơn hàng': page(
+  'EmptyState, lịch sử đơn hàng': page(
     <EmptyState
       image={<img src={emoji('receipt')} alt="" className="size-60" />}
       title={<EmptyTitle>Có lỗi xảy ra</EmptyTitle>}
@@ -34,5 +34,5 @@ export default {
       }}
     />,
   ),
-  'NotSupportCateWidget, không lời nhắn': page(<NotSupportCate category={{ link: '' }} />),
+  'NotSupportCate, không lời nhắn': page(<NotSupportCate category={{ link: '' }} />),
 }

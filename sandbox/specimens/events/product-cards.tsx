@@ -35,20 +35,20 @@ const all = {
 }
 
 export default {
-  'ZvdsMasterProductCardGalleryView: every row, and none': (
+  'ProductCardGallery: every row, and none': (
     <div className="-m-16 grid grid-cols-2 items-start gap-8 bg-surface p-8">
       <ProductCardGallery layout={all} data={rice} />
       <ProductCardGallery layout={{}} data={milk} />
     </div>
   ),
-  'ZvdsMasterProductCardGalleryView: sold out, with a video, without a picture': (
+  'ProductCardGallery: sold out, with a video, without a picture': (
     <div className="-m-16 grid grid-cols-3 gap-8 bg-surface p-8">
       <ProductCardGallery layout={{}} data={{ ...rice, outOfStock: true }} />
       <ProductCardGallery layout={{}} data={{ ...milk, hasVideo: true }} />
       <ProductCardGallery layout={{}} data={{ ...milk, image: '' }} />
     </div>
   ),
-  'ZvdsMasterProductCardListView: every row, and none': (
+  'ProductCardList: every row, and none': (
     <div className="-m-16 flex flex-col gap-8 bg-surface p-8">
       <ProductCardList layout={all} data={rice} />
       <ProductCardList layout={{}} data={milk} />

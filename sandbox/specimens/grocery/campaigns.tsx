@@ -55,9 +55,9 @@ export default {
       </div>,
     ]),
   ),
-  'WidgetCampaignTabs, opened at its fifth tab': <Tabs />,
-  'WidgetHeadInfo, a voucher': <HeadInfo offer={Offer.read(voucher)} type="voucher" />,
-  'WidgetHeadInfo, a reward': <HeadInfo offer={Offer.read(reward)} type="reward" />,
+  'CampaignTabs, opened at its fifth tab': <Tabs />,
+  'HeadInfo, a voucher': <HeadInfo offer={Offer.read(voucher)} type="voucher" />,
+  'HeadInfo, a reward': <HeadInfo offer={Offer.read(reward)} type="reward" />,
   BottomSheetOfferWarning: <SpecimenButton onTap={showOfferWarning}>Mua kèm</SpecimenButton>,
 }
 

@@ -101,7 +101,7 @@ const luckyBar = (more: object) =>
   })
 
 export default {
-  'CartItemWidget: with an offer and a message': (
+  'CartItem: with an offer and a message': (
     <Cart>
       <CartItem
         item={row('Cà phê', {
@@ -118,7 +118,7 @@ export default {
       />
     </Cart>
   ),
-  'CartItemWidget: units that cost differently, a warning, a combo': (
+  'CartItem: units that cost differently, a warning, a combo': (
     <Cart>
       <CartItem
         item={{
@@ -130,7 +130,7 @@ export default {
       />
     </Cart>
   ),
-  'CartItemWidget: a reward': (
+  'CartItem: a reward': (
     <Cart>
       <CartItem item={row('Bánh quy', {}, 'promotion')} position={0} />
     </Cart>
@@ -149,7 +149,7 @@ export default {
     ]),
   ),
   BadgeReward: <BadgeReward />,
-  'WidgetCartOrderPayment: several, and an empty cart': (
+  'CartOrderPayment: several, and an empty cart': (
     <Cart state={{ unpaid: { orders: [order(885), order(14_400), order(0)], since: Date.now() } }}>
       <CartOrderPayment />
     </Cart>
@@ -164,13 +164,13 @@ export default {
       <LWCartInfoBottomBar />
     </Cart>
   ),
-  'CartPopupPromotionWidget: two buttons': (
+  'CartPopupPromotion: two buttons': (
     <Cart state={{ popup }}>
       <div className="h-120" />
       <CartPopupPromotion />
     </Cart>
   ),
-  'CartPopupPromotionWidget: one button': (
+  'CartPopupPromotion: one button': (
     <Cart state={{ popup: { ...popup, actions: popup.actions.slice(0, 1) } }}>
       <div className="h-120" />
       <CartPopupPromotion />

@@ -45,7 +45,7 @@ const links: Record<string, readonly (readonly [name: string, ...Parameters<type
 }
 
 export default {
-  'SearchProductPageV2, as the home opens it': (
+  'SearchProductPage, as the home opens it': (
     <SpecimenButton onTap={() => openPage('ogSearch', { pinHeader, q: 'cà' })}>
       Có ảnh đầu trang
     </SpecimenButton>
@@ -62,7 +62,7 @@ export default {
       </div>,
     ]),
   ),
-  'WidgetProductBottomSheet: products like one that is sold out': (
+  'ProductBottomSheet: products like one that is sold out': (
     <SpecimenButton
       onTap={() => openPage('ProductBottomSheet', { pageId: 'og_listing', params: 'shelf=106' })}
     >

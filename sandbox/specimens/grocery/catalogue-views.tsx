@@ -20,12 +20,12 @@ const keywords = [
 ]
 
 export default {
-  'WidgetCateTabBar, between two tabs': <Categories />,
+  'CateTabBar, between two tabs': <Categories />,
   CateTabBarLoading: <CateTabBarLoading />,
-  'WidgetSubCateListV2, opened at its fifth part': <Parts />,
+  'SubCateList, opened at its fifth part': <Parts />,
   SearchHistoryList: <SearchHistoryList histories={keywords.map((keyword) => ({ keyword }))} onTap={act} />,
-  'WidgetDishProductItem: an ingredient': <Cards look="dish" />,
-  'WidgetDishProductItem: a similar product': <Cards look="similar" />,
+  'DishProductItem: an ingredient': <Cards look="dish" />,
+  'DishProductItem: a similar product': <Cards look="similar" />,
   DishListingLoading: <DishListingLoading />,
 }
 

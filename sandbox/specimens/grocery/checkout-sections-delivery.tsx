@@ -125,8 +125,8 @@ const delivery_text = 'Nhận hàng <b>thứ hai, 05/01</b>'
 const delivery_times = deliveryDays(0).times
 
 export default {
-  'WidgetCarrierList, with its tooltip': <Carriers isShowD2DTooltip />,
-  'WidgetCarrierList, one in error': <Carriers count={1} isError />,
+  'CarrierList, with its tooltip': <Carriers isShowD2DTooltip />,
+  'CarrierList, one in error': <Carriers count={1} isError />,
   'A section with three lines': (
     <Sections
       delivery_text={delivery_text}
@@ -152,7 +152,7 @@ export default {
       products={[line('Dưa hấu', { final_price: 0 })]}
     />
   ),
-  'WidgetStationDeliveryTimeRow, of a package': (
+  'StationDeliveryTimeRow, of a package': (
     <StationDeliveryTimeRow text="4 lần nhận, từ <b>05/01</b>" isShowChange onTap={nothing} />
   ),
   Sheets: (

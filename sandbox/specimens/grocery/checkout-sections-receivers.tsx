@@ -84,5 +84,5 @@ export default {
   'SelectReceiverPage, and who was chosen': <Receivers />,
   'ReceivedInfoPage, and what it told': <ReceivedInfo />,
   CustomerNoteRow: <Note updatable />,
-  'WidgetCustomerNoteRow, fixed': <Note updatable={false} />,
+  'CustomerNoteRow, fixed': <Note updatable={false} />,
 }

@@ -77,4 +77,4 @@ function Rewards() {
   )
 }
 
-export default { 'CheckoutRewardWidget, and what is confirmed': <Rewards /> }
+export default { 'CheckoutReward, and what is confirmed': <Rewards /> }

@@ -64,7 +64,7 @@ export default {
       ))}
     </div>
   ),
-  'DailyCheckInSpecialGiftPopup, SpecialGiftDescWidget': (
+  'DailyCheckInSpecialGiftPopup, SpecialGiftDesc': (
     <div className="flex flex-wrap gap-8">
       <SpecimenButton
         onTap={() =>

@@ -68,7 +68,7 @@ function Home({ config = {}, content }: { config?: JsonObject; content?: HomeCon
 }
 
 export default {
-  'HeaderItemWidgetV2: with the time left, too long, alone': (
+  'BlockHeading: with the time left, too long, alone': (
     <div className="w-343 rounded-8 bg-[#fff1e6]">
       <BlockHeading title={title} remainingTime={5400} onTap={act} />
       <BlockHeading title={long} remainingTime={90061} separatorColor="#0b8a66" onTap={act} />
@@ -80,7 +80,7 @@ export default {
   HeaderItemWidthRightButton: (
     <HeaderItemWidthRightButton iconImage={title.iconImage} title={long.titleText} />
   ),
-  'WidgetHeaderCountDown, in a season’s colours': (
+  'HeaderCountDown, in a season’s colours': (
     <HeaderCountDown
       remainingTime={3723}
       separatorColor="#0b8a66"

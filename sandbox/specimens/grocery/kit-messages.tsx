@@ -14,21 +14,21 @@ const types = ['info', 'warning', 'error', 'success'] as const
 const message = 'Chưa thể giao đến điểm này. <a href="/grelby/diem-nhan">Chọn điểm khác</a>'
 
 export default {
-  'WidgetOGSnackBar: the types, inside a page': (
+  'NoticeBar: the types, inside a page': (
     <div className="flex flex-col gap-12">
       {types.map((type) => (
         <NoticeBar key={type} type={type} message={message} />
       ))}
     </div>
   ),
-  'WidgetOGSnackBar: the types, dark': (
+  'NoticeBar: the types, dark': (
     <div className="flex flex-col gap-12">
       {types.map((type) => (
         <NoticeBar key={type} type={type} snackBarStyle="dark" message={message} />
       ))}
     </div>
   ),
-  'WidgetOGSnackBar: whole': (
+  'NoticeBar: whole': (
     <div className="flex flex-col gap-12">
       <NoticeBar
         type="warning"

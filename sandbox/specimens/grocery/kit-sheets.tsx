@@ -109,7 +109,7 @@ export default {
       />
     </div>
   ),
-  'OGExpandableList: open, closed': (
+  'ExpandableList: open, closed': (
     <div className="flex flex-col gap-12">
       <ExpandableList
         isExpanded
@@ -125,7 +125,7 @@ export default {
       <ExpandableList isExpanded={false} title="Quà tặng kèm" items={[{ ...combo, name: 'Nước suối' }]} />
     </div>
   ),
-  'OGExpandableContainer, WidgetExpandedSection': <Folding />,
+  'ExpandableContainer, ExpandedSection': <Folding />,
 }
 
 function Open({ label, open }: { label: string; open: () => unknown }) {

@@ -18,7 +18,7 @@ const act = () => {}
 const tomato = emoji('tomato', { background: '#fef6f1' })
 
 export default {
-  'OGImage: loaded, missing, without placeholder, covering': (
+  'GroceryPicture: loaded, missing, without placeholder, covering': (
     <div className="flex gap-12">
       <GroceryPicture url={tomato} alt="Cà chua" width={72} height={72} className="rounded-8" />
       <GroceryPicture url="" width={72} height={72} className="rounded-8" />
@@ -41,11 +41,11 @@ export default {
       onPressed={act}
     />
   ),
-  'WidgetEmpty: a server’s picture, no button': (
+  'NothingFound: a server’s picture, no button': (
     <NothingFound imageUrl={emoji('pot-of-food')} message="Chương trình đã kết thúc." />
   ),
   LoadingFailed: <LoadingFailed onRetry={act} />,
-  'OGButton: enabled, loading, disabled, white': (
+  'MainButton: enabled, loading, disabled, white': (
     <div className="flex flex-col gap-12">
       <MainButton text="Mua với giá sốc" onPressed={act} />
       <MainButton text="Mua với giá sốc" onPressed={act} isLoading />
@@ -53,7 +53,7 @@ export default {
       <MainButton text="Để sau" onPressed={act} className="border border-line text-14 text-body" />
     </div>
   ),
-  'OGAppBar, OGToolbar': (
+  'PageBar, SheetHeading': (
     <Edges>
       <PageBar
         title="Danh sách đơn hàng đang chờ thanh toán của bạn"
@@ -80,7 +80,7 @@ export default {
       <BottomTab title="Hỗ trợ" icon="icon24_chat_default" />
     </div>
   ),
-  'WidgetBadge, BadgeLabelWidget': (
+  'Badge, BadgeLabel': (
     <div className="flex flex-wrap items-center gap-8">
       <Badge text="Mua 2 tặng 1" backgroundColor="#fef2f2" textColor="#ee2624" />
       <Badge
@@ -95,7 +95,7 @@ export default {
       <BadgeLabel text="Hàng mới" backgroundColor="#ffd133" />
     </div>
   ),
-  'OGLiteHtml: bold, coloured, one line': (
+  'LiteHtml: bold, coloured, one line': (
     <div className="flex flex-col gap-8">
       <LiteHtml html="<span style='color:#1C8717'>Tiết kiệm <b>35.000đ</b> khi mua combo</span>" />
       <LiteHtml
@@ -104,7 +104,7 @@ export default {
       />
     </div>
   ),
-  'ArrowUpButtonWidget, OGShimmer': (
+  'ArrowUpButton, Shimmer': (
     <div className="flex items-center gap-12">
       <ArrowUpButton onTap={act} />
       <Shimmer className="h-40 w-80 rounded-8" />

@@ -53,7 +53,7 @@ export default {
     top_left_badge: emoji('trophy'),
   }),
   ListingStepper: <Steppers />,
-  'WidgetPrices: three units over two tiers': (
+  'PriceLine: three units over two tiers': (
     <PriceLine
       quantity={3}
       prices={[

@@ -17,7 +17,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 
 export default {
-  'WidgetProductListing: on pages of their own, which show the same goods': (
+  'ProductListing: on pages of their own, which show the same goods': (
     <div className="flex flex-wrap gap-8">
       <BigButton label="60 products" onTap={() => open('Món ngon hôm nay', 60)} />
       <BigButton label="2,000 products" onTap={() => open('Cả cửa hàng', 2000)} />

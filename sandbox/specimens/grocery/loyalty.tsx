@@ -78,7 +78,7 @@ export default {
       ).map(opener('GlimroReceiveTierPage'))}
     </div>
   ),
-  'LoyaltyShimmerWidget, of lucky money': (
+  'LoyaltyShimmer, of lucky money': (
     <div className="h-600">
       <LoyaltyShimmer title="Lì xì tích lũy" />
     </div>
@@ -92,8 +92,8 @@ export default {
       onTap={() => {}}
     />
   ),
-  'GlimroTransactionItemWidget, received': <GlimroTransactionItem transaction={transaction} />,
-  'GlimroTransactionItemWidget, used, long': (
+  'GlimroTransactionItem, received': <GlimroTransactionItem transaction={transaction} />,
+  'GlimroTransactionItem, used, long': (
     <GlimroTransactionItem
       transaction={{
         ...transaction,
@@ -107,5 +107,5 @@ export default {
       <GlimroTransactionDetailPage transaction={transaction} />
     </div>
   ),
-  'GlimroEarnTierWidget, without colours of its own': <GlimroEarnTier tiers={[plain]} />,
+  'GlimroEarnTier, without colours of its own': <GlimroEarnTier tiers={[plain]} />,
 }

@@ -68,7 +68,7 @@ export default {
       onOpen={nothing}
     />
   ),
-  'WidgetProductItem: an incident, a gift with a label, a combo': (
+  'ProductItem: an incident, a gift with a label, a combo': (
     <div className="flex flex-col gap-12">
       <ProductItem
         product={OrderProduct.read({

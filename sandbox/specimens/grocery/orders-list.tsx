@@ -78,15 +78,15 @@ export default {
       <SpecimenButton onTap={() => openOrders('history')}>Lịch sử</SpecimenButton>
     </div>
   ),
-  'OrderItemWidget: by bank transfer, with all buttons': card({
+  'OrderItem: by bank transfer, with all buttons': card({
     order_payment_info_meta_data: transfer,
     order_button: buttons,
   }),
-  'OrderItemWidget: the time to pay ends after 5 seconds': card({
+  'OrderItem: the time to pay ends after 5 seconds': card({
     repayment_timestamp: { label_remain: 'Thanh toán trong', timestamp_remain: '5' },
     order_button: buttons,
   }),
-  'OrderItemWidget: a claim, an incident, a combo, a gift, another order': card({
+  'OrderItem: a claim, an incident, a combo, a gift, another order': card({
     repayment_timestamp: {},
     badge_order_status: { text: 'Màu không đọc được', text_color: 'đỏ', background_color: '' },
     order_message: { type: 'info', title: '', description: 'Đơn hàng được tách làm hai.' },
@@ -113,13 +113,13 @@ export default {
     },
     order_button: { button_rating: { label: 'Đánh giá' } },
   }),
-  'OrderItemWidget: below its station': card({}, true),
-  'OrderStatusWidget: to be paid': steps(1, {
+  'OrderItem: below its station': card({}, true),
+  'OrderStatus: to be paid': steps(1, {
     message: 'Thanh toán trong {time} để giữ đơn hàng.',
     type: 'warning',
     timestamp_remain: 90,
     link_detail: '/grelby',
   }),
-  'OrderStatusWidget: on its way': steps(3, { message: 'Hàng đến trước 18:00 hôm nay.', type: 'INFO' }),
-  'OrderStatusWidget: failed': steps(4, { message: 'Giao hàng không thành công.', type: 'error' }, 4),
+  'OrderStatus: on its way': steps(3, { message: 'Hàng đến trước 18:00 hôm nay.', type: 'INFO' }),
+  'OrderStatus: failed': steps(4, { message: 'Giao hàng không thành công.', type: 'error' }, 4),
 }

@@ -62,7 +62,7 @@ export default {
       </SpecimenButton>
     </div>
   ),
-  'PaymentMethodWidget: chosen, free, out of money, with a link': (
+  'PaymentMethodRow: chosen, free, out of money, with a link': (
     <div className="-m-16 flex flex-col gap-8 bg-surface p-16">
       {all.slice(0, 2).map((method) => (
         <PaymentMethodRow key={method.paymentTitle} {...tile} method={method} />
@@ -78,7 +78,7 @@ export default {
       />
     </div>
   ),
-  'PaymentMethodVnPayWidget: four banks, disabled': (
+  'PaymentMethodVnPay: four banks, disabled': (
     <div className="-m-16 flex flex-col gap-8 bg-surface p-16">
       <PaymentMethodVnPay method={vnPay} banks={vnPay.vnpayBanks} onSelectBank={() => {}} />
       <PaymentMethodVnPay

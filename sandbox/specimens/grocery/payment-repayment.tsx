@@ -46,7 +46,7 @@ const order = Repayment.read({
 export default {
   'The page of an unpaid order': <SpecimenButton onTap={openRepayment}>Thanh toán lại</SpecimenButton>,
   RepaymentError: <RepaymentError error={closed} />,
-  'RepaymentErrorWidget: without a word': <RepaymentError error={undefined} />,
+  'RepaymentError: without a word': <RepaymentError error={undefined} />,
   'Five products; a station without a title': (
     <div className="-m-16 flex flex-col gap-8 bg-surface">
       <ProductSection repayment={order} />

@@ -52,7 +52,7 @@ export default {
       <MediumButton label="Đóng hết" onTap={() => rootNavigator.popUntil(() => false)} />
     </div>
   ),
-  'WidgetPDPrice: reduced, plain, beyond the offer': (
+  'PDPrice: reduced, plain, beyond the offer': (
     <div className="-mx-16 flex flex-col gap-16">
       <PDPrice
         detail={detail({
@@ -86,14 +86,14 @@ export default {
       />
     </div>
   ),
-  'WidgetWarning: with and without a way on': (
+  'ProductNotice: with and without a way on': (
     <div className="flex flex-col gap-16">
       <ProductNotice page={page} warning={warning(1, 'Sản phẩm tạm hết hàng', 'Xem món khác')} />
       <ProductNotice page={page} warning={warning(2, 'Chưa có điểm nhận hàng', 'Chọn điểm nhận')} />
       <ProductNotice page={page} warning={warning(5, 'Đã hết suất đặt trước')} />
     </div>
   ),
-  'WidgetBenefitItem: with more to say, and without': (
+  'BenefitItem: with more to say, and without': (
     <ul className="flex flex-col gap-12">
       {[['Miễn phí giao cho đơn từ 99.000đ', 'Nhận trong ngày'], []].map((item_dropdown) => (
         <BenefitItem

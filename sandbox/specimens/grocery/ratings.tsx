@@ -52,9 +52,9 @@ export default {
       <SpecimenButton onTap={() => open(() => void openPage('salesman'))}>Nhân viên chăm sóc</SpecimenButton>
     </div>
   ),
-  'WidgetOrderRatingBarV2, none chosen': <OrderRatingBar onRatingChanged={() => {}} />,
-  'WidgetOrderRatingBarV2, 3 chosen': <OrderRatingBar rating={3} onRatingChanged={() => {}} />,
-  'WidgetOrderRatingBarV2, small': <OrderRatingBar size="small" rating={5} />,
+  'OrderRatingBar, none chosen': <OrderRatingBar onRatingChanged={() => {}} />,
+  'OrderRatingBar, 3 chosen': <OrderRatingBar rating={3} onRatingChanged={() => {}} />,
+  'OrderRatingBar, small': <OrderRatingBar size="small" rating={5} />,
   OrderInformation: <OrderInformation form={OrderRatingDetail.read(formOf('240600064,240600118'))} />,
   'Photos: loading, stored, failed': (
     <div className="flex gap-8">

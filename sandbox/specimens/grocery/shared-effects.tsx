@@ -11,7 +11,7 @@ import { scene } from '../../answers/grocery/home-scenes'
 import { emoji } from '../../pictures'
 
 export default {
-  'OGCountDownCubit: the first to end stops the others': <Orders />,
+  'CountDownCubit: the first to end stops the others': <Orders />,
   DigitCountdown: (
     <DigitCountdown
       seconds={3725}
@@ -21,8 +21,8 @@ export default {
       colonColor="#ee2624"
     />
   ),
-  'LuckyMoneyWidget: tap to open': <Envelope />,
-  'LuckyMoneyWidget: opens by itself, without a button': <Envelope isAutomatic />,
+  'LuckyMoney: tap to open': <Envelope />,
+  'LuckyMoney: opens by itself, without a button': <Envelope isAutomatic />,
   'FallAnimation, D2D tooltip: on the phone': <OnPhone />,
   ExpandedCachedNetworkImage: <Banner />,
 }

@@ -32,7 +32,7 @@ const carts = {
 
 export default {
   'Payment bar: tap Đặt mua, twice, and go back during the check': <Checkout />,
-  'WidgetCommonBottomPayment: onlyCart': (
+  'CommonBottomPayment: onlyCart': (
     <div className="-m-16">
       <CommonBottomPayment
         pageId="og_promotional_offers"

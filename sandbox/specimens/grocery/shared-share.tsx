@@ -56,14 +56,14 @@ export default {
       <LogView />
     </div>
   ),
-  'WidgetSharedLinkButton: with a mission, without': (
+  'SharedLinkButton: with a mission, without': (
     <div className="flex gap-16">
       <SharedLinkButton {...shared} mission={mission} />
       <SharedLinkButton {...shared} mission={none} />
     </div>
   ),
   BottomSharedLink: <BottomSharedLink {...shared} mission={mission} />,
-  'WidgetSharedLinkIcon: with a link, without': (
+  'SharedLinkIcon: with a link, without': (
     <div className="flex gap-16">
       <SharedLinkIcon getMetaData={() => metaData} color="var(--color-muted)" />
       <SharedLinkIcon getMetaData={() => undefined} color="var(--color-muted)" />

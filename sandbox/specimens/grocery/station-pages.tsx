@@ -109,7 +109,7 @@ export default {
       )}
     />
   ),
-  'NewStationResultItemWidget, full and bare': (
+  'NewStationResultItem, full and bare': (
     <div className="-m-16 flex flex-col gap-12 bg-surface p-16">
       {[station, plain].map((one, index) => (
         <NewStationResultItem

@@ -81,6 +81,10 @@ export default function ListAddress({ addressId, mayBeUnpinned = false, onChange
           Không lấy được thông tin địa chỉ
           <MediumButton label="Thử lại" onTap={() => void bloc.load()} />
         </div>
+      ) : status === 'loaded' && addresses.length === 0 ? (
+        <p className="grow px-16 pt-64 text-center text-muted">
+          Bạn chưa có địa chỉ nào. Hãy thêm địa chỉ để nhận hàng nhé!
+        </p>
       ) : (
         <Scroller className="min-h-0 grow">
           <ul className="mt-8 flex flex-col">

@@ -5,6 +5,7 @@ import { openCare } from 'sandbox/testing/open-care'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { drag, line } from '@/common/ui/scroll/finger'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { Claims } from '../entry'
 
 const site = 'https://zorvo.example/tra-hang-hoan-tien'
@@ -13,6 +14,30 @@ const pathsOf = (requests: readonly SentRequest[]) =>
   requests.map(({ method, url }) => `${method} ${url.replace(/.*(claim|api)\//, '')}`)
 
 const main = { actionTrackingEvent: null, actionTrackingScreen: null }
+
+test('“back” waits for the answer to a shop’s offer', async () => {
+  const { requests, add } = answerWith(...complaints)
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve
+  })
+  add(
+    http.post('*/managed-claims/8104/accept', async () => {
+      await held
+      return HttpResponse.json({ status: '400', message: 'Chưa được' })
+    }),
+  )
+  await openCare(<Claims deepLink={`${site}/dang-xu-ly/1?order_number=1024008104`} />, {
+    '/channel/main': main,
+  })
+  await tap('Đồng ý')
+  await tap('Xác nhận')
+  await expect.poll(() => pathsOf(requests)).toContain('POST managed-claims/8104/accept')
+  // Else the app closes the module.
+  expect(rootNavigator.back()).toBe(true)
+  letGo()
+  await expect.element(page.getByText('Chưa được')).toBeVisible()
+})
 
 test('a claim found by its order shows its own history, and the answer to its offer leads back to it', async () => {
   const { requests, add } = answerWith(...complaints)

@@ -39,10 +39,10 @@ export function GiftCodeBottomSheet({
   return (
     <div
       ref={frame}
-      className={`relative h-[calc(100dvh-env(safe-area-inset-top)-env(safe-area-inset-bottom))] shrink-0 overflow-clip ${isExpanded ? '' : 'touch-none'}`}
+      className={`relative h-[calc(100dvh-env(safe-area-inset-top)-env(safe-area-inset-bottom))] shrink-0 overflow-clip ${isExpanded ? '' : 'touch-pinch-zoom'}`}
       onTouchMove={({ touches }) => {
         const way = (touches[0]?.clientY ?? 0) - start.current
-        if (!isExpanded && Math.abs(way) > slop) onExpand()
+        if (!isExpanded && touches.length === 1 && Math.abs(way) > slop) onExpand()
       }}
     >
       <div

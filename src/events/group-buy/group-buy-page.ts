@@ -15,8 +15,11 @@ interface GroupBuyState {
 
 /** A promotion's or a group's page: loaded anew when the buyer wants it, and when the group's time is over. */
 export class GroupBuyPage extends Cubit<GroupBuyState> {
-  /** Whoever is back from the app's checkout may have paid for their place in a group, or given it up. */
-  hasBegunPurchase = false
+  /**
+   * Whoever is back from the app's checkout may have paid for their place in a group, or given it up. The page with all
+   * groups shows that, too.
+   */
+  static hasBegunPurchase = false
   readonly #fetch: () => Promise<Result<GroupBuyContent, GroupBuyFailure>>
   #lastLoad = 0
   #pause = firstPause

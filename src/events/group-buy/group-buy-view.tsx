@@ -8,7 +8,7 @@ import { useBloc } from '@/platform/state/use-bloc'
 import { useReturn } from '../base/use-return'
 import { BlockView } from './block-view'
 import { textOf } from './group-buy-api'
-import type { GroupBuyPage } from './group-buy-page'
+import { GroupBuyPage } from './group-buy-page'
 
 interface GroupBuyViewProps {
   page: GroupBuyPage
@@ -23,7 +23,7 @@ interface GroupBuyViewProps {
 export function GroupBuyView({ page, title, loading, foot, onExit }: GroupBuyViewProps) {
   const { content, failure } = useBloc(page)
   useEffect(() => void page.load(), [page])
-  useReturn(() => page.hasBegunPurchase && void page.load())
+  useReturn(() => GroupBuyPage.hasBegunPurchase && void page.load())
   return (
     <main className="flex size-full flex-col bg-white text-14 text-ink">
       <header className="shrink-0 border-b border-line pt-[env(safe-area-inset-top)]">

@@ -101,6 +101,29 @@ test('who has paid in the app’s checkout comes back to the group as it is now'
   await expect.element(button('Tham gia')).not.toBeInTheDocument()
 })
 
+test('who comes back from joining a group finds the list with its new numbers', async () => {
+  const { add } = answerWith(joined, ...answers)
+  const host = await openEventPage('/nhom-mua?promotion_id=7')
+  const card = button(/Nhóm của Quốc Bảo/)
+  await expect.element(card).toHaveTextContent('2/5 người')
+  await card.click()
+  await button('Tham gia').click()
+  await vi.waitFor(() => expect(host.callsOf('actionGoToCheckout')).toHaveLength(1))
+  const groups = [
+    { group_id_hash: 'nhom-1', name: 'Nhóm của Quốc Bảo', max_customer: 5, current_customer: 3 },
+  ]
+  add(
+    http.get('*/group-buy/landing/:id/info', () =>
+      HttpResponse.json({
+        status: 1,
+        data: { layout: [{ type: 'gb_list_group', data: { items: groups } }] },
+      }),
+    ),
+  )
+  await button('Quay lại').last().click()
+  await expect.element(card).toHaveTextContent('3/5 người')
+})
+
 test.each([
   ['broke off', () => HttpResponse.error()],
   ['came from a gateway', () => HttpResponse.json({ message: 'Bad gateway' }, { status: 502 })],

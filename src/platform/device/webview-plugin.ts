@@ -53,7 +53,10 @@ export interface HandlerCall {
 
 declare module '../host/contract' {
   interface HostCalls {
-    /** Draws a page over a part of the module's, hidden until "show". Other keys are the web view's own switches. */
+    /**
+     * Draws a page over a part of the module's, hidden until "show"; when the module is closed, the page goes with it.
+     * Other keys are the web view's own switches.
+     */
     '/webview launch'(argument: Omit<WebViewLaunch, 'switches'> & { rect: Rect }): void
     '/webview show'(): void
     '/webview hide'(): void

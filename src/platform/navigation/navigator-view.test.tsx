@@ -5,7 +5,7 @@ import { Navigator } from './navigator'
 import { NavigatorView } from './navigator-view'
 import { Route } from './route'
 import { showDialog } from './show-dialog'
-import { useBackHandler, useClose, useLifecycle, useNavigator } from './use-route'
+import { hideKeyboard, useBackHandler, useClose, useLifecycle, useNavigator } from './use-route'
 
 let navigator: Navigator
 
@@ -152,6 +152,17 @@ test.each([
   navigator.pop()
   await expect.poll(() => document.activeElement?.getAttribute('role')).not.toBe('dialog')
   expect(document.activeElement === screen.getByRole('textbox').element()).toBe(comesBack)
+})
+
+test.each([
+  ['a field', <input key="field" aria-label="Ngày" />, '[data-page]'],
+  ['a button', <button key="button" type="button" aria-label="Ngày" className="size-48" />, 'button'],
+])('putting the keyboard away from %s keeps the focus on the page', async (_, view, focused) => {
+  navigator.restart(view)
+  const screen = await show()
+  await screen.getByLabelText('Ngày').click()
+  hideKeyboard()
+  expect(document.activeElement?.matches(focused)).toBe(true)
 })
 
 test('a finger from the left edge pushes the page away, or lets it slide back', async () => {

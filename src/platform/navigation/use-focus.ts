@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react'
+import { typedIn } from './use-route'
 
 interface FocusOptions {
   /** Whether the keyboard belongs to the view now. */
@@ -30,7 +31,7 @@ export function useFocus(layer: RefObject<HTMLElement | null>, { isTop, onEscape
     if (!element.contains(document.activeElement)) {
       const before = last.current
       // A field that one types in would bring up the phone's keyboard again.
-      const isField = before?.matches(':read-write:not([inputmode=none])')
+      const isField = before?.matches(typedIn)
       const own = element.querySelector<HTMLElement>(':scope > [role=dialog]') ?? element
       const target = before instanceof HTMLElement && before.isConnected && !isField ? before : own
       target.focus({ preventScroll: true })

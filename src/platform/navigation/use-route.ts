@@ -101,9 +101,16 @@ export function useLifecycle(hooks: Lifecycle): void {
 /** Whether the module is in front of the user; screens also hear of it when they are covered. */
 export const appInFront = new Cubit(true)
 
+/** The focus stays on the page, or on the button that has it. */
 export function hideKeyboard(): void {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+  const field = document.activeElement
+  if (!(field instanceof HTMLElement) || !field.matches(typedIn)) return
+  field.closest<HTMLElement>('[role=dialog], [data-page]')?.focus({ preventScroll: true })
+  field.blur()
 }
+
+/** What brings up the phone's keyboard. */
+export const typedIn = ':read-write:not([inputmode=none])'
 
 if (typeof document !== 'undefined') {
   document.addEventListener('visibilitychange', () =>

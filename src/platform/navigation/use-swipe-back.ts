@@ -23,6 +23,8 @@ export function useSwipeBack(
 
     const down = ({ touches }: TouchEvent) => {
       const touch = touches[0]
+      // Two fingers enlarge the page, unless one has begun to push it.
+      if (touches.length > 1 && moved === 0) start = undefined
       if (!touch || touches.length > 1) return
       const left = touch.clientX - element.getBoundingClientRect().left
       start = left <= edge ? { x: touch.clientX, y: touch.clientY, time: performance.now() } : undefined

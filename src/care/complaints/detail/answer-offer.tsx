@@ -10,13 +10,14 @@ import { careFailureText, careMayHaveActed } from '../../base/services/care-fail
 import { showCareMessage } from '../../base/ui/show-care-message'
 import { orderOf } from '../base/claim-detail'
 import { failureParameters, trackClaim } from '../base/claim-tracking'
+import type { Filing } from '../base/use-filing'
 import { sendAcceptance, sendRefusal } from './judgement-api'
 import { reloadClaim } from './reload-claim'
 import type { ShownClaim } from './shown-claim'
 
 /* The buyer's answer to what the shop proposes. Both complete with true when it may have changed the claim. */
 
-export async function acceptOffer(shown: ShownClaim): Promise<boolean> {
+export async function acceptOffer(shown: ShownClaim, filing: Filing): Promise<boolean> {
   const id = shown.state.detail?.claim.id
   if (!id) return false
   const choice = await showBilvoDialog({
@@ -29,15 +30,17 @@ export async function acceptOffer(shown: ShownClaim): Promise<boolean> {
     leftButtonBuilder: { buttonText: 'Hủy' },
     rightButtonBuilder: { buttonText: 'Xác nhận' },
   })
-  return choice === 'right' && send(shown, 'accept_judgement', () => sendAcceptance(id))
+  return choice === 'right' && send(shown, 'accept_judgement', () => filing(sendAcceptance(id)))
 }
 
-export async function refuseOffer(shown: ShownClaim): Promise<boolean> {
+export async function refuseOffer(shown: ShownClaim, filing: Filing): Promise<boolean> {
   const { detail } = shown.state
   if (!detail) return false
   if (detail.popupAction === byNewClaim) return fileNewClaim(shown)
   const reason = await showCard<string>(<RefusalDialog />, { label: refusalTitle })
-  return reason !== undefined && send(shown, 'deny_judgement', () => sendRefusal(detail.claim.id, reason))
+  return (
+    reason !== undefined && send(shown, 'deny_judgement', () => filing(sendRefusal(detail.claim.id, reason)))
+  )
 }
 
 async function send(
@@ -46,7 +49,7 @@ async function send(
   request: () => ReturnType<typeof sendAcceptance>,
 ): Promise<boolean> {
   const claim_id = shown.state.detail?.claim.id
-  const answer = await withSpinner(request())
+  const answer = await request()
   if (answer.ok) {
     trackClaim(event, { claim_id, status: 'success' })
   } else {

@@ -2,6 +2,7 @@ import { useClose } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { CarePage } from '../../base/ui/care-page'
+import { useFiling } from '../base/use-filing'
 import { acceptOffer, refuseOffer } from './answer-offer'
 import { BuyerView } from './buyer-view'
 import { DecisionView } from './decision-view'
@@ -22,9 +23,10 @@ export default function ClaimPartPage({ part, shown }: ClaimPartPageProps) {
   const close = useClose()
   const openHistory = detail && historyOpener(detail, history)
   const act = useOneAtATime((action: () => Promise<unknown>) => action())
+  const filing = useFiling()
   const answer = (send: typeof acceptOffer) => () =>
     act(async () => {
-      if (await send(shown)) close()
+      if (await send(shown, filing)) close()
     })
   return (
     <CarePage

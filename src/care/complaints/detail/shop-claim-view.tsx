@@ -15,6 +15,7 @@ import { ProductRow } from '../base/product-row'
 import { chatWithShop } from '../base/shop-calls'
 import { ShopRow } from '../base/shop-row'
 import { timeText } from '../base/time-text'
+import { useFiling } from '../base/use-filing'
 import { AmountRow } from './amount-row'
 import { acceptOffer, refuseOffer } from './answer-offer'
 import { BuyerView } from './buyer-view'
@@ -38,6 +39,7 @@ export function ShopClaimView({ shown, detail }: ShopClaimViewProps) {
   const { history } = useBloc(shown)
   const openHistory = historyOpener(detail, history)
   const act = useOneAtATime((action: () => Promise<unknown>) => action())
+  const filing = useFiling()
   const open = (part: ClaimPart) => () => act(() => openPage('claimPart', { part, shown }))
   const chat = () =>
     chatWithShop(
@@ -75,8 +77,8 @@ export function ShopClaimView({ shown, detail }: ShopClaimViewProps) {
             <ShopView detail={detail} isFull={false} onHistory={openHistory && (() => act(openHistory))} />
             {isOpenOffer(shop.status) && (
               <OfferButtons
-                onRefuse={() => act(() => refuseOffer(shown))}
-                onAccept={() => act(() => acceptOffer(shown))}
+                onRefuse={() => act(() => refuseOffer(shown, filing))}
+                onAccept={() => act(() => acceptOffer(shown, filing))}
               />
             )}
           </PartSection>

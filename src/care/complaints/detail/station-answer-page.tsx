@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
-import { withSpinner } from '@/common/ui/state/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { careClient } from '../../base/services/care-client'
@@ -12,6 +11,7 @@ import { showCareMessage } from '../../base/ui/show-care-message'
 import type { Option } from '../../base/ui/show-options'
 import { Claim } from '../base/claim'
 import type { Choice } from '../base/claim-detail'
+import { useFiling } from '../base/use-filing'
 
 interface StationAnswerPageProps {
   claimId: number
@@ -23,6 +23,7 @@ interface StationAnswerPageProps {
 /** A pickup station says whether a grocery claim is valid. Closes with true when it may have changed the claim. */
 export default function StationAnswerPage({ claimId, isValid, reasons }: StationAnswerPageProps) {
   const close = useClose<true>()
+  const filing = useFiling()
   const [reason, setReason] = useState<Option>()
   const [note, setNote] = useState('')
   const [isRefused, setIsRefused] = useState(false)
@@ -31,7 +32,7 @@ export default function StationAnswerPage({ claimId, isValid, reasons }: Station
 
   const send = useOneAtATime(async () => {
     if (!isValid && !reason) return setIsRefused(true)
-    const answer = await withSpinner(
+    const answer = await filing(
       sendStationAnswer({
         claim_id: claimId,
         status: isValid ? 1 : 2,

@@ -5,7 +5,6 @@ import { useTabs } from '@/common/ui/frame/use-tabs'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { EmptyContent, EmptyState } from '@/common/ui/state/empty-state'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import { withSpinner } from '@/common/ui/state/with-spinner'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -16,6 +15,7 @@ import { CarePage } from '../../base/ui/care-page'
 import { showCareMessage } from '../../base/ui/show-care-message'
 import { type Claim, isGroceryClaim, productsOf } from '../base/claim'
 import { buyAgain, chatWithShop } from '../base/shop-calls'
+import { type Filing, useFiling } from '../base/use-filing'
 import { askWhyCancelled } from './cancel-dialog'
 import { ClaimRow } from './claim-row'
 import { Claims } from './claims'
@@ -58,6 +58,7 @@ const tabs: readonly { id: ClaimTab; title: string }[] = [
 function ClaimList({ claims, tab }: { claims: Claims; tab: ClaimTab }) {
   const counts = useBloc(claims)
   const act = useOneAtATime((action: () => Promise<void>) => action())
+  const filing = useFiling()
   return (
     <PagedListView
       list={claims.lists[tab]}
@@ -72,7 +73,7 @@ function ClaimList({ claims, tab }: { claims: Claims; tab: ClaimTab }) {
         <div className="pb-8">
           <ClaimRow
             claim={claim}
-            onCancel={() => act(() => cancel(claim, claims))}
+            onCancel={() => act(() => cancel(claim, claims, filing))}
             onFollow={() => act(async () => void (await openPage('claimDetail', { id: claim.id })))}
             onChat={() => act(() => chatWithShop(shopOrderOf(claim)))}
             onBuyAgain={() =>
@@ -91,10 +92,10 @@ function ClaimList({ claims, tab }: { claims: Claims; tab: ClaimTab }) {
 
 const shopOrderOf = ({ shopProducts, ...claim }: Claim) => ({ ...claim, products: productsOf(shopProducts) })
 
-async function cancel(claim: Claim, claims: Claims): Promise<void> {
+async function cancel(claim: Claim, claims: Claims, filing: Filing): Promise<void> {
   const reason = await askWhyCancelled(isGroceryClaim(claim))
   if (!reason) return
-  const answer = await withSpinner(cancelClaim(claim.id, reason))
+  const answer = await filing(cancelClaim(claim.id, reason))
   if (answer.ok) showToast('Hủy khiếu nại thành công.')
   else if (answer.failure.kind !== 'cancelled') await showCareMessage(careFailureText(answer.failure))
   // Without an answer it may have been withdrawn, too.

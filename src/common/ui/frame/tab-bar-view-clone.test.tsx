@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { drag, line } from '@/common/ui/scroll/finger'
+import { drag, line, touch } from '@/common/ui/scroll/finger'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { TabBarViewClone } from './tab-bar-view-clone'
 import { TabController } from './tab-controller'
@@ -76,4 +76,19 @@ test('a call goes there and tells twice; on a long way only the last step is sho
   tabs.animateTo(4)
   tabs.animateTo(3)
   expect(told).toHaveLength(2)
+})
+
+test('a second finger during a swipe leaves no page half-way', async () => {
+  const { tabs } = await show()
+  await drag(line({ x: 300, y: 300 }, { x: 200, y: 300 }), {
+    hold: 150,
+    meanwhile: async () => {
+      expect(tabs.position).toBeGreaterThan(0.1)
+      await touch('touchStart', [
+        { x: 200, y: 300 },
+        { x: 100, y: 320 },
+      ])
+    },
+  })
+  await expect.poll(() => tabs.position).toBe(0)
 })

@@ -26,6 +26,8 @@ export function useSwipe(
     strip.addEventListener(
       'pointerdown',
       (event) => {
+        // Another finger doesn't end the swipe.
+        if (start && isSwiping) return
         controller.finish()
         const isOurs = isEnabled && event.isPrimary && event.pointerType !== 'mouse'
         start = isOurs && !isTaken(event, strip) ? event : undefined

@@ -61,6 +61,20 @@ test('a fast fling closes it from anywhere', async () => {
   await expect.poll(isOpen).toBe(false)
 })
 
+test('a second finger on a sheet that is being pulled leaves it in its place', async () => {
+  const { top, isOpen } = await open()
+  await drag(line({ x: 200, y: 320 }, { x: 200, y: 400 }), {
+    ...gently,
+    meanwhile: () =>
+      touch('touchStart', [
+        { x: 200, y: 400 },
+        { x: 300, y: 420 },
+      ]),
+  })
+  await expect.poll(top).toBe(300)
+  expect(isOpen()).toBe(true)
+})
+
 test.for<[SheetOptions, { tap: boolean; drag: boolean; back: boolean }]>([
   [{}, { tap: false, drag: false, back: false }],
   [{ isDismissible: false }, { tap: true, drag: false, back: false }],

@@ -36,8 +36,9 @@ export function useDragShut(sheet: RefObject<HTMLElement | null>, isEnabled: boo
     element.addEventListener(
       'touchstart',
       ({ touches }) => {
+        // Another finger doesn't end the pull.
+        if (start !== undefined) return
         last = touches.length === 1 ? touches[0] : undefined
-        start = undefined
       },
       { passive: true, signal },
     )

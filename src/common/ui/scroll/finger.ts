@@ -39,14 +39,28 @@ export function line(from: Point, to: Point, steps = 8): readonly Point[] {
   }))
 }
 
+/** For tests: two fingers, one above the other, move apart. */
+export async function spread({ x, y }: Point): Promise<void> {
+  await touch('touchStart', { x, y: y - 40 })
+  for (let way = 40; way <= 120; way += 8) {
+    const fingers = [
+      { x, y: y - way },
+      { x, y: y + way },
+    ]
+    await touch(way === 40 ? 'touchStart' : 'touchMove', fingers)
+    await pause(16)
+  }
+  await touch('touchEnd')
+}
+
 export async function touch(
   type: 'touchStart' | 'touchMove' | 'touchEnd',
-  point?: Point,
+  fingers: Point | readonly Point[] = [],
   time = Date.now(),
 ): Promise<void> {
   await session().send('Input.dispatchTouchEvent', {
     type,
-    touchPoints: point ? [onPage(point)] : [],
+    touchPoints: [fingers].flat().map((point, id) => ({ ...onPage(point), id })),
     timestamp: time / 1000,
   })
 }

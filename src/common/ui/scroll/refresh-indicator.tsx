@@ -43,8 +43,8 @@ export function RefreshIndicator({ onRefresh }: { onRefresh: () => Promise<unkno
       'touchmove',
       ({ touches }) => {
         const touch = touches[0]
-        // A drag that reaches the top goes on as a pull.
-        if (!touch || !canPull()) start = undefined
+        // A drag that reaches the top goes on as a pull; two fingers enlarge the page.
+        if (!touch || touches.length > 1 || !canPull()) start = undefined
         else start ??= touch.clientY
         pulled = touch && start !== undefined ? Math.max(touch.clientY - start, 0) : 0
         if (canPull()) show(pulled)

@@ -1,6 +1,6 @@
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { useBuyerGate } from '../../base/use-buyer-gate'
-import type { GroupBuyPage } from '../group-buy-page'
+import { GroupBuyPage } from '../group-buy-page'
 import type { Question } from '../group-records'
 import { askFirst } from './ask-first'
 import { buyInGroup } from './buy-in-group'
@@ -24,7 +24,7 @@ export function usePurchase(page: GroupBuyPage): (purchase: Purchase) => void {
 
   async function buy({ url = '', question, quantity }: Purchase): Promise<void> {
     if (question && !(await askFirst(question))) return
-    page.hasBegunPurchase = true
+    GroupBuyPage.hasBegunPurchase = true
     // The question says nothing of an empty field, which shows 1 behind it.
     const isOutdated = question
       ? await buyInGroup(question.button.url, Math.max(quantity, 1))

@@ -77,7 +77,13 @@ async function openWheel(
   await expect.element(button(/^Quay, còn/)).toBeVisible()
   vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame'] })
   const spins = () => requests.filter(({ url }) => url.endsWith('/reward/winning')).length
-  return { host, spins, tellTurns: (left: number) => add(tells(left), ...missionsAnswers) }
+  const loadsOfProducts = () => requests.filter(({ url }) => url.endsWith('/get-list-product')).length
+  return {
+    host,
+    spins,
+    loadsOfProducts,
+    tellTurns: (left: number) => add(tells(left), ...missionsAnswers),
+  }
 }
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -92,10 +98,11 @@ async function turnUntil(text: string) {
   })
 }
 
-test('a spin, tapped twice, is sent once; its prize is told, and until when it holds', async () => {
-  const { spins } = await openWheel('sale', {
+test('a spin, tapped twice, is sent once; its prize is told, until when it holds, and what it makes cheaper', async () => {
+  const { spins, loadsOfProducts } = await openWheel('sale', {
     spin: () => HttpResponse.json({ status: 1, data: sectors[2] }),
   })
+  await expect.poll(loadsOfProducts).toBe(1)
   const middle = button('Quay, còn 1 lượt')
   await middle.dblClick()
   await expect.element(button('Quay, còn 0 lượt')).toBeVisible()
@@ -111,6 +118,7 @@ test('a spin, tapped twice, is sent once; its prize is told, and until when it h
     .click({ position: { x: 5, y: 200 } })
   await expect.element(page.getByRole('status').getByText('sẽ hết hạn vào')).toBeVisible()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+  await expect.poll(loadsOfProducts).toBe(2)
 })
 
 test('who is led away from a turning disc reads of the prize all the same', async () => {

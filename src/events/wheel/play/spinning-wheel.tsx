@@ -77,7 +77,7 @@ export function SpinningWheel({
   return (
     <div className="@container relative size-full">
       <div
-        className={`absolute inset-0 flex items-center justify-center ${isBlocked ? '' : 'touch-none'}`}
+        className={`absolute inset-0 flex items-center justify-center ${isBlocked ? '' : 'touch-pinch-zoom'}`}
         onPointerDown={hold}
         onPointerMove={move}
         onPointerUp={release}

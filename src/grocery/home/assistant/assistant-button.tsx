@@ -28,7 +28,7 @@ export function AssistantButton({ assistant: { image, notificationCount } }: { a
       aria-label="Trợ lý"
       aria-expanded={isMenuOpen}
       onClick={() => bloc.onAssistantButtonPressed()}
-      className={`pointer-events-auto absolute bottom-0 left-0 size-68 touch-none transition-[opacity,visibility] duration-250 ease-in-out ${isMenuOpen || isBubbleShown ? 'invisible opacity-0' : ''}`}
+      className={`pointer-events-auto absolute bottom-0 left-0 size-68 touch-pinch-zoom transition-[opacity,visibility] duration-250 ease-in-out ${isMenuOpen || isBubbleShown ? 'invisible opacity-0' : ''}`}
     >
       <span ref={face} className="block size-full">
         <GroceryPicture url={image} width={68} height={68} />

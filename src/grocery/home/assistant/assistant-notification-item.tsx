@@ -35,7 +35,7 @@ export function AssistantNotificationItem({ maxWidth }: { maxWidth: number }) {
   return (
     <div
       ref={bubble}
-      className={`absolute bottom-0 touch-none transition-[opacity,visibility] duration-250 ease-in-out ${isRight ? '-right-64' : 'left-10'} ${isShown ? 'pointer-events-auto' : 'invisible opacity-0'}`}
+      className={`absolute bottom-0 touch-pinch-zoom transition-[opacity,visibility] duration-250 ease-in-out ${isRight ? '-right-64' : 'left-10'} ${isShown ? 'pointer-events-auto' : 'invisible opacity-0'}`}
       style={{ transform: `translateX(${lag}px)` }}
     >
       {notification && (

@@ -15,7 +15,7 @@ interface Pan {
   onEnd: (speed: Point) => void
 }
 
-/** Follows a finger that drags an element about. What it drags takes no tap from it; the element needs `touch-none`. */
+/** Follows a finger that drags an element about. What it drags takes no tap from it; the element needs `touch-pinch-zoom`. */
 export function usePan(element: RefObject<HTMLElement | null>, pan: Pan): void {
   const latest = useRef(pan)
   useEffect(() => {

@@ -170,8 +170,7 @@ test('every clock loses exactly the time that the module slept', async () => {
 })
 
 test('an action that is refused is told, and the order still stands', async () => {
-  const order = addUnpaidOrder()
-  order.isPaid = true
+  const order = Object.assign(addUnpaidOrder(), { isPaid: true, cancellableUntil: 0 })
   await openOrder({ order, answers: [http.post('*/order/confirm-received', () => ogRefusal(''))] })
   await button('Đã nhận hàng').click()
   await expect.element(page.getByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeVisible()
@@ -180,8 +179,7 @@ test('an action that is refused is told, and the order still stands', async () =
 
 test('who has received an order is asked for a rating once, and sees the order as received', async () => {
   addPages('ogOrderRating')
-  const order = addUnpaidOrder()
-  order.isPaid = true
+  const order = Object.assign(addUnpaidOrder(), { isPaid: true, cancellableUntil: 0 })
   await openOrder({ order })
   await button('Đã nhận hàng').click()
   const sheet = page.getByRole('dialog', { name: 'Đánh giá đơn hàng' })

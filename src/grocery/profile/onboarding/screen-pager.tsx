@@ -32,7 +32,7 @@ export function ScreenPager({ children, onFirstShown, onEnd }: ScreenPagerProps)
     else row.current?.scrollTo({ left: (place + 1) * row.current.clientWidth, behavior: 'smooth' })
   }
   const startPush = ({ touches }: TouchEvent) => {
-    const touch = touches[0]
+    const touch = touches.length === 1 ? touches[0] : undefined
     const isAtEnd = position() > last - 0.01
     push.current = isAtEnd && touch ? { x: touch.clientX, y: touch.clientY } : undefined
   }

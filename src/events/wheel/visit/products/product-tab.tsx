@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { LongList } from '@/common/ui/scroll/long-list'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { useBloc } from '@/platform/state/use-bloc'
+import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import type { WheelGame } from '../../base/wheel-game'
 import type { Wheel } from '../../base/wheel-records'
 import { SaleCountdown } from '../../kit/countdown'
@@ -32,10 +32,10 @@ export function ProductTab({ game, list, reminders, isComing, isChosen, isInSigh
   useEffect(() => {
     if (!isChosen) return
     scroll.jumpTo(0)
-    const { filter, status } = list.state
-    if (status === 'loaded' && filter === slotId) void list.refresh()
-    else void list.load(slotId)
+    loadAnew(list, slotId)
   }, [isChosen, slotId, list, scroll])
+  // A prize may make them cheaper.
+  useSignal(game.loaded, (reason) => reason === 'told' && isChosen && loadAnew(list, slotId))
   useEffect(() => {
     if (!isInSight) scroll.jumpTo(0)
   }, [isInSight, scroll])
@@ -88,6 +88,12 @@ export function ProductTab({ game, list, reminders, isComing, isChosen, isInSigh
       </div>
     </Scroller>
   )
+}
+
+function loadAnew(list: ProductList, slotId: number): void {
+  const { filter, status } = list.state
+  if (status === 'loaded' && filter === slotId) void list.refresh()
+  else void list.load(slotId)
 }
 
 const slotOf = ({ meta }: Wheel, isComing: boolean) => (isComing ? meta.nextSlotId : meta.slotId) ?? 0
