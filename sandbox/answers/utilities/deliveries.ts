@@ -239,7 +239,9 @@ export function goods(url: string, body: JsonObject): JsonObject {
     metadata: {
       ...pastOrder(isGas ? 'gas' : 'water'),
       contactAddress: body.contactAddress,
-      products: [{ productName: body.sku, quantity: Number(body.quantity) }],
+      addressId: body.addressId,
+      quantity: Number(body.quantity),
+      products: [{ productName: body.sku, sku: body.sku, quantity: Number(body.quantity) }],
       bookingStatus: 'INIT',
     },
   }

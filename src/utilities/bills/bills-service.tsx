@@ -23,7 +23,7 @@ export default {
     billOrdered.send({ kind: order.category, customerId: order.metadata?.customerCode })
     if (order.status === 'success') trackPurchase(order)
   },
-  buyAgain: placeToPayAgain,
+  placeAgain: placeToPayAgain,
   againLabels: { more: 'Thanh toán thêm', again: 'Thanh toán lại' },
   /** Bills have no ticket; but a paid one that is looked at needs no form any more. */
   ticketOf({ category, metadata }) {

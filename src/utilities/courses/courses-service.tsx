@@ -40,7 +40,7 @@ export default {
         <BoughtCourse course={courseIn(order)} />
       </div>
     ),
-  buyAgain: (order) => `tien-ich/khoa-hoc/${encodeURIComponent(courseIn(order).slug)}`,
+  placeAgain: (order) => `tien-ich/khoa-hoc/${encodeURIComponent(courseIn(order).slug)}`,
   ticketOf: (_, category) => category && <PageView page="myCourses" args={{ category }} />,
 } satisfies Service
 

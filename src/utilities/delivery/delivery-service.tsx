@@ -1,5 +1,6 @@
 import type { Service } from '../base/frame/services'
 import { trackGoodsPurchase, wholeText } from '../base/paying/track-goods-purchase'
+import { wishQuery } from './home/delivery-wish'
 import { HomeTab } from './home/home-tab'
 import { BoughtDelivery, DeliverySupport, deliveryIn } from './order/delivery-facts'
 import { DeliveryTicket } from './order/delivery-ticket'
@@ -14,9 +15,9 @@ export default {
     const facts = { item_name: product?.name, prid: product?.sku, prqt: wholeText(order.quantities ?? 1) }
     if (order.status === 'success') trackGoodsPurchase(order, facts)
   },
-  buyAgain({ category }) {
-    const sort = sortOf(category)
-    return sort.hasQuantity ? `tien-ich/${sort.path}` : undefined
+  placeAgain(order) {
+    const { hasQuantity, path } = sortOf(order.category)
+    return hasQuantity ? `tien-ich/${path}?${wishQuery(deliveryIn(order))}` : undefined
   },
   ticketOf: (order) => <DeliveryTicket order={order} />,
 } satisfies Service

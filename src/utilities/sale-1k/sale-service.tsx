@@ -20,5 +20,5 @@ export default {
   onStatus(order) {
     if (order.status === 'success') trackGoodsPurchase(order)
   },
-  buyAgain: false,
+  placeAgain: false,
 } satisfies Service

@@ -1,36 +1,38 @@
 import type { Category } from '../base/catalogue/category'
+import type { Wish } from './offers'
 
 /** What a link asks for. */
 interface LinkWishes {
   phone?: string
   /** An operator's name. */
   provider?: string
-  price?: number
-  product?: string
+  wish?: Wish
   quantity: number
-  isOnSale: boolean
+  /** It tells an order that was made before, with its operator and product. */
+  isOrdered: boolean
 }
 
 /** Reads a link. One that was made for another service brings the phone number alone. */
 export function wishesIn({ searchParams }: URL, { id }: Category): LinkWishes {
   const category = searchParams.get('categoryId')
   const isOwn = category === null || category === id
+  const own = (name: string) => (isOwn && searchParams.get(name)) || undefined
   const phone = digitsIn(searchParams.get('sdt'))
-  const price = isOwn ? digitsIn(searchParams.get('gia')) : undefined
-  const provider = isOwn ? searchParams.get('ncc') : undefined
-  const product = isOwn ? searchParams.get('sp') : undefined
-  const quantity = isOwn ? Number(digitsIn(searchParams.get('sl')) ?? 1) : 1
+  const [provider, productId] = [own('ncc'), own('sp')]
+  const price = Number(digitsIn(own('gia')) ?? 0)
+  const wish: Wish = productId
+    ? { productId, price, ...(provider && { providerId: provider.toLowerCase() }) }
+    : { price, isOnSale: searchParams.get('source_block_id') === 'flash-sale' }
   return {
     ...(phone && { phone }),
     ...(provider && { provider }),
-    ...(price && { price: Number(price) }),
-    ...(product && { product }),
-    quantity: Math.min(Math.max(quantity, 1), mostCards),
-    isOnSale: searchParams.get('source_block_id') === 'flash-sale',
+    ...((price > 0 || productId) && { wish }),
+    quantity: Math.min(Math.max(Number(digitsIn(own('sl')) ?? 1), 1), mostCards),
+    isOrdered: productId !== undefined,
   }
 }
 
 /** Of one purchase. */
 export const mostCards = 20
 
-const digitsIn = (text: string | null) => (text && /^\d+$/.test(text) ? text : undefined)
+const digitsIn = (text: string | null | undefined) => (text && /^\d+$/.test(text) ? text : undefined)

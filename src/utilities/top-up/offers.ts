@@ -38,7 +38,8 @@ export interface Wish {
   providerId?: string
   productId?: string
   price?: number
-  isOnSale: boolean
+  /** Absent when either will do, the sale's first. */
+  isOnSale?: boolean
 }
 
 export const wishFor = (offer: Offer, providerId: string): Wish => ({
@@ -59,7 +60,7 @@ export function granted(
 ): Offer | undefined {
   if (!wish) return undefined
   const available = offers.filter(({ isSoldOut }) => !isSoldOut)
-  const ofItsKind = available.filter((offer) => isOnSale(offer) === wish.isOnSale)
+  const ofItsKind = available.filter((offer) => isOnSale(offer) === (wish.isOnSale ?? isOnSale(offer)))
   const hasItsPrice = ({ price }: Offer) => price === wish.price
   if (wish.providerId !== undefined && wish.providerId !== providerId)
     return ofItsKind.find(hasItsPrice) ?? available.find((offer) => hasItsPrice(offer) && !isOnSale(offer))

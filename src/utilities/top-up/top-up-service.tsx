@@ -1,10 +1,9 @@
 import type { Service, TabProps } from '../base/frame/services'
-import type { OrderDetail } from '../base/orders/order-detail'
 import { trackGoodsPurchase } from '../base/paying/track-goods-purchase'
 import { CardTab } from './cards/card-tab'
 import { BoughtCodes } from './order/bought-codes'
 import { quickOrder } from './order/quick-order'
-import { isOfCards } from './order/telco-order'
+import { credited, homeWith, isOfCards } from './order/telco-order'
 import { PhoneTab } from './phone/phone-tab'
 
 export default {
@@ -15,18 +14,17 @@ export default {
   },
   ResultInfo: BoughtCodes,
   onStatus(order) {
-    if (order.status === 'success') trackGoodsPurchase(order)
+    if (order.status !== 'success') return
+    trackGoodsPurchase(order)
+    if (order.category === 'topup') credited.send(order.phoneNumber ?? '')
   },
-  buyAgain: placeToBuyAgain,
+  placeAgain: ({ category: id, status, provider, product, pricePerItem, quantities, phoneNumber }) =>
+    homeWith({
+      category: { id },
+      provider,
+      product,
+      price: pricePerItem,
+      quantity: quantities,
+      phone: status === 'success' ? undefined : phoneNumber,
+    }),
 } satisfies Service
-
-/** The same once more; a number that has got its credit isn't put in again. */
-function placeToBuyAgain(order: OrderDetail): string {
-  const { category, status, provider = '', pricePerItem, quantities, phoneNumber = '', product = '' } = order
-  const gia = pricePerItem === undefined ? '' : String(Math.trunc(pricePerItem))
-  const to = (path: string, query: Record<string, string>) => `tien-ich/${path}?${new URLSearchParams(query)}`
-  if (category === 'data-card') return 'tien-ich/the-du-lieu'
-  if (category === 'scratch-card') return to('the-cao', { ncc: provider, gia, sl: String(quantities ?? '') })
-  const sdt = status === 'success' ? '' : phoneNumber
-  return to(category === 'topup-data' ? 'nap-data' : 'nap-tien', { gia, sdt, ncc: provider, sp: product })
-}

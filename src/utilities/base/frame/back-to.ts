@@ -4,22 +4,19 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { Route } from '@/platform/navigation/route'
 import { homeAt, linkTo } from './addresses'
 import { pageAt } from './page-at'
+import { type ServiceEntry, serviceAt } from './services'
 
-/** "tien-ich/ve-xe?from=HN" (any service's home answers for any other's), or the very page. */
+/** "tien-ich/ve-xe?from=HN", or the very page. */
 export type Place = string | Route
 
 /**
  * Closes down to a place, or opens it, and lays the next page on it: one change of the stack. Parameters start a
  * service's home over.
  */
-export async function backTo(
-  place: Place,
-  next?: ReactNode,
-  { isFresh = startsOver(place) } = {},
-): Promise<void> {
+export async function backTo(place: Place, next?: ReactNode): Promise<void> {
   const above = next === undefined ? [] : [new Route(next)]
-  const found = placeIn(rootNavigator.state, place)
-  if (found && !isFresh) return rootNavigator.arrange([...upTo(found), ...above])
+  const found = openRoute(place)
+  if (found && !startsOver(place)) return rootNavigator.arrange([...upTo(found), ...above])
 
   const opened = routeTo(place)
   // A place that only lies below the next page isn't where the buyer has come to.
@@ -30,39 +27,20 @@ export async function backTo(
   rootNavigator.arrange([...below, opened, ...above])
 }
 
-function placeIn(stack: readonly Route[], place: Place): Route | undefined {
-  if (typeof place !== 'string') return stack.find((route) => route === place)
+/** The nearest open page for a place; for a service, any home that shows its tab. */
+export function openRoute(place: Place): Route | undefined {
+  if (typeof place !== 'string') return rootNavigator.state.find((route) => route === place)
   const home = homeAt(linkTo(place))
-  return stack.findLast(({ address }) => address !== undefined && answersFor(homeAt(address), home))
+  if (home === undefined) return undefined
+  const service = serviceAt(home)
+  return rootNavigator.state.findLast((route) => {
+    const open = homeAt(route.address ?? '')
+    return service ? (tabsOnShow.get(route) ?? serviceAt(open ?? '')) === service : open === home
+  })
 }
 
-function answersFor(open: string | undefined, wanted: string | undefined): boolean {
-  if (open === undefined || wanted === undefined) return false
-  return open === wanted || (exchangeable.has(open) && exchangeable.has(wanted))
-}
-
-/** Their homes are tabs of one another. */
-const exchangeable: ReadonlySet<string> = new Set([
-  'nap-tien',
-  'nap-data',
-  'the-cao',
-  'the-du-lieu',
-  'thanh-toan-hoa-don',
-  'thanh-toan-vay-tieu-dung',
-  'hoa-don-dien',
-  'hoa-don-nuoc',
-  'hoa-don-internet',
-  've-xem-phim',
-  've-tau',
-  've-may-bay',
-  've-may-bay-quoc-te',
-  'khoa-hoc',
-  've-xe',
-  'mua-ho-vietlott',
-  'gas-online',
-  'nuoc-uong',
-  'hoa-online',
-])
+/** A home shows the services of a group: whose tab the buyer has gone to, its address doesn't tell. */
+export const tabsOnShow = new WeakMap<Route, ServiceEntry>()
 
 const startsOver = (place: Place) => typeof place === 'string' && /^tien-ich\/[^?]+\?./.test(place)
 

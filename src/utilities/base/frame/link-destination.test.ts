@@ -4,8 +4,9 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { Route } from '@/platform/navigation/route'
 import { orderLink } from './addresses'
-import { backTo } from './back-to'
+import { backTo, tabsOnShow } from './back-to'
 import { linkDestination } from './link-destination'
+import { serviceAt } from './services'
 
 const site = 'https://zorvo.example/tien-ich'
 const bills = `${site}/thanh-toan-hoa-don`
@@ -65,10 +66,10 @@ test.each([
     [`new ${site}`],
   ],
   [
-    'the nearest home of any service',
+    'no home of another service',
     'tien-ich/ve-xe',
     [site, `${site}/nap-tien`, '-'],
-    [site, `${site}/nap-tien`],
+    [site, `new ${site}/ve-xe`],
   ],
   [
     'not a page beyond a home, nor one that paid at once',
@@ -102,6 +103,17 @@ test.each([
   stop()
   expect(stack()).toEqual([...after, 'next'])
   expect(changes).toHaveBeenCalledOnce()
+})
+
+test('a home is that of the service whose tab is on show', async () => {
+  openAll(site, `${site}/ve-tau`, '-')
+  const [, home] = rootNavigator.state
+  const buses = serviceAt('ve-xe')
+  if (home && buses) tabsOnShow.set(home, buses)
+  await backTo('tien-ich/ve-xe', 'next')
+  expect(stack()).toEqual([site, `${site}/ve-tau`, 'next'])
+  await backTo('tien-ich/ve-tau', 'next')
+  expect(stack()).toEqual([site, `new ${site}/ve-tau`, 'next'])
 })
 
 test('goes back to the very page, and past one that asked to confirm an order', async () => {

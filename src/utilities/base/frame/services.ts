@@ -78,8 +78,11 @@ export interface Service {
   SupportInfo?: ComponentType<{ order: OrderDetail }>
   /** Heard once for each status, however often it is polled. */
   onStatus?: (order: OrderDetail) => void
-  /** What "Mua thêm" and "Mua lại" open; the home if absent. There is no such button for false, or without an answer. */
-  buyAgain?: false | ((order: OrderDetail) => Place | undefined)
+  /**
+   * A home that is filled in with an order, or the goods' own page, for "Mua thêm" and "Mua lại"; the empty home if
+   * absent. There is no such button for false, or without an answer.
+   */
+  placeAgain?: false | ((order: OrderDetail) => string | undefined)
   /** That button's texts, in place of "Mua thêm" and "Mua lại". */
   againLabels?: { more: string; again: string }
   /** The ticket in place of the history's general page, for paid and refunded orders. */

@@ -1,3 +1,4 @@
+import type { Route } from '@/platform/navigation/route'
 import { reportError } from '@/platform/report/report-error'
 import { categories } from '../catalogue/categories-api'
 import { backTo, type Place } from '../frame/back-to'
@@ -10,6 +11,8 @@ import type { Purchase } from './track-payment'
 export interface PaidOrder extends PaymentWord {
   orderId: string
   categoryId: string
+  /** Where the buyer has put it together: all that they chose still stands there. */
+  home?: Route | undefined
   late?: LateWord
   purchase?: Purchase
 }

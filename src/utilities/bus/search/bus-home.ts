@@ -42,10 +42,10 @@ export class BusHome extends Cubit<{ isLoading: boolean }> {
     return filters
   }
 
-  /** Fills in both ends, or neither. */
+  /** Fills in both ends, or neither. Tickets tell their names alone. */
   #takeStations(known: readonly BusStation[], from: string | undefined, to: string | undefined): boolean {
     if (!from || !to || from === to) return false
-    const [start, end] = [from, to].map((id) => known.find((station) => station.id === id))
+    const [start, end] = [from, to].map((told) => known.find(({ id, name }) => id === told || name === told))
     if (!start || !end) return false
     this.form.change({ start, end })
     return true

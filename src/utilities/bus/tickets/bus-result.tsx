@@ -22,7 +22,7 @@ export function BusResult({ order }: { order: OrderDetail }) {
 }
 
 /** The result of a payment stands, whatever is wrong with its ticket. */
-function ticketIn({ metadata }: OrderDetail): BusTicket | undefined {
+export function ticketIn({ metadata }: OrderDetail): BusTicket | undefined {
   if (!metadata) return undefined
   try {
     return BusTicket.read(metadata.details)

@@ -5,9 +5,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { finalUser } from '@/common/session/final-user'
 import { fakeHost } from '@/platform/host/fake-host'
 import { readMap } from '@/platform/json/readers'
-import { DeliveryAddress } from '../delivery-records'
+import { DeliveryAddress, PastOrder } from '../delivery-records'
 import { sortOf } from '../sort'
 import { DeliveryHome } from './delivery-home'
+import { wishIn, wishQuery } from './delivery-wish'
 
 const gas = sortOf('gas')
 const inTheSouth = DeliveryAddress.make({
@@ -20,6 +21,16 @@ const inTheSouth = DeliveryAddress.make({
 beforeEach(() => {
   const user = { userStatus: 'Linked' as const, tirselMerchantToken: 'merchant' }
   finalUser.update({ id: 'OK', user, loadingCompletely: true })
+})
+
+test('an order is there again, with its address', async () => {
+  answerWith(...deliveries)
+  const order = { addressId: 42, quantity: 3, products: [{ sku: 'NUOCB0002' }] }
+  const link = new URL(`https://zorvo.example/tien-ich/nuoc-uong?${wishQuery(PastOrder.read(order))}`)
+  const home = new DeliveryHome(sortOf('water-online'), wishIn(link))
+  await home.load()
+  expect(home.state).toMatchObject({ address: { addressId: 42 }, quantity: 3 })
+  expect(home.toOrder()?.name).toContain('Vĩnh Hảo')
 })
 
 test('what isn’t sold at another address is no longer chosen, and only the newest address counts', async () => {

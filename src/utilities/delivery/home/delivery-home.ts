@@ -2,8 +2,9 @@ import { getLocationFromAddress } from '@/common/location/current-location'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { fetchConfig, fetchProducts, saveAddress } from '../delivery-api'
-import type { DeliveryAddress, DeliveryConfig, Product } from '../delivery-records'
+import { type DeliveryAddress, type DeliveryConfig, Product } from '../delivery-records'
 import type { Sort } from '../sort'
+import type { DeliveryWish } from './delivery-wish'
 
 /** An address, or where it lies on the map. */
 export type NeededOfAddress = 'address' | 'place'
@@ -25,11 +26,17 @@ export class DeliveryHome extends Cubit<HomeState> {
   /** There is no address to deliver to, or nobody finds it on the map. */
   readonly addressNeeded = new Signal<NeededOfAddress>()
   readonly sort: Sort
+  readonly #wantedAddress: number | undefined
   #deliveries = 0
 
-  constructor(sort: Sort) {
-    super({ status: 'loading', quantity: 1, lacksChoice: false })
+  constructor(sort: Sort, { addressId, sku, quantity = 1 }: DeliveryWish = {}) {
+    super({
+      ...{ status: 'loading', quantity, lacksChoice: false },
+      // All else is known once the products are.
+      ...(sku && { chosen: Product.make({ sku }) }),
+    })
     this.sort = sort
+    this.#wantedAddress = addressId
   }
 
   async load(): Promise<void> {
@@ -41,7 +48,10 @@ export class DeliveryHome extends Cubit<HomeState> {
     if (!answer.ok) return this.update((state) => ({ ...state, status: 'failed' }))
     const config = answer.value
     this.update((state) => ({ ...state, config }))
-    const usual = config.addresses.find(({ isDefault, isActive }) => isDefault && isActive === 1)
+    const usual =
+      config.addresses.find(
+        ({ addressId }) => addressId !== undefined && addressId === this.#wantedAddress,
+      ) ?? config.addresses.find(({ isDefault, isActive }) => isDefault && isActive === 1)
     if (usual) await this.deliverTo(usual)
     else this.#need('address')
   }

@@ -21,6 +21,7 @@ import { trackDeliveryHome } from '../track-deliveries'
 import { BuyAgain } from './buy-again'
 import { askForAddress, chooseAddress } from './choose-address'
 import { DeliveryHome, mostOf, type NeededOfAddress } from './delivery-home'
+import { wishIn } from './delivery-wish'
 import { Invitation } from './invitation'
 import { buyChosen, orderProduct } from './order-product'
 import { ProductChoice } from './product-choice'
@@ -28,11 +29,13 @@ import { PromotionBanner } from './promotion-banner'
 import { sampleProducts } from './sample-products'
 
 /** Gas or water for buyers with a linked wallet. */
-export function HomeTab({ category, link: { href }, isCurrent }: TabProps) {
+export function HomeTab({ category, link, isCurrent }: TabProps) {
+  const { href } = link
   const { userStatus } = useTirselUser()
   const sort = sortOf(category.id)
   useEffect(() => void trackDeliveryHome(category, new URL(href)), [category, href])
-  if (userStatus === 'Linked') return <Home sort={sort} category={category} isCurrent={isCurrent} />
+  if (userStatus === 'Linked')
+    return <Home sort={sort} category={category} link={link} isCurrent={isCurrent} />
   if (userStatus === 'Empty') return <Waiting />
   return <Invitation sort={sort} category={category} isSignedIn={userStatus === 'NotLinked'} />
 }
@@ -46,11 +49,12 @@ const Waiting = () => (
 interface HomeProps {
   sort: Sort
   category: Category
+  link: URL
   isCurrent: boolean
 }
 
-function Home({ sort, category, isCurrent }: HomeProps) {
-  const home = useOwnBloc(() => new DeliveryHome(sort))
+function Home({ sort, category, link, isCurrent }: HomeProps) {
+  const home = useOwnBloc(() => new DeliveryHome(sort, wishIn(link)))
   const { config, address, products, chosen, quantity, status } = useBloc(home)
   // A tab beside the one on show would ask for an address out of nowhere.
   const isOpened = useRef(false)

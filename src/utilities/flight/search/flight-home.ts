@@ -58,7 +58,7 @@ export class FlightHome extends Cubit<{ isInternational: boolean }> {
     const { isInternational } = this.state
     const link = this.#link
     const config = loadFlightConfig()
-    if (link && linkParameters.some((name) => link.searchParams.has(name))) {
+    if (link && linkParameters.some((name) => link.searchParams.get(name))) {
       const [airports] = await Promise.all([getAirports({ isInternational }), config])
       if (this.isDisposed) return false
       return fillInLink(

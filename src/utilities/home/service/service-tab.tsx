@@ -1,14 +1,20 @@
 import { type ComponentType, useEffect } from 'react'
 import { trackingDigitalCategory } from '@/common/tracking/digital-goods/digital-tracking'
 import { LoadedView } from '@/platform/navigation/loaded-view'
+import { useRoute } from '@/platform/navigation/use-route'
 import type { Category } from '../../base/catalogue/category'
 import { NotSupportCate } from '../../base/catalogue/not-support-cate'
+import { tabsOnShow } from '../../base/frame/back-to'
 import { type ServiceEntry, serviceOf, type TabProps } from '../../base/frame/services'
 
 /** The tab that a service brings. Where it isn't offered here, it leads to the web site. */
 export function ServiceTab(props: TabProps) {
-  const { category, link } = props
+  const { category, link, isCurrent } = props
   const entry = serviceOf(category.id)
+  const route = useRoute()
+  useEffect(() => {
+    if (isCurrent && entry) tabsOnShow.set(route, entry)
+  }, [isCurrent, entry, route])
   if (!entry || isOnWebAlone(category)) return <OnWebAlone {...props} />
   return <LoadedView key={link.href} load={tabOf(entry)} args={props} />
 }

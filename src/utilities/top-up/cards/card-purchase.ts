@@ -40,10 +40,10 @@ export class CardPurchase extends Cubit<CardPurchaseState> {
   readonly sale: FlashSaleBloc
 
   constructor(category: Category, link: URL) {
-    const { provider, price, quantity, isOnSale: isOfSale } = wishesIn(link, category)
+    const { provider, wish, quantity } = wishesIn(link, category)
     super({
       ...(provider && { providerName: provider }),
-      ...(price && { wish: { price, isOnSale: isOfSale } }),
+      ...(wish && { wish }),
       quantity,
       helpLink: '',
     })

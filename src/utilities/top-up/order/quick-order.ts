@@ -16,7 +16,7 @@ import type { TelcoOrder } from './telco-order'
 export async function quickOrder(link: URL, category: Category): Promise<Checkout | undefined> {
   const query = link.searchParams
   if (query.get('ttn') !== 'true' || query.get('hh') === 'true') return undefined
-  const { phone, provider: name, price } = wishesIn(link, category)
+  const { phone, provider: name, wish } = wishesIn(link, category)
   const isForPhone = category.id === 'topup'
   if (isForPhone ? !phone || isOldNumber(phone) || !isWhole(phone) : category.id !== 'scratch-card')
     return undefined
@@ -26,7 +26,7 @@ export async function quickOrder(link: URL, category: Category): Promise<Checkou
   const answer = await fetchPriceList(category.id ?? '')
   const provider = answer.ok ? providerNamed(answer.value.providers, name) : undefined
   const offer = provider?.products.find(
-    (one) => one.productId === query.get('product') && one.price === price && !one.isSoldOut,
+    (one) => one.productId === query.get('product') && one.price === wish?.price && !one.isSoldOut,
   )
   if (!provider || !offer) return undefined
   const { phoneNumber = '', displayName = '' } = wallet?.profile ?? {}

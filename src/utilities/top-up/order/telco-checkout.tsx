@@ -18,7 +18,7 @@ import { finalPrice } from '../../base/price-list/price-list'
 import { refusalOf } from '../flash-sale-api'
 import { isOnSale } from '../offers'
 import { trackCheckout } from '../track-telco'
-import { isOfCards, pathOf, providerKey, type TelcoOrder } from './telco-order'
+import { homeWith, isOfCards, providerKey, type TelcoOrder } from './telco-order'
 
 /** An order as it is confirmed and paid. */
 export function telcoCheckout(order: TelcoOrder): Checkout {
@@ -122,10 +122,8 @@ function Summary({ order }: { order: TelcoOrder }) {
 }
 
 /** Who came to pay at once hasn't seen the page where this is chosen. */
-function choiceOf({ category, provider, offer, phone }: TelcoOrder): string {
-  const query = { ncc: provider.id, gia: String(offer.price), ...(!isOfCards(category) && { sdt: phone }) }
-  return `tien-ich/${pathOf(category)}?${new URLSearchParams(query)}`
-}
+const choiceOf = ({ provider, offer, ...order }: TelcoOrder): string =>
+  homeWith({ ...order, provider: provider.id, product: offer.productId, price: offer.price })
 
 function summaryOf({ category, provider, offer, phone, quantity = 1 }: TelcoOrder) {
   const price = ['Mệnh giá', formatCurrencyD(offer.price)] as const

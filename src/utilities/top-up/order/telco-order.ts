@@ -1,3 +1,4 @@
+import { Signal } from '@/platform/state/signal'
 import type { Category } from '../../base/catalogue/category'
 import type { Provider } from '../../base/price-list/price-list'
 import type { Offer } from '../offers'
@@ -15,7 +16,11 @@ export interface TelcoOrder {
   isQuick?: boolean
 }
 
-export const isOfCards = ({ id }: Category): boolean => id === 'scratch-card' || id === 'data-card'
+/** A number that has got its credit: where it still stands it isn't wanted any more. */
+export const credited = new Signal<string>()
+
+export const isOfCards = ({ id }: Pick<Category, 'id'>): boolean =>
+  id === 'scratch-card' || id === 'data-card'
 
 /** Requests name an operator by its key, and nobody else. */
 export const providerKey = ({ id }: Provider): string => (operators.has(id) ? id : '')
@@ -29,7 +34,26 @@ const operators: ReadonlySet<string> = new Set([
 ])
 
 /** The word of a service's home in addresses. */
-export const pathOf = ({ id = '' }: Category): string => paths.get(id) ?? 'nap-tien'
+export const pathOf = ({ id = '' }: Pick<Category, 'id'>): string => paths.get(id) ?? 'nap-tien'
+
+interface Ordered {
+  category: Pick<Category, 'id'>
+  provider: string | undefined
+  product: string | undefined
+  price: number | undefined
+  /** Of cards. */
+  quantity?: number | undefined
+  phone?: string | undefined
+}
+
+/** A service's home that is filled in with an order; without a phone, for another number. */
+export function homeWith({ category, provider = '', product = '', price, quantity, phone = '' }: Ordered) {
+  const query = new URLSearchParams({
+    ...{ ncc: provider, sp: product, gia: price === undefined ? '' : String(Math.trunc(price)) },
+    ...(isOfCards(category) ? { sl: String(quantity ?? 1) } : { sdt: phone }),
+  })
+  return `tien-ich/${pathOf(category)}?${query}`
+}
 
 const paths = new Map([
   ['topup', 'nap-tien'],

@@ -8,6 +8,7 @@ import { Order } from '@/common/payment/order'
 import { finalUser } from '@/common/session/final-user'
 import { LinkedTirselProfile } from '@/common/session/tirsel-profile'
 import { Category } from '../../base/catalogue/category'
+import { credited, homeWith } from '../order/telco-order'
 import { typedNumber } from './phone-numbers'
 import { PhoneTopUp } from './phone-top-up'
 
@@ -78,6 +79,38 @@ test('a link of the sale chooses its offer; another operator’s number takes th
   topUp.setNumber('098765432')
   expect(topUp.order()).toBeUndefined()
   expect(topUp.choice.numberError).toBe('Số điện thoại không hợp lệ')
+})
+
+test('an order of the sale is there again, at the operator that its number has moved to', async () => {
+  sent()
+  const order = { category: { id: 'topup' }, provider: 'viettel', product: 'Viettel-50000', price: 50_000 }
+  const link = (phone?: string) => homeWith({ ...order, phone }).split('?')[1]
+  beBuyer('0912345678', 'viettel')
+  const failed = await open(link('0912345678'))
+  expect(failed.order()).toMatchObject({
+    phone: '0912345678',
+    offer: { productId: 'Viettel-50000', saleId: 0 },
+  })
+
+  // The buyer's own number may be the one that has got its credit.
+  const paid = await open(link())
+  expect(paid.state.number).toBe('')
+  paid.setNumber('0987654321')
+  expect(chosen(paid)).toEqual(['viettel', 'Viettel-50000'])
+})
+
+test('a number that has got its credit goes, and what it got stays chosen', async () => {
+  sent()
+  const [topUp, data] = [
+    await open('sdt=0987654321&gia=50000'),
+    await open('sdt=0987654321&gia=120000', 'topup-data'),
+  ]
+  credited.send('0901234567')
+  expect(topUp.state.number).toBe('0987654321')
+  credited.send('0987654321')
+  expect([topUp, data].map(({ state }) => state.number)).toEqual(['', '0987654321'])
+  topUp.setNumber('0981111111')
+  expect(chosen(topUp)).toEqual(['viettel', 'viettel-50'])
 })
 
 test('when the sale ends, its offer is gone for every number', async () => {

@@ -11,7 +11,7 @@ import type { FlashSaleItem } from '../flash-sale-api'
 import { FlashSaleBloc, itemsOnSale } from '../flash-sale-bloc'
 import { wishesIn } from '../link-wishes'
 import { granted, type Offer, offersOf, type Wish, wishFor } from '../offers'
-import type { TelcoOrder } from '../order/telco-order'
+import { credited, type TelcoOrder } from '../order/telco-order'
 import { isOldNumber, isTooLong, isWhole, plainNumber, prefixOf } from './phone-numbers'
 
 /** What the buyer has told so far. What follows from it is worked out anew each time: see `choice`. */
@@ -50,25 +50,27 @@ export class PhoneTopUp extends Cubit<PhoneTopUpState> {
   readonly catalogue: Catalogue
   /** Packs of data have none, and it isn't loaded for them. */
   readonly sale = new FlashSaleBloc('topup')
+  readonly #isOrdered: boolean
+  readonly #forgetCredited: () => void
   #filledInFor: string | undefined
 
   constructor(category: Category, link: URL) {
-    const { phone = '', provider, price, product, isOnSale } = wishesIn(link, category)
+    const { phone = '', provider, wish, isOrdered } = wishesIn(link, category)
+    // Else the number tells the operator: only who has ordered knows that it has moved to another one.
+    const isProviderTold = isOrdered ? phone !== '' : !phone && wish !== undefined && !isData(category)
     super({
       number: plainNumber(phone),
       name: '',
       isFilledIn: false,
-      ...(price && {
-        wish: {
-          price,
-          isOnSale,
-          ...(product && provider && isData(category) && { productId: product, providerId: provider }),
-        },
-      }),
-      ...(provider && (product ? phone : !phone && price && !isData(category)) && { providerName: provider }),
+      ...(wish && { wish }),
+      ...(provider && isProviderTold && { providerName: provider }),
       prefixes: phonePrefixesOf(getLocalConfig()),
     })
     this.category = category
+    this.#isOrdered = isOrdered
+    this.#forgetCredited = credited.listen((number) => {
+      if (!isData(category) && plainNumber(number) === this.state.number) this.setNumber('')
+    })
     this.catalogue = new Catalogue(category.id ?? '')
   }
 
@@ -90,7 +92,8 @@ export class PhoneTopUp extends Cubit<PhoneTopUpState> {
     if (this.state.isFilledIn) this.setNumber('')
     const { number, providerName } = this.state
     const isOfOther = providerName !== undefined && !isSameName(providerName, defaultTelco)
-    if (number !== '' || phoneNumber === '' || isOfOther) return
+    // After an order the buyer wants another number: their own may be the one that was topped up.
+    if (number !== '' || phoneNumber === '' || isOfOther || this.#isOrdered) return
     this.setNumber(phoneNumber)
     this.update((state) => ({ ...state, isFilledIn: true }))
   }
@@ -242,6 +245,7 @@ export class PhoneTopUp extends Cubit<PhoneTopUpState> {
 
   override dispose(): void {
     super.dispose()
+    this.#forgetCredited()
     this.catalogue.dispose()
     this.sale.dispose()
   }

@@ -6,12 +6,13 @@ import { thisVisit } from '@/platform/host/native-methods'
 import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
+import { openRoute } from '../../frame/back-to'
 import type { Checkout, Choice } from '../../frame/checkout'
 import { amountOf } from '../amount-of'
 import { handOff, nameOf } from '../hand-off'
 import { showEnd } from '../late-payment'
 import { openOrders } from '../open-orders'
-import { type PaidOrder, showPaymentResult } from '../paid-order'
+import { homeOf, type PaidOrder, showPaymentResult } from '../paid-order'
 import { trackPurchase } from '../track-payment'
 import { askCardCode } from './ask-card-code'
 import { needsCardCode } from './method-rules'
@@ -27,7 +28,9 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
   if (limit !== undefined) return tellLimit(limit)
   const { id: categoryId = '' } = checkout.category
   const earlier = openOrders.open((sent) => sent.categoryId === categoryId && sent.goods === checkout.goods)
-  if (earlier[0] && !(await askForAnother(earlier[0].what))) return
+  // Who came to pay at once has chosen nothing there.
+  const home = checkout.facts?.isQuick ? undefined : openRoute(homeOf(categoryId))
+  if (earlier[0] && !(await askForAnother({ ...earlier[0].what, home }))) return
 
   const { method } = payment.state
   const isCodeNeeded = method !== undefined && needsCardCode(method, checkout.category)
@@ -47,7 +50,7 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
     if (answer.ok) {
       // The buyer knew of the others, and wanted this one all the same.
       for (const other of earlier) other.settle()
-      return pay(answer.value, { order, choice, checkout, page, isHere })
+      return pay(answer.value, { order, choice, checkout, page, home, isHere })
     }
     const { failure } = answer
     if (failure.kind === 'priceChanged' || !mayHaveActed(failure)) {
@@ -69,19 +72,21 @@ interface MadeOrder {
   choice: Choice
   checkout: Checkout
   page: Route
+  home: Route | undefined
   isHere: () => boolean
 }
 
 /** Lets the buyer pay an order that was just made, and shows what has become of it. */
 async function pay(
   transaction: Transaction,
-  { order, choice, checkout, page, isHere }: MadeOrder,
+  { order, choice, checkout, page, home, isHere }: MadeOrder,
 ): Promise<void> {
   const { orderId = '', orderStatus } = transaction
   const { method, code } = choice
   const paid: PaidOrder = {
     orderId,
     categoryId: order.what.categoryId,
+    home,
     purchase: { value: amountOf(choice, checkout), facts: checkout.facts ?? {}, ...(code && { code }) },
   }
   trackPurchase(checkout, choice, transaction)

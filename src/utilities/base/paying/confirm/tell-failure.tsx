@@ -112,7 +112,7 @@ export async function tellUnknownOrder(order: ReturnType<typeof openOrders.begin
 }
 
 /** The same has been ordered before, and the buyer may not know what has become of it. */
-export const askForAnother = async (earlier: Pick<PaidOrder, 'orderId' | 'categoryId'>): Promise<boolean> =>
+export const askForAnother = async (earlier: PaidOrder): Promise<boolean> =>
   (await showBilvoDialog({
     title: 'Thanh toán lại?',
     content: 'Lần trước có thể đã thành công. Nếu thanh toán lại, bạn có thể có hai đơn hàng.',

@@ -2,8 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { deepLinkBloc } from '@/common/session/deep-link-bloc'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { Route } from '@/platform/navigation/route'
 import { router } from '@/platform/navigation/router'
-import { leaveResult, openOrderLink } from './result-links'
+import { buyAgain, leaveResult, openOrderLink } from './result-links'
 
 const site = 'https://zorvo.example/tien-ich'
 
@@ -16,14 +17,34 @@ beforeEach(() => {
 
 const pages = () => rootNavigator.state.map(({ address, content }) => address ?? content)
 
-test('who buys again brings along how they came, but for what the service says otherwise', async () => {
-  await leaveResult('tien-ich/nap-tien?sdt=', 'topup')
+test('who buys again finds the home as they left it, or a new one that the order fills in', async () => {
+  const home = new Route('as it was left', { address: `${site}/nap-tien` })
+  const paid = { orderId: 'DG1', categoryId: 'topup', home }
+  const again = () => buyAgain(paid, 'tien-ich/nap-tien?sdt=')
+  const [first] = rootNavigator.state
+  if (first) rootNavigator.arrange([first, home, new Route('result')])
+  await again()
+  expect(rootNavigator.state).toEqual([first, home])
+
+  // Another home of the service, which this order wasn't made at.
+  if (first)
+    rootNavigator.arrange([first, new Route('other', { address: `${site}/nap-tien` }), new Route('result')])
+  await again()
   expect(pages()).toEqual([
     `${site}/`,
     `${site}/nap-tien?sdt=&orderRef=7&ref=checkout_result&categoryId=topup`,
   ])
   await leaveResult()
   expect(pages()).toEqual([`${site}/`])
+})
+
+test('goods with a page of their own are shown above the home', async () => {
+  await buyAgain({ orderId: 'DG1', categoryId: 'course' }, 'tien-ich/khoa-hoc/tieng-anh')
+  expect(pages()).toMatchObject([
+    `${site}/`,
+    `${site}/khoa-hoc`,
+    { props: { page: 'serviceHome', args: { link: `${site}/khoa-hoc/tieng-anh` } } },
+  ])
 })
 
 test('a link of the order opens above its service, one that leads elsewhere in the app, a dangerous one not at all', async () => {

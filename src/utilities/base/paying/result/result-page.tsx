@@ -20,7 +20,7 @@ import { trackOrder } from '../track-payment'
 import { offerGifts } from './offer-gifts'
 import { OrderResult } from './order-result'
 import { ResultBody } from './result-body'
-import { leaveResult, openOrderLink } from './result-links'
+import { buyAgain, leaveResult, openOrderLink } from './result-links'
 
 /** What has become of an order, followed as long as the server knows more to come. */
 export default function ResultPage({ order: paid }: { order: PaidOrder }) {
@@ -48,7 +48,7 @@ export default function ResultPage({ order: paid }: { order: PaidOrder }) {
         get isLeft() {
           return isLeft.current
         },
-        leave: () => leaveResult(),
+        leave: leaveResult,
       })
   }, [hasGifts, giftOrder, isLeft])
 
@@ -77,12 +77,12 @@ export default function ResultPage({ order: paid }: { order: PaidOrder }) {
     )
   }
 
-  const { buyAgain = () => homeOf(categoryId) } = service ?? {}
-  const place = buyAgain === false ? undefined : buyAgain(order)
+  const { placeAgain = () => homeOf(categoryId) } = service ?? {}
+  const place = placeAgain === false ? undefined : placeAgain(order)
   const labels = service?.againLabels ?? { more: 'Mua thêm', again: 'Mua lại' }
   const label = haveBuyMoreButton({ amount: 0, orderDetail: order }) ? labels.more : labels.again
   return (
-    <Frame buttons={place ? [home, { label, onTap: () => void leaveResult(place, categoryId) }] : [home]}>
+    <Frame buttons={place ? [home, { label, onTap: () => void buyAgain(paid, place) }] : [home]}>
       <ResultBody
         paid={paid}
         order={order}
