@@ -15,10 +15,15 @@ const button = (name: string | RegExp) => page.getByRole('button', { name })
 const once = (path: string) => http.get(path, () => HttpResponse.json({ status: 0 }), { once: true })
 
 test('all brands come page by page, also after one that failed; a category has a page of its own', async () => {
-  const { requests, add } = answerWith(...answers)
+  let hasFailed = false
+  const secondPage = http.get('*/brand/list/home', ({ request }) => {
+    if (hasFailed || !request.url.includes('p=2&')) return
+    hasFailed = true
+    return HttpResponse.json({ status: 0 })
+  })
+  const { requests } = answerWith(secondPage, ...answers)
   await openEventPage('/thuong-hieu')
   await expect.element(page.getByText('Tất cả 55 thương hiệu')).toBeVisible()
-  add(once('*/brand/list/home'))
   await vi.waitFor(() => {
     pageScroller().scrollTo(0, 10_000)
     expect(button(/^Xảy ra lỗi, vui lòng thử lại/).elements()).toHaveLength(1)

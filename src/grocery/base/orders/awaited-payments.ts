@@ -46,13 +46,11 @@ const AwaitedOrder = record({
   isRepayment: bool(),
   /** What the application has told. */
   end: maybe.one(record({ code: maybe.int(), message: text() })),
+  /** The application says that it has taken the money, now or in an earlier payment of the order. */
+  isCalledPaid: maybe.bool(),
   /** The buyer has seen how the order stands, though its payment isn't settled. */
   isShown: maybe.bool(),
 })
 export type AwaitedOrder = Of<typeof AwaitedOrder>
 
 export const awaitedOrders = awaitedPayments('grocery/awaited_orders', AwaitedOrder)
-
-/** The application says that it has taken the money. */
-export const isCalledPaid = ({ paymentId, end }: AwaitedOrder): boolean =>
-  paymentId !== '' && end?.code === 200

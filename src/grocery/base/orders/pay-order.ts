@@ -9,7 +9,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { showActionDialog } from '../dialogs/show-action-dialog'
 import { type ArgumentsOf, openPage, openPageAlone } from '../grocery-pages'
 import { trackZaloPopUp } from '../tracking/checkout-events'
-import { type AwaitedOrder, awaitedOrders, isCalledPaid, lateEnd } from './awaited-payments'
+import { type AwaitedOrder, awaitedOrders, lateEnd } from './awaited-payments'
 import type { CheckoutResultEntity } from './checkout-result-entity'
 import { fetchCheckoutResult, type ReportedPayment } from './fetch-checkout-result'
 import { lostOrders } from './lost-orders'
@@ -39,7 +39,10 @@ export async function payOrder({ onResult, ...payment }: OrderPayment): Promise<
   const { order, isRepayment = false, whileBusy } = payment
   const { orderNumber } = order
   const paymentId = isToBePaid(order) ? order.paymentId : ''
-  const awaited = awaitedOrders.begin({ orderNumber, paymentId, isRepayment })
+  const isCalledPaid = isNotedAsPaid(orderNumber)
+  const awaited = awaitedOrders.begin({ orderNumber, paymentId, isRepayment, isCalledPaid })
+  // The shop has taken another payment: something was left to pay.
+  paidOrders.delete(orderNumber)
   const isOwn = whoseItIs()
   const { top } = rootNavigator
   const taken = takePayment({ ...payment, isOwn }, awaited)
@@ -83,11 +86,12 @@ async function tellEnd(payment: OwnOrder, awaited: Sent<AwaitedOrder>, end: Repo
   // An earlier payment of the order was made all the same.
   if (end.code !== 200 && paidOrders.has(payment.order.orderNumber)) return
   const { code, message = '' } = end
-  const told = awaitedOrders.begin({ ...awaited.what, end: { code, message }, isShown: false })
-  const mayBePaid = isCalledPaid(told.what)
-  if (!(await showResult(payment, end, { mayBePaid }))) return
+  const { what } = awaited
+  const isCalledPaid = what.isCalledPaid || (what.paymentId !== '' && code === 200)
+  const told = awaitedOrders.begin({ ...what, end: { code, message }, isCalledPaid, isShown: false })
+  if (!(await showResult(payment, end, { mayBePaid: code === 200 }))) return
   // As long as the shop doesn't know of the money, nobody pays again without a question.
-  if (mayBePaid) told.add({ isShown: true })
+  if (isCalledPaid) told.add({ isShown: true })
   else told.settle()
 }
 
@@ -97,10 +101,9 @@ async function tellEnd(payment: OwnOrder, awaited: Sent<AwaitedOrder>, end: Repo
  */
 export async function isToBePaidAgain(payment: PaidOrder): Promise<boolean> {
   const { orderNumber } = payment.order
-  const [paid] = awaitedOrders.open((what) => what.orderNumber === orderNumber && isCalledPaid(what))
-  if (!paid) return true
+  if (!isNotedAsPaid(orderNumber)) return true
   const { top } = rootNavigator
-  const request = { ...paid.what.end, orderNumber }
+  const request = { orderNumber, code: 200 }
   const answer = await payment.whileBusy(fetchCheckoutResult(request, { isRepayment: true }))
   if (answer.ok && !isUnpaid(answer)) {
     openResult(payment, answer.value)
@@ -147,6 +150,9 @@ const ZALO_PAY = 6
 type PaidOrder = Omit<OrderPayment, 'order' | 'grandTotal'> & { order: Pick<SavedOrder, 'orderNumber'> }
 type OwnOrder = PaidOrder & { isOwn: () => boolean }
 
+const isNotedAsPaid = (orderNumber: string): boolean =>
+  awaitedOrders.open().some(({ what }) => what.orderNumber === orderNumber && what.isCalledPaid)
+
 /** Those of which the shop has said, after their wallet, that they are paid. */
 const paidOrders = new Set<string>()
 
@@ -188,8 +194,6 @@ function openResult({ order, page, onResult }: PaidOrder, checkoutResult: Checko
   void lostOrders.show([orderNumber])
   void openPage('ogCheckoutResult', { ...page, checkoutResult })
   if (checkoutResult.orderPaymentStatus === 'error') return
-  for (const sent of awaitedOrders.open((what) => what.orderNumber === orderNumber)) {
-    if (isCalledPaid(sent.what)) paidOrders.add(orderNumber)
-    sent.settle()
-  }
+  if (isNotedAsPaid(orderNumber)) paidOrders.add(orderNumber)
+  for (const sent of awaitedOrders.open((what) => what.orderNumber === orderNumber)) sent.settle()
 }

@@ -67,8 +67,16 @@ test('a payment that was called off in ZaloPay, and made all the same, is told, 
   expect(results()).toEqual(['2', '200'])
 })
 
-test('while the shop doesn’t know of what the wallet has taken, it is asked again, and nobody pays twice without a question', async () => {
-  const { host, add, results } = await openPaymentScreen({ host: paidByWallet })
+test('while the shop doesn’t know of what the wallet has taken, it is asked again, and nobody pays again without a question', async () => {
+  const ends = ['1', '2', '1']
+  const actionGoToTirsel = () => {
+    // The e-wallet's view may do so.
+    localStorage.clear()
+    return { error_code: ends.shift() }
+  }
+  const { host, add, results } = await openPaymentScreen({
+    host: { '/channel/router': { actionGoToTirsel } },
+  })
   const { orderNumber } = await orderGoods()
   const order = orderOf(orderNumber)
   let isKnown = false
@@ -91,10 +99,17 @@ test('while the shop doesn’t know of what the wallet has taken, it is asked ag
   await button('Thanh toán lại').click()
   await expect.element(question).toBeVisible()
   expect(host.callsOf('actionGoToTirsel')).toHaveLength(1)
+  // Called off this time: the first payment may still have been made.
+  await question.getByRole('button', { name: 'Thanh toán lại' }).click()
+  await expect.poll(() => results().at(-1)).toBe('2')
+  await expect.element(question).not.toBeInTheDocument()
+  await button('Thanh toán lại').last().click()
+  await expect.element(question).toBeVisible()
+  expect(host.callsOf('actionGoToTirsel')).toHaveLength(2)
   isKnown = true
   await question.getByRole('button', { name: 'Thanh toán lại' }).click()
   await expect.element(page.getByText('Đặt hàng thành công')).toBeVisible()
-  expect(host.callsOf('actionGoToTirsel')).toHaveLength(2)
+  expect(host.callsOf('actionGoToTirsel')).toHaveLength(3)
 })
 
 test('who has paid and couldn’t get the result gets it in place of another payment', async () => {
