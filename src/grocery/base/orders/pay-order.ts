@@ -96,14 +96,16 @@ async function tellEnd(payment: OwnOrder, awaited: Sent<AwaitedOrder>, end: Repo
 }
 
 /**
- * Whether an order is to be paid again. Where its payment is called paid and the shop didn't know of it, the shop is asked
+ * Whether an order is to be paid again. Where its payment is called paid, or nobody has told how it ended, the shop is asked
  * once more, and then the buyer.
  */
 export async function isToBePaidAgain(payment: PaidOrder): Promise<boolean> {
   const { orderNumber } = payment.order
-  if (!isNotedAsPaid(orderNumber)) return true
+  const isCalledPaid = isNotedAsPaid(orderNumber)
+  const isUnheard = paymentsOf(orderNumber).some(({ what }) => what.paymentId !== '' && !what.end)
+  if (!isCalledPaid && !isUnheard) return true
   const { top } = rootNavigator
-  const request = { orderNumber, code: 200 }
+  const request = { orderNumber, ...(isCalledPaid && { code: 200 }) }
   const answer = await payment.whileBusy(fetchCheckoutResult(request, { isRepayment: true }))
   if (answer.ok && !isUnpaid(answer)) {
     openResult(payment, answer.value)
@@ -111,9 +113,12 @@ export async function isToBePaidAgain(payment: PaidOrder): Promise<boolean> {
   }
   // Who has closed the page doesn't want to pay any more.
   if ((!answer.ok && answer.failure.kind === 'cancelled') || (top && !rootNavigator.isOpen(top))) return false
+  const reason = isCalledPaid
+    ? `Ví báo đơn hàng ${orderNumber} đã được thanh toán, nhưng cửa hàng chưa ghi nhận.`
+    : `Ví chưa báo kết quả lần thanh toán trước của đơn hàng ${orderNumber}.`
   const choice = await showActionDialog({
     title: 'Bạn có thể đã thanh toán',
-    message: `Ví báo đơn hàng ${orderNumber} đã được thanh toán, nhưng cửa hàng chưa ghi nhận. Nếu thanh toán lại, bạn có thể bị trừ tiền hai lần.`,
+    message: `${reason} Nếu thanh toán lại, bạn có thể bị trừ tiền hai lần.`,
     labelNegative: 'Để sau',
     labelPositive: 'Thanh toán lại',
   })
@@ -150,8 +155,10 @@ const ZALO_PAY = 6
 type PaidOrder = Omit<OrderPayment, 'order' | 'grandTotal'> & { order: Pick<SavedOrder, 'orderNumber'> }
 type OwnOrder = PaidOrder & { isOwn: () => boolean }
 
+const paymentsOf = (orderNumber: string) => awaitedOrders.open((what) => what.orderNumber === orderNumber)
+
 const isNotedAsPaid = (orderNumber: string): boolean =>
-  awaitedOrders.open().some(({ what }) => what.orderNumber === orderNumber && what.isCalledPaid)
+  paymentsOf(orderNumber).some(({ what }) => what.isCalledPaid)
 
 /** Those of which the shop has said, after their wallet, that they are paid. */
 const paidOrders = new Set<string>()
@@ -195,5 +202,5 @@ function openResult({ order, page, onResult }: PaidOrder, checkoutResult: Checko
   void openPage('ogCheckoutResult', { ...page, checkoutResult })
   if (checkoutResult.orderPaymentStatus === 'error') return
   if (isNotedAsPaid(orderNumber)) paidOrders.add(orderNumber)
-  for (const sent of awaitedOrders.open((what) => what.orderNumber === orderNumber)) sent.settle()
+  for (const sent of paymentsOf(orderNumber)) sent.settle()
 }

@@ -8,6 +8,7 @@ import { orderGoods } from 'sandbox/testing/order-goods'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openPage } from '@/grocery/base/grocery-pages'
+import { awaitedOrders } from '@/grocery/base/orders/awaited-payments'
 import { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { rootNavigator } from '@/platform/navigation/navigator'
 
@@ -110,6 +111,16 @@ test('while the shop doesn’t know of what the wallet has taken, it is asked ag
   await question.getByRole('button', { name: 'Thanh toán lại' }).click()
   await expect.element(page.getByText('Đặt hàng thành công')).toBeVisible()
   expect(host.callsOf('actionGoToTirsel')).toHaveLength(3)
+})
+
+test('as long as the wallet keeps silent on a payment, nobody begins another one without a question', async () => {
+  const { host } = await openPaymentScreen({ host: paidByWallet })
+  const { orderNumber } = await orderGoods()
+  awaitedOrders.begin({ orderNumber, paymentId: 'payment-1', isRepayment: false })
+  void openPage('ogRepayment', { orderNumber })
+  await button('Thanh toán').click()
+  await expect.element(page.getByText(/^Ví chưa báo kết quả lần thanh toán trước/)).toBeVisible()
+  expect(host.callsOf('actionGoToTirsel')).toEqual([])
 })
 
 test('who has paid and couldn’t get the result gets it in place of another payment', async () => {
