@@ -24,9 +24,9 @@ function Checkout({ beginning }: { beginning: Beginning }) {
     let isWanted = true
     setCall(undefined)
     void firstPage(attempt).then((next) => {
-      if (!isWanted || !isHere() || !rootNavigator.isOpen(route)) return
+      if (!isWanted || !rootNavigator.isOpen(route)) return
       if (next) setCall(next)
-      else setAttempt(beginCheckout())
+      else if (isHere()) setAttempt(beginCheckout())
     })
     return () => {
       isWanted = false

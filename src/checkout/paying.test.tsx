@@ -195,11 +195,11 @@ test('who has called a payment off in ZaloPay hears when it was made all the sam
   let answer = (_: object) => {}
   const paymentZaloPay = () => new Promise((resolve) => (answer = resolve))
   const payment = Payment.make({ method: 'zalopay_payment' })
-  const { screen, tap } = await payBy(payment, {}, { host: { '/channel/zalopay': { paymentZaloPay } } })
-  await tap('Hủy thanh toán')
-  await expect.element(screen.getByText('Đơn hàng chưa được thanh toán')).toBeVisible()
+  const opened = await payBy(payment, {}, { host: { '/channel/zalopay': { paymentZaloPay } } })
+  await opened.tap('Hủy thanh toán')
+  await expect.poll(() => codesOf(opened)).toEqual(['0'])
   answer({ zpPaymentStatus: 'success', errorCode: '1' })
-  await expect.element(screen.getByText('Đặt hàng thành công')).toBeVisible()
+  await expect.element(opened.screen.getByText('Đặt hàng thành công')).toBeVisible()
 })
 
 test('a combined payment that the buyer doesn’t agree to is taken back', async () => {

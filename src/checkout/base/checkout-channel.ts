@@ -1,9 +1,7 @@
 import { channel } from '@/platform/host/host'
-import { leaveBy } from '@/platform/host/native-methods'
+import { isSecondTap, leaveBy } from '@/platform/host/native-methods'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
 import { mayOpen } from '@/platform/navigation/address'
-import { rootNavigator } from '@/platform/navigation/navigator'
-import type { Route } from '@/platform/navigation/route'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { setting } from '@/platform/settings/setting'
 
@@ -29,18 +27,9 @@ declare module '@/platform/host/contract' {
 export const checkoutChannel = channel('/channel/checkout')
 
 export async function closeCheckout(): Promise<void> {
-  if (isSecondTap('')) return
   hideKeyboard()
   await leaveBy(() => checkoutChannel.call('actionCloseScreen'))
 }
-
-/** The app takes a moment to cover the page: two quick taps there open a link once. */
-function isSecondTap(link: string): boolean {
-  const before = lastTap
-  lastTap = { link, page: rootNavigator.top, at: Date.now() }
-  return link === before.link && lastTap.page === before.page && lastTap.at - before.at < 400
-}
-let lastTap: { link: string; page: Route | undefined; at: number } = { link: '', page: undefined, at: 0 }
 
 export async function showLink(link: string): Promise<void> {
   if (mayOpen(link) && !isSecondTap(link))
@@ -49,7 +38,7 @@ export async function showLink(link: string): Promise<void> {
 
 /** Leaves the checkout for another place in the app. A link that nothing may open leads nowhere. */
 export async function leaveFor(link: string): Promise<void> {
-  if (!mayOpen(link) || isSecondTap(link)) return
+  if (!mayOpen(link)) return
   hideKeyboard()
   await leaveBy(() => checkoutChannel.call('actionShowDeepLinkAndClose', [{ deeplink: link }]))
 }

@@ -44,5 +44,5 @@ export const noteResult = (orderNumber: string, result: Of<typeof OpenOrder>['re
 function presentGoods(): string {
   const { shopId, itemHash, groupBuyHash, incrementId, productHashes } =
     session.checkout.state ?? CheckoutInfo.make()
-  return writeJson([shopId, itemHash, groupBuyHash, incrementId, ...productHashes])
+  return writeJson([shopId, itemHash, groupBuyHash, incrementId, ...[...productHashes].sort()])
 }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { fakeHost } from './fake-host'
 import * as native from './native-methods'
 
@@ -21,6 +21,17 @@ test('passes one map in a list, and nothing where there is nothing to tell', asy
     ['actionLoginEvent', [{ screenName: 'cart' }]],
     ['actionDeepLink', [{ url: 'https://zorvo.example/thong-tin-tai-khoan' }]],
   ])
+})
+
+test('two quick taps leave once; an app that doesn’t close the module is asked again', async () => {
+  vi.useFakeTimers({ toFake: ['performance'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const { callsOf } = hostWith({ actionCloseScreen: null })
+  for (const _ of Array(5)) {
+    vi.advanceTimersByTime(250)
+    await native.actionCloseScreen()
+  }
+  expect(callsOf('actionCloseScreen')).toHaveLength(3)
 })
 
 test('tells nobody from a host that says nothing', async () => {

@@ -1,5 +1,7 @@
 import type { JsonObject } from '../json/json-object'
 import { mayOpen } from '../navigation/address'
+import { rootNavigator } from '../navigation/navigator'
+import type { Route } from '../navigation/route'
 import { baseAddress } from '../settings/environment'
 import { Signal } from '../state/signal'
 import type { CallOf } from './contract'
@@ -49,10 +51,25 @@ closing.listen(() => void visits++)
 
 /** Leaves the module by a call of the app's. When the app can't do it, the buyer is still here. */
 export async function leaveBy(call: () => Promise<HostAnswer>): Promise<void> {
+  if (isSecondTap('')) return
   closing.send()
   const answer = await call()
-  if (!answer.ok) visits--
+  if (answer.ok) return
+  visits--
+  lastTap = undefined
 }
+
+/**
+ * Whether the same page has asked the app for the same a moment ago: for another screen or, without a target, to take the
+ * module away. That takes the app a while, and two quick taps are meant once.
+ */
+export function isSecondTap(target: string): boolean {
+  const tap = { target, page: rootNavigator.top, at: performance.now() }
+  if (target === lastTap?.target && tap.page === lastTap.page && tap.at - lastTap.at < 400) return true
+  lastTap = tap
+  return false
+}
+let lastTap: { target: string; page: Route | undefined; at: number } | undefined
 
 /** Closes the module's screen. */
 export const actionCloseScreen = (animated = true): Promise<void> =>

@@ -75,7 +75,8 @@ export async function handOff(order: SavedOrder, grandTotal: string, payer: Paye
 }
 
 export function endOfZaloPay(end: ZaloPayEnd): PartnerAnswer {
-  if (typeof end === 'string') return { isUnpaid: end === 'cancelled' }
+  // Also who calls it off here may have paid there: ZaloPay hasn't answered.
+  if (typeof end === 'string') return {}
   const { errorCode, transactionId, zpTranstoken } = end
   return { isUnpaid: !isPaidByZaloPay(end), code: String(errorCode), transactionId, token: zpTranstoken }
 }
