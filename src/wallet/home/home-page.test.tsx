@@ -49,6 +49,19 @@ test('where only the wallet wants its password again, its own page asks for that
   expect(host.callsOf('moveTo')).toEqual([])
 })
 
+test('nobody is signed out because the network fails just then', async () => {
+  const { host, add, requests } = await walletPhone(home)
+  add(http.get('*/payment/list/link-bank', () => walletRefusal(0, 'jwt expired')))
+  void openPage('topup')
+  await expect.element(page.getByText(/^Phiên làm việc hết hạn/)).toBeVisible()
+  add(http.all('*', () => HttpResponse.error()))
+  const before = requests.length
+  await page.getByRole('button', { name: 'Đóng', exact: true }).last().click()
+  await vi.waitFor(() => expect(requests.length).toBeGreaterThan(before))
+  await vi.waitFor(() => expect(page.getByText(/^Phiên làm việc hết hạn/).query()).toBeNull())
+  expect(host.callsOf('moveTo')).toEqual([])
+})
+
 test('an account that could not be asked for is not called unverified', async () => {
   const { add } = await walletPhone(home)
   add(http.post('*/get-full-account-info-v2', () => HttpResponse.error()))

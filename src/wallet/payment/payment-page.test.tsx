@@ -131,6 +131,28 @@ test('a payment that was left undecided is looked up when the shop wants it agai
   expect(first.sent('/confirm-payment')).toHaveLength(1)
 })
 
+test('a payment that was left undecided is made again only by a yes, though the wallet says that it has no money', async () => {
+  const { add, launch, sent, ends } = await open({ ConfirmationType: 10 })
+  add(http.post('*/confirm-payment', () => new Promise<never>(() => {}), { once: true }))
+  await page.getByRole('textbox').fill('123456')
+  await vi.waitFor(() => expect(sent('/confirm-payment')).toHaveLength(1))
+  rootNavigator.back()
+  await vi.waitFor(() => expect(ends()).toHaveLength(1))
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 10 }) })
+  const again = page.getByRole('button', { name: 'Thanh toán lại' })
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(again.query()).not.toBeNull()
+  })
+  expect(page.getByRole('textbox').query()).toBeNull()
+  await again.click()
+  await page.getByRole('textbox').fill('123456')
+  await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 480 }, { error_code: 1 }]))
+})
+
 const elsewhere = {
   "a bank's page that is left": async () => {
     const phone = await open({ ConfirmationType: 8, RedirectUrl: 'https://bank.example/pay' })

@@ -4,6 +4,7 @@ import { LoadedView } from '@/platform/navigation/loaded-view'
 import { bridgeReady } from '../base/client/wallet-bridge'
 import { WalletLoading } from '../base/kit/loading-marks'
 import { useNetworkNotice } from '../base/kit/use-network-notice'
+import { askToRepeat } from '../base/results/sent-money'
 import { walletLaunch } from '../base/session/wallet-launch'
 import { openPage } from '../base/wallet-pages'
 import type { GivenProof } from './confirm/confirm-by-pin'
@@ -29,7 +30,8 @@ export default function PaymentPage() {
   const { payment } = given
   const { before } = payment
   const [step, setStep] = useState<Step>({ kind: 'start' })
-  const isOpenedAgain = before !== undefined
+  /** The module was loaded anew, and the buyer may just come from their bank's application. */
+  const isOpenedAgain = before?.isTold === false
   useNetworkNotice()
 
   const start = async () => {
@@ -45,6 +47,8 @@ export default function PaymentPage() {
       const unpaid = await (before.isTold ? completeOncePaid : completeIfPaid)(payment)
       if (!unpaid) return
       if (!unpaid.isCertain) return setStep({ kind: 'notReady' })
+      // A confirmation that nobody has answered may be at work yet.
+      if (before.isTold && !(await askToRepeat('Thanh toán', 'Để sau'))) return payment.end(undecided)
       payment.isMoving = false
     }
     await choose()
@@ -75,7 +79,7 @@ export default function PaymentPage() {
   })
 
   // Until the wallet has said otherwise, the money may be gone.
-  const leave = () => (isOpenedAgain ? payment.end(undecided) : payment.leave())
+  const leave = () => (before ? payment.end(undecided) : payment.leave())
 
   switch (step.kind) {
     case 'confirm':

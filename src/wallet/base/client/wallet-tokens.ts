@@ -44,11 +44,15 @@ export async function fetchSessionMerchantToken() {
 export const fetchWalletToken = (merchantToken: string) =>
   tokenClient.get('/api/m_auth/user_token', { headers: of(merchantToken), as: Token })
 
-/** Whether the shop's session still holds, and only the wallet wants its password again. */
-export async function wantsOnlyPassword(): Promise<boolean> {
+/**
+ * Who has to let the buyer sign in again: the app, or the wallet where only its own password is wanted. Nobody as long as
+ * that can't be found out.
+ */
+export async function whoSignsIn(): Promise<'app' | 'wallet' | undefined> {
   const merchant = await fetchSessionMerchantToken()
-  const user = merchant.ok ? await fetchWalletToken(merchant.value.token) : undefined
-  return user?.ok === false && user.failure.kind === 'sessionOver'
+  const answer = merchant.ok ? await fetchWalletToken(merchant.value.token) : merchant
+  if (!answer.ok && answer.failure.kind !== 'sessionOver') return undefined
+  return merchant.ok && !answer.ok ? 'wallet' : 'app'
 }
 
 /** That wallet, for other wings: here, `refreshProfile` keeps it. */

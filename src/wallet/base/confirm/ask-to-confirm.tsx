@@ -39,7 +39,9 @@ export async function askToConfirm<T>({
   const isSameLaunch = thisLaunch()
   let isLeft = false
   let last: Promise<CodeAnswer<T>> | undefined
-  const check = (typed: string) => {
+  const check = async (typed: string): Promise<CodeAnswer<T>> => {
+    // An SMS may bring its code while the sheet is going.
+    if (isLeft) return {}
     last = confirm(typed, () => isLeft)
     return last
   }

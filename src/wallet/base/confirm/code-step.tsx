@@ -76,13 +76,12 @@ export function CodeStep<T>({
   const submit = async (typed: string) => {
     setIsChecking(true)
     const answer = await confirm(typed)
+    // It takes no other code while it goes: an SMS would confirm once more.
+    if ('end' in answer) return onEnd(answer.end)
     setIsChecking(false)
-    if ('end' in answer) onEnd(answer.end)
-    else {
-      setLast(answer)
-      // Without a word about it there is nothing to correct.
-      if (!answer.error || answer.lockedUntil) setCode('')
-    }
+    setLast(answer)
+    // Without a word about it there is nothing to correct.
+    if (!answer.error || answer.lockedUntil) setCode('')
   }
   const resend = () => {
     type('')

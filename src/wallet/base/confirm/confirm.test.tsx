@@ -44,6 +44,25 @@ test('what was begun is told though the sheet is closed', async () => {
   expect(await end).toBe('paid')
 })
 
+test.each([
+  ['confirmed', () => code.fill('654321'), ['654321']],
+  ['closed', () => button('Đóng').last().click(), []],
+])('an SMS whose code comes as the sheet is being %s confirms nothing more', async (_, leave, confirmed) => {
+  let bring = (_: string) => {}
+  const sms = new Promise<string>((resolve) => (bring = resolve))
+  await walletPhone([], { host: { '/channel/tirsel.plugin': { 'device:registerOtpIncoming': () => sms } } })
+  const typed: string[] = []
+  const confirm = async (code: string) => {
+    typed.push(code)
+    return { end: code }
+  }
+  const end = askToConfirm({ by: 'code', isSent: true, confirm })
+  await expect.element(code).toBeVisible()
+  await Promise.all([leave(), end.then(() => bring('123456'))])
+  await expect.element(code).not.toBeInTheDocument()
+  expect(typed).toEqual(confirmed)
+})
+
 test('a finger is registered once, and then confirms by itself', async () => {
   const kept = new Map<string, string>()
   const { requests, add } = await walletPhone(passwords, {

@@ -1,4 +1,7 @@
+import { http } from 'msw'
 import { useState } from 'react'
+import { walletRefusal } from 'sandbox/answers/wallet/core'
+import { answerWith } from 'sandbox/testing/answer-with'
 import { walletHost } from 'sandbox/testing/wallet-host'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { cdp, page } from 'vitest/browser'
@@ -94,6 +97,7 @@ test.each<[string, WalletFailure, string | undefined]>([
 
 test('an expired session is told once, after what is open, and hands the buyer to the app', async () => {
   const host = walletHost()
+  answerWith(http.post('*/api/mobile/login/aia', () => walletRefusal(0, 'jwt expired')))
   void tellFailure(refused('7', 'Thẻ đã hết hạn'))
   await expect.element(alert).toHaveTextContent('Thẻ đã hết hạn')
   const told = [tellFailure({ kind: 'sessionOver' }), tellFailure({ kind: 'sessionOver' })]
@@ -102,11 +106,7 @@ test('an expired session is told once, after what is open, and hands the buyer t
   expect(host.calls).toEqual([])
   await page.getByRole('button', { name: 'Đóng', exact: true }).last().click()
   await Promise.all(told)
-  await vi.waitFor(() =>
-    expect(host.calls).toEqual([
-      { channel: '/channel/embedding', method: 'moveTo', argument: { action: 'force_to_logout' } },
-    ]),
-  )
+  expect(host.callsOf('moveTo')).toEqual([{ action: 'force_to_logout' }])
 })
 
 test('a tap sends once while the page waits, and a page that was left hears nothing', async () => {

@@ -1,7 +1,7 @@
 import { checkConnectivity } from '@/platform/device/connectivity'
 import type { Result } from '@/platform/result/result'
 import type { WalletFailure } from '../client/open-answer'
-import { wantsOnlyPassword } from '../client/wallet-tokens'
+import { whoSignsIn } from '../client/wallet-tokens'
 import { thisLaunch } from '../session/of-launch'
 import { askForSignIn } from '../session/tell-app'
 import { walletEvents } from '../session/wallet-events'
@@ -55,10 +55,10 @@ export function tellIfSessionOver<T>(answer: Result<T, WalletFailure>): Result<T
 async function signInAgain(): Promise<void> {
   const isSameLaunch = thisLaunch()
   const { phone = '' } = walletSession.state
-  const isWallets = await wantsOnlyPassword()
+  const who = await whoSignsIn()
   if (!isSameLaunch()) return
-  if (!isWallets) askForSignIn()
-  else if (await openPage('sign_in', { phone })) walletEvents.kycChanged.send()
+  if (who === 'app') askForSignIn()
+  if (who === 'wallet' && (await openPage('sign_in', { phone }))) walletEvents.kycChanged.send()
 }
 
 const sessionOver = 'Phiên làm việc hết hạn, bạn vui lòng đăng nhập lại.'

@@ -95,17 +95,21 @@ async function isWanted({
   const [before] = sentMoney.open((money) => money.purpose === purpose)
   if (!before) return true
   asked.add(purpose)
-  const isWantedAgain = await showDecision({
-    title: `${action} lại?`,
-    message: `Lần trước có thể đã thành công. Nếu ${action.toLowerCase()} lại, bạn có thể bị trừ tiền hai lần.`,
-    yes: `${action} lại`,
-    no: 'Xem lần trước',
-  })
+  const isWantedAgain = await askToRepeat(action, 'Xem lần trước')
   asked.delete(purpose)
   // Its end may have come while they were thinking, and taken the place of these pages.
   if (!isWantedAgain && !isLeft() && before.isOpen()) void push(before.what.result as PageCall)
   return isWantedAgain
 }
+
+/** Whether the buyer wants to send money once more that may have been sent before. */
+export const askToRepeat = (action: string, no: string): Promise<boolean> =>
+  showDecision({
+    title: `${action} lại?`,
+    message: `Lần trước có thể đã thành công. Nếu ${action.toLowerCase()} lại, bạn có thể bị trừ tiền hai lần.`,
+    yes: `${action} lại`,
+    no,
+  })
 
 /** The buyer sees how money has ended, or that nobody knows yet. */
 export function seeMoney(id: string, status: MoneyStatus): void {

@@ -1,5 +1,4 @@
 import { rootNavigator } from '@/platform/navigation/navigator'
-import type { Route } from '@/platform/navigation/route'
 import { openPageAlone, type PageCall, type PageType, popUntil, push } from '../wallet-pages'
 
 const home: PageType = 'app_in_app_home'
@@ -12,7 +11,9 @@ const home: PageType = 'app_in_app_home'
 export function endOfFlow(start: PageType = home) {
   const [first] = rootNavigator.state
   const isHere = () => first !== undefined && rootNavigator.isOpen(first)
-  const isStart = (route: Route | undefined) => route?.name === start || route?.name === home
+  // A link may have opened the wallet on another page than its home.
+  const isAtStart = () =>
+    !rootNavigator.canPop || [start, home].some((page) => rootNavigator.top?.name === page)
   return {
     show(result: PageCall): void {
       if (!isHere()) return
@@ -24,7 +25,7 @@ export function endOfFlow(start: PageType = home) {
     },
     /** For a user who has gone on to something else, and may be filling it in: shows the result when they are back. */
     async showLater(result: PageCall, isNews: () => boolean): Promise<void> {
-      while (isHere() && !isStart(rootNavigator.top)) await nextChange()
+      while (isHere() && !isAtStart()) await nextChange()
       if (isHere() && isNews()) void push(result)
     },
   }
