@@ -56,7 +56,7 @@ export async function answerOrTouch<T>(answer: Promise<T>): Promise<T | undefine
   const touch = new Promise<undefined>((resolve) => {
     const hear = () => {
       // Until then it may be the second of two quick taps, on what the page is about to cover.
-      if (Date.now() - asked > 2000) stopTimer ??= after(1000, () => resolve(undefined))
+      if (Date.now() - asked > 2000) stopTimer ??= after(500, () => resolve(undefined))
     }
     globalThis.addEventListener?.('pointerdown', hear, true)
     stopListening = () => globalThis.removeEventListener?.('pointerdown', hear, true)

@@ -64,7 +64,8 @@ export function useDragShut(sheet: RefObject<HTMLElement | null>, isEnabled: boo
     const lift = ({ type, timeStamp }: TouchEvent) => {
       if (start === undefined || !navigator.isOpen(route)) return
       const part = place(Math.max(lastMove.y - start, 0))
-      start = undefined
+      // A finger that is still down is another one, elsewhere.
+      start = last = undefined
       const isFlung = type === 'touchend' && timeStamp - lastMove.time < 100 && speed > fast
       if (part > 0 && (isFlung || part > 0.5)) return navigator.close(route)
       const from = popup.style.transform

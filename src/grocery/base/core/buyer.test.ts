@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
-import { hasAccount, login, signedIn } from './buyer'
+import { appInFront } from '@/platform/navigation/use-route'
+import { hasAccount, isLogin, login, signedIn } from './buyer'
 
 // The features are none of this test's business.
 vi.mock('./start-features', () => ({ startFeatures: () => Promise.resolve() }))
@@ -29,4 +30,21 @@ test('a login that the host never answers doesn’t bar the next one', async () 
   void login()
   await vi.advanceTimersByTimeAsync(5000)
   expect(await login()).toBe(true)
+})
+
+test('who reads the login’s code in another application is signed in when the login has ended', async () => {
+  let user = ''
+  let end = (_: boolean) => {}
+  const ended = new Promise<boolean>((resolve) => {
+    end = resolve
+  })
+  fakeHost({ '/channel/og': { actionLoginEvent: () => ended, actionGetUserInfo: () => user } })
+  const tap = login()
+  appInFront.update(false)
+  appInFront.update(true)
+  await vi.advanceTimersByTimeAsync(4000)
+  expect(await tap).toBe(false)
+  user = account
+  end(true)
+  await vi.waitFor(() => expect(isLogin()).toBe(true))
 })

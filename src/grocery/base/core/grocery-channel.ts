@@ -1,5 +1,6 @@
 import { mainChannel } from '@/common/session/main-channel'
 import { session } from '@/common/session/session'
+import { askForUser } from '@/common/session/take-user'
 import type { CallOf } from '@/platform/host/contract'
 import { channel, type HostAnswer, inPassing } from '@/platform/host/host'
 import { entriesOf, isJsonObject, type JsonObject } from '@/platform/json/json-object'
@@ -77,7 +78,11 @@ export async function showLogin(): Promise<boolean | undefined> {
   // The app shows the text on the button that closes its login.
   const asked = groceryChannel.call('actionLoginEvent', [{ deeplink: 'Hiện chưa có nhu cầu sử dụng' }])
   const answer = await answerOrReturn(asked)
-  if (!answer) return undefined
+  if (!answer) {
+    // They may be reading a code in another application, and sign in yet.
+    void asked.then((late) => late.ok && late.value === true && askForUser(actionGetUserInfo))
+    return undefined
+  }
   if (!answer.ok) return false
   return typeof answer.value === 'boolean' ? answer.value : undefined
 }
