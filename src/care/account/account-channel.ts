@@ -1,5 +1,5 @@
 import { channel } from '@/platform/host/host'
-import { closing } from '@/platform/host/native-methods'
+import { leaveBy } from '@/platform/host/native-methods'
 
 declare module '@/platform/host/contract' {
   interface HostCalls {
@@ -12,10 +12,7 @@ declare module '@/platform/host/contract' {
 
 const accountChannel = channel('/channel/deactive-account')
 
-export async function closeDeletion(): Promise<void> {
-  closing.send()
-  await accountChannel.call('actionCloseScreen')
-}
+export const closeDeletion = (): Promise<void> => leaveBy(() => accountChannel.call('actionCloseScreen'))
 
 /** Hands over to the app at the end. */
 export async function endDeletion(action: string): Promise<void> {

@@ -1,5 +1,5 @@
 import { mainChannel } from '@/common/session/main-channel'
-import { closing } from '@/platform/host/native-methods'
+import { leaveBy } from '@/platform/host/native-methods'
 import { segment } from '@/platform/http/address'
 import { mayOpen } from '@/platform/navigation/address'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
@@ -27,8 +27,7 @@ export async function showLink(deeplink: string): Promise<void> {
 export async function leaveFor(deeplink: string): Promise<void> {
   if (!mayOpen(deeplink)) return
   hideKeyboard()
-  closing.send()
-  await untilBack(mainChannel.call('actionShowDeepLinkAndClose', [{ deeplink }]))
+  await untilBack(leaveBy(() => mainChannel.call('actionShowDeepLinkAndClose', [{ deeplink }])))
 }
 
 /** Where the wing leads to in the app. */

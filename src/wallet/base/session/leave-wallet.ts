@@ -1,5 +1,5 @@
-import { channel } from '@/platform/host/host'
-import { closing } from '@/platform/host/native-methods'
+import { channel, type HostAnswer } from '@/platform/host/host'
+import { closing, leaveBy } from '@/platform/host/native-methods'
 import { drawBelowStatusBar } from '../client/wallet-bridge'
 import { balanceOf } from './wallet-profile'
 import { walletSession } from './wallet-session'
@@ -35,32 +35,33 @@ export interface WalletAnswer {
   pay_withdraw_id?: number
 }
 
-function beforeClosing(): void {
-  closing.send()
-  drawBelowStatusBar(false)
-}
-
 /** Closes the wallet with an answer for the screen that opened it. */
 export async function answerHost(answer: WalletAnswer): Promise<void> {
-  beforeClosing()
+  // Never held back for a quick tap before it: the shop waits for this.
+  closing.send()
+  drawBelowStatusBar(false)
   const message = answer.error_message || (answer.error_code === '2' ? 'Cancel' : '')
   await channel('/channel/main').call('actionCloseScreen', [{ ...answer, error_message: message }])
 }
 
 /** Closes the wallet from the arrow of its first page. */
-export async function cancelWallet(): Promise<void> {
-  beforeClosing()
-  await channel('/channel/main').call('actionCloseScreen', [{ error_code: 2 }])
-}
+export const cancelWallet = (): Promise<void> =>
+  leave(() => channel('/channel/main').call('actionCloseScreen', [{ error_code: 2 }]))
 
 /** Closes the wallet by the phone's way back, and hands over the balance. */
-export async function leaveWallet(): Promise<void> {
-  beforeClosing()
-  const { profile } = walletSession.state
-  const balance = balanceOf(profile)
-  await channel('/channel/tirsel').call('actionCloseScreen', {
-    updateAmountWallet: balance !== undefined,
-    availableAmount: balance ?? null,
-    linkingWaletSuccess: profile?.linked ?? false,
+export const leaveWallet = (): Promise<void> =>
+  leave(() => {
+    const { profile } = walletSession.state
+    const balance = balanceOf(profile)
+    return channel('/channel/tirsel').call('actionCloseScreen', {
+      updateAmountWallet: balance !== undefined,
+      availableAmount: balance ?? null,
+      linkingWaletSuccess: profile?.linked ?? false,
+    })
   })
-}
+
+const leave = (call: () => Promise<HostAnswer>): Promise<void> =>
+  leaveBy(() => {
+    drawBelowStatusBar(false)
+    return call()
+  })
