@@ -307,7 +307,12 @@ test.each(openings)(
     ]
     for (const [way, change] of ways) {
       const pages = await visitAsMai()
-      const before = requests.length
+      // Until the module has heard of it, her pages may ask for more.
+      let before = requests.length
+      const stop = session.user.subscribe(() => {
+        before = requests.length
+        stop()
+      })
       change()
       await sendRoute()
       await rest()
