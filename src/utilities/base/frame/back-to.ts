@@ -4,7 +4,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { Route } from '@/platform/navigation/route'
 import { homeAt, linkTo } from './addresses'
 import { pageAt } from './page-at'
-import { type ServiceEntry, serviceAt } from './services'
+import { serviceAt, serviceOf } from './services'
 
 /** "tien-ich/ve-xe?from=HN", or the very page. */
 export type Place = string | Route
@@ -35,12 +35,19 @@ export function openRoute(place: Place): Route | undefined {
   const service = serviceAt(home)
   return rootNavigator.state.findLast((route) => {
     const open = homeAt(route.address ?? '')
-    return service ? (tabsOnShow.get(route) ?? serviceAt(open ?? '')) === service : open === home
+    return service ? (serviceOf(tabsOnShow.get(route)) ?? serviceAt(open ?? '')) === service : open === home
   })
 }
 
-/** A home shows the services of a group: whose tab the buyer has gone to, its address doesn't tell. */
-export const tabsOnShow = new WeakMap<Route, ServiceEntry>()
+/** The home that is open for a place now, as long as it is open and the buyer hasn't gone to another of its tabs. */
+export function openHome(place: string): () => Route | undefined {
+  const home = openRoute(place)
+  const tab = home && tabsOnShow.get(home)
+  return () => (home && rootNavigator.isOpen(home) && tabsOnShow.get(home) === tab ? home : undefined)
+}
+
+/** A home shows the categories of a group: to whose tab the buyer has gone, its address doesn't tell. */
+export const tabsOnShow = new WeakMap<Route, string>()
 
 const startsOver = (place: Place) => typeof place === 'string' && /^tien-ich\/[^?]+\?./.test(place)
 

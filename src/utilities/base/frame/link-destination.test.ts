@@ -6,7 +6,6 @@ import { Route } from '@/platform/navigation/route'
 import { orderLink } from './addresses'
 import { backTo, tabsOnShow } from './back-to'
 import { linkDestination } from './link-destination'
-import { serviceAt } from './services'
 
 const site = 'https://zorvo.example/tien-ich'
 const bills = `${site}/thanh-toan-hoa-don`
@@ -108,8 +107,7 @@ test.each([
 test('a home is that of the service whose tab is on show', async () => {
   openAll(site, `${site}/ve-tau`, '-')
   const [, home] = rootNavigator.state
-  const buses = serviceAt('ve-xe')
-  if (home && buses) tabsOnShow.set(home, buses)
+  if (home) tabsOnShow.set(home, 'bus-ticket')
   await backTo('tien-ich/ve-xe', 'next')
   expect(stack()).toEqual([site, `${site}/ve-tau`, 'next'])
   await backTo('tien-ich/ve-tau', 'next')

@@ -88,6 +88,10 @@ export function endOfTirsel(walletResult: TirselResult): HandOffEnd {
   return ['0', '1', '480'].includes(code) ? { kind: 'ended', told: { walletResult } } : { kind: 'left' }
 }
 
+/** The e-wallet says itself that nothing was paid; MoMo's 0 is a success. */
+export const isCalledFailed = ({ walletResult }: PaymentWord): boolean =>
+  readText(walletResult?.errorCode) === '0' && walletResult?.paymentMethod !== 'momoa2a'
+
 /** What a late answer names a payment by. The e-wallet knows each; the others tell nothing of theirs but who they are. */
 export const nameOf = ({ transferData }: Transaction, method: PaymentMethod | undefined): string =>
   method?.type === 'ZaloPay' || method?.type === 'Momoa2a' ? method.type : (transferData?.transactionId ?? '')

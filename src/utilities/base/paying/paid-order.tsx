@@ -11,8 +11,8 @@ import type { Purchase } from './track-payment'
 export interface PaidOrder extends PaymentWord {
   orderId: string
   categoryId: string
-  /** Where the buyer has put it together: all that they chose still stands there. */
-  home?: Route | undefined
+  /** Where the buyer has put it together, if all that they chose still stands there. */
+  home?: (() => Route | undefined) | undefined
   late?: LateWord
   purchase?: Purchase
 }

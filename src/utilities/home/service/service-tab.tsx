@@ -10,11 +10,12 @@ import { type ServiceEntry, serviceOf, type TabProps } from '../../base/frame/se
 /** The tab that a service brings. Where it isn't offered here, it leads to the web site. */
 export function ServiceTab(props: TabProps) {
   const { category, link, isCurrent } = props
-  const entry = serviceOf(category.id)
+  const { id = '' } = category
+  const entry = serviceOf(id)
   const route = useRoute()
   useEffect(() => {
-    if (isCurrent && entry) tabsOnShow.set(route, entry)
-  }, [isCurrent, entry, route])
+    if (isCurrent) tabsOnShow.set(route, id)
+  }, [isCurrent, id, route])
   if (!entry || isOnWebAlone(category)) return <OnWebAlone {...props} />
   return <LoadedView key={link.href} load={tabOf(entry)} args={props} />
 }

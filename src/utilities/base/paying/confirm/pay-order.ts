@@ -6,7 +6,7 @@ import { thisVisit } from '@/platform/host/native-methods'
 import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
-import { openRoute } from '../../frame/back-to'
+import { openHome } from '../../frame/back-to'
 import type { Checkout, Choice } from '../../frame/checkout'
 import { amountOf } from '../amount-of'
 import { handOff, nameOf } from '../hand-off'
@@ -29,7 +29,7 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
   const { id: categoryId = '' } = checkout.category
   const earlier = openOrders.open((sent) => sent.categoryId === categoryId && sent.goods === checkout.goods)
   // Who came to pay at once has chosen nothing there.
-  const home = checkout.facts?.isQuick ? undefined : openRoute(homeOf(categoryId))
+  const home = checkout.facts?.isQuick ? undefined : openHome(homeOf(categoryId))
   if (earlier[0] && !(await askForAnother({ ...earlier[0].what, home }))) return
 
   const { method } = payment.state
@@ -72,7 +72,7 @@ interface MadeOrder {
   choice: Choice
   checkout: Checkout
   page: Route
-  home: Route | undefined
+  home: PaidOrder['home']
   isHere: () => boolean
 }
 
@@ -109,10 +109,10 @@ async function pay(
     order.add({ isTold: true })
     if (await tellOpenPayment(followed)) return
     void end.later?.then((later) => {
-      // Whoever confirms something else by then finds this one among their orders.
+      // Whoever has left the module or confirms something else by then finds this one among their orders.
       const isElsewhere = !rootNavigator.isOpen(page)
       const isBusy = isElsewhere && rootNavigator.state.some(({ name }) => name === 'confirmPayment')
-      if (!isBusy) return showEnd(order, paid, later)
+      if (isHere() && !isBusy) return showEnd(order, paid, later)
     })
     return
   }

@@ -110,10 +110,13 @@ test('nothing is chosen while an order is made, and no second one begins', async
 })
 
 test('what is no longer held isn’t ordered', async () => {
-  const pay = vi.fn()
-  const hold = { until: Date.now(), endMessage: 'Hết hạn', label: 'Đặt lại', to: 'tien-ich' }
-  expect((await new Payment(sampleCheckout({ hold, pay })).make({})).ok).toBe(false)
-  expect(pay).not.toHaveBeenCalled()
+  const hold = { until: Date.now() + 60_000, endMessage: 'Hết hạn', label: 'Đặt lại', to: 'tien-ich' }
+  const { payment, answers } = slowQuotes({ hold })
+  void payment.choose(momo)
+  answers[0]?.(250_000)
+  await vi.waitFor(() => expect(canPay(payment.state, payment.checkout)).toBe(true))
+  hold.until = Date.now()
+  expect(canPay(payment.state, payment.checkout)).toBe(false)
 })
 
 test('the wallet’s limit is asked for anew when the amount changes, and a better method frees the button', async () => {

@@ -164,9 +164,6 @@ export class Payment extends Cubit<PaymentState> {
 
   /** Sends the order. Its answer may bring new prices, which the buyer agrees to by paying again. */
   async make(choice: Choice): Promise<Awaited<ReturnType<Checkout['pay']>>> {
-    // "Thử lại" may be tapped when seats are given up already; the page says so itself.
-    const { hold } = this.checkout
-    if (hold && hold.until <= Date.now()) return fail({ kind: 'cancelled' })
     this.update((state) => ({ ...state, isOrdering: true }))
     const answer = await settled(this.checkout.pay(choice))
     const failure = answer.ok ? undefined : answer.failure
@@ -200,6 +197,8 @@ export function canPay(state: PaymentState, checkout: Checkout): boolean {
   const { method, quoting, isCheckingMethod, isLocked } = state
   if (!method || quoting !== 'loaded' || isCheckingMethod || isLocked) return false
   if (checkout.refusal?.state !== undefined) return false
+  // "Thử lại" may be tapped when seats are given up already; the page says so itself.
+  if (checkout.hold && checkout.hold.until <= Date.now()) return false
   return obstacleTo(amountOf(state, checkout), method, checkout.category) === undefined
 }
 

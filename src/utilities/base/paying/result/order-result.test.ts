@@ -1,7 +1,9 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { TirselResult } from '@/common/payment/tirsel-result'
 import { finalUser } from '@/common/session/final-user'
+import type { PaymentWord } from '../hand-off'
 import { OrderResult } from './order-result'
 
 beforeEach(() => {
@@ -17,11 +19,13 @@ const lost = () => HttpResponse.error()
 const nothing = () => HttpResponse.json({ error: { status: 1 } })
 
 /** Follows an order through these answers, and tells what was shown and announced after each. */
-async function follow(...answers: (() => Response)[]) {
+const follow = (...answers: (() => Response)[]) => followAfter({ zToken: 'Z1' }, ...answers)
+
+async function followAfter(word: PaymentWord, ...answers: (() => Response)[]) {
   const { requests } = answerWith(
     http.post('*/payment/v3/checkouts/order', () => (answers[requests.length - 1] ?? lost)()),
   )
-  const result = new OrderResult({ orderId: 'DG1', categoryId: 'topup', zToken: 'Z1' })
+  const result = new OrderResult({ orderId: 'DG1', categoryId: 'topup', ...word })
   const announced: unknown[] = []
   result.statusChanged.listen(({ status }) => announced.push(status))
   result.load()
@@ -50,15 +54,28 @@ test('an order is followed until the server has no more news; a lost answer chan
   result.dispose()
 })
 
-test('without any answer it failed; a failed order isn’t asked for again, nor one whose page is left', async () => {
+test('without any answer it failed; an order whose page is left isn’t asked for again', async () => {
   expect((await follow(lost)).shown).toEqual(['failed'])
   expect((await follow(nothing)).shown).toEqual(['failed'])
-  for (const answer of [told('fail', 3), told('inprogress', 3)]) {
-    const { result, requests } = await follow(answer)
-    if (result.state.order?.status === 'inprogress') result.dispose()
-    await vi.advanceTimersByTimeAsync(60_000)
-    expect(requests).toHaveLength(1)
-  }
+  const { result, requests } = await follow(told('inprogress', 3))
+  result.dispose()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(requests).toHaveLength(1)
+})
+
+test.each([
+  ['is doubted: the service may hear of the money after the buyer', '1', ['fail', 'success']],
+  ['counts when it stays', '1', ['fail', 'fail', 'fail']],
+  ['counts at once when the e-wallet says the same', '0', ['fail']],
+])('an early “fail” %s', async (_, error_code, statuses) => {
+  const word = { walletResult: TirselResult.read({ error_code }) }
+  const answers = statuses.map((status) => told(status, 0))
+  const { requests, announced, shown } = await followAfter(word, ...answers)
+  const end = statuses.at(-1)
+  expect(shown).toEqual([...statuses.slice(1).map(() => 'loading'), end])
+  expect(announced).toEqual([end])
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(requests).toHaveLength(statuses.length)
 })
 
 test('what ZaloPay tells after the buyer is back reaches the server as well', async () => {

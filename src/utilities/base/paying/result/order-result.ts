@@ -3,7 +3,7 @@ import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { after } from '@/platform/time/timer'
 import { OrderDetail } from '../../orders/order-detail'
-import type { PaymentWord } from '../hand-off'
+import { isCalledFailed, type PaymentWord } from '../hand-off'
 import type { PaidOrder } from '../paid-order'
 
 export interface OrderResultState {
@@ -18,6 +18,7 @@ export class OrderResult extends Cubit<OrderResultState> {
   readonly statusChanged = new Signal<OrderDetail>()
   readonly #paid: PaidOrder
   #told: PaymentWord
+  #doubts = doubts
   #stopWaiting = () => {}
 
   constructor(paid: PaidOrder) {
@@ -26,6 +27,7 @@ export class OrderResult extends Cubit<OrderResultState> {
     this.#told = paid
     void paid.late?.then((told) => {
       this.#told = told
+      this.#doubts = doubts
       if (!this.isDisposed) this.#askIn(0)
     })
   }
@@ -50,11 +52,16 @@ export class OrderResult extends Cubit<OrderResultState> {
     // Without a status it isn't the order's: nobody knows how that has ended.
     const order = answer.ok && answer.value.status ? answer.value : last
     if (!order) return this.update({ status: 'failed' })
-    this.update({ status: 'loaded', order })
-    if (order.status !== last?.status) this.statusChanged.send(order)
-    // An answer that was lost says nothing of the order.
     const { status = '', maxReloadCount = 0, reloadInterval = 0 } = order
     const mayChange = status === 'inprogress' || status === 'success'
+    const [doubt, ...doubtsLeft] = this.#doubts
+    if (doubt && !mayChange && !isCalledFailed(this.#told)) {
+      this.#doubts = doubtsLeft
+      return this.#askIn(doubt)
+    }
+    this.update({ status: 'loaded', order })
+    if (status !== last?.status) this.statusChanged.send(order)
+    // An answer that was lost says nothing of the order.
     if (mayChange && maxReloadCount > 0 && reloadInterval > 0) this.#askIn(reloadInterval)
   }
 
@@ -63,3 +70,6 @@ export class OrderResult extends Cubit<OrderResultState> {
     super.dispose()
   }
 }
+
+/** The service may hear of the money after the buyer: its "no" counts when it still says so this many seconds later. */
+const doubts: readonly number[] = [3, 5]

@@ -4,6 +4,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { Route } from '@/platform/navigation/route'
 import { router } from '@/platform/navigation/router'
+import { openHome, tabsOnShow } from '../../frame/back-to'
 import { buyAgain, leaveResult, openOrderLink } from './result-links'
 
 const site = 'https://zorvo.example/tien-ich'
@@ -19,21 +20,24 @@ const pages = () => rootNavigator.state.map(({ address, content }) => address ??
 
 test('who buys again finds the home as they left it, or a new one that the order fills in', async () => {
   const home = new Route('as it was left', { address: `${site}/nap-tien` })
-  const paid = { orderId: 'DG1', categoryId: 'topup', home }
+  const [first = home] = rootNavigator.state
+  const show = (open: Route) => rootNavigator.arrange([first, open, new Route('result')])
+  show(home)
+  const paid = { orderId: 'DG1', categoryId: 'topup', home: openHome('tien-ich/nap-tien') }
   const again = () => buyAgain(paid, 'tien-ich/nap-tien?sdt=')
-  const [first] = rootNavigator.state
-  if (first) rootNavigator.arrange([first, home, new Route('result')])
   await again()
   expect(rootNavigator.state).toEqual([first, home])
 
+  const filledIn = [`${site}/`, `${site}/nap-tien?sdt=&orderRef=7&ref=checkout_result&categoryId=topup`]
   // Another home of the service, which this order wasn't made at.
-  if (first)
-    rootNavigator.arrange([first, new Route('other', { address: `${site}/nap-tien` }), new Route('result')])
+  show(new Route('other', { address: `${site}/nap-tien` }))
   await again()
-  expect(pages()).toEqual([
-    `${site}/`,
-    `${site}/nap-tien?sdt=&orderRef=7&ref=checkout_result&categoryId=topup`,
-  ])
+  expect(pages()).toEqual(filledIn)
+  // The buyer has gone to another tab before the result came.
+  show(home)
+  tabsOnShow.set(home, 'scratch-card')
+  await again()
+  expect(pages()).toEqual(filledIn)
   await leaveResult()
   expect(pages()).toEqual([`${site}/`])
 })

@@ -2,7 +2,6 @@ import { deepLinkBloc } from '@/common/session/deep-link-bloc'
 import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
 import { actionDeepLinkZorvo } from '@/platform/host/native-methods'
 import { mayOpen } from '@/platform/navigation/address'
-import { rootNavigator } from '@/platform/navigation/navigator'
 import { homeAt, linkTo } from '../../frame/addresses'
 import { backTo } from '../../frame/back-to'
 import { pageAt } from '../../frame/page-at'
@@ -15,9 +14,10 @@ export const leaveResult = (): Promise<void> => backTo(fromResult('tien-ich'))
  * "Mua thêm" and "Mua lại": the home of the order as the buyer has left it. Where that is gone, `place` opens a new one
  * with what the order tells. Goods that have a page of their own are shown above the home.
  */
-export async function buyAgain({ home, categoryId }: PaidOrder, place: string): Promise<void> {
+export async function buyAgain({ home: homeOfOrder, categoryId }: PaidOrder, place: string): Promise<void> {
+  const home = homeOfOrder?.()
   const goods = homeAt(linkTo(place)) ? undefined : pageAt(linkTo(place))
-  if (home && rootNavigator.isOpen(home)) return backTo(home, goods)
+  if (home) return backTo(home, goods)
   return goods ? backTo(homeOf(categoryId), goods) : backTo(fromResult(place, { categoryId }))
 }
 
