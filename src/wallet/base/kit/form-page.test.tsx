@@ -106,7 +106,7 @@ test('an expired session is told once, after what is open, and hands the buyer t
   expect(host.calls).toEqual([])
   await page.getByRole('button', { name: 'Đóng', exact: true }).last().click()
   await Promise.all(told)
-  expect(host.callsOf('moveTo')).toEqual([{ action: 'force_to_logout' }])
+  await vi.waitFor(() => expect(host.callsOf('moveTo')).toEqual([{ action: 'force_to_logout' }]))
 })
 
 test('a tap sends once while the page waits, and a page that was left hears nothing', async () => {
