@@ -13,7 +13,8 @@ await Promise.all([400, 500, 700].map((weight) => document.fonts.load(`${weight}
 
 // A busy machine draws late: what a test waits for may take longer than the usual second.
 const { waitFor } = vi
-vi.waitFor = (callback, options = 15_000) => waitFor(callback, options)
+vi.waitFor = (callback, options = {}) =>
+  waitFor(callback, typeof options === 'number' ? options : { timeout: 15_000, ...options })
 
 // Waits would put a test's own clock forward with every look, and so further on a busy machine.
 vi.isFakeTimers = () => false

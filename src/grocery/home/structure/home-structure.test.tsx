@@ -215,6 +215,8 @@ test('rows that scroll sideways move nothing, and the assistant hears of each sc
 
 test('the app bar collapses by itself, and the way back to the top ends there', async () => {
   const { home, screen, scroller, rest } = await openHome()
+  // There is something to scroll.
+  await vi.waitFor(() => expect(scroller.scrollHeight).toBeGreaterThan(2 * scroller.clientHeight))
   home.moments.send({ kind: 'HomeCollapseAppBar' })
   // A tap stops it on its way, and it goes on.
   await vi.waitFor(() => expect(scroller.scrollTop).toBeGreaterThan(10), { interval: 5 })
