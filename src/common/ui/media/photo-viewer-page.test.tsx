@@ -26,6 +26,9 @@ test('pictures are turned sideways and pulled away', async () => {
   await expect.poll(() => document.elementFromPoint(300, 400)?.closest('.snap-x')).toBeTruthy()
   await drag(line({ x: 300, y: 400 }, { x: 40, y: 405 }))
   await expect.element(counter).toHaveTextContent('3/3')
+  // A picture that is still on its way stops the next turn.
+  const row = document.querySelector('.snap-x') as HTMLElement
+  await expect.poll(() => row.scrollLeft).toBe(2 * row.clientWidth)
   await page.getByRole('button', { name: 'Xem ảnh 1' }).click()
   await expect.element(counter).toHaveTextContent('1/3')
 
