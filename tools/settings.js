@@ -27,7 +27,9 @@ export function faultsIn(settings) {
     const kind = known.get(name) ?? (name.startsWith('packages/') ? 'a text' : undefined)
     if (!kind) return [`${name}: the module knows no such setting`]
     if (kindOf(value) !== kind) return [`${name}: has to be ${kind}, not ${kindOf(value)}`]
-    if (/^(addresses\.|errorReportUrl$)/.test(name) && !/^https?:\/\/[^/]/.test(String(value)))
+    // Without an address for reports there are none.
+    const isAddress = name.startsWith('addresses.') || (name === 'errorReportUrl' && value !== '')
+    if (isAddress && !/^https?:\/\/[^/]/.test(String(value)))
       return [`${name}: has to be a whole address, such as "https://shop.example.com/"`]
     if (name === 'ownDomains' && ![value].flat().every((one) => /^[\w-]+(\.[\w-]+)*$/.test(String(one))))
       return [`${name}: has to hold domains alone, such as "example.com"`]

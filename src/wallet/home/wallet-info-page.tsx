@@ -26,8 +26,7 @@ export default function WalletInfoPage() {
   const { profile, account, phone, email } = useBloc(walletSession)
   useEffect(() => void refreshAccount(), [])
   const { amount, freezeAmount = 0, cashbackWallet } = profile?.profile?.walletAccount ?? {}
-  // Nobody is called unverified because the account couldn't be asked for.
-  const verification = account?.moreInfo && verificationOf(account)
+  const verification = verificationOf(account)
   const [isLoading, setIsLoading] = useState(false)
   const leaveAccount = useOneAtATime(async () => {
     if (!(await askUser({ message: 'Bạn muốn đăng xuất khỏi tài khoản này?' }))) return

@@ -77,8 +77,12 @@ function Information({ account }: { account: AccountInfo }) {
         className="flex h-52 items-center gap-6 text-14"
       >
         <span className="grow text-left text-ink/50">Loại tài khoản</span>
-        <StatusIcon status={signs[verification]} size={12} />
-        <span className="sr-only">{verifications[verification].text}</span>
+        {verification && (
+          <>
+            <StatusIcon status={signs[verification]} size={12} />
+            <span className="sr-only">{verifications[verification].text}</span>
+          </>
+        )}
         <span className="font-medium">
           {moreInfo?.accountType === 2 ? 'Tài khoản doanh nghiệp' : 'Tài khoản cá nhân'}
         </span>

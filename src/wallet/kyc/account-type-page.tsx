@@ -18,7 +18,7 @@ export default function AccountTypePage() {
   const verify = useOneAtATime(() => verifyIdentity())
   const verification = verificationOf(account)
   const canVerify = account?.moreInfo?.statusID === 1 && verification === 'notVerified'
-  const { text, className } = verifications[verification]
+  const told = verification && verifications[verification]
   return (
     <PageFrame
       title="Loại tài khoản"
@@ -45,7 +45,7 @@ export default function AccountTypePage() {
       />
       <div className="px-24 pt-40 text-center">
         <h2 className="text-16 font-bold">{isOfFirm ? 'Tài khoản doanh nghiệp' : 'Tài khoản cá nhân'}</h2>
-        <p className={`mt-8 text-14 font-medium ${className}`}>{text}</p>
+        {told && <p className={`mt-8 text-14 font-medium ${told.className}`}>{told.text}</p>}
       </div>
     </PageFrame>
   )

@@ -69,8 +69,10 @@ export const nameOf = ({ moreInfo, personalInfo, businessInfo }: AccountInfo): s
 
 export type Verification = 'verified' | 'inReview' | 'notVerified'
 
-export function verificationOf(info: AccountInfo | undefined): Verification {
-  const state = info?.moreInfo?.isAuthentication
+/** Nothing as long as the account's state isn't known: nobody is called unverified for that. */
+export function verificationOf(info: AccountInfo | undefined): Verification | undefined {
+  if (!info?.moreInfo) return undefined
+  const state = info.moreInfo.isAuthentication
   return state === 1 ? 'verified' : state === 0 ? 'inReview' : 'notVerified'
 }
 

@@ -11,7 +11,7 @@ export function OrderHeader({ order: { orderNumber, isGrocery, check } }: { orde
   return (
     <header className="flex flex-col gap-12 border-b-8 border-line p-16">
       {isGrocery ? (
-        <ShopRow name={`${order.stationName} - ${order.stationPhone}`} />
+        <ShopRow name={[order.stationName, order.stationPhone].filter(Boolean).join(' - ')} />
       ) : (
         <div className="flex items-center gap-4">
           <div className="min-w-0 grow">
