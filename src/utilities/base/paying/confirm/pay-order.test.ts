@@ -9,6 +9,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { Route } from '@/platform/navigation/route'
 import { appInFront } from '@/platform/navigation/use-route'
 import { fail, ok } from '@/platform/result/result'
+import { pause } from '@/platform/time/timer'
 import type { Checkout } from '../../frame/checkout'
 import { tellLostOrder } from '../late-payment'
 import { openOrders, settleOrder } from '../open-orders'
@@ -25,8 +26,8 @@ beforeEach(() => {
   for (const open of openOrders.open()) open.settle()
 })
 
-/** The buyer taps "Thanh toán" on a page of its own; `wallet` is what the e-wallet answers. */
-function pay(checkout: Partial<Checkout>, wallet: unknown = { error_code: '1' }) {
+/** The button "Thanh toán" on a page of its own; `wallet` is what the e-wallet answers. */
+function payButton(checkout: Partial<Checkout>, wallet: unknown = { error_code: '1' }) {
   fakeHost({
     '/channel/router': { actionGoToTirsel: () => (typeof wallet === 'function' ? wallet() : wallet) },
   })
@@ -42,8 +43,9 @@ function pay(checkout: Partial<Checkout>, wallet: unknown = { error_code: '1' })
   }))
   const page = new Route('Xác nhận')
   rootNavigator.arrange([new Route('Tiện ích', { address: 'https://zorvo.example/tien-ich' }), page])
-  return payOrder(payment, page)
+  return () => payOrder(payment, page)
 }
+const pay = (...order: Parameters<typeof payButton>) => payButton(...order)()
 
 const lost = async () => fail({ kind: 'timeout' as const })
 const refused = async () => fail({ kind: 'refused' as const, code: '', message: 'Hết hàng', answer: {} })
@@ -95,6 +97,18 @@ test('an order whose number never came is known once the buyer has looked at it'
   expect(openOrders.open()).toHaveLength(1)
   look('DG8', 30)
   expect(openOrders.open()).toEqual([])
+})
+
+test('the second of two quick taps that leave the wallet makes no other order', async () => {
+  const make = vi.fn(async () => ok({ ...order } as never))
+  let second: Promise<void> | undefined
+  const tap = payButton({ pay: make }, () => {
+    second ??= pause(100).then(tap)
+    return { error_code: '2' }
+  })
+  await tap()
+  await second
+  expect(make).toHaveBeenCalledTimes(1)
 })
 
 test('an order that costs nothing more needs no wallet', async () => {

@@ -6,6 +6,7 @@ import { thisVisit } from '@/platform/host/native-methods'
 import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { Route } from '@/platform/navigation/route'
+import { pause } from '@/platform/time/timer'
 import { openHome } from '../../frame/back-to'
 import type { Checkout, Choice } from '../../frame/checkout'
 import { amountOf } from '../amount-of'
@@ -103,7 +104,11 @@ async function pay(
   const isSameBuyer = thisBuyer()
   const end = await handOff(transaction, method, page)
   if (!isSameBuyer()) return
-  if (end.kind === 'left') return order.settle()
+  if (end.kind === 'left') {
+    order.settle()
+    // The second of two quick taps that leave the wallet would land on the button that pays.
+    return pause(400)
+  }
   const followed = { ...paid, ...(end.late && { late: end.late }) }
   if (end.kind === 'unknown') {
     order.add({ isTold: true })
