@@ -27,13 +27,13 @@ export default {
 function placeAgain({ metadata }: OrderDetail): string {
   const itineraries = itinerariesIn(metadata)
   const [there, back] = [true, false].map((way) => itineraries.find(({ isDeparture }) => isDeparture === way))
-  const dayOf = (trip = there) => trip?.departureTime && CalendarDay.inVietnam(trip.departureTime)
+  const dayOf = (trip: typeof there) => trip?.departureTime && CalendarDay.inVietnam(trip.departureTime)
   const query = new URLSearchParams({
     ...tripQuery({
       from: there?.departureStationCode,
       to: there?.arrivalStationCode,
-      departure: dayOf(),
-      return: back && dayOf(back),
+      departure: dayOf(there),
+      return: dayOf(back),
     }),
     sl: String(there?.passengers.length ?? ''),
   })

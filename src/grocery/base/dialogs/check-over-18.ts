@@ -17,8 +17,7 @@ export async function checkOver18(
   const { isShow, text, secondaryText, btnText, secondaryBtnText } = warningPopup
   if (!isShow || isAlreadyOver18()) return true
   // Who taps a product with the keyboard open would be asked by the search, too.
-  if (asking) return asking
-  asking = ask().finally(() => {
+  asking ??= ask().finally(() => {
     asking = undefined
   })
   return asking

@@ -11,13 +11,11 @@ import { endOfZaloPay } from './zalo-pay'
  * the answer then comes to the next one, which knows nothing but what is kept here.
  */
 export function awaitedPayments<T extends { paymentId: string }>(key: string, as: Codec<T>) {
-  const { begin, open, leftOpen } = underWay(key, as)
+  const payments = underWay(key, as)
   return {
-    begin,
-    open,
-    leftOpen,
+    ...payments,
     async during<A>(payment: T, pay: () => Promise<A>): Promise<A> {
-      const awaited = begin(payment)
+      const awaited = payments.begin(payment)
       try {
         return await pay()
       } finally {

@@ -27,7 +27,7 @@ export async function askPermission(
     return isSettingsWanted ? undefined : false
   }
   const answer = await showBilvoAskPermissionDialog(reason)
-  return answer && answer !== 'right' ? undefined : isGiven(await requestPermission(permission))
+  return answer === 'left' ? undefined : isGiven(await requestPermission(permission))
 }
 
 const isGiven = (status: string) => status === 'granted' || status === 'restricted'
