@@ -64,6 +64,16 @@ test('the order carries the friend’s code that was accepted last, not the one 
   await expect.element(page.getByText('Thanh toán thành công')).toBeVisible()
 })
 
+test('the sale begins with its own banners', async () => {
+  const { requests } = answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale)
+  await open('')
+  await vi.waitFor(() =>
+    expect(requests.map(({ url }) => url)).toContainEqual(
+      expect.stringContaining('product/v2/banner?category=sodo-1k'),
+    ),
+  )
+})
+
 test('a product that the service no longer knows is an error', async () => {
   answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale)
   await open('da-go')

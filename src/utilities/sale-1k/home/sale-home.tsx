@@ -12,6 +12,7 @@ import { router } from '@/platform/navigation/router'
 import { ok } from '@/platform/result/result'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { EventBanners } from '../../base/banners/event-banners'
 import type { Category } from '../../base/catalogue/category'
 import type { TabProps } from '../../base/frame/services'
 import { openPage } from '../../base/utility-pages'
@@ -53,6 +54,7 @@ function Sale({ news, endsAt, category }: TimedSale & { category: Category }) {
   const products = (isSelling ? selling : coming)?.products ?? []
   return (
     <>
+      <EventBanners category={category.id ?? 'sodo-1k'} />
       <div role="tablist" className="relative flex h-40 shrink-0 border-line border-b-2 bg-white text-14">
         {[true, false].map((isOfSelling) => (
           <button
