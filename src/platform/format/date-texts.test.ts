@@ -4,7 +4,7 @@ import { CalendarDay } from './calendar-day'
 import { dateTextIn, localTimeText, longDateText, shortWeekdayAndDate, weekdayAndDate } from './date-texts'
 import { DateTime } from './date-time'
 import { parseDateHoursToMillis, parseDateToDob } from './read-date'
-import { hoursAndMinutes, hoursText, hourText, minutesText, timeSince } from './time-texts'
+import { hoursAndMinutes, hoursText, hourText, journeyText, minutesText, timeSince } from './time-texts'
 
 beforeEach(() => {
   vi.stubEnv('TZ', 'Asia/Ho_Chi_Minh')
@@ -51,6 +51,7 @@ test.each([
 test('time spans', () => {
   expect([125_000, 61 * 60_000, 0, -1].map(minutesText)).toEqual(['02:05', '61:00', '00:00', ''])
   expect([150, 45].map(hoursText)).toEqual(['2g30p', '0g45p'])
+  expect([45, 125, 1500].map(journeyText)).toEqual(['45p', '2g5p', '1n 1g0p'])
 })
 
 test.each([

@@ -28,6 +28,13 @@ export function minutesText(milliseconds: number): string {
 /** 150 minutes are "2g30p". */
 export const hoursText = (minutes: number): string => `${Math.floor(minutes / 60)}g${minutes % 60}p`
 
+/** The same for a journey, which may be short or take days: "45p", "2g5p", "1n 1g0p". */
+export function journeyText(minutes = 0): string {
+  if (minutes < 60) return `${minutes}p`
+  const days = Math.floor(minutes / 1440)
+  return days > 0 ? `${days}n ${hoursText(minutes % 1440)}` : hoursText(minutes)
+}
+
 /** How long ago a moment was, "4 tuần trước"; after a year, the moment itself. */
 export function timeSince(date?: DateTime | null): string {
   if (!date) return ''

@@ -1,5 +1,5 @@
 import type { DateTime } from '@/platform/format/date-time'
-import { hoursText } from '@/platform/format/time-texts'
+import { hoursText, journeyText } from '@/platform/format/time-texts'
 import { maybe, or, strict } from '@/platform/json/fields'
 import { type Field, type Of, record } from '@/platform/json/record'
 
@@ -67,11 +67,7 @@ export type FoundTrips = Of<typeof FoundTrips>
 
 /** How long a train runs: "59p", "33g5p", and "1n 9g5p" when the railway counts it itself. */
 export function runningTime({ minutes, departure, arrival }: Train): string {
-  if (minutes === undefined) {
-    if (!departure || !arrival) return ''
-    return hoursText(Math.trunc((arrival.epoch - departure.epoch) / 60_000))
-  }
-  if (minutes < 60) return `${minutes}p`
-  const days = Math.floor(minutes / 1440)
-  return days > 0 ? `${days}n ${hoursText(minutes % 1440)}` : hoursText(minutes)
+  if (minutes !== undefined) return journeyText(minutes)
+  if (!departure || !arrival) return ''
+  return hoursText(Math.trunc((arrival.epoch - departure.epoch) / 60_000))
 }

@@ -1,9 +1,9 @@
 import { ImageEx } from '@/common/ui/media/image-ex'
+import { journeyText } from '@/platform/format/time-texts'
 import { airportClock } from '../airport-time'
 import { type Flight, flightCode } from '../flight'
 import type { FlightOrder } from '../flight-order'
 import { fareTotal } from '../flight-search'
-import { durationText } from './duration-text'
 import { priceText } from './flight-price'
 
 interface FlightCardProps {
@@ -70,7 +70,7 @@ const End = ({ code, time }: { code: string | undefined; time: string | undefine
 /** How long it takes, and how often it lands on the way. */
 const Way = ({ flight: { duration, transit = [] } }: { flight: Flight }) => (
   <span className="mx-8 min-w-50 shrink basis-70 text-center text-11 text-utility-muted">
-    {durationText(duration)}
+    {journeyText(duration)}
     <span className="my-4 flex items-center">
       <span className="h-1 grow bg-utility-ink/80" />
       <span className="size-7 rounded-full border border-[#979797] bg-[#d8d8d8]" />

@@ -5,6 +5,7 @@ import { Icon } from '@/common/ui/media/icon'
 import { showTopupActionSheet } from '@/common/ui/popup/action-sheets'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
+import { journeyText } from '@/platform/format/time-texts'
 import { useClose } from '@/platform/navigation/use-route'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
@@ -13,7 +14,6 @@ import { fetchFlightLegs } from '../flight-api'
 import type { FlightOrder } from '../flight-order'
 import { fareTotal } from '../flight-search'
 import { FlightLegView } from '../views/flight-leg-view'
-import { durationText } from './duration-text'
 import { priceText } from './flight-price'
 
 /** Shows the hops of a flight; completes with true when the buyer takes it. */
@@ -59,7 +59,7 @@ function FlightDetails({ flight, order, hasFees }: FlightDetailsProps) {
         {start?.cityName}
         <Icon name="chevronDown" className="size-16 -rotate-90" />
         {end?.cityName}
-        <span className="ml-auto text-info">{durationText(flight.duration)}</span>
+        <span className="ml-auto text-info">{journeyText(flight.duration)}</span>
       </p>
       <Scroller className="grow">{journey()}</Scroller>
       <footer className="flex shrink-0 items-center border-utility-line border-t p-16 pb-[calc(16px+env(safe-area-inset-bottom))]">

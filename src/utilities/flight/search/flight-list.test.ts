@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { finalUser } from '@/common/session/final-user'
 import { CalendarDay } from '@/platform/format/calendar-day'
 import { Route } from '@/platform/navigation/route'
@@ -109,6 +109,19 @@ test('the newest day counts, and a chosen flight that is gone is told once', asy
   fourth.answer(found(fourth))
   await there
   expect(soldOut).toHaveBeenCalledTimes(1)
+})
+
+test('another day back is quoted anew: from then on the flights are held', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const { list, next } = await openList()
+  list.pick(chosen)
+  vi.setSystemTime(Date.now() + 600_000)
+  const change = list.selectDay(day.plus(5))
+  const search = await next()
+  search.answer(found(search, { FlightID: 'A', TotalAmount: 900_000 }))
+  await change
+  expect(list.state.order.heldSince).toBe(Date.now())
 })
 
 test('who goes back before another day has come gets flights back for the day that is told', async () => {

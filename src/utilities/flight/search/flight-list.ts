@@ -117,11 +117,13 @@ export class FlightList extends Cubit<FlightListState> {
     const { departureFlights, departureFlight } = answer.value
     return () => {
       this.#found = { search, flights: answer.value }
+      const held = { ...order, heldSince: Date.now() }
       if (!chosen) {
-        this.#show(departureFlights, { order: { ...order, heldSince: Date.now() } })
+        this.#show(departureFlights, { order: held })
       } else if (departureFlight) {
-        this.#show(this.#returnsOf(chosen), { order: { ...order, departureFlight } })
+        this.#show(this.#returnsOf(chosen), { order: { ...held, departureFlight } })
       } else {
+        this.#change({ order: held })
         this.goBack()
         this.soldOut.send()
       }

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { Flight } from '../flight'
-import { durationText } from './duration-text'
 import { airlinesOf, type FlightFilters, narrowed, noFilters, onlyAirlines } from './flight-filters'
 import { withStep } from './passenger-steps'
 
@@ -48,9 +47,3 @@ test.each<[string, Partial<FlightFilters>, string[]]>([
   const shown = narrowed(flights, { ...noFilters, ...filters }, ({ totalAmount = 0 }) => totalAmount)
   expect(shown.map(({ id }) => id)).toEqual(ids)
 })
-
-test.each([
-  [45, '45p'],
-  [125, '2g5p'],
-  [1500, '1n 1g0p'],
-])('%i minutes in the air', (minutes, text) => expect(durationText(minutes)).toBe(text))

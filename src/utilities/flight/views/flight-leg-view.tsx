@@ -1,5 +1,5 @@
 import { ImageEx } from '@/common/ui/media/image-ex'
-import { hoursText } from '@/platform/format/time-texts'
+import { journeyText } from '@/platform/format/time-texts'
 import { type Airport, fullAirportName } from '../airport'
 import { airportTime } from '../airport-time'
 import type { FlightLeg } from '../flight-leg'
@@ -13,7 +13,7 @@ export function FlightLegView({ leg }: { leg: FlightLeg }) {
         <span className="absolute top-11 bottom-25 left-96 w-px bg-line-strong" />
         <Call airport={leg.from} time={leg.departureTime} />
         <div className="my-12 flex items-center">
-          <p className="w-83 shrink-0 pr-12 text-right">{hoursText(leg.duration ?? 0)}</p>
+          <p className="w-83 shrink-0 pr-12 text-right">{journeyText(leg.duration)}</p>
           <DownwardPlane />
           <div className="min-w-0 grow rounded-8 bg-surface p-16">
             <div className="flex items-start gap-9">
@@ -42,7 +42,7 @@ export function FlightLegView({ leg }: { leg: FlightLeg }) {
       </div>
       {transitDuration !== undefined && (
         <p className="mt-16 rounded-8 bg-success-tint px-16 py-12">
-          Quá cảnh {hoursText(transitDuration)} tại sân bay {leg.to?.name}
+          Quá cảnh {journeyText(transitDuration)} tại sân bay {leg.to?.name}
         </p>
       )}
     </div>
