@@ -7,7 +7,6 @@ import {
   trackingAddToCart,
   trackingCategoryView,
   trackingCheckout,
-  trackingProductPurchase,
   trackingProductView,
 } from '@/common/tracking/digital-goods/net-core-tracking'
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
@@ -18,6 +17,7 @@ import { formatCurrency, normalizePrice } from '@/platform/format/money'
 import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
 import type { OrderDetail } from '../base/orders/order-detail'
+import { tellPurchase } from '../base/paying/track-goods-purchase'
 import type { PaidTrip } from './last-paid'
 import type { Seat, TakenSeat } from './seat'
 import type { Train, Wagon } from './train'
@@ -138,7 +138,7 @@ export function trackPurchase(order: OrderDetail, paid: PaidTrip | undefined): v
   const [first] = itinerariesIn(order.metadata)
   const leaves = first?.departureTime && CalendarDay.inVietnam(first.departureTime)
   const [total, fare] = [trainTotal(passengers), fareOf(passengers)]
-  trackingProductPurchase({ orderDetail: { ...order, createdTime: order.createdAt } }, 0, {
+  tellPurchase(order, {
     payment_fee: wholeText(paid?.fee?.spFee),
     service_fee: wholeText(paid?.fee?.serviceFee),
     amount: wholeText(fare),

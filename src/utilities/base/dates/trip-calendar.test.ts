@@ -50,6 +50,11 @@ test('the calendar of trains is asked for once for the same months, an empty one
   expect((await loaded(train, {})).asked).toEqual([])
 })
 
+test('buses share the calendar of flights, without airports', async () => {
+  const { asked } = await loaded({ categoryId: 'bus-ticket' })
+  expect(asked).toMatchObject([{ i: 'null_null' }])
+})
+
 test('fares of a flight that never arrive leave its fifteen months to choose from', async () => {
   vi.setSystemTime('2024-03-31T05:00Z')
   const trip = await loaded({ categoryId: 'air-ticket', from: 'SGN', to: 'HAN' }, 'no calendar')

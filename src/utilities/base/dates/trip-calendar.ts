@@ -37,7 +37,8 @@ export class TripCalendar extends Cubit<TripCalendarState> {
   }
 
   async load(): Promise<void> {
-    const { categoryId, from = '', to = '', dayLimit } = this.#kind
+    // The calendar of buses is asked for by these words, too.
+    const { categoryId, from = 'null', to = 'null', dayLimit } = this.#kind
     const limit = await dayLimit?.()
     if (limit !== undefined) this.update((state) => ({ ...state, lastDay: this.today.plus(limit) }))
     const calendar =

@@ -44,7 +44,7 @@ export interface Checkout {
   takesCodes?: false
   /** What the fee is called; the quote decides if absent. */
   feeName?: string
-  /** The fee's rows, for tickets: their quotes have no `detailFee`. */
+  /** The fee's rows, where the quote has no `detailFee`. */
   fees?: (quote: ProductFee, newPrices?: DataError) => ReadonlyMap<string, string>
   /** Of seats or fares. */
   hold?: Hold

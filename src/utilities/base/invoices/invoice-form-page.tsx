@@ -24,8 +24,6 @@ export interface InvoiceForm {
   /** Follows the note, and leads to the help centre's article on invoices unless it has an address. */
   link?: { text: string; address?: string }
   contact?: readonly ContactField[]
-  /** It may stay empty; what is entered isn't checked. */
-  isContactOptional?: boolean
   hasNote?: boolean
   /** Who receives the goods: the contact can be taken from there. */
   receiver?: { name?: string | undefined; phoneNumber?: string | undefined; email?: string | undefined }
@@ -38,7 +36,6 @@ export default function InvoiceFormPage({
   note = 'Hóa đơn điện tử sẽ được gửi về Email từ 3-7 ngày làm việc kể từ lúc giao dịch hoàn tất.',
   link = { text: 'Tìm hiểu thêm' },
   contact = [],
-  isContactOptional = false,
   hasNote = false,
   receiver = {},
   receiverLabel = 'Người nhận vé',
@@ -65,14 +62,14 @@ export default function InvoiceFormPage({
     close(Invoice.make({ ...texts, sendInvoiceToReceiver: isForReceiver }))
   }
 
-  const fields = (names: readonly TextName[], { isOptional = false } = {}) =>
+  const fields = (names: readonly TextName[]) =>
     names.map((name) => (
       <TextField
         key={name}
         label={labels[name]}
         value={entered[name] ?? ''}
         onChange={(text) => setEntered({ ...entered, [name]: text })}
-        validate={(text) => (isOptional ? undefined : faultIn(name, text))}
+        validate={(text) => faultIn(name, text)}
         {...(name === 'contactPhoneNumber' && { inputMode: 'tel' })}
         {...(name === 'contactEmail' && { inputMode: 'email' })}
       />
@@ -104,7 +101,7 @@ export default function InvoiceFormPage({
                   </CheckBox>
                 }
               >
-                {fields(contact, { isOptional: isContactOptional })}
+                {fields(contact)}
               </Block>
             )}
             {hasNote && <Block heading="Ghi chú khác">{fields(['note'])}</Block>}
@@ -142,7 +139,7 @@ const faults: Record<TextName, string | undefined> = {
 
 function faultIn(name: TextName, text: string): string | undefined {
   if (name === 'contactEmail') return emailValidator(text) ? undefined : faults[name]
-  const isGood = name === 'contactPhoneNumber' ? text.length === 10 : text !== ''
+  const isGood = name === 'contactPhoneNumber' ? text.length === 10 : text.trim() !== ''
   return isGood ? undefined : faults[name]
 }
 

@@ -113,6 +113,8 @@ test('seats that are gone are chosen anew; a paid order comes into the calendar 
     for (const code of wanted) await button(`Ghế ${code}`).click()
     await button('Tiếp tục').click()
     await expect.element(button('Thanh toán')).toBeEnabled()
+    await button('Chi tiết thanh toán').click()
+    await expect.element(button('Chi tiết phí dịch vụ')).toBeVisible()
     await page.getByLabelText('Email nhận mã vé').fill('mai@thu.example')
     await button('Thanh toán').click()
   }

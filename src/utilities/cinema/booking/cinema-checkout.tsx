@@ -54,8 +54,6 @@ export function cinemaCheckout(order: SeatedCinemaOrder): Checkout {
         ]),
       },
     ],
-    // There is no more to tell of it than its amount.
-    fees: () => new Map(),
     quote: (choice) => quoteTickets(payable, choice, () => fetchChainProduct(showing)),
     async pay(choice) {
       const answer = await makeOrder(

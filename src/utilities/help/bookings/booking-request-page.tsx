@@ -51,6 +51,8 @@ export default function BookingRequestPage(booking: BookingRequestArguments) {
     void getConfig()
   }, [passengers])
 
+  // All flights are in one list.
+  const listed = category === 'air-ticket-intl' ? 'air-ticket' : category
   const isInvoice = service.type === 'INVOICE'
   const groups = isInvoice ? invoiceRequest : otherRequest
   const send = useOneAtATime(async () => {
@@ -59,7 +61,7 @@ export default function BookingRequestPage(booking: BookingRequestArguments) {
     const empty = Object.fromEntries(groups.flatMap(({ fields }) => fields).map(({ name }) => [name, '']))
     const wanted = { category, reservationId, serviceId: String(service.id), texts: { ...empty, ...texts } }
     await tellOutcome(await withSpinner(sendBookingRequest(wanted)), {
-      showRequests: () => void openPage('bookingRequests', { category, reservationId }),
+      showRequests: () => void openPage('bookingRequests', { category: listed, reservationId }),
       leave: close,
     })
   })

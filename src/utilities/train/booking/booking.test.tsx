@@ -115,11 +115,16 @@ test('all three are asked for what is missing, and pay once the fee is known', a
   add(http.post('*/get_fees', () => HttpResponse.error(), { once: true }))
   await button('Tiếp tục').click()
   await button('Thử lại').click()
+  await page.getByRole('switch', { name: 'Yêu cầu xuất hóa đơn' }).click()
+  const company = { 'Tên công ty (*)': 'Thu', 'Địa chỉ công ty (*)': 'Hà Nội', 'Mã số thuế (*)': '0101' }
+  for (const [label, text] of Object.entries(company)) await page.getByLabelText(label).fill(text)
+  await button('Hoàn tất').click()
   await button('Thanh toán').click()
   await vi.waitFor(() => expect(requests.at(-1)?.url).toContain('train/4.5/reservations/pay_process'))
   expect(requests.at(-1)?.body).toMatchObject({
     bookingPerson: { fullName: 'NAM', identityNo: '02', email: 'nam@thu.example', mobile: '0901234567' },
     // Two in full and a child, there and back, all insured, and the fee.
     totalAmount: 2 * 826_000 + 620_000 + 2200,
+    invoice: { companyName: 'Thu', companyAddress: 'Hà Nội', taxCode: '0101' },
   })
 })

@@ -13,7 +13,7 @@ import { lastPaidTrain } from '../last-paid'
 import { noteOrder } from '../sent-orders'
 import { trackMethod } from '../track-trains'
 import { trainTotal } from '../train-amounts'
-import { type FilledTrainOrder, holdOf, type TrainContact } from '../train-order'
+import { type FilledTrainOrder, holdOf } from '../train-order'
 import { orderBody } from './order-body'
 import { OrderSummary } from './order-summary'
 
@@ -28,7 +28,7 @@ export function trainCheckout(order: FilledTrainOrder): Checkout {
     goods: `${order.departure.train.code} ${order.search.departure} ${order.contact.phone}`,
     hold: holdOf(order),
     Summary: withProps(OrderSummary, { order }),
-    Extras: withProps(InvoiceCard, { invoice, form: () => invoiceForm(order.contact) }),
+    Extras: withProps(InvoiceCard, { invoice, form: invoiceForm }),
     lines: () => [],
     // There is no more to tell of it than its amount.
     fees: () => new Map(),
@@ -51,14 +51,11 @@ export function trainCheckout(order: FilledTrainOrder): Checkout {
   }
 }
 
-const invoiceForm = ({ name, phone, email }: TrainContact): Omit<InvoiceForm, 'invoice'> => ({
+/** The railway only wants to know the company. */
+const invoiceForm = (): Omit<InvoiceForm, 'invoice'> => ({
   title: 'Vui lòng điền đầy đủ thông tin xuất hóa đơn như bên dưới',
   note: 'Zorvo sẽ chuyển thông tin của bạn đến nhà cung cấp. Từ 3-7 ngày làm việc kể từ lúc giao dịch hoàn tất bạn vui lòng tham khảo thông tin chi tiết hóa đơn tại website:',
   link: { text: invoiceSite, address: invoiceSite },
-  contact: ['contactName', 'contactPhoneNumber', 'contactEmail', 'contactAddress'],
-  isContactOptional: true,
-  hasNote: true,
-  receiver: { name, phoneNumber: phone, email },
 })
 
 /** Where the railway shows its invoices. */
