@@ -19,9 +19,9 @@ export default {
     return hasPage ? { page: <SavedBillsPage link={link} /> } : undefined
   },
   onStatus(order) {
-    if (order.status !== 'success' && order.status !== 'inprogress') return
-    billOrdered.send({ kind: order.category, customerId: order.metadata?.customerCode })
-    if (order.status === 'success') trackPurchase(order)
+    trackPurchase(order)
+    if (order.status === 'success' || order.status === 'inprogress')
+      billOrdered.send({ kind: order.category, customerId: order.metadata?.customerCode })
   },
   placeAgain: placeToPayAgain,
   againLabels: { more: 'Thanh toán thêm', again: 'Thanh toán lại' },

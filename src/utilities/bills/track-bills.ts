@@ -7,7 +7,6 @@ import {
   trackingAddToCart,
   trackingCategoryView,
   trackingCheckout,
-  trackingProductPurchase,
   trackingProductView,
 } from '@/common/tracking/digital-goods/net-core-tracking'
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
@@ -15,7 +14,7 @@ import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
 import { setting } from '@/platform/settings/setting'
 import { linkTo } from '../base/frame/addresses'
 import type { OrderDetail } from '../base/orders/order-detail'
-import { feesOf, wholeText } from '../base/paying/track-goods-purchase'
+import { feesOf, tellPurchase, wholeText } from '../base/paying/track-goods-purchase'
 import { isLoan } from './bill-kind'
 import { canBePaid, type FoundBills, firstBill } from './found-bills'
 import { type BillOrder, feeWithin, pricesOf } from './order/bill-order'
@@ -116,12 +115,12 @@ export function trackCheckout(order: BillOrder, method: PaymentMethod): void {
   })
 }
 
-/** An order that was paid. Its own details tell what was bought: the module may have been loaded anew meanwhile. */
+/** What has become of an order. Its own details tell what was bought: the module may have been loaded anew meanwhile. */
 export function trackPurchase(order: OrderDetail): void {
   const { metadata, providerName = 'none', product = 'none' } = order
   const total = order.totalAmount ?? 0
   const fee = metadata?.serviceFee ?? 0
-  trackingProductPurchase({ orderDetail: { ...order, createdTime: order.createdAt } }, 0, {
+  tellPurchase(order, {
     ...feesOf(order),
     amount: wholeText(total - fee),
     total_amount: wholeText(total),

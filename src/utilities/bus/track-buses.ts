@@ -8,7 +8,6 @@ import {
   trackingAddToCart,
   trackingCategoryView,
   trackingCheckout,
-  trackingProductPurchase,
   trackingProductView,
 } from '@/common/tracking/digital-goods/net-core-tracking'
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
@@ -19,6 +18,7 @@ import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
 import type { OrderDetail } from '../base/orders/order-detail'
 import { fullName } from '../base/passengers/passenger-info'
+import { tellPurchase } from '../base/paying/track-goods-purchase'
 import type { BusFilter, FilterChoices } from './bus-filters'
 import { addressOf, type BusOrder, busAmounts, type TripOrder } from './bus-order'
 import { type BusTrip, chargedFare } from './bus-trip'
@@ -142,7 +142,7 @@ export function trackPurchase(
   paid?: { order: BusOrder; fee?: ProductFee | undefined },
 ): void {
   const total = paid ? busAmounts(paid.order).total : 0
-  trackingProductPurchase({ orderDetail: { ...order, createdTime: order.createdAt } }, 0, {
+  tellPurchase(order, {
     amount: amountText(total),
     service_fee: amountText(paid?.fee?.serviceFee),
     payment_fee: amountText(paid?.fee?.spFee),

@@ -8,7 +8,6 @@ import {
   trackingAddToCart,
   trackingCategoryView,
   trackingCheckout,
-  trackingProductPurchase,
   trackingProductView,
 } from '@/common/tracking/digital-goods/net-core-tracking'
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
@@ -19,6 +18,7 @@ import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
 import { locationService } from '../base/location/location-service'
 import type { OrderDetail } from '../base/orders/order-detail'
+import { tellPurchase } from '../base/paying/track-goods-purchase'
 import { cinemaTotal, countOf, priceOf } from './cinema-amounts'
 import { type HeldCinemaOrder, holdTime } from './cinema-order'
 import type { PaidShowing } from './last-paid'
@@ -83,7 +83,7 @@ export function trackMethod({ tickets, cinema }: HeldCinemaOrder, method: Paymen
 export function trackPurchase(order: OrderDetail, paid: PaidShowing | undefined): void {
   const { film = {}, cinema = {}, tickets = [], sessionDate, sessionTime } = order.metadata ?? {}
   const [ticket = {}] = tickets
-  trackingProductPurchase({ orderDetail: { ...order, createdTime: order.createdAt } }, 0, {
+  tellPurchase(order, {
     payment_fee: wholeText(paid?.fee?.spFee),
     service_fee: wholeText(paid?.fee?.serviceFee),
     amount: wholeText(paid && priceOf(paid.order.tickets)),

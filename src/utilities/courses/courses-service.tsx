@@ -30,7 +30,7 @@ export default {
   onStatus(order) {
     const course = courseIn(order)
     if (isBought(order)) forgetQuantity(course.slug)
-    if (order.status === 'success') trackPurchase(order, course)
+    trackPurchase(order, course)
   },
   showTickets: (category) => void openPage('myCourses', { category }),
   ResultInfo: ({ order }) =>

@@ -75,7 +75,7 @@ export function trackMethod(course: Course, category: Category, method: PaymentM
   })
 }
 
-/** Codes for a course were paid. */
+/** What has become of an order for a course. */
 export function trackPurchase(order: OrderDetail, course: Course): void {
   const { price = 0, originalPrice = 0, name, sku, subject, category, subCategory } = course
   const quantity = order.quantities ?? Math.max(1, course.codes.length)

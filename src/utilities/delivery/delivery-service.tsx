@@ -12,8 +12,8 @@ export default {
   SupportInfo: ({ order }) => <DeliverySupport delivery={deliveryIn(order)} />,
   onStatus(order) {
     const [product] = deliveryIn(order).products
-    const facts = { item_name: product?.name, prid: product?.sku, prqt: wholeText(order.quantities ?? 1) }
-    if (order.status === 'success') trackGoodsPurchase(order, facts)
+    const prqt = wholeText(order.quantities ?? 1)
+    trackGoodsPurchase(order, { item_name: product?.name, prid: product?.sku, prqt })
   },
   placeAgain(order) {
     const { hasQuantity, path } = sortOf(order.category)

@@ -5,7 +5,6 @@ import { deepLinkBloc } from '@/common/session/deep-link-bloc'
 import {
   getProductUrl,
   trackingCheckout,
-  trackingProductPurchase,
   trackingProductView,
 } from '@/common/tracking/digital-goods/net-core-tracking'
 import { getCouponType } from '@/common/tracking/digital-goods/payment-names'
@@ -16,6 +15,7 @@ import { setting } from '@/platform/settings/setting'
 import type { BookingService } from '../base/bookings/booking-services-api'
 import type { OrderDetail } from '../base/orders/order-detail'
 import { hasLuggage } from '../base/passengers/baggage'
+import { tellPurchase } from '../base/paying/track-goods-purchase'
 import { airportDay, airportTime } from './airport-time'
 import { type BoughtFlight, isRoundTrip } from './bought-flight'
 import type { Flight } from './flight'
@@ -193,7 +193,7 @@ export function trackPurchase(
     prqt: adults + children,
     insurance_fee: (adults + children + babies) * perPassenger,
   }
-  trackingProductPurchase({ orderDetail: { ...order, createdTime: order.createdAt } }, 0, {
+  tellPurchase(order, {
     ...Object.fromEntries(Object.entries(texts).map(([name, value]) => [name, String(value)])),
     international: 'No',
     item_sub_category: 'none',

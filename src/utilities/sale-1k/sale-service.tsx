@@ -17,8 +17,6 @@ export default {
     return { page: <PageView page="saleProduct" args={args} /> }
   },
   ResultInfo: BoughtProduct,
-  onStatus(order) {
-    if (order.status === 'success') trackGoodsPurchase(order)
-  },
+  onStatus: (order) => trackGoodsPurchase(order),
   placeAgain: false,
 } satisfies Service

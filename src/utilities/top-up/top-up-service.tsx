@@ -14,9 +14,8 @@ export default {
   },
   ResultInfo: BoughtCodes,
   onStatus(order) {
-    if (order.status !== 'success') return
     trackGoodsPurchase(order)
-    if (order.category === 'topup') credited.send(order.phoneNumber ?? '')
+    if (order.status === 'success' && order.category === 'topup') credited.send(order.phoneNumber ?? '')
   },
   placeAgain: ({ category: id, status, provider, product, pricePerItem, quantities, phoneNumber }) =>
     homeWith({

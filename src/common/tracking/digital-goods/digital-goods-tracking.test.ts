@@ -69,7 +69,7 @@ test('a bill of which only the category is known', async () => {
 
 test('a purchase is dated by day, and without a code has no coupon value', async () => {
   const orderDetail = { id: 5, createdTime: '2024-02-09T10:00:00' }
-  expect(await sentBy(() => trackingProductPurchase({ orderDetail }, 5000, { seats: 2 }))).toMatchObject([
+  expect(await sentBy(() => trackingProductPurchase({ orderDetail }, '5000', { seats: 2 }))).toMatchObject([
     {
       eventName: 'Product Purchase',
       customTrackingData: { order_date: '09-02-2024', bank_id: '0', coupon_value: 0, seats: 2, dept: 'VEXO' },

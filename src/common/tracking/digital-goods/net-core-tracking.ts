@@ -24,7 +24,7 @@ export const trackingCheckout = (params: EventParameters) => logProductEvent('Ch
 /** A bought ticket, card or bill; the service adds what only it knows. */
 export function trackingProductPurchase(
   { orderDetail = {} }: TrackedPayment,
-  cashbackValue: number,
+  cashbackValue: string,
   customData: EventParameters,
 ): void {
   const { id, createdTime, paymentType, bankId, orderStatus, category, provider, cashbackCode } = orderDetail

@@ -7,7 +7,7 @@ import { fail } from '@/platform/result/result'
 import type { Checkout, Choice } from '../frame/checkout'
 import { amountOf } from './amount-of'
 import { isNewCheckout } from './confirm/method-rules'
-import { lastQuoted } from './track-goods-purchase'
+import { lastOrdered } from './track-goods-purchase'
 
 type Order = Pick<Checkout, 'category' | 'price' | 'product'>
 type Fees = Partial<Parameters<typeof getPaymentFees>[0]>
@@ -66,7 +66,7 @@ export async function makeOrder(
   const answer = await (olderPath === undefined || isNewCheckout(category)
     ? makeTransactionBaseV4(path, priced, payment)
     : makeTransactionV1(olderPath, priced, payment))
-  if (answer.ok) lastQuoted.update({ orderId: answer.value.orderId, fee: choice.quote })
+  if (answer.ok) lastOrdered.update({ orderId: answer.value.orderId, choice })
   return answer
 }
 

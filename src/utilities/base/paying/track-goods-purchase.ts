@@ -1,25 +1,33 @@
-import type { ProductFee } from '@/common/payment/fees'
+import { formatMoneyNoPoint } from '@/common/redeem/code-values'
 import { ofBuyer } from '@/common/session/buyer'
 import { trackingProductPurchase } from '@/common/tracking/digital-goods/net-core-tracking'
 import type { EventParameters } from '@/common/tracking/digital-goods/tracking-delegate'
 import { Cubit } from '@/platform/state/cubit'
+import type { Choice } from '../frame/checkout'
 import type { OrderDetail } from '../orders/order-detail'
 
-interface QuotedOrder {
-  orderId: string | undefined
-  fee: ProductFee | undefined
+/** The order that was made last, with what nobody tells of afterwards: its fees, and what its code was worth. */
+export const lastOrdered = ofBuyer(
+  new Cubit<{ orderId: string | undefined; choice: Choice } | undefined>(undefined),
+)
+
+const choiceOf = ({ id }: OrderDetail): Choice =>
+  lastOrdered.state?.orderId === id ? (lastOrdered.state?.choice ?? {}) : {}
+
+/** Tells how a paid order stands; `facts` are what only its service knows of it. */
+export function tellPurchase(order: OrderDetail, facts: EventParameters): void {
+  const { code } = choiceOf(order)
+  const orderDetail = { ...order, createdTime: order.createdAt }
+  trackingProductPurchase({ orderDetail }, formatMoneyNoPoint(code?.amount ?? 0), facts)
 }
 
-/** The order that was made last, with the fees that nobody tells of afterwards. */
-export const lastQuoted = ofBuyer(new Cubit<QuotedOrder | undefined>(undefined))
-
-/** Goods were paid. A service adds what only it knows of them. */
+/** The same for goods that come without a seat or a date. A service adds what only it knows of them. */
 export function trackGoodsPurchase(order: OrderDetail, more: EventParameters = {}): void {
   const { categoryName = '', providerName = '' } = order
   const { pricePerItem = 0, quantities = 0, priceAfterPromo = 0 } = order
   const before = pricePerItem * quantities
   const name = `${categoryName} ${providerName}`
-  trackingProductPurchase({ orderDetail: { ...order, createdTime: order.createdAt } }, 0, {
+  tellPurchase(order, {
     ...feesOf(order),
     amount: wholeText(priceAfterPromo),
     total_amount: wholeText(order.totalAmount),
@@ -35,9 +43,9 @@ export function trackGoodsPurchase(order: OrderDetail, more: EventParameters = {
 }
 
 /** What the payment cost beside the goods. */
-export function feesOf({ id }: OrderDetail): EventParameters {
-  const fee = lastQuoted.state?.orderId === id ? lastQuoted.state?.fee : undefined
-  return { payment_fee: wholeText(fee?.spFee), service_fee: wholeText(fee?.serviceFee) }
+export function feesOf(order: OrderDetail): EventParameters {
+  const { quote } = choiceOf(order)
+  return { payment_fee: wholeText(quote?.spFee), service_fee: wholeText(quote?.serviceFee) }
 }
 
 /** The form in which the event tells amounts. */

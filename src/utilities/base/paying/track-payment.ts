@@ -97,7 +97,7 @@ export function trackOrder(
     value,
     price: facts.price ?? value,
     autoSubscription: String(facts.isSubscription === true),
-    error: order.message ?? '',
+    error: order.message || 'none',
     orderId,
     ...(deepLinkBloc.state.originUri !== undefined && { entryAddress: deepLinkBloc.state.originUri }),
   })
