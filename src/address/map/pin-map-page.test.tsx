@@ -5,18 +5,27 @@ import { openAddressPage } from '@/address/base/address-pages'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { Overlays } from '@/platform/navigation/overlays'
 
 const home = { latitude: 21.03, longitude: 105.82 }
 
 const phone = (
   <div className="h-dvh">
     <NavigatorView navigator={rootNavigator} />
+    <Overlays />
   </div>
 )
 
 beforeEach(async () => {
   fakeHost({
-    '/geolocator': { isLocationServiceEnabled: true, checkPermission: 2, getLastKnownPosition: home },
+    '/geolocator': {
+      isLocationServiceEnabled: true,
+      checkPermission: 2,
+      getLastKnownPosition: home,
+      getCurrentPosition() {
+        throw new Error('No signal')
+      },
+    },
     '/geocoding': {
       placemarksAt: ([{ latitude }]: [{ latitude: number }]) => [{ street: `Phố ${latitude.toFixed(3)}` }],
       pointsOf: [home],
@@ -68,4 +77,12 @@ test('an address that isn’t moved keeps its own words', async () => {
   const pinned = openAddressPage('PinMapPage', { address: '12A Láng Hạ', isVerifyBuyerAddress: true })
   await screen.getByRole('button', { name: 'Xác nhận vị trí' }).click()
   expect(await pinned).toEqual({ lat: 21.03, long: 105.82, address: '12A Láng Hạ' })
+})
+
+test('a phone that can’t find itself says so, and the pin stays', async () => {
+  const screen = await render(phone)
+  void openAddressPage('PinMapPage', { address: '12A Láng Hạ' })
+  await screen.getByRole('button', { name: 'Vị trí của tôi' }).click()
+  await expect.element(screen.getByText('Lỗi khi lấy vị trí, vui lòng thử lại sau')).toBeVisible()
+  await expect.element(screen.getByRole('button', { name: 'Xác nhận vị trí' })).toBeEnabled()
 })

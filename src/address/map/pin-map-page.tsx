@@ -7,6 +7,7 @@ import { SearchFieldButton } from '@/common/ui/input/search-field'
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { ConfirmationDialog } from '@/common/ui/kit/confirmation-dialog'
+import { showToast } from '@/common/ui/toast/show-toast'
 import { isJsonObject } from '@/platform/json/json-object'
 import { showDialog } from '@/platform/navigation/show-dialog'
 import { useClose } from '@/platform/navigation/use-route'
@@ -43,7 +44,12 @@ export default function PinMapPage({
   const [isTipShown, setIsTipShown] = useState(!haveUnderstoodScreenTip())
   const close = useClose<PinnedPlace>()
 
-  const findMe = useMapAccess({ onReady: () => void cubit.goToMe() })
+  const findMe = useMapAccess({
+    async onReady() {
+      if ((await cubit.goToMe()) || cubit.isDisposed) return
+      showToast('Lỗi khi lấy vị trí, vui lòng thử lại sau', { status: 'error' })
+    },
+  })
   const type = async () => {
     const place = await openAddressPage('SearchAddressPage', { keyword: address })
     if (place) await cubit.goTo(place.address || place.name)

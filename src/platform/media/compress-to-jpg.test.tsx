@@ -20,6 +20,19 @@ test.each([
   expect([picture.width, picture.height]).toEqual(size)
 })
 
+test.each([
+  [4000, 3000, 1920, 1440],
+  [1500, 4000, 1500, 4000],
+])('of a photo of %i × %i pixels, %i × %i are enough to look at', async (width, height, ...size) => {
+  const original = await photo(width, height)
+  const [fine, plain] = await Promise.all(
+    [0.9, 0.5].map((quality) => rewriteAsJpg(original, 5_000_000, { quality, enough: [1920, 1080] })),
+  )
+  const picture = await createImageBitmap(plain ?? new Blob())
+  expect([picture.width, picture.height]).toEqual(size)
+  expect(plain?.size).toBeLessThan(fine?.size ?? 0)
+})
+
 test('keeps a small file, lowers the quality as far as it must, and refuses what is no picture', async () => {
   const original = await photo(400, 400)
   expect(await compressToJpg(original, original.size + 1)).toBe(original)
