@@ -57,10 +57,10 @@ const BUY_TOGETHER = 3
 export async function startMission(
   product: ProductEntity,
   position: number,
-  place: ListingPlace,
+  { pageId, sourcePageId }: ListingPlace,
 ): Promise<void> {
   if (!isLogin() && !(await login())) return
-  trackProductClick({ ...place, product, position, clickType: 'share_ruban' })
+  trackProductClick({ product, position, pageId, sourcePageId, clickType: 'share_ruban' })
   const { content, deeplink, metaData: rawData } = product.sharedMission
   const { showShareProduct } = await import('../share/show-share-product')
   await showShareProduct({ content, productId: product.id, deeplink, rawData })

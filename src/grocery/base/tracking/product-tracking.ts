@@ -33,9 +33,17 @@ interface PlaceInListing extends Place {
 }
 
 /** A tap that opens the product, or, with "share_ruban", one that shares it. */
-export function trackProductClick({ product, ...place }: Place & { clickType?: ClickType }): void {
-  const { id, quantityInCart, finalPrice, price, trackingInternal } = product
-  trackClick({ ...trackingInternal, ...place, productId: id, quantity: quantityInCart, finalPrice, price })
+export function trackProductClick({
+  clickType,
+  ...tapped
+}: PlaceInListing & { clickType?: ClickType }): void {
+  const { product, parentDishId } = tapped
+  trackClick({
+    ...valuesOf(tapped),
+    clickType,
+    quantity: product.quantityInCart,
+    finalPrice: parentDishId === undefined ? product.finalPrice : finalPriceToDisplay(product),
+  })
 }
 
 /** The buyer has changed the quantity to this one. */

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { logEvent } from '@/common/tracking/digital-goods/tracking-delegate'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
@@ -17,6 +18,11 @@ export function KindsHeader({ source }: { source: string }) {
   const kinds = useOwnBloc(() => new Fetched(loadBillKinds))
   const { isLoading, answer } = useBloc(kinds)
   useEffect(() => void kinds.load(), [kinds])
+  const openForm = (kind: string) => {
+    // Analytics count it with the ways to earlier payments.
+    logEvent('utilities_order_history', { source: 'from_category', action: 'click' })
+    void router.show(linkTo(formPlace(kind, source ? { ref: source } : {})))
+  }
   return (
     <section className="relative h-full border-line border-b bg-white text-utility-ink shadow-[0_4px_4px_rgb(0_0_0/calc(12%*var(--shrunk,0)))]">
       <h2 className="border-line border-b px-16 py-12 font-bold text-14 leading-20 opacity-[calc(1-var(--shrunk,0))]">
@@ -32,7 +38,7 @@ export function KindsHeader({ source }: { source: string }) {
                 key={id}
                 label={name}
                 scaleFactor={0.9}
-                onPressed={() => void router.show(linkTo(formPlace(id, source ? { ref: source } : {})))}
+                onPressed={() => openForm(id)}
                 className="min-w-0 grow basis-0"
               >
                 <ImageEx url={icon} className="mx-auto size-36" />
