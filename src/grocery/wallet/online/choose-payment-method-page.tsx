@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { Domain } from '@/common/services/domain'
 import { Icon } from '@/common/ui/media/icon'
+import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import type { WalletPaymentInfo, WalletPaymentMethod } from '@/grocery/base/orders/wallet-payment-info'
@@ -25,16 +26,18 @@ export function ChoosePaymentMethodPage({ request, selected, ...first }: ChooseP
   const { paymentMethods, iconPaymentMethods, mToken } = info
   const points = paymentMethods.filter(({ isNewSectionPayment }) => isNewSectionPayment)
 
+  const reload = async () => {
+    const answer = await loadPaymentInfo(request)
+    if (answer.ok) setInfo(answer.value)
+    else showSnackBar({ type: 'error', message: topupFailureText(answer.failure) })
+  }
   const link = async () => {
     const { code } = await openTirsel({
       deep_link: `${Domain.WEB_URL()}tirsel/tirsel_link?ref=og`,
       merchant_token: mToken,
       triggeredBy: 'grelby_wallet',
     })
-    if (code === cancelled) return
-    const answer = await withSpinner(loadPaymentInfo(request))
-    if (answer.ok) setInfo(answer.value)
-    else showSnackBar({ type: 'error', message: topupFailureText(answer.failure) })
+    if (code !== cancelled) await withSpinner(reload())
   }
   const list = (methods: readonly WalletPaymentMethod[]) => (
     <ul className="flex flex-col gap-8">
@@ -58,7 +61,8 @@ export function ChoosePaymentMethodPage({ request, selected, ...first }: ChooseP
   return (
     <main className="flex size-full flex-col bg-surface">
       <PageBar title="Chọn phương thức thanh toán" showBottomBorder />
-      <Scroller className="flex min-h-0 grow flex-col gap-16 p-16">
+      <Scroller className="flex min-h-0 grow flex-col gap-16 px-16 pb-16">
+        <RefreshIndicator onRefresh={reload} />
         {list(paymentMethods.filter(({ isNewSectionPayment }) => !isNewSectionPayment))}
         {points.length > 0 && (
           <section>
@@ -69,7 +73,14 @@ export function ChoosePaymentMethodPage({ request, selected, ...first }: ChooseP
         {mToken && (
           <section>
             <h2 className="mb-12 font-bold">Các phương thức khác</h2>
-            <div className="mb-16 flex flex-wrap gap-6">
+            {/* The button below says what this does. */}
+            <button
+              type="button"
+              aria-hidden="true"
+              tabIndex={-1}
+              onClick={() => void link()}
+              className="mb-16 flex w-full flex-wrap gap-6"
+            >
               {iconPaymentMethods.map((icon) => (
                 <GroceryPicture
                   key={icon}
@@ -80,7 +91,7 @@ export function ChoosePaymentMethodPage({ request, selected, ...first }: ChooseP
                   className="rounded-4 border border-line-strong bg-white"
                 />
               ))}
-            </div>
+            </button>
             <button
               type="button"
               onClick={() => void link()}

@@ -124,6 +124,19 @@ test('a payment that was given up can be tried once more', async () => {
   await expect.element(button('Nạp tiền')).toBeEnabled()
 })
 
+test('the way back from the details of a top-up leaves it altogether', async () => {
+  await openWallet(...online, ...partner)
+  void openPage('ogGrelbyWallet')
+  await page.getByRole('tab', { name: 'Trực tuyến' }).click()
+  await button('50.000đ').click()
+  await button('Nạp tiền').click()
+  await button('Xác nhận').click()
+  await button('Chi tiết giao dịch').click()
+  await expect.element(page.getByRole('heading', { name: 'Chi tiết giao dịch' }).last()).toBeVisible()
+  await button('Quay lại').click()
+  await expect.poll(openPages).toEqual(['ogHomeV2', 'ogGrelbyWallet'])
+})
+
 test('a top-up for somebody else that was paid while the module was ended is told, with what it earns', async () => {
   const { host, requests } = await openWallet(
     http.get(status, () => ogAnswer({ results: { status: '3', commission_amount: '1500' } })),

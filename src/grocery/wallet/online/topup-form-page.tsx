@@ -83,6 +83,7 @@ export default function TopupFormPage({
     const next = await rootNavigator.push<Continuation>(
       <TopupStatusPage {...begun} isForOrder={isForOrder} />,
     )
+    if (!next) return close()
     if (next === 'order') return close('success')
     if (isKept) recipient.keep()
     setIsKept(false)

@@ -11,11 +11,15 @@ import { formatCurrencyD } from '@/platform/format/money'
 import { readInt } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { pop } from '@/platform/navigation/wing-pages'
 import { after } from '@/platform/time/timer'
 import { lostTopups } from './create-topup'
 import { getTransactionDetailStatus, type TransactionDetailStatus } from './online-api'
 
-/** The buyer tries the same once more, or begins another top-up; or the order goes on by itself. */
+/**
+ * The buyer tries the same once more, or begins another top-up; or the order goes on by itself. Nothing for who leaves by
+ * way of the details.
+ */
 export type Continuation = 'again' | 'next' | 'order'
 
 export interface TopupEnd {
@@ -83,10 +87,17 @@ export function TopupStatusPage({ orderCode, walletError, isForOrder }: TopupSta
     }
   }, [orderCode, walletError])
 
-  const goOn = () => {
+  const leave = (next?: Continuation) => {
     // It may arrive when nobody looks here any more.
     if (!hasFailed && !hasArrived) pubSub.refreshGrelbyWalletBalance.send()
-    close(hasFailed ? 'again' : 'next')
+    close(next)
+  }
+  const showDetail = () => {
+    const onBack = () => {
+      void pop()
+      leave()
+    }
+    void openPage('GrelbyWalletOrderDetail', { orderCode, onBack })
   }
 
   if (isLoading) return <CentredSpinner />
@@ -113,13 +124,12 @@ export function TopupStatusPage({ orderCode, walletError, isForOrder }: TopupSta
         )}
       </p>
       <div className="mt-24 flex w-full gap-16">
+        <MediumButton style="Secondary" label="Chi tiết giao dịch" onTap={showDetail} className="flex-1" />
         <MediumButton
-          style="Secondary"
-          label="Chi tiết giao dịch"
-          onTap={() => void openPage('GrelbyWalletOrderDetail', { orderCode })}
+          label={hasFailed ? 'Nạp lại' : 'Nạp tiếp'}
+          onTap={() => leave(hasFailed ? 'again' : 'next')}
           className="flex-1"
         />
-        <MediumButton label={hasFailed ? 'Nạp lại' : 'Nạp tiếp'} onTap={goOn} className="flex-1" />
       </div>
     </main>
   )
