@@ -86,7 +86,7 @@ function CarrierItem({ carrier, onSelected, onShippingDetail, onTooltipDismissed
           aria-label={title}
           aria-pressed={isSelected}
           onClick={onSelected}
-          className="absolute inset-0"
+          className="absolute inset-x-0 -top-20 bottom-0"
         />
         <div data-testid="default_selected_address_label" className="mt-4 flex pr-28">
           {shippingDetail.listDetail.length > 0 ? (
