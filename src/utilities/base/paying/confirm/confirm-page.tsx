@@ -88,6 +88,11 @@ export default function ConfirmPage({ checkout }: { checkout: Checkout }) {
                 />
               )}
               {Extras && <Extras {...choice} />}
+              {state.quoting === 'loading' && (
+                <div className="flex justify-center py-8 transition-opacity delay-200 duration-200 starting:opacity-0">
+                  <DotLoadingIndicator />
+                </div>
+              )}
             </div>
           </Scroller>
           {typeof state.quoting === 'object' && (
