@@ -1,5 +1,6 @@
 import { Avatar } from '@/common/ui/kit/avatar'
-import { SmallButton } from '@/common/ui/kit/buttons'
+import { SmallLabelledIconButton } from '@/common/ui/kit/buttons'
+import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 
 interface ShopRowProps {
   name: string
@@ -14,6 +15,14 @@ export const ShopRow = ({ name, logo, onChat }: ShopRowProps) => (
       <Avatar name={name} imageUrl={logo} isSmallAvatarSize />
     </span>
     <b className="min-w-0 grow truncate text-ink">{name}</b>
-    {onChat && <SmallButton style="Secondary" label="Chat với Shop" onTap={onChat} />}
+    {onChat && (
+      <SmallLabelledIconButton
+        style="Secondary"
+        label="Chat với Shop"
+        icon={<ZVResourceImage image="icon24_chat_default" iconColor="currentColor" />}
+        textStyle="text-12 font-bold"
+        onTap={onChat}
+      />
+    )}
   </div>
 )

@@ -137,6 +137,14 @@ function WheelDialog({
           <Board wheel={wheel} />
           <div className={`relative ${isSale ? 'p-60' : 'px-32 pt-30 pb-18'}`}>{content}</div>
           {title && <Title wheel={wheel} {...title} />}
+          {isSale && (
+            <WheelPicture
+              wheel={wheel}
+              name="graphic_elements/dialog_bg_voucher.png"
+              className="-translate-x-10 -translate-y-30 pointer-events-none absolute inset-0 size-full scale-120"
+              instead={null}
+            />
+          )}
         </div>
         {buttons}
       </PopIn>

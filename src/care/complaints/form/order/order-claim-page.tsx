@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { WideButton } from '@/common/ui/kit/buttons'
+import { MediumLabelledIconButton, WideButton } from '@/common/ui/kit/buttons'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { mapResult } from '@/platform/result/result'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -8,6 +8,7 @@ import { SelectField } from '../../../base/ui/select-field'
 import { showCareMessage } from '../../../base/ui/show-care-message'
 import { trackClaim } from '../../base/claim-tracking'
 import { useFiling } from '../../base/use-filing'
+import { CameraIcon } from '../../photos/photo-icons'
 import { addPhotos, PhotoStrip } from '../../photos/photo-strip'
 import { checkOrder, isGroceryOrder } from '../check-order'
 import { ClaimStart, useLeave } from '../claim-start'
@@ -98,9 +99,11 @@ function ClaimForm({ order, file, frame }: ClaimFormProps) {
         {photos.length > 0 ? (
           <PhotoStrip photos={photos} onChange={setPhotos} isAddFirst />
         ) : (
-          <WideButton
+          <MediumLabelledIconButton
             style="Secondary"
             label={`Thêm hình ảnh thực tế${isGrocery ? '' : ' (tối thiểu 1)'}`}
+            icon={<CameraIcon />}
+            textStyle="text-14 font-bold"
             onTap={() => void addPhotos(photos, setPhotos)}
           />
         )}
