@@ -1,4 +1,6 @@
+import { useEffect } from 'react'
 import { Domain } from '@/common/services/domain'
+import { trackingScreen } from '@/common/tracking/tracking-manager'
 import { AppBar } from '@/common/ui/frame/app-bar'
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { ImageEx } from '@/common/ui/media/image-ex'
@@ -10,6 +12,7 @@ import { type EventSummary, fetchEvents } from './events-api'
 
 /** The events that are on. */
 export default function EventsHomePage() {
+  useEffect(() => trackingScreen('EventHome'), [])
   const events = useOwnBloc(
     () =>
       new PagedList({

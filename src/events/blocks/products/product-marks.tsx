@@ -24,7 +24,7 @@ export function ProductMarks({ product, color, isSoldOut, isSmall = true }: Prod
           {promotionPercent}%
         </span>
       )}
-      {product.shopType === 2 && !isSoldOut && (
+      {product.shopType === 2 && (
         <span className="absolute bottom-0 left-0 rounded-tr-6 bg-brand px-4 font-bold text-9 leading-14 text-white">
           Mall
         </span>
