@@ -1,3 +1,4 @@
+import { Picture } from '../base/kit/picture'
 import { ConfirmMoney } from '../base/results/confirm-money'
 import type { Pages } from '../base/wallet-pages'
 import { toGrelby } from './to-grelby'
@@ -27,6 +28,12 @@ export default function ConfirmTransferPage({
         ...(terms?.rows ?? []),
       ]}
       rowsBelow={() => [{ label: 'Lời nhắn', value: message }]}
+      protection={
+        <p className="flex items-center justify-center gap-4 text-12 text-muted">
+          <Picture url="assets/images/privacy.png" width={16} height={16} />
+          Mọi thông tin giao dịch đều được mã hoá an toàn
+        </p>
+      }
       send={(_, flow) => way.send(transfer, flow)}
       resultOf={(end, { received }) => ({
         page: 'transfer_result',

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
@@ -31,6 +31,8 @@ interface ConfirmMoneyProps<T extends Terms, E extends MoneyEnd> {
   /** Stand above the fee and below it; the terms are absent until they are known. */
   rowsAbove: (terms: T | undefined) => readonly Detail[]
   rowsBelow?: (terms: T | undefined) => readonly Detail[]
+  /** How the transaction is protected. */
+  protection?: ReactNode
   /** Lets the user confirm it, and moves the money. Nothing comes when none was moved. */
   send: (terms: T, flow: MoneyFlow<E>) => Promise<E | undefined>
   resultOf: (end: E, terms: T) => PageCall
@@ -52,6 +54,7 @@ export function ConfirmMoney<T extends Terms, E extends MoneyEnd>({
   fetchTerms,
   rowsAbove,
   rowsBelow = () => [],
+  protection = <SecurityNote />,
   send,
   resultOf,
   start,
@@ -110,9 +113,7 @@ export function ConfirmMoney<T extends Terms, E extends MoneyEnd>({
           ]}
         />
       </div>
-      <div className="px-16 pt-8">
-        <SecurityNote />
-      </div>
+      <div className="px-16 pt-8">{protection}</div>
     </PageFrame>
   )
 }
