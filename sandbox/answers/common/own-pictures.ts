@@ -46,6 +46,7 @@ function colorOf(text: string): string {
     [/green|success/, '#55ba78'],
     [/_red|error|sale|heart|flame/, '#ee2624'],
     [/warning|star|alert/, '#ee6c0e'],
+    [/_white/, '#fff'],
   ]
   return colors.find(([pattern]) => pattern.test(text))?.[1] ?? '#3f4b53'
 }
@@ -72,7 +73,7 @@ const signs: Drawings = [
   [/comment|feedback/, 'chat-dots'],
   [/note/, 'note'],
   [/copy_link/, 'link'],
-  [/copy/, 'copy'],
+  [/copy|icon_png/, 'copy'],
   [/time_3h|count_?down/, 'clock-countdown'],
   [/print/, 'printer'],
   [/mail/, 'envelope-simple'],
@@ -113,7 +114,7 @@ const signs: Drawings = [
   [/left_dot/, 'dot'],
   [/meatballs|more/, 'dots-three'],
   [/search/, 'magnifying-glass'],
-  [/credit|bank|mortgage/, 'credit-card'],
+  [/credit|bank|mortgage|membership/, 'credit-card'],
   [/policy/, 'shield-check'],
   [/delivery|truck/, 'truck'],
   [/box|similar/, 'package'],
@@ -130,6 +131,14 @@ const signs: Drawings = [
 ]
 
 const illustrations: Drawings = [
+  [/no_flight/, 'airplane'],
+  [/no_train/, 'locomotive'],
+  [/map_location/, 'round-pushpin'],
+  [/xskt/, 'ticket'],
+  [/adult_ico/, 'person'],
+  [/baby_ico/, 'baby'],
+  [/buildings/, 'cityscape'],
+  [/^component/, 'luggage'],
   [/gift_box/, 'wrapped-gift'],
   [/loading_br/, 'sparkles'],
   [/1_star/, 'weary-face'],
@@ -144,7 +153,7 @@ const illustrations: Drawings = [
   [/connection|ket_noi|disconnect/, 'satellite-antenna'],
   [/yeu_thich|heart|like|wishlist/, 'red-heart'],
   [/flash|flame|fire|hot/, 'fire'],
-  [/otp|lock|verify|pci-dss|security|shield/, 'locked-with-key'],
+  [/otp|lock|verify|pci-dss|privacy|security|shield/, 'locked-with-key'],
   [/voucher|giam_gia|ticket|coupon/, 'admission-tickets'],
   [/hoa_toc|van_chuyen|delivery|truck/, 'delivery-truck'],
   [/gio_hang|cart/, 'shopping-cart'],

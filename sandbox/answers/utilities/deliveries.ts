@@ -232,6 +232,7 @@ export default [
 export function goods(url: string, body: JsonObject): JsonObject {
   const isGas = url.includes('/gas/v2/gas/')
   if (!isGas && !url.includes('/utilities/v2/water-online/')) return {}
+  const product = goodsOf[isGas ? 'gas' : 'water']?.find(({ sku }) => sku === body.sku)
   return {
     category: isGas ? 'gas' : 'water-online',
     categoryName: isGas ? 'Gọi gas' : 'Gọi nước uống',
@@ -241,7 +242,7 @@ export function goods(url: string, body: JsonObject): JsonObject {
       contactAddress: body.contactAddress,
       addressId: body.addressId,
       quantity: Number(body.quantity),
-      products: [{ productName: body.sku, sku: body.sku, quantity: Number(body.quantity) }],
+      products: [{ productName: product?.materials_name, sku: body.sku, quantity: Number(body.quantity) }],
       bookingStatus: 'INIT',
     },
   }

@@ -159,6 +159,8 @@ const kindOf = new Map([
   ['air-ticket', 'ticket'],
   ['train', 'ticket'],
   ['cinema', 'ticket'],
+  ['gas', 'gas'],
+  ['water-online', 'water-online'],
 ])
 
 const codeOf = (lifetime: number) => ({ key: `key-${Date.now()}`, ttl: lifetime })
@@ -171,6 +173,8 @@ export default [
         { id: 'telco', name: 'Điện thoại tiện ích' },
         { id: 'billing', name: 'Hóa đơn tiện ích ' },
         { id: 'ticket', name: 'Vé' },
+        { id: 'gas', name: 'Gas' },
+        { id: 'water-online', name: 'Nước uống' },
       ],
       status: [
         { id: 'all', text: 'Tất cả' },
