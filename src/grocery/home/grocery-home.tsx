@@ -96,8 +96,9 @@ export default function GroceryHome(args: ArgumentsOf<'ogHomeV2'>) {
         <main className="relative isolate size-full overflow-hidden">
           <h1 className="sr-only">Đi chợ Grelby</h1>
           <HomeStructure />
-          {isPrompted && <HomePrompts />}
           <Assistant home={home} />
+          {/* The assistant would lie on their buttons. */}
+          {isPrompted && <HomePrompts />}
         </main>
       </FocusDetector>
     </Provide>

@@ -64,6 +64,7 @@ export default function SearchProductPage(args: ArgumentsOf<'ogSearch'>) {
               cardType="mini"
               pageId="og_search_history"
               sourcePageId={sourcePageId}
+              onTap={hideKeyboard}
             />
           </Scroller>
         ) : (

@@ -152,6 +152,8 @@ const sharedMission: ShowPopup = ({ sharedInfo }, { home }) => {
 const affiliate: ShowPopup = async (config, { home }) => {
   if (groceryShared.isShowingUpdateDialog.state) return 'later'
   if (preferences.flag(shownQRCode) || !isShowAffiliateTooltip(config)) return 'next'
+  // The code mustn't move away under its guide.
+  home.isAutoCollapsePending = false
   home.moments.send({ kind: 'ScrollToQrCode', tooltip: config.affiliateTooltip })
   // The block list scrolls there first, and may not find the code.
   await pause(500)

@@ -31,7 +31,7 @@ function AffiliateShowCase({ place, element, info }: AffiliateShowCaseProps) {
       >
         {element}
       </div>
-      <Arrow style={{ left: 28, bottom: `calc(100% - ${place.top - 12}px)` }} />
+      <Arrow style={{ left: place.left + 8, bottom: `calc(100% - ${place.top - 12}px)` }} />
       <Tooltip
         title={title}
         content={content}

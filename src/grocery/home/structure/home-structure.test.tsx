@@ -30,9 +30,10 @@ vi.mock('../home-block', async () => {
         <button type="button" onClick={() => setCount(count + 1)}>
           {block.title.titleText} {count}
         </button>
-        <span data-testid="share_product_label">Chia sẻ {block.title.titleText}</span>
         <div data-row style={{ overflowX: 'auto', height: 200 }}>
-          <div style={{ width: 2000, height: 100 }} />
+          <div style={{ width: 2000, height: 100, paddingLeft: 600 }}>
+            <span data-testid="share_product_label">Chia sẻ {block.title.titleText}</span>
+          </div>
         </div>
         {isFeed && (
           // biome-ignore lint/a11y/useSemanticElements: as in long lists
@@ -302,5 +303,7 @@ test('guides lift out what they explain, wherever the home stands', async () => 
     text?.getBoundingClientRect(),
   )
   expect([lifted?.left, lifted?.top]).toEqual([left, top])
+  expect(left).toBeGreaterThan(0)
+  expect(left).toBeLessThan(300)
   expect(bottom).toBeCloseTo(812 - 250, 0)
 })

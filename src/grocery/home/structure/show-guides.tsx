@@ -26,8 +26,10 @@ export async function showGuideToMissions(
   info: SharedInfo,
 ): Promise<void> {
   const label = block.current?.querySelector('[data-testid="share_product_label"]')
-  if (!label || label.getBoundingClientRect().left <= 0) return
+  if (!label) return
   await scroller.animateTo(label.getBoundingClientRect().bottom + 250 - innerHeight + scroller.offset, timing)
+  // Its card may stand further along the row.
+  label.scrollIntoView({ inline: 'center', block: 'nearest' })
   if (label.isConnected) showAffiliateShowCase(label.getBoundingClientRect(), <Copy of={label} />, info)
 }
 
