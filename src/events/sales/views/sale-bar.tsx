@@ -22,7 +22,7 @@ interface SaleBarProps {
 export function SaleBar({ landing, scroll, header, onExit, onTap }: SaleBarProps) {
   const state = useBloc(landing)
   const isLoaded = state.status === 'loaded'
-  const usualTitle = state.info ? 'Deal trong ngày' : firstTitles[landing.sale]
+  const usualTitles = { flash: 'Flash Sale', daily: state.info ? 'Deal trong ngày' : 'Deal Sốc Trong Ngày' }
   const hasClock = useFold(scroll, header) === 'folded' && isLoaded
   return (
     <header className="shrink-0 bg-primary pt-[env(safe-area-inset-top)] text-white">
@@ -32,7 +32,7 @@ export function SaleBar({ landing, scroll, header, onExit, onTap }: SaleBarProps
           <h1
             className={`truncate text-center font-medium text-16 ${hasClock ? 'invisible opacity-0' : ''} ${isLoaded ? 'pl-40 max-[300px]:pl-0' : ''}`}
           >
-            {state.info?.title || keptOf(landing.sale).title() || usualTitle}
+            {state.info?.title || keptOf(landing.sale).title() || usualTitles[landing.sale]}
           </h1>
           {header && (
             <SlotClock
@@ -49,6 +49,3 @@ export function SaleBar({ landing, scroll, header, onExit, onTap }: SaleBarProps
     </header>
   )
 }
-
-/** Until the sale tells its own. */
-const firstTitles = { flash: 'Flash Sale', daily: 'Deal Sốc Trong Ngày' } as const

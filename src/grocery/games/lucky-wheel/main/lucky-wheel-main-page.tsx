@@ -40,7 +40,7 @@ export default function LuckyWheelMainPage(props: ArgumentsOf<'luckyWheel'>) {
         controller={scroll}
         className={`[--title:calc((100cqw-32px)*0.4614)] ${isDimmed ? 'overflow-y-hidden!' : ''}`}
       >
-        <div className="relative min-h-full pt-[calc(env(safe-area-inset-top)+var(--title)*0.65-16px)] pb-[calc(32px+env(safe-area-inset-bottom))]">
+        <div className="relative min-h-full overflow-x-clip pt-[calc(env(safe-area-inset-top)+var(--title)*0.65-16px)] pb-[calc(32px+env(safe-area-inset-bottom))]">
           {isDimmed && <div className="absolute inset-0 z-1 bg-black/70" />}
           <h1 className="absolute top-[calc(env(safe-area-inset-top)-16px)] left-1/2 z-2 h-(--title) w-[calc((100cqw-32px)*0.85)] -translate-x-1/2">
             <ResourceImage
