@@ -58,8 +58,7 @@ test('the next request goes for the door, the address or the station that the bu
   )
   void openPage('ogCheckout', { productHashes: [String(good?.product_hash)], reqStationCode: 'HN0042' })
 
-  // The tag belongs to the card, whose button lies above it.
-  await page.getByText('Giao tận nơi', { exact: true }).click({ force: true })
+  await button('Giao tận nơi').click()
   await asked().toMatchObject({ req_address_id: 701, req_station_code: 'HN0042' })
 
   // The selected card leads to the buyer's addresses.

@@ -34,7 +34,10 @@ test('a guest signs in and has the voucher; a refusal is told, and the next tap 
   const saved = () => requests.filter(({ url }) => url.endsWith('/voucher-wallet'))
   const save = page.getByRole('button', { name: 'Lưu' }).first()
   await save.click()
-  await expect.poll(() => host.callsOf('actionLoginEvent').length).toBe(1)
+  // Afterwards the app is asked who is here, and still knows nobody.
+  await expect
+    .poll(() => host.calls.map(({ method }) => method).join(' '))
+    .toMatch(/actionLoginEvent.*actionGetUserInfo/)
   expect(saved()).toHaveLength(0)
 
   answers.actionGetUserInfo = mai
