@@ -20,14 +20,7 @@ declare module '@/grocery/base/grocery-pages' {
     }
     /** Whose wallets this buyer has topped up. */
     GrelbyWalletTopupHistory: { arguments: Record<never, never>; result: undefined }
-    GrelbyWalletOrderDetail: {
-      arguments: {
-        orderCode: string
-        /** Takes the place of going back one page. */
-        onBack?: () => void
-      }
-      result: undefined
-    }
+    GrelbyWalletOrderDetail: { arguments: { orderCode: string }; result: undefined }
     /** The people kept for further top-ups. Closed with the chosen one. */
     GrelbyWalletRecentContactList: {
       arguments: {

@@ -60,11 +60,10 @@ test('a top-up tells its details, and one that is unknown says so and closes', a
     .click()
   await expect.element(page.getByText('Nguyễn Thị Lan')).toBeVisible()
   await expect.element(page.getByText('Hoa hồng ước tính')).toBeVisible()
-  const onBack = vi.fn()
-  void openPage('GrelbyWalletOrderDetail', { orderCode: 'khác', onBack })
+  const closed = openPage('GrelbyWalletOrderDetail', { orderCode: 'khác' })
   await expect.element(page.getByText('Không tìm thấy giao dịch.')).toBeVisible()
   await button('OK').click()
-  await expect.poll(() => onBack.mock.calls).toHaveLength(1)
+  await closed
 })
 
 test('a contact is found without its accents, and chosen', async () => {

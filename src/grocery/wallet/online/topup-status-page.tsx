@@ -11,7 +11,7 @@ import { formatCurrencyD } from '@/platform/format/money'
 import { readInt } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
-import { pop } from '@/platform/navigation/wing-pages'
+import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { after } from '@/platform/time/timer'
 import { lostTopups } from './create-topup'
 import { getTransactionDetailStatus, type TransactionDetailStatus } from './online-api'
@@ -92,13 +92,10 @@ export function TopupStatusPage({ orderCode, walletError, isForOrder }: TopupSta
     if (!hasFailed && !hasArrived) pubSub.refreshGrelbyWalletBalance.send()
     close(next)
   }
-  const showDetail = () => {
-    const onBack = () => {
-      void pop()
-      leave()
-    }
-    void openPage('GrelbyWalletOrderDetail', { orderCode, onBack })
-  }
+  const showDetail = useOneAtATime(async () => {
+    await openPage('GrelbyWalletOrderDetail', { orderCode })
+    leave()
+  })
 
   if (isLoading) return <CentredSpinner />
   return (

@@ -34,6 +34,7 @@ export function BannerSlider({
   const [ratio, setRatio] = useState<number>()
   const draw = ({ picture = '', title, link }: Slide, isCopy = false) => (
     <button
+      key={picture}
       type="button"
       {...(isCopy && { tabIndex: -1, 'aria-hidden': true })}
       className="relative block w-full"

@@ -8,7 +8,8 @@ import { copyWithNotice } from '@/grocery/base/ui/copy-with-notice'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { formatCurrencyD } from '@/platform/format/money'
-import { useBackHandler, useClose } from '@/platform/navigation/use-route'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useClose, useRoute } from '@/platform/navigation/use-route'
 import { lostTopups } from '../create-topup'
 import { topupFailureText } from '../online-api'
 import { getTransactionDetailInfo, type TransactionDetailInfo } from './history-api'
@@ -16,29 +17,27 @@ import { transactionStatus } from './transaction-status'
 import { transactionTime } from './transaction-time'
 
 /** One top-up: what it cost, who got it, and what it has earned. */
-export default function TopupDetailPage({ orderCode, onBack }: ArgumentsOf<'GrelbyWalletOrderDetail'>) {
+export default function TopupDetailPage({ orderCode }: ArgumentsOf<'GrelbyWalletOrderDetail'>) {
   const close = useClose()
+  const route = useRoute()
   const [detail, setDetail] = useState<TransactionDetailInfo>()
-  useBackHandler(() => {
-    onBack?.()
-    return onBack !== undefined
-  })
   const start = useEffectEvent(async () => {
     const answer = await getTransactionDetailInfo(orderCode)
     if (answer.ok) {
       void lostTopups.show([orderCode])
       return setDetail(answer.value)
     }
+    // The buyer has turned back meanwhile.
+    if (!rootNavigator.isOpen(route)) return
     const description = topupFailureText(answer.failure)
     await showConfirmDialog({ title: 'Thông báo', description, buttonText: 'OK' })
-    if (onBack) onBack()
-    else close()
+    close()
   })
   useEffect(() => void start(), [])
 
   return (
     <main className="flex size-full flex-col bg-surface">
-      <PageBar title="Chi tiết giao dịch" showBottomBorder {...(onBack && { onBack })} />
+      <PageBar title="Chi tiết giao dịch" showBottomBorder />
       {detail ? (
         <Scroller className="min-h-0 grow">
           <TransactionDetail detail={detail} />
