@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { drag, line } from '@/common/ui/scroll/finger'
 import { LongList } from '@/common/ui/scroll/long-list'
@@ -92,6 +93,36 @@ test('every tab keeps its own place, and a swipe moves the bar and the pages tog
   expect([tabs.index, scroll.offset]).toEqual([0, 1000])
   await tap('Rau củ')
   expect(scroll.offset).toBe(500)
+})
+
+test('the indicator stays under its tab when the tabs change their widths', async () => {
+  const { screen, tap } = await show()
+  await tap('Rau củ')
+  screen.container.style.width = '300px'
+  const bar = screen.getByRole('tablist').element() as HTMLElement
+  await expect.poll(() => bar.style.getPropertyValue('--tab-left')).toBe('100px')
+})
+
+test('what is typed stays above a button at the foot of the page', async () => {
+  const screen = await render(
+    <div style={{ height: 400 }}>
+      <FoldingTabs tabs={new TabController(1)}>
+        {[
+          <form key="form">
+            <input aria-label="Số điện thoại" className="mt-350 mb-800 h-40" />
+            <button type="button" className="sticky bottom-0 h-60 w-full">
+              Mua ngay
+            </button>
+          </form>,
+        ]}
+      </FoldingTabs>
+    </div>,
+  )
+  const field = screen.getByRole('textbox').element() as HTMLElement
+  field.focus({ preventScroll: true })
+  await userEvent.keyboard('0')
+  const top = () => screen.getByRole('button').element().getBoundingClientRect().top
+  await expect.poll(() => top() - field.getBoundingClientRect().bottom).toBeGreaterThan(0)
 })
 
 test('on the way to a page that was scrolled, the header folds', async () => {

@@ -48,7 +48,8 @@ export function FoldingTabs({
   useTabPlaces({ tabs, scroller, below, pinned, strip, unfolds })
 
   return (
-    <Scroller controller={scroller}>
+    // What is typed stays above a button at the foot of the page.
+    <Scroller controller={scroller} className="has-[input:focus]:scroll-pb-80">
       {header}
       <div ref={below} className="relative z-1 flex flex-col" style={{ minHeight: `calc(100% - ${top})` }}>
         <div ref={pinned} className="sticky z-1" style={{ top }}>

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react'
+import { type ReactNode, useEffect, useReducer, useRef } from 'react'
 import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { TabController } from './tab-controller'
@@ -32,6 +32,15 @@ export function TabBar({
 }: TabBarProps) {
   const bar = useRef<HTMLDivElement>(null)
   const { index } = useBloc(controller)
+  const [, drawAgain] = useReducer((times: number) => times + 1, 0)
+
+  // A font that comes late, larger letters or another width move the tabs under their indicator.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other tabs are other elements
+  useEffect(() => {
+    const observer = new ResizeObserver(drawAgain)
+    for (const tab of bar.current?.querySelectorAll(':scope > [role=tab]') ?? []) observer.observe(tab)
+    return () => observer.disconnect()
+  }, [children.length])
 
   useStyleVariables(bar, controller.moved, () => {
     const { position } = controller
