@@ -78,8 +78,8 @@ function CourseView({ course, category }: { course: Course; category: Category }
           {description && (
             <Collapsible
               className="px-20 pt-20 pb-70"
-              seeMore={<Fold>Xem thêm</Fold>}
-              seeLess={<Fold>Thu gọn</Fold>}
+              seeMore={<Fold className="h-100 bg-linear-to-t from-50% from-white to-white/25">Xem thêm</Fold>}
+              seeLess={<Fold className="h-70">Thu gọn</Fold>}
             >
               <HtmlView html={description} />
             </Collapsible>
@@ -107,17 +107,15 @@ function CourseView({ course, category }: { course: Course; category: Category }
         </div>
       </Scroller>
       <div className="absolute inset-x-0 top-0 [--opacity:0]">
-        <FadingAppBar leading={<BackButton />} />
+        <FadingAppBar leading={<BackButton />} actionBackground="#22222280" />
       </div>
       <BuyBar course={course} category={category} />
     </div>
   )
 }
 
-const Fold = ({ children }: { children: string }) => (
-  <span className="flex h-100 w-screen items-end bg-linear-to-t from-50% from-white to-white/25 pb-20 pl-20 font-medium text-info">
-    {children}
-  </span>
+const Fold = ({ className, children }: { className: string; children: string }) => (
+  <span className={`flex w-screen items-end pb-20 pl-20 font-medium text-info ${className}`}>{children}</span>
 )
 
 function Poster({ course, category: service }: CourseViewProps) {

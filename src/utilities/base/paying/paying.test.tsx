@@ -110,6 +110,11 @@ test('a refused order, then a slow one: one order, one way to the wallet, and it
     if (left > 0) await expect.element(page.getByText('Vui lòng chờ trong giây lát')).toBeVisible()
   }
   await expect.element(page.getByRole('heading', { name: 'Đã có vé' })).toBeVisible()
+  void rootNavigator.push(<p>Trợ giúp</p>)
+  await expect.element(page.getByText('Trợ giúp')).toBeVisible()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(page.getByText('Quà tặng cho bạn').query()).toBeNull()
+  rootNavigator.pop()
   await vi.waitFor(async () => {
     await vi.advanceTimersByTimeAsync(1000)
     expect(page.getByText('Quà tặng cho bạn').query()).not.toBeNull()

@@ -1,4 +1,6 @@
+import { userFailureText } from '@/common/session/check-and-do'
 import { useTirselUser } from '@/common/session/use-tirsel-user'
+import { userBloc } from '@/common/session/user-bloc'
 import { BackButton } from '@/common/ui/frame/back-button'
 import { BannerPage } from '@/common/ui/frame/banner-page'
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
@@ -36,7 +38,13 @@ export function SavedBillsPage({ link }: { link: URL }) {
           <div className="h-148 shrink-0">
             <KindsHeader source={source} />
           </div>
-          {userStatus === 'NotLoggedIn' || userStatus === 'NotLinked' ? <Empty /> : <CentredSpinner />}
+          {userStatus === 'Error' ? (
+            <ErrorLoadingPage message={userFailureText} onRetry={() => void userBloc.init()} />
+          ) : userStatus === 'Empty' ? (
+            <CentredSpinner />
+          ) : (
+            <Empty />
+          )}
         </Scroller>
       )}
     </BannerPage>

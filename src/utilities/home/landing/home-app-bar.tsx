@@ -9,12 +9,12 @@ import { useStyleVariables } from '@/common/ui/scroll/use-style-variables'
 import { router } from '@/platform/navigation/router'
 import { linkTo } from '../../base/frame/addresses'
 
-/** The home's bar turns red as the page is scrolled; `isRed` keeps it so. */
+/** The home's bar turns red before what is scrolled reaches its title; `isRed` keeps it so. */
 export function HomeAppBar({ page, isRed }: { page: ScrollController; isRed: boolean }) {
   const { userStatus } = useTirselUser()
   const ground = useRef<HTMLDivElement>(null)
   useStyleVariables(ground, page.scrolled, () => ({
-    '--opacity': isRed ? 1 : Math.min(Math.max((page.offset * devicePixelRatio) / 234, 0), 1),
+    '--opacity': isRed ? 1 : Math.min(Math.max(page.offset / 12, 0), 1),
   }))
   return (
     <div className="absolute inset-x-0 top-0">

@@ -85,7 +85,7 @@ const BillGoods = ({ customerName, total = 0 }: QuickPayment) => <Goods name={cu
 const Goods = (props: { name: string | undefined; price: number; children?: ReactNode }) => (
   <>
     <span className="truncate">{props.name}</span>
-    <span className="flex items-baseline gap-6 font-bold text-16">
+    <span className="flex flex-wrap items-baseline gap-x-6 font-bold text-16">
       {formatCurrencyD(props.price)}
       {props.children}
     </span>

@@ -117,7 +117,7 @@ function Product({ product, endsAt, category, givenCode, onEnd, onOrdered }: Pro
         <ImageEx
           url="assets/event1k/bg_detail_1k.png"
           fit="cover"
-          className="aspect-[2.315] w-full bg-primary"
+          className="aspect-[2.315] min-h-155 w-full bg-primary"
         />
         <div className="relative -mt-12 rounded-t-12 bg-white px-20 pt-45 pb-12">
           <div className="absolute inset-x-0 -top-134 mx-auto w-fit rounded-4 bg-white p-8 shadow-[0_1px_4px_#0000001f]">

@@ -10,7 +10,10 @@ import { linkTo } from '../../frame/addresses'
 const aSecond = () => pause(1000)
 
 /** Shows the gifts that an order has earned. The server takes a while to find them, and may find more. */
-export async function offerGifts(orderId: string, page: { isLeft: boolean; leave: () => Promise<void> }) {
+export async function offerGifts(
+  orderId: string,
+  page: { isLeft: boolean; leave: () => Promise<void>; onOffer: () => void },
+) {
   let found = await getGiftThankYou(orderId)
   for (let retry = 0; retry < 3 && found.ok && !found.value.items?.length && !page.isLeft; retry++) {
     await aSecond()
@@ -20,6 +23,7 @@ export async function offerGifts(orderId: string, page: { isLeft: boolean; leave
   await aSecond()
   if (page.isLeft) return
 
+  page.onOffer()
   const gifts = new Cubit<readonly GiftCode[]>(found.value.items)
   const onApply = async ({ deeplink }: GiftCode) => {
     await page.leave()

@@ -6,7 +6,7 @@ import { CircularLoading } from '@/common/ui/kit/circular-loading'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
-import { useRoute } from '@/platform/navigation/use-route'
+import { useIsActive, useRoute } from '@/platform/navigation/use-route'
 import { ok } from '@/platform/result/result'
 import { setting } from '@/platform/settings/setting'
 import { Fetched } from '@/platform/state/fetched'
@@ -28,7 +28,7 @@ export default function ResultPage({ order: paid }: { order: PaidOrder }) {
   const result = useOwnBloc(() => new OrderResult(paid))
   const { status, order } = useBloc(result)
   const service = useService(categoryId)
-  const isLeft = useLeaving(result, paid.orderId)
+  useLeaving(result, paid.orderId)
 
   useEffect(() => {
     refreshHomeWidget()
@@ -40,17 +40,7 @@ export default function ResultPage({ order: paid }: { order: PaidOrder }) {
   })
   useStatus(service, order)
   useFinalMessage(order, categoryId)
-  const hasGifts = order?.showBottomSheet === true
-  const giftOrder = order?.id ?? paid.orderId
-  useEffect(() => {
-    if (hasGifts)
-      void offerGifts(giftOrder, {
-        get isLeft() {
-          return isLeft.current
-        },
-        leave: leaveResult,
-      })
-  }, [hasGifts, giftOrder, isLeft])
+  useGifts(order?.showBottomSheet ? (order.id ?? paid.orderId) : undefined)
 
   const home = { label: 'Tiện ích', onTap: () => void leaveResult() }
   if (status === 'failed') {
@@ -114,19 +104,36 @@ function useStatus(service: Service | undefined, order: OrderDetail | undefined)
 }
 
 /** A buyer who leaves has another balance than before, and knows how the order has ended, if it has. */
-function useLeaving(result: OrderResult, id: string): { readonly current: boolean } {
-  const isLeft = useRef(false)
+function useLeaving(result: OrderResult, id: string): void {
   const { answer: left } = useRoute()
   useEffect(() => {
     void left.then(() => {
-      isLeft.current = true
       const { status = 'inprogress' } = result.state.order ?? {}
       // Until then, a module that the phone loads anew may offer the same order once more.
       if (status !== 'inprogress') settleOrder({ id })
       void userBloc.refresh()
     })
   }, [left, result, id])
-  return isLeft
+}
+
+/** Offers the gifts of an order once, and not over another page or a message. */
+function useGifts(orderId: string | undefined): void {
+  const isActive = useIsActive()
+  const isOffered = useRef(false)
+  useEffect(() => {
+    if (!orderId || !isActive || isOffered.current) return
+    const page = {
+      isLeft: false,
+      leave: leaveResult,
+      onOffer: () => {
+        isOffered.current = true
+      },
+    }
+    void offerGifts(orderId, page)
+    return () => {
+      page.isLeft = true
+    }
+  }, [orderId, isActive])
 }
 
 /** What the server says of an order that it gives no more news of. */
