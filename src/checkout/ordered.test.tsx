@@ -94,6 +94,7 @@ test('who transfers money copies plain texts, and follows one shop at a time', a
       transfer_content: 'A &amp;amp; B',
     },
   })
+  await expect.element(screen.getByText('A & B')).toBeVisible()
   await tap('Sao chép Số tài khoản')
   await tap('Sao chép Nội dung')
   expect(copy.mock.calls).toEqual([['0011'], ['A & B']])

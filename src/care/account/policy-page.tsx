@@ -92,4 +92,4 @@ async function endWithoutCode(): Promise<void> {
 }
 
 const sayThatItFailed = (message: string) =>
-  showToast(message || 'Đã có lỗi xảy ra. Vui lòng thử lại', { status: 'warning', duration: 3000 })
+  showToast(message || 'Đã có lỗi xảy ra. Vui lòng thử lại', { status: 'warning', bottom: 128 })

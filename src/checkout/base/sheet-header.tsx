@@ -19,7 +19,7 @@ export function SheetHeader({ title, onClose }: SheetHeaderProps) {
   return (
     <header className="relative -mx-16 flex h-52 shrink-0 items-center justify-center border-b border-line px-48">
       <CloseButton onClose={leave} className="absolute left-16 text-body" />
-      <h2 className="truncate text-16 font-bold">{title}</h2>
+      <h2 className="line-clamp-2 text-center text-16 font-bold">{title}</h2>
     </header>
   )
 }

@@ -53,7 +53,7 @@ export default function CheckoutPage() {
 function dropBroughtAlong(): void {
   const { vouchers } = checkout.state.model ?? {}
   const refusal = vouchers && refusalIn(vouchers)
-  if (refusal) showToast(parseHtml(refusal).textContent ?? '', { status: 'warning', bottom: 80 })
+  if (refusal) showToast(parseHtml(refusal).textContent ?? '', { status: 'warning', bottom: 104 })
   void dropRefused()
 }
 

@@ -10,14 +10,17 @@ import { createClient } from '@/platform/http/client'
 import { bool, text } from '@/platform/json/fields'
 import { readMap } from '@/platform/json/readers'
 import { record } from '@/platform/json/record'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import type { Route } from '@/platform/navigation/route'
 
 /** Offers news of the order to a buyer who has forbidden notifications, where the service thinks it right. */
-export async function offerNotifications(): Promise<void> {
+export async function offerNotifications(page: Route): Promise<void> {
   if ((await checkPermission('notifications')) === 'granted') return
   const body = { device_id: session.device.state?.deviceId ?? '' }
   const answer = await mainClient.post('bapi/customer/notification/check-display', body, { as: Answer })
   const offer = answer.ok ? answer.value : undefined
-  if (!offer?.isShown) return
+  // The service may answer late, when the buyer is on another page.
+  if (!offer?.isShown || !rootNavigator.isTop(page)) return
   const choice = await showBilvoDialog({
     image: pictureAddress('images/image_notification_popup.png', 'checkout'),
     title: offer.title,

@@ -58,7 +58,7 @@ export default function OrderResultPage({ answer: first, ...order }: ArgumentsOf
   })
   const route = useRoute()
   // Not over another payment of the order.
-  const offer = useEffectEvent(() => rootNavigator.isTop(route) && void offerNotifications())
+  const offer = useEffectEvent(() => rootNavigator.isTop(route) && void offerNotifications(route))
   useEffect(() => (isShown ? after(3000, offer) : undefined), [isShown])
 
   if (!result) return <LoadingResult />

@@ -49,7 +49,7 @@ function ZaloPayCard({ payment, grandTotal, onButton }: ZaloPayCardProps) {
         <BigButton
           style="Secondary"
           label="Hủy thanh toán"
-          className="min-w-0 grow px-8!"
+          className="shrink-0 grow px-8!"
           onTap={() => {
             onButton?.('cancel')
             payment.cancel()
@@ -57,6 +57,7 @@ function ZaloPayCard({ payment, grandTotal, onButton }: ZaloPayCardProps) {
         />
         <BigButton
           label="Tiếp tục bằng ZaloPay"
+          className="whitespace-normal!"
           onTap={() => {
             onButton?.('accept')
             void payment.open()

@@ -98,7 +98,8 @@ async function payOnPage(url: string, unheard: BillsEnd, flow: Flow): Promise<Bi
     )
     if (status === 'success' || (status === 'unknown' && told !== 'left'))
       return { end: { ...unheard, status, at: Date.now() } }
-    if (told === 'nothing') showToast('Đã có lỗi xảy ra, vui lòng thực hiện lại', { status: 'error' })
+    if (told === 'nothing')
+      showToast('Đã có lỗi xảy ra, vui lòng thực hiện lại', { status: 'error', bottom: 80 })
     return status === 'failure' || told === 'left' ? {} : { end: undefined }
   })
   return end

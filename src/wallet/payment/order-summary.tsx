@@ -23,7 +23,7 @@ interface RowProps {
 }
 
 const Row = ({ label, look = 'text-14 text-body', children }: RowProps) => (
-  <div className="flex items-baseline justify-between gap-16">
+  <div className="flex items-baseline justify-between gap-8">
     <dt className="shrink-0 text-14 text-body">{label}</dt>
     <dd className={`line-clamp-2 min-w-0 text-right font-bold wrap-anywhere ${look}`}>{children}</dd>
   </div>

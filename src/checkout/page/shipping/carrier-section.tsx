@@ -1,5 +1,6 @@
-import { useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { checkout } from '@/checkout/base/checkout-session'
+import type { Carrier } from '@/checkout/base/shipping'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { Icon } from '@/common/ui/media/icon'
@@ -14,13 +15,19 @@ export function CarrierSection() {
   const row = useRef<HTMLUListElement>(null)
   const { shipping } = model ?? {}
   const carriers = shipping?.carriers ?? []
+  const show = (code: string) => {
+    const card = row.current?.children[carriers.findIndex((carrier) => carrier.code === code)]
+    if (card instanceof HTMLElement) row.current?.scrollTo({ left: card.offsetLeft - 16, behavior: 'smooth' })
+  }
+  const showCurrent = useEffectEvent(show)
+  useEffect(() => showCurrent(carrierCode), [carrierCode])
   if (shipping && carriers.length === 0 && shipping.error === '') return null
   const current = carriers.find(({ code }) => code === carrierCode)
-  const choose = (index: number) => {
-    const card = row.current?.children[index]
-    if (card instanceof HTMLElement) row.current?.scrollTo({ left: card.offsetLeft - 16, behavior: 'smooth' })
-    const carrier = carriers[index]
-    if (carrier) void chooseCarrier(carrier)
+  const choose = async (carrier: Carrier) => {
+    show(carrier.code)
+    await chooseCarrier(carrier)
+    // The one before may have stayed.
+    show(checkout.state.carrierCode)
   }
   return (
     <section className="bg-white text-14">
@@ -36,7 +43,7 @@ export function CarrierSection() {
             ref={row}
             className="relative flex snap-x scroll-px-16 gap-8 overflow-x-auto px-16 py-12 [scrollbar-width:none]"
           >
-            {carriers.map((carrier, index) => (
+            {carriers.map((carrier) => (
               <li
                 key={carrier.code}
                 className={`flex shrink-0 snap-start ${carriers.length > 1 ? 'w-[65%]' : 'w-full'}`}
@@ -44,7 +51,7 @@ export function CarrierSection() {
                 <CarrierCard
                   carrier={carrier}
                   isCurrent={carrier === current}
-                  onChosen={() => choose(index)}
+                  onChosen={() => void choose(carrier)}
                 />
               </li>
             ))}

@@ -39,5 +39,5 @@ export async function pinAddress(carrierCode: string): Promise<void> {
   // Nobody orders to the address as it was.
   const saved = await withSpinner(saveCustomerAddress(pinned))
   if (saved.ok) await askCheckout({ carrierCode })
-  else showToast('Có lỗi xảy ra, vui lòng thử lại', { status: 'warning', bottom: 80 })
+  else showToast('Có lỗi xảy ra, vui lòng thử lại', { status: 'warning', bottom: 104 })
 }

@@ -75,6 +75,7 @@ export default function ByNumberPage() {
       isLoading={isLoading}
       isComplete={number.length >= shortest && holder !== '' && city !== undefined}
       onSubmit={() => void submit()}
+      onBack={() => setBank(undefined)}
       button="Liên kết"
     >
       <FixedField

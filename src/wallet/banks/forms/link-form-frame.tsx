@@ -14,6 +14,8 @@ interface LinkFormFrameProps {
   /** All fields hold what they should. */
   isComplete: boolean
   onSubmit: () => void
+  /** In place of closing the page. */
+  onBack?: () => void
   button?: string
   children: ReactNode
 }
@@ -25,11 +27,13 @@ export const LinkFormFrame = ({
   isLoading,
   isComplete,
   onSubmit,
+  onBack,
   button = 'Tiếp tục',
   children,
 }: LinkFormFrameProps) => (
   <PageFrame
     title={title}
+    onBack={onBack}
     isLoading={isLoading}
     actions={
       guide

@@ -136,7 +136,7 @@ interface RowProps {
 
 const Row = ({ label, hint, onCopy, children }: RowProps) => (
   <div className="flex min-h-28 items-center gap-8">
-    <dt className="flex w-2/5 shrink-0 items-center gap-6">
+    <dt className="flex w-[35%] shrink-0 items-center gap-6">
       {label}
       {hint && (
         <button
@@ -150,7 +150,7 @@ const Row = ({ label, hint, onCopy, children }: RowProps) => (
         </button>
       )}
     </dt>
-    <dd className="flex min-w-0 grow items-center gap-8 text-ink">
+    <dd className="flex min-w-0 grow items-center gap-8 text-ink wrap-anywhere">
       {children}
       {onCopy && (
         <button
