@@ -9,7 +9,7 @@ interface FactProps {
 
 /** A line of a `<dl>`. */
 export const Fact = ({ name, isLong = false, children }: FactProps) => (
-  <div className={isLong ? '' : 'flex justify-between gap-16'}>
+  <div className={isLong ? '' : 'flex justify-between gap-8'}>
     <dt className="shrink-0 text-muted">{name}</dt>
     <dd className={`min-w-0 wrap-anywhere ${isLong ? 'mt-4' : 'text-right'}`}>{children}</dd>
   </div>

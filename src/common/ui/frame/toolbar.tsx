@@ -27,7 +27,7 @@ export function Toolbar({ title, leading, actions = [], centerTitle, className =
       ) : (
         <div className={titleLook}>{title}</div>
       )}
-      <div className="flex justify-end">
+      <div className="flex min-w-12 justify-end">
         {actions.map((action, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: actions are known by their place
           <div key={place} className="mr-4">

@@ -44,7 +44,11 @@ export function InvoiceCard({ invoice, form, rounded = true }: InvoiceCardProps)
               <p className="truncate">{wanted.companyName}</p>
               <p className="truncate">MST: {wanted.taxCode}</p>
             </div>
-            <ActionArrowButton text="Chỉnh sửa" style="text-12 text-info" onTap={() => edit()} />
+            <ActionArrowButton
+              text="Chỉnh sửa"
+              style="text-12 whitespace-nowrap text-info"
+              onTap={() => edit()}
+            />
           </div>
         )}
         <p className="flex items-start gap-8 rounded-4 bg-warning-tint p-8 text-12 text-utility-ink">

@@ -53,6 +53,9 @@ interface CitiesProps {
 function Cities({ locations, selectedLocationId }: CitiesProps) {
   const close = useClose<Location>()
   const selected = locations.find(({ locationId }) => locationId === selectedLocationId)
+  if (locations.length === 0) {
+    return <p className="p-32 text-center text-14 text-muted">Không tìm thấy kết quả phù hợp</p>
+  }
   return (
     <ul className="flex flex-col gap-12 p-12">
       {locations.map((location) => (

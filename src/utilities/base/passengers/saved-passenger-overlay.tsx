@@ -66,7 +66,9 @@ export function SavedPassengerOverlay({ passengers, children, ...dates }: SavedP
   )
 }
 
-const isOnButton = ({ target }: MouseEvent) => target instanceof Element && target.closest('button') !== null
+/** A field that opens a choice is one, too. */
+const isOnButton = ({ target }: MouseEvent) =>
+  target instanceof Element && target.closest('button, [aria-haspopup]') !== null
 
 /** The strip and the keyboard leave little room: the field in which the buyer types stays in it. */
 function useFieldInView(body: RefObject<HTMLDivElement | null>): void {

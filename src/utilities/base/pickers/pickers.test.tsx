@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { GiftCodeBottomSheet } from '@/common/redeem/gift-code-bottom-sheet'
+import { TextField } from '@/common/ui/input/text-field'
 import { showActionSheet, showTopupActionSheet } from '@/common/ui/popup/action-sheets'
 import { drag, line } from '@/common/ui/scroll/finger'
 import { CalendarDay } from '@/platform/format/calendar-day'
@@ -106,28 +107,35 @@ test('entering a field offers the saved passengers, typing narrows them, a tap t
   await expect.element(strip).not.toBeInTheDocument()
 })
 
-test('a button at the foot of a page is hit though the saved passengers below it go with the tap', async () => {
-  const goOn = vi.fn(() => document.activeElement)
-  const screen = await render(
-    <div className="h-812">
-      <SavedPassengerOverlay
-        referenceDate={new CalendarDay(2024, 6, 10)}
-        passengers={[SavedPassenger.make({ lastName: 'Lê' })]}
-      >
-        <div className="flex size-full flex-col justify-between">
-          <SavedPassengerFields onSelected={() => {}}>
-            <input aria-label="Họ" />
-          </SavedPassengerFields>
-          <button type="button" onClick={goOn}>
-            Tiếp tục
-          </button>
-        </div>
-      </SavedPassengerOverlay>
-    </div>,
-  )
-  await screen.getByRole('textbox', { name: 'Họ' }).click()
-  await expect.element(screen.getByRole('button', { name: 'Lê' })).toBeVisible()
-  await screen.getByRole('button', { name: 'Tiếp tục' }).click()
-  expect(goOn).toHaveReturnedWith(document.body)
-  expect(screen.getByRole('button', { name: 'Lê' }).query()).toBeNull()
-})
+test.each(['button', 'textbox'] as const)(
+  'a %s at the foot of a page is hit though the saved passengers below it go with the tap',
+  async (role) => {
+    const goOn = vi.fn(() => document.activeElement)
+    const screen = await render(
+      <div className="h-812">
+        <SavedPassengerOverlay
+          referenceDate={new CalendarDay(2024, 6, 10)}
+          passengers={[SavedPassenger.make({ lastName: 'Lê' })]}
+        >
+          <div className="flex size-full flex-col justify-between">
+            <SavedPassengerFields onSelected={() => {}}>
+              <input aria-label="Họ" />
+            </SavedPassengerFields>
+            {role === 'button' ? (
+              <button type="button" onClick={goOn}>
+                Tiếp tục
+              </button>
+            ) : (
+              <TextField label="Tiếp tục" value="" readOnly onClick={goOn} />
+            )}
+          </div>
+        </SavedPassengerOverlay>
+      </div>,
+    )
+    await screen.getByRole('textbox', { name: 'Họ' }).click()
+    await expect.element(screen.getByRole('button', { name: 'Lê' })).toBeVisible()
+    await screen.getByRole(role, { name: 'Tiếp tục' }).click()
+    expect(goOn).toHaveReturnedWith(document.body)
+    expect(screen.getByRole('button', { name: 'Lê' }).query()).toBeNull()
+  },
+)

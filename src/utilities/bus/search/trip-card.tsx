@@ -53,7 +53,7 @@ export function TripCard({ trip, onTap }: { trip: BusTrip; onTap: () => void }) 
             {schedule.freeSeats !== undefined && <p className="mb-4">Còn {schedule.freeSeats} chỗ trống</p>}
             <FareText fare={schedule.fare} />
           </div>
-          <p className="mt-6 line-clamp-2 text-12 leading-17">{stations}</p>
+          <p className="mt-6 line-clamp-2 self-start text-12 leading-17">{stations}</p>
         </div>
         {notice ? <Notice {...notice} /> : <div className="h-8" />}
         {route.detail && <p className="mx-14 my-4 text-11 text-muted italic">{route.detail}</p>}

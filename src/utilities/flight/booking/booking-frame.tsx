@@ -3,6 +3,7 @@ import { BottomButton } from '@/common/ui/kit/bottom-button'
 import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { formatCurrencyD } from '@/platform/format/money'
+import { useBackHandler } from '@/platform/navigation/use-route'
 import { amountsOf } from '../flight-amounts'
 import { type FlightOrder, wayBackOf } from '../flight-order'
 import { AmountDetail } from '../views/amount-detail'
@@ -20,6 +21,10 @@ interface BookingFrameProps {
 export function BookingFrame({ order, label, onNext, children }: BookingFrameProps) {
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
+  useBackHandler(() => {
+    if (isOpen) close()
+    return isOpen
+  })
   return (
     <div className="relative flex size-full flex-col overflow-clip [container-type:size]">
       <Scroller className="min-h-0 grow p-12">{children}</Scroller>

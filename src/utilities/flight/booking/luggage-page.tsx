@@ -67,7 +67,7 @@ export default function LuggagePage({ order: booked, luggage }: LuggagePageProps
   const isReady = ways !== undefined && insurances.answer !== undefined
   return (
     <BannerPage
-      title="Kí gửi mua thêm - Bảo hiểm"
+      title={<h1 className="max-[340px]:text-14">Kí gửi mua thêm - Bảo hiểm</h1>}
       isLeftTitle
       leading={<BackButton />}
       actions={[<BookingClock key="clock" order={order} />]}

@@ -30,7 +30,7 @@ export function ChangedFlight({ itinerary, amount, isWaiting, page }: ChangedFli
     <section
       ref={card}
       aria-label="Chuyến bay cũ"
-      className="mx-12 mt-12 flex h-64 flex-col justify-between rounded-4 border border-[#ffa04f] bg-white px-16 py-12 text-12 text-utility-ink opacity-(--left)"
+      className="mx-12 mt-12 flex min-h-64 flex-col justify-between rounded-4 border border-[#ffa04f] bg-white px-16 py-12 text-12 text-utility-ink opacity-(--left)"
     >
       {isWaiting ? (
         <>
@@ -41,7 +41,7 @@ export function ChangedFlight({ itinerary, amount, isWaiting, page }: ChangedFli
         <>
           <b>Chuyến bay cũ</b>
           <p className="flex items-end gap-8">
-            <span className="min-w-0 grow truncate">{facts.join(' | ')}</span>
+            <span className="min-w-0 grow">{facts.join(' | ')}</span>
             <b className="text-14 text-primary leading-none">{formatCurrencyD(amount)}</b>
           </p>
         </>

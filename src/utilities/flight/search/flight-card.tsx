@@ -23,7 +23,7 @@ export function FlightCard({ flight, order, hasFees, onTap, onDetails }: FlightC
         <span className="flex items-center gap-6 border-utility-line border-b px-12 py-8 text-14">
           {logo && <ImageEx url={logo} width={39} height={24} fit="contain" className="shrink-0" />}
           <span className="min-w-0 grow truncate font-medium">{airlineName}</span>
-          <span className="shrink-0 text-utility-muted">
+          <span className="max-w-3/5 shrink-0 truncate text-utility-muted">
             {flightCode(flight)} / {serviceClassName}
           </span>
         </span>

@@ -36,7 +36,7 @@ export default function FlightFiltersPage({ filters: first, airlines, classes }:
       <div className="min-h-0 grow">
         <Scroller className="flex flex-col gap-12 p-12">
           <BaseCardWithTitle title="Lọc theo giá">
-            <div className="flex gap-12 px-12 text-14">
+            <div className="flex gap-12 px-12 text-14 max-[340px]:flex-col">
               <PriceField
                 hint="Từ giá thấp nhất"
                 value={price.from}
@@ -145,7 +145,7 @@ interface PresetsProps {
 }
 
 const Presets = ({ presets, none, chosen, onChange, className }: PresetsProps) => (
-  <div className={`grid gap-x-18 gap-y-12 p-12 text-14 ${className}`}>
+  <div className={`grid gap-x-18 gap-y-12 p-12 text-14 max-[340px]:gap-x-8 ${className}`}>
     {presets.map(({ name, range }) => {
       const isChosen = range.from === chosen.from && range.to === chosen.to
       return (

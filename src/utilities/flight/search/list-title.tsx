@@ -28,9 +28,9 @@ export function ListTitle({ order: { from, to, search }, isWayBack, isOpen, onTa
           <span className="truncate">{end}</span>
         </span>
         <span className="flex items-center gap-6 font-normal text-11">
-          <span className="truncate">
-            {isToday ? 'Hôm nay' : weekdayName(day)}, ngày {day.format('d/M/yyyy')},{' '}
-            {fareTotal(search.passengers)} khách
+          <span className="truncate first-letter:uppercase">
+            <span className="max-[340px]:hidden">{isToday ? 'Hôm nay' : weekdayName(day)}, </span>
+            ngày {day.format('d/M/yyyy')}, {fareTotal(search.passengers)} khách
           </span>
           <span className="flex h-14 w-16 shrink-0 items-center justify-center rounded-3 bg-white/23">
             <Icon

@@ -60,7 +60,7 @@ export function SearchForm({ form, categoryId, isInternational, isChange = false
         onTap={pickAirports}
         onSwap={(stations) => form.change(stations)}
         isEnabled={!isFixed}
-        nameClassName="text-20 font-bold text-utility-ink"
+        nameClassName="text-20 font-bold text-utility-ink max-[389px]:text-18"
         subNameClassName="text-14 text-utility-ink"
       />
       {showsMissing && (!start || !end) && (

@@ -24,7 +24,7 @@ export default function OverviewPage({ order }: { order: TrainOrder }) {
   return (
     <div className="relative flex size-full flex-col bg-[#f2f2f2]">
       <AppBar
-        title="Thông tin chuyến tàu đã chọn"
+        title={<h1 className="max-[340px]:text-14">Thông tin chuyến tàu đã chọn</h1>}
         actions={[<HoldClock key="clock" hold={holdOf(order)} />]}
       />
       <div className="min-h-0 grow">
