@@ -99,6 +99,33 @@ test('a banner shows the rules, a picture sets a reminder, a link scrolls to its
   ])
 })
 
+test('neither a menu that comes first nor the picture at the lower edge covers a block for good', async () => {
+  const links = [{ url: 'https://zorvo.example/thuong-hieu', style: { width: '100%', height: '100%' } }]
+  const layout = [
+    { type: 'navigation_menu', data: { items: [{ title: 'Nhà bếp', links: '' }] } },
+    { type: 'text_title', data: { text: 'Đầu trang' } },
+    ...Array.from({ length: 7 }, (_, place) => image(place)),
+    { type: 'text_title', data: { text: 'Cuối trang' } },
+    { type: 'multilink_image', data: { is_pin_bottom: true, image_width: 375, image_height: 90, links } },
+  ]
+  answerWith(
+    http.post('*/event/korvel/:key/info/', () => HttpResponse.json({ layout })),
+    ...eventPages,
+    ...cart,
+  )
+  await openEventPage('day-trang')
+  const boxOf = (place: ReturnType<typeof heading>) => place.element().getBoundingClientRect()
+  await expect.element(heading('Đầu trang')).toBeVisible()
+  await vi.waitFor(() =>
+    expect(topOf('Đầu trang')).toBeGreaterThanOrEqual(boxOf(page.getByRole('navigation')).bottom),
+  )
+  await vi.waitFor(() => {
+    pageScroller().scrollTop = 10_000
+    const pinned = page.getByRole('button', { name: 'Xem chi tiết' })
+    expect(boxOf(heading('Cuối trang')).bottom).toBeLessThanOrEqual(boxOf(pinned).top)
+  })
+})
+
 test('a page that sells for stations asks until the buyer has chosen one', async () => {
   answerWith(...eventPages, ...cart, ...stations)
   await openEventPage('di-cho-tai-quay')

@@ -37,6 +37,9 @@ test('all brands come page by page, also after one that failed; a category has a
   expect(pages).toEqual(['p=1&s=24', 'p=2&s=24', 'p=2&s=24', 'p=3&s=24'])
 
   await button('Tất cả danh mục').click()
+  rootNavigator.back()
+  await expect.element(button('Đóng danh mục')).not.toBeInTheDocument()
+  await button('Tất cả danh mục').click()
   await page.getByRole('listitem').getByRole('button', { name: 'Mẹ và bé' }).click()
   await expect.element(page.getByText('Tất cả 7 thương hiệu')).toBeVisible()
 })

@@ -33,7 +33,8 @@ export function BlockList({ page, blocks, list }: BlockListProps) {
 
   return (
     <>
-      <div ref={list}>
+      {/* A menu that comes first stands there already, and would cover what follows. */}
+      <div ref={list} className={blocks[0]?.layout.type === 'navigation_menu' ? 'pt-(--app-bar)' : ''}>
         {blocks.slice(0, count).map(({ key, layout }) => (
           // The menu of a long page stays below the app bar.
           <div key={key} className={layout.type === 'navigation_menu' ? 'sticky top-(--app-bar) z-2' : ''}>

@@ -41,28 +41,26 @@ export function EventContent({ page, content: { info, blocks } }: EventContentPr
   return (
     <main
       ref={element}
-      className="relative isolate size-full bg-white"
+      className="relative isolate flex size-full flex-col bg-white"
       style={{ '--opacity': 0, background: hexToColor(info.backgroundColor, 'white') }}
     >
       <ImageEx url={info.mobileBackgroundImage} className="absolute inset-x-0 top-0 w-full" />
-      <Scroller controller={scroll}>
-        <RefreshIndicator onRefresh={refresh} />
-        <BlockList page={page} blocks={blocks} list={list} />
-        {blocks.at(-1)?.layout.type !== 'space_block' && (
-          <div className="h-[calc(10px+env(safe-area-inset-bottom))]" />
-        )}
-      </Scroller>
+      <div className="relative min-h-0 grow">
+        <Scroller controller={scroll}>
+          <RefreshIndicator onRefresh={refresh} />
+          <BlockList page={page} blocks={blocks} list={list} />
+          {blocks.at(-1)?.layout.type !== 'space_block' && (
+            <div className="h-[calc(10px+env(safe-area-inset-bottom))]" />
+          )}
+        </Scroller>
+        {hasCart ? <CartButton /> : <ToTopButton scroll={scroll} isShown={isFar} />}
+      </div>
       <PageAppBar
         title={title.trim() || page.eventKey}
         info={info}
         shareUrl={info.canShare ? shareAddress(page.url, station?.stationCode) : undefined}
       />
-      {hasCart ? <CartButton /> : <ToTopButton scroll={scroll} isShown={isFar} />}
-      {pinned && (
-        <div className="absolute inset-x-0 bottom-0 z-3">
-          <BlockView key={pinned.key} layout={pinned.layout} />
-        </div>
-      )}
+      {pinned && <BlockView key={pinned.key} layout={pinned.layout} />}
       <FloatIcon info={info} isAtTop={isAtTop} />
     </main>
   )

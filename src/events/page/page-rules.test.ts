@@ -9,6 +9,8 @@ test.each([
   [300.5 / 350, undefined, { opacity: 1, isFar: true }],
   // A banner of 250 pixels below a bar of 74.
   [88 / 350, 176, { opacity: 0.5, isFar: false }],
+  // One that is taller than the whole way.
+  [1, 450, { opacity: 1, isFar: true }],
   // A banner that the bar covers.
   [0, -20, { opacity: 1, isFar: false }],
 ])('with %d of the first block gone, the bar and the way back follow', (gone, bannerEnd, place) => {

@@ -44,9 +44,13 @@ export function usePageScroll({ page, list, scroll, firstType }: PageScroll) {
   return place
 }
 
-/** The whole way is 350, whatever the block's height. Below a banner, the bar is full when the banner ends under it. */
+/**
+ * The whole way is 350, whatever the block's height. The bar is full before its end, however tall a banner is, and
+ * earlier below a low one.
+ */
 export function placeAt(gone: number, bannerEnd = 300): { opacity: number; isFar: boolean } {
   const way = 350 * gone
-  const opacity = way > bannerEnd ? 1 : bannerEnd > 0 ? way / bannerEnd : 0
+  const full = Math.min(bannerEnd, 300)
+  const opacity = way > full ? 1 : full > 0 ? way / full : 0
   return { opacity, isFar: way > 300 }
 }

@@ -86,9 +86,13 @@ export function ShopVoucherCard({
             <ImageEx key={product} url={image} fit="cover" className="size-42 shrink-0 rounded-4" />
           ))}
         </span>
-        <span className="block h-14 truncate text-10 leading-14">
-          {voucher.minValue !== undefined &&
-            `Áp dụng đơn hàng tối thiểu ${formatCurrencyD(voucher.minValue)}`}
+        <span className="flex h-14 gap-3 text-10 leading-14">
+          {voucher.minValue !== undefined && (
+            <>
+              <span className="truncate">Áp dụng đơn hàng tối thiểu </span>
+              {formatCurrencyD(voucher.minValue)}
+            </>
+          )}
         </span>
       </button>
       <div

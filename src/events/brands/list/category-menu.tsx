@@ -1,11 +1,16 @@
 import { useState } from 'react'
 import { Icon } from '@/common/ui/media/icon'
+import { useBackHandler } from '@/platform/navigation/use-route'
 import type { BrandCategory } from '../brand-api'
 import { openCategory } from './open-category'
 
 /** Unfolds all categories over the page. */
 export function CategoryMenu({ categories }: { categories: readonly BrandCategory[] }) {
   const [isOpen, setIsOpen] = useState(false)
+  useBackHandler(() => {
+    setIsOpen(false)
+    return isOpen
+  })
   const choose = (id: number) => {
     setIsOpen(false)
     if (id !== 0) openCategory(id)

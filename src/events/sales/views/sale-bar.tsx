@@ -30,7 +30,7 @@ export function SaleBar({ landing, scroll, header, onExit, onTap }: SaleBarProps
         <BackButton {...(onExit && { onExit })} />
         <div className="grid min-w-0 grow grid-cols-[minmax(0,1fr)] items-center *:col-start-1 *:row-start-1 *:transition-[opacity,visibility] *:duration-100">
           <h1
-            className={`truncate text-center font-medium text-16 ${hasClock ? 'invisible opacity-0' : ''} ${isLoaded ? 'pl-40 max-[300px]:pl-0' : ''}`}
+            className={`truncate text-center font-medium text-16 ${hasClock ? 'invisible opacity-0' : ''} ${isLoaded ? 'pl-40 max-[340px]:pl-0' : ''}`}
           >
             {state.info?.title || keptOf(landing.sale).title() || usualTitles[landing.sale]}
           </h1>

@@ -7,9 +7,7 @@ export function SlotClock({ state, className = '' }: { state: SaleState; classNa
   if (!slot) return null
   return (
     <div className={`flex items-center gap-16 text-14 ${className}`}>
-      <span className="min-w-0 truncate">
-        {isSelling(state.session, slot) ? 'Kết thúc trong' : 'Bắt đầu trong'}
-      </span>
+      <span className="min-w-0">{isSelling(state.session, slot) ? 'Kết thúc trong' : 'Bắt đầu trong'}</span>
       <SlideClock endsAt={clockEnd(state, slot)} />
     </div>
   )

@@ -135,7 +135,9 @@ function WheelDialog({
       <PopIn>
         <div className="pointer-events-auto relative mx-auto flex min-h-[60.5cqw] w-[89cqw] flex-col justify-center">
           <Board wheel={wheel} />
-          <div className={`relative ${isSale ? 'p-60' : 'px-32 pt-30 pb-18'}`}>{content}</div>
+          <div className={`relative ${isSale ? 'p-60 max-[340px]:px-30' : 'px-32 pt-30 pb-18'}`}>
+            {content}
+          </div>
           {title && <Title wheel={wheel} {...title} />}
           {isSale && (
             <WheelPicture

@@ -179,7 +179,7 @@ test('the wheel with missions starts by itself, once in a visit', async () => {
   expect(host.callsOf('actionCloseScreen')).toEqual([])
 })
 
-test('a link leads to the products of the next slot, and its button back to the wheel', async () => {
+test('a link leads to the products of the next slot; their button and “back” lead to the wheel', async () => {
   const { requests } = answerWith(
     ...answers,
     http.get('*/list-just-won', () => HttpResponse.json({ status: 1, data: [] })),
@@ -204,4 +204,9 @@ test('a link leads to the products of the next slot, and its button back to the 
   await button('Về vòng quay').click()
   await expect.element(button('Quay, còn 2 lượt')).toBeInViewport()
   await expect.element(button('Về vòng quay')).not.toBeInTheDocument()
+
+  await button(/^Vuốt lên/).click()
+  await expect.element(button('Về vòng quay')).toBeVisible()
+  rootNavigator.back()
+  await expect.element(button('Quay, còn 2 lượt')).toBeInViewport()
 })

@@ -13,7 +13,9 @@ export const ProductsBar = ({ onBack }: { onBack: () => void }) => (
         onBack()
       }}
     />
-    <h2 className="min-w-0 grow truncate pr-8 pl-40 text-center text-16">{wheelTitle('sale')}</h2>
+    <h2 className="min-w-0 grow truncate pr-8 pl-40 text-center text-16 max-[340px]:pl-0">
+      {wheelTitle('sale')}
+    </h2>
     <AppBarActions share={wheelAddress('sale')} onTap={trackSaleButton} />
   </header>
 )

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useTabs } from '@/common/ui/frame/use-tabs'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { useBackHandler } from '@/platform/navigation/use-route'
 import { useBloc, useSignal } from '@/platform/state/use-bloc'
 import { preferences } from '@/platform/storage/preferences'
 import { after } from '@/platform/time/timer'
@@ -49,6 +50,10 @@ export function SaleLanding({ game, link }: SaleLandingProps) {
     })
   })
   const areProductsShown = place.page === 1
+  useBackHandler(() => {
+    if (areProductsShown) show(0)
+    return areProductsShown
+  })
   useEffect(() => {
     if (areProductsShown) preferences.set(productsUnknown, false)
   }, [areProductsShown])
@@ -111,7 +116,7 @@ const productsUnknown = 'LuckySaleProductTutorKey'
 const ProductsHint = ({ onTap }: { onTap: () => void }) => (
   <button
     type="button"
-    className="block w-full px-48 text-center text-13 text-white leading-16"
+    className="block w-full px-30 text-center text-13 text-white leading-16"
     onClick={onTap}
   >
     <span className="block truncate">Vuốt lên để xem sản phẩm giảm giá</span>

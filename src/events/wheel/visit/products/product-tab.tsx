@@ -42,7 +42,8 @@ export function ProductTab({ game, list, reminders, isComing, isChosen, isInSigh
 
   return (
     <Scroller controller={scroll} className="overscroll-auto!">
-      <div className="min-h-full px-16 pt-16 pb-[calc(16px+env(safe-area-inset-bottom))]">
+      {/* The last products can be drawn up from under the floating buttons. */}
+      <div className="min-h-full px-16 pt-16 pb-[calc(220px+env(safe-area-inset-bottom))]">
         <Clock game={game} isComing={isComing} />
         {status === 'loading' ? (
           <Places count={6} />
