@@ -1,7 +1,8 @@
 import { lazy } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { Navigator } from './navigator'
+import { fakeHost } from '../host/fake-host'
+import { Navigator, rootNavigator } from './navigator'
 import { NavigatorView } from './navigator-view'
 import { Route } from './route'
 import { showDialog } from './show-dialog'
@@ -19,6 +20,16 @@ const show = () =>
       <NavigatorView navigator={navigator} />
     </div>,
   )
+
+test('closing the only page leaves the module, and no empty screen behind', async () => {
+  const host = fakeHost({ '/native': { actionCloseScreen: null } })
+  navigator = rootNavigator
+  navigator.restart(<Page name="Nhà" />)
+  const screen = await show()
+  await screen.getByRole('button', { name: 'Đóng Nhà' }).click()
+  await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')).toHaveLength(1))
+  await expect.element(screen.getByRole('heading', { name: 'Nhà' })).toBeVisible()
+})
 
 test('a page answers what it is closed with, and nothing when it is dismissed, replaced or removed', async () => {
   const screen = await show()

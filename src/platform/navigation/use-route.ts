@@ -1,4 +1,5 @@
 import { use, useEffect, useLayoutEffect, useRef } from 'react'
+import { actionCloseScreen } from '../host/native-methods'
 import { Cubit } from '../state/cubit'
 import { useBloc } from '../state/use-bloc'
 import { type Navigator, rootNavigator } from './navigator'
@@ -17,11 +18,16 @@ export function useRoute(): Route {
   return found.route
 }
 
-/** Closes the own route, whatever has been opened above it meanwhile. */
+/** Closes the own route, whatever has been opened above it meanwhile. Closing the module's only page leaves the module. */
 export function useClose<T = unknown>(): (result?: T) => void {
   const navigator = useNavigator()
   const route = useRoute()
-  return (result) => navigator.close(route, result)
+  return (result) => {
+    if (rootNavigator.canPop || !rootNavigator.isTop(route) || route.kind !== 'page')
+      return navigator.close(route, result)
+    route.settle(result)
+    void (rootNavigator.onExit ?? actionCloseScreen)()
+  }
 }
 
 /** Hears of "back" (the system's, the browser's, a swipe) first; answering true keeps the page, the module's first one too. */

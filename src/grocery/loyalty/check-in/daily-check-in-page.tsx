@@ -43,8 +43,10 @@ export default function DailyCheckInPage({ isFromDeeplink = false }: ArgumentsOf
   useSignal(board.news, async (news) => {
     if (news.kind !== 'ReminderGuidanceShow') return
     await bringIntoSight(scroll, card.current)
-    if (card.current)
-      setGuidance({ guidance: news.reminderGuidance, top: distanceFromTop(scroll, card.current) })
+    if (!card.current) return
+    // The buyer may have stopped that, and the page still run on.
+    void bringIntoSight(scroll, card.current, 0)
+    setGuidance({ guidance: news.reminderGuidance, top: distanceFromTop(scroll, card.current) })
   })
 
   const { widgetConfigs = [], description: rulesHtml } =
@@ -166,9 +168,13 @@ const distanceFromTop = (scroll: ScrollController, element: HTMLElement) =>
   element.getBoundingClientRect().top - (scroll.current?.getBoundingClientRect().top ?? 0)
 
 /** Scrolls until it begins below the bar, as far as its own margin says. */
-async function bringIntoSight(scroll: ScrollController, element: HTMLElement | null): Promise<void> {
+async function bringIntoSight(
+  scroll: ScrollController,
+  element: HTMLElement | null,
+  duration = 300,
+): Promise<void> {
   if (!element) return
   const margin = Number.parseFloat(getComputedStyle(element).scrollMarginTop)
   const offset = scroll.offset + distanceFromTop(scroll, element) - margin
-  await scroll.animateTo(offset, { duration: 300, easing: 'ease-in-out' })
+  await scroll.animateTo(offset, { duration, easing: 'ease-in-out' })
 }

@@ -26,7 +26,7 @@ export const GlimroTransactionDetailPage = ({ transaction }: { transaction: Tran
             {transaction.informations.map(({ label, value, isOrderDetail }) => (
               <div key={label} className="flex justify-between gap-16 py-12">
                 <dt className="text-muted">{label}</dt>
-                <dd className="w-180 text-right font-bold">
+                <dd className="max-w-180 text-right font-bold">
                   {isOrderDetail ? (
                     <button
                       type="button"

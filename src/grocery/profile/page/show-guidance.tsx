@@ -71,11 +71,14 @@ async function bringIntoView(type: string, scroller: ScrollController): Promise<
     return { top: top - page.getBoundingClientRect().top, height }
   }
   const { top, height } = findPlace()
+  let { offset } = scroller
   // The card needs room above it.
   if (top < page.clientHeight / 3 || top + height > page.clientHeight) {
-    const middle = scroller.offset + top + (height - page.clientHeight) / 2
-    await scroller.animateTo(middle, { duration: 300, easing: 'ease' })
+    offset += top + (height - page.clientHeight) / 2
+    await scroller.animateTo(offset, { duration: 300, easing: 'ease' })
   }
+  // The page may still run on, or the buyer have stopped it elsewhere.
+  void scroller.animateTo(offset, { duration: 0 })
   return findPlace()
 }
 

@@ -35,7 +35,8 @@ export default function RateOrderPage({ orderNumber, totalStars, source = '' }: 
         message: `Để gửi đánh giá, ${genderTitle()} vui lòng chọn mức độ hài lòng nhé.`,
       })
     if (!(await cubit.save(comment)) || cubit.isDisposed) return
-    if (form?.ratingSuccessMessage) showSnackBar({ type: 'success', message: form.ratingSuccessMessage })
+    if (form?.ratingSuccessMessage)
+      showSnackBar({ type: 'success', message: form.ratingSuccessMessage, bottomPadding: 64 })
     close('did_taped_close')
   }
   const isUploading = photos.some(({ status }) => status === 'loading')

@@ -27,7 +27,7 @@ export const InviteUserShareReferralBlock = ({
       disabled={code === ''}
       onClick={() => {
         onCopy()
-        void copyCode(code)
+        void copyCode(code, 64)
       }}
       className="flex h-32 w-full shrink-0 items-center gap-8 rounded-4 border border-dashed border-line-strong bg-white/80 px-12"
     >

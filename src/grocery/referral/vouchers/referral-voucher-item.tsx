@@ -66,7 +66,7 @@ export function ReferralVoucherItem({ voucher, onUse }: ReferralVoucherItemProps
         <div className="relative flex items-center justify-center">
           {time.tag && (
             <p
-              className={`absolute top-0 right-0 rounded-tr-8 rounded-bl-8 px-8 py-2 text-11 leading-14 font-bold text-white ${time.state === 'running' ? 'bg-error' : 'bg-[#576169]'}`}
+              className={`absolute top-0 right-0 rounded-tr-8 rounded-bl-8 px-8 py-2 text-11 leading-14 font-bold whitespace-nowrap text-white max-[350px]:px-4 ${time.state === 'running' ? 'bg-error' : 'bg-[#576169]'}`}
             >
               {time.tag}
             </p>

@@ -24,7 +24,7 @@ export function GrelbyWalletTopUpBankTransferScreen() {
 
   const code = account?.qrAccount ?? ''
   const save = async () => {
-    if (await saveCode(code))
+    if (await saveCode(code, aboveButton))
       trackGrelbyTransfer({ userId: accountId, action: 'down_qr', result: 'Tải QR thành công' })
   }
   const enlarge = () =>
@@ -35,7 +35,11 @@ export function GrelbyWalletTopUpBankTransferScreen() {
       note: <p className="font-bold">Hãy lưu số tài khoản lại để lần nạp sau nhanh chóng hơn bạn nhé!</p>,
     })
   const copy = async () => {
-    const isCopied = await copyWithNotice(account?.virtualAccount ?? '', { message: copied, duration: 2000 })
+    const isCopied = await copyWithNotice(account?.virtualAccount ?? '', {
+      message: copied,
+      duration: 2000,
+      bottomPadding: aboveButton,
+    })
     const result = 'Sao chép số tài khoản thành công'
     if (isCopied) trackGrelbyTransfer({ userId: accountId, action: 'copy_acct_no', result })
   }
@@ -101,12 +105,16 @@ export function GrelbyWalletTopUpBankTransferScreen() {
   )
 }
 
+/** Where messages stand: the bank's application is opened next. */
+const aboveButton = 70
+
 const copied =
   '<b>Sao chép thành công số tài khoản</b><br>Vui lòng dán vào ô số tài khoản trên ứng dụng ngân hàng'
 
 const explainAccount = () =>
   showSnackBar({
     type: 'info',
+    bottomPadding: aboveButton,
     title: 'Mỗi Ví Grelby sẽ có một số tài khoản đại diện',
     message:
       'Dễ dàng chuyển khoản đến số tài khoản Ví Grelby từ bất kỳ ngân hàng nào tại Việt Nam, mọi lúc, mọi nơi',

@@ -28,6 +28,7 @@ test('an address from the map is added once, however often it is saved, and can 
       },
     },
   })
+  rootNavigator.restart(<p>Sổ địa chỉ</p>)
   await render(
     <div className="relative h-812">
       <NavigatorView navigator={rootNavigator} />

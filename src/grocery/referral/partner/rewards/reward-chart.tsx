@@ -46,7 +46,7 @@ export function RewardChart({ rewards }: { rewards: readonly Reward[] }) {
                 />
               </span>
               <span
-                className="shrink-0 pt-4 text-center text-12 whitespace-pre-line text-muted"
+                className="shrink-0 pt-4 text-center text-12 whitespace-pre-line text-muted max-[350px]:text-10"
                 style={{ height: 40 }}
               >
                 {`Tháng\n${period}`}

@@ -48,7 +48,8 @@ export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: 
     trackWalletHomeRechargeSubmit({ rechargeAmount: amount, comment: note, phoneNumber: phone, status })
     if (!answer.ok) {
       if (mayHaveActed(answer.failure)) return sayUnknown()
-      return showSnackBar({ type: 'warning', message: reasonOf(answer.failure) || 'Unexpected error' })
+      const message = reasonOf(answer.failure) || 'Unexpected error'
+      return showSnackBar({ type: 'warning', message, bottomPadding: 78 })
     }
     if (!isAccepted && answer.value.actions.length === 0) return setRefusal(answer.value)
     void rootNavigator.push(<TopupResultPage topup={answer.value} />)
