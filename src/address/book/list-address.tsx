@@ -124,7 +124,7 @@ async function pin(bloc: ListAddressBloc, { fullAddress }: CustomerAddress) {
   })
   if (!place) return undefined
   const pinned = await bloc.pin(place)
-  if (!pinned) showToast('Có lỗi xảy ra, vui lòng thử lại', { status: 'warning', bottom: 80 })
+  if (!pinned) showToast('Có lỗi xảy ra, vui lòng thử lại', { status: 'warning' })
   return pinned
 }
 

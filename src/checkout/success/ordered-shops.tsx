@@ -50,8 +50,8 @@ function FollowButton({ shop: { id, name, isFollowed } }: { shop: OrderedShop })
     setState('asking')
     const isDone = await followShop(id)
     setState(isDone ? 'followed' : 'open')
-    if (isDone) showToast('Đã theo dõi Shop.', { bottom: 80 })
-    else showToast('Theo dõi không thành công. Vui lòng thử lại.', { status: 'error', bottom: 80 })
+    if (isDone) showToast('Đã theo dõi Shop.')
+    else showToast('Theo dõi không thành công. Vui lòng thử lại.', { status: 'error' })
   }
   return <SmallButton label="Theo dõi" onTap={follow} />
 }

@@ -48,8 +48,8 @@ const CopyButton = ({ label, html }: { label: string; html: string }) => (
     aria-label={`Sao chép ${plainText(label)}`}
     className="shrink-0 text-info"
     onClick={async () => {
-      if (await copyText(plainText(html))) showToast('Đã sao chép', { bottom: 80 })
-      else showToast('Chưa sao chép được', { status: 'error', bottom: 80 })
+      if (await copyText(plainText(html))) showToast('Đã sao chép')
+      else showToast('Chưa sao chép được', { status: 'error' })
     }}
   >
     Sao chép

@@ -62,6 +62,6 @@ async function signIn(): Promise<void> {
   await userBloc.init()
 }
 
-const sayThatItFailed = () => showToast(userFailureText, { status: 'error', bottom: 80 })
+const sayThatItFailed = () => showToast(userFailureText, { status: 'error' })
 
 export const userFailureText = 'Không thể xác thực user. Vui lòng thử lại!'

@@ -28,5 +28,5 @@ export function siteFor(link: URL, { provider, price, quantity }: GameCards): st
 export async function openSite(url: string): Promise<void> {
   const answer = await channel('/channel/bilvo').call('actionOpenBrowserGame', [{ params: { url } }])
   if (!answer.ok && !(await launchUrl(url)))
-    showToast('Đã có lỗi xảy ra. Bạn vui lòng thử lại!', { status: 'error', bottom: 80 })
+    showToast('Đã có lỗi xảy ra. Bạn vui lòng thử lại!', { status: 'error' })
 }

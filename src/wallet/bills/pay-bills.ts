@@ -98,8 +98,7 @@ async function payOnPage(url: string, unheard: BillsEnd, flow: Flow): Promise<Bi
     )
     if (status === 'success' || (status === 'unknown' && told !== 'left'))
       return { end: { ...unheard, status, at: Date.now() } }
-    if (told === 'nothing')
-      showToast('Đã có lỗi xảy ra, vui lòng thực hiện lại', { status: 'error', bottom: 80 })
+    if (told === 'nothing') showToast('Đã có lỗi xảy ra, vui lòng thực hiện lại', { status: 'error' })
     return status === 'failure' || told === 'left' ? {} : { end: undefined }
   })
   return end

@@ -51,7 +51,8 @@ export default function AddAddress({ address, onVerified, extraQuery, onLeave }:
     if (!saved.ok) {
       const { failure } = saved
       const isShown = failure.kind === 'refused' && failure.invalidFields[0]?.field === 'telephone'
-      if (!isShown) showToast((failure.kind === 'refused' && failure.message) || tryAgain, aboveButton)
+      if (!isShown)
+        showToast((failure.kind === 'refused' && failure.message) || tryAgain, { status: 'warning' })
       return
     }
     const { addressId } = saved.value
@@ -61,7 +62,7 @@ export default function AddAddress({ address, onVerified, extraQuery, onLeave }:
     const verification = await verifyAddressD2D(saved.value, extraQuery)
     bloc.change({ isSaving: false })
     if (verification.ok) onVerified(verification.value, addressId)
-    else showToast(tryAgain, aboveButton)
+    else showToast(tryAgain, { status: 'warning' })
   })
 
   return (
@@ -140,7 +141,6 @@ const wantsToLeave = () =>
   })
 
 const tryAgain = 'Có lỗi xảy ra, vui lòng thử lại'
-const aboveButton = { status: 'warning', bottom: 80 } as const
 
 /** Lets the buyer choose a region, and then those below it that are missing. */
 async function fillRegions(bloc: AddressBloc, level: 'city' | 'district' | 'ward'): Promise<void> {

@@ -19,7 +19,7 @@ export function CopyableText({
 }: CopyableTextProps) {
   const words = <span className="min-w-0 wrap-anywhere">{text}</span>
   const copy = async () => {
-    if (await copyText(text)) showToast(message, { bottom: 80 })
+    if (await copyText(text)) showToast(message)
   }
   const frame = `inline-flex max-w-full items-center gap-4 ${className}`
   const button = { type: 'button', 'aria-label': `Sao chép ${text}`, onClick: () => void copy() } as const

@@ -29,7 +29,7 @@ export default function ClaimDetailPage({ id, orderNumber }: ClaimDetailPageProp
 
   const refresh = async () => {
     const answer = await shown.load()
-    if (!answer.ok) showToast(careFailureText(answer.failure), { status: 'warning', bottom: 80 })
+    if (!answer.ok) showToast(careFailureText(answer.failure), { status: 'warning' })
   }
   const isGrocery = detail !== undefined && isGroceryClaim(detail.claim)
   return (

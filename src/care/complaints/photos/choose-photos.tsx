@@ -39,7 +39,7 @@ async function chooseFromPhone(
     return (await isAllowed('photos')) ? openPage('claimPhotoLibrary', { chosen, most }) : undefined
   const files = await pickPhotos({ source: 'gallery', isMultiple: true })
   const room = most - chosen.length
-  if (files.length > room) showToast('Bạn đã chọn đủ ảnh', { status: 'warning', bottom: 80 })
+  if (files.length > room) showToast('Bạn đã chọn đủ ảnh', { status: 'warning' })
   return files.length > 0 ? [...chosen, ...files.slice(0, room).map((file) => addPhoto(file))] : undefined
 }
 

@@ -58,7 +58,7 @@ export default function LibraryPage({ chosen: before, most }: LibraryPageProps) 
   const choose = (id: string) => {
     if (chosen.includes(id)) setChosen(chosen.filter((other) => other !== id))
     else if (chosen.length < most) setChosen([...chosen, id])
-    else showToast('Bạn đã chọn đủ ảnh', { status: 'error', duration: 1000, bottom: 80 })
+    else showToast('Bạn đã chọn đủ ảnh', { status: 'error', duration: 1000 })
   }
   const add = useOneAtATime(async () => {
     const photos = await withSpinner(Promise.all(chosen.map((id) => photoOf(id, before))))

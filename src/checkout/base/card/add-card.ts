@@ -45,7 +45,7 @@ export async function addCard(request: CardRequest, options: AddCardOptions): Pr
 }
 
 export const tellCardFailure = (text = ''): void =>
-  showToast(text || 'Có lỗi trong quá trình thêm thẻ, vui lòng thử lại.', { status: 'error', bottom: 80 })
+  showToast(text || 'Có lỗi trong quá trình thêm thẻ, vui lòng thử lại.', { status: 'error' })
 
 /** The card as the checkout's requests name it. */
 export const writeAddedCard = ({

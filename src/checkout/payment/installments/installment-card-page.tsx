@@ -49,7 +49,7 @@ export default function InstallmentCardPage(first: ArgumentsOf<'installmentCard'
     if (!bank?.cardBins.includes(digitsOf(card.number).slice(0, 6))) {
       return showToast(
         'Rất tiếc, số thẻ này không đúng ngân hàng đã chọn hoặc chưa hỗ trợ trả góp lãi suất 0%',
-        { status: 'error', bottom: 80 },
+        { status: 'error' },
       )
     }
     const added = await addCard(

@@ -5,12 +5,12 @@ import { after } from '@/platform/time/timer'
 interface Options {
   /** In milliseconds. */
   duration?: number | undefined
-  /** How far it stands above the bottom of the screen; 80 clears a bar with a button. */
+  /** How far it stands above the bottom of the screen. By itself it leaves a button there free, which may be needed next. */
   bottom?: number | undefined
 }
 
 /** Shows a notice above all pages, in place of the one before. Answers how to take it away sooner. */
-export function showForAWhile(notice: ReactNode, { duration = 3000, bottom = 16 }: Options = {}): () => void {
+export function showForAWhile(notice: ReactNode, { duration = 3000, bottom = 80 }: Options = {}): () => void {
   hideLast()
   const remove = showOverlay(
     <div

@@ -5,7 +5,7 @@ interface ToastOptions {
   status?: Status
   /** In milliseconds. */
   duration?: number
-  /** How far it stands above the bottom of the screen; 80 clears a bar with a button. */
+  /** How far it stands above the bottom of the screen; more where the bar is higher than one button. */
   bottom?: number
 }
 

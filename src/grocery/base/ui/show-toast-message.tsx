@@ -5,6 +5,5 @@ import { showForAWhile } from '@/common/ui/toast/show-for-a-while'
 export function showToastMessage(message: string, style: MessageBoxStyle = 'pageError'): void {
   const hide = showForAWhile(<MessageBox style={style} description={message} onClose={() => hide()} />, {
     duration: 5000,
-    bottom: 80,
   })
 }

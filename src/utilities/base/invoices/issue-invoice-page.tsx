@@ -29,7 +29,7 @@ export default function IssueInvoicePage(order: { category: string; serviceId: s
     if (!rootNavigator.isOpen(route)) return
     const { failure } = answer
     const reason = failure.kind === 'refused' && failure.answer !== undefined ? failure.message : ''
-    showToast(reason || 'Có lỗi xảy ra, vui lòng thử lại', { status: 'error', bottom: 80 })
+    showToast(reason || 'Có lỗi xảy ra, vui lòng thử lại', { status: 'error' })
   })
 
   return (

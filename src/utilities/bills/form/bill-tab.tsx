@@ -37,7 +37,7 @@ export function BillTab({ category, link, isCurrent }: TabProps) {
     if (isCurrent) trackBillPage(kind, new URL(href))
   }, [isCurrent, kind, href])
   useSignal(form.ordered, (notice) => void tellBill({ title: 'Thông báo', ...notice }))
-  useSignal(form.told, (words) => showToast(words, { status: 'warning', bottom: 80 }))
+  useSignal(form.told, (words) => showToast(words, { status: 'warning' }))
 
   const pay = useOneAtATime(payBill)
   const goOn = () => {

@@ -18,7 +18,7 @@ export const CopyButton = ({ code, className = '' }: { code: string; className?:
     scaleFactor={0.9}
     className={`flex size-48 shrink-0 items-center justify-center ${className}`}
     onPressed={async () => {
-      if (await copyText(code)) showToast('Đã sao chép', { bottom: 80 })
+      if (await copyText(code)) showToast('Đã sao chép')
     }}
   >
     <ImageEx url="assets/payment/course/ic_copy.svg" width={20} height={20} />

@@ -48,5 +48,5 @@ async function addToCalendar({ name, duration }: PaidFilm, start: number): Promi
   const event = { title: name, description: '', startAt, endAt: startAt + duration * 60, alarm: 60 }
   // The result may be opened again after the module was loaded anew.
   if (!isAllowed || (await hasCalendarEvent(event))) return
-  if (await addCalendarEvent('event', event)) showToast('Đã thêm suất chiếu vào lịch', { bottom: 80 })
+  if (await addCalendarEvent('event', event)) showToast('Đã thêm suất chiếu vào lịch')
 }

@@ -13,8 +13,8 @@ export async function saveCode(ticket: CinemaTicket): Promise<void> {
   })
   if (mayBeSaved === undefined) return
   const isSaved = mayBeSaved && (await save(ticket))
-  if (isSaved) showToast('Mã đặt chỗ đã được lưu', { bottom: 80 })
-  else showToast('Mã đặt chỗ không thể lưu vào thư viện ảnh', { status: 'error', bottom: 80 })
+  if (isSaved) showToast('Mã đặt chỗ đã được lưu')
+  else showToast('Mã đặt chỗ không thể lưu vào thư viện ảnh', { status: 'error' })
 }
 
 async function save(ticket: CinemaTicket): Promise<boolean> {

@@ -42,7 +42,7 @@ const CopyButton = ({ text, icon, className = '' }: { text: string; icon: string
     label="Sao chép mã đặt chỗ"
     className={`-m-8 p-8 ${className}`}
     onPressed={async () => {
-      if (await copyText(text)) showToast('Đã sao chép', { bottom: 80 })
+      if (await copyText(text)) showToast('Đã sao chép')
     }}
   >
     <ImageEx url={icon} width={22} height={22} />

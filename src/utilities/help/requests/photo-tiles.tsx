@@ -22,7 +22,7 @@ export function PhotoTiles({ photos, onChange, isUploading, setIsUploading }: Ph
     const answer = await uploadPhoto(photo)
     setIsUploading(false)
     if (answer.ok) onChange((known) => [...known, answer.value])
-    else showToast(textOf(answer.failure.kind), { status: 'error', duration: 5000, bottom: 80 })
+    else showToast(textOf(answer.failure.kind), { status: 'error', duration: 5000 })
   }
   const tile = 'relative flex aspect-square items-center justify-center rounded-4 border border-line'
   return (

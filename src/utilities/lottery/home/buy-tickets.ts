@@ -26,12 +26,12 @@ export async function buyTickets({ category, link, route }: Visit): Promise<bool
   const { userStatus } = await withSpinner(payingUser())
   if (userStatus === 'NotLoggedIn' || userStatus === 'NotLinked') return false
   if (userStatus !== 'Linked') {
-    showToast(userFailureText, { status: 'error', bottom: 80 })
+    showToast(userFailureText, { status: 'error' })
     return true
   }
   const answer = await withSpinner(getBuyerConfig())
   if (!answer.ok) {
-    showToast(goodsFailureText(answer.failure), { status: 'error', bottom: 80 })
+    showToast(goodsFailureText(answer.failure), { status: 'error' })
     return true
   }
   trackVisit(category, link)

@@ -47,6 +47,6 @@ async function chooseTickets(url: string): Promise<ReturnType<typeof orderIn>> {
   if (answer?.ok) return orderIn(answer.value)
   // An error is also how some versions of the app tell that the buyer turned back.
   if (answer?.failure.kind !== 'hostError')
-    showToast('Đã có lỗi xảy ra. Bạn vui lòng thử lại!', { status: 'error', bottom: 80 })
+    showToast('Đã có lỗi xảy ra. Bạn vui lòng thử lại!', { status: 'error' })
   return undefined
 }

@@ -78,10 +78,7 @@ export function PhoneTab({ category, link }: TabProps) {
               selected={offer && isOnSale(offer) ? offer.productId : undefined}
               onTap={(item) => {
                 if (!topUp.chooseOnSale(item))
-                  showToast('Sản phẩm không cùng nhà mạng với số điện thoại đã nhập', {
-                    status: 'warning',
-                    bottom: 80,
-                  })
+                  showToast('Sản phẩm không cùng nhà mạng với số điện thoại đã nhập', { status: 'warning' })
               }}
             />
           </div>

@@ -32,7 +32,7 @@ export function BankRow({ bank, onChanged }: BankRowProps) {
     const { confirmationType, deepLink = '' } = answer.value
     // Until the user has agreed in the bank's application, nothing is taken off.
     if (confirmationType === 2) await visitBankApp(deepLink)
-    else if (bank.bankID !== banks.tpBank) showToast('Xóa liên kết thành công', { bottom: 80 })
+    else if (bank.bankID !== banks.tpBank) showToast('Xóa liên kết thành công')
     onChanged()
   }
   const verifyCard = async () => {

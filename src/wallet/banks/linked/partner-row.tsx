@@ -46,8 +46,8 @@ async function unlinkAtPartner(data: string | undefined): Promise<boolean> {
     return false
   }
   const end = await openPartnerForm(form, 'Hủy liên kết')
-  if (end === 'success') showToast('Xóa liên kết thành công', { bottom: 80 })
-  if (end === 'fail') showToast('Xóa liên kết thất bại', { status: 'error', bottom: 80 })
+  if (end === 'success') showToast('Xóa liên kết thành công')
+  if (end === 'fail') showToast('Xóa liên kết thất bại', { status: 'error' })
   return end === 'success'
 }
 

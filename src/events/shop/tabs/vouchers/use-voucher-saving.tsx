@@ -19,7 +19,7 @@ export function useVoucherSaving({ code }: ShopVoucher, onSaved?: () => void) {
       onSaved?.()
     } else {
       const text = savingFailure(answer.failure, 'Nhận mã giảm giá thất bại. Vui lòng thử lại!')
-      showToast(text, { status: 'error', ...place })
+      showToast(text, { status: 'error', ...lasting })
     }
   })
   const { gate } = useBuyerGate({ screenName: 'shop_home', skipsVerification: true, onLogin: save })
@@ -47,9 +47,9 @@ function showSaved(): void {
         Xem
       </button>
     </div>,
-    place,
+    lasting,
   )
 }
 
-/** Long to be read, and clear of the button that saves. */
-const place = { duration: 10_000, bottom: 80 }
+/** There is much to read. */
+const lasting = { duration: 10_000 }
