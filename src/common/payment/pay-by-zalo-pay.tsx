@@ -45,11 +45,11 @@ function ZaloPayCard({ payment, grandTotal, onButton }: ZaloPayCardProps) {
         Tổng thanh toán: <strong className="text-brand">{formatCurrencyD(grandTotal)}</strong>
       </p>
       <p className="mt-8 truncate">Đang chờ bạn thanh toán tại ZaloPay</p>
-      <div className="mt-24 flex gap-8">
+      <div className="mt-24 flex flex-wrap gap-8">
         <BigButton
           style="Secondary"
           label="Hủy thanh toán"
-          className="shrink-0 grow px-8!"
+          className="grow px-8!"
           onTap={() => {
             onButton?.('cancel')
             payment.cancel()
@@ -57,7 +57,7 @@ function ZaloPayCard({ payment, grandTotal, onButton }: ZaloPayCardProps) {
         />
         <BigButton
           label="Tiếp tục bằng ZaloPay"
-          className="whitespace-normal!"
+          className="grow"
           onTap={() => {
             onButton?.('accept')
             void payment.open()

@@ -58,7 +58,8 @@ export const SmallLabelledIconButton = ({ style = 'Primary', ...props }: IconAnd
   <IconAndLabelButton {...props} shape={`h-32 px-12 ${looks[style]}`} />
 )
 
-const oneLine = 'text-14 whitespace-nowrap'
+/** Where a button may be narrower than its label, the label takes two lines. */
+const oneLine = 'text-14 not-[.min-w-0]:whitespace-nowrap [&.min-w-0]:px-8'
 
 const frame = 'flex items-center justify-center rounded-4 enabled:active:brightness-92'
 

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { BasicHtml } from './basic-html'
 import { HtmlView } from './html-view'
+import { Icon } from './icon'
 
 test('a link goes to the callback alone, whatever the HTML asks for', async () => {
   const onLinkTap = vi.fn()
@@ -64,6 +65,21 @@ test.each([
       expect(document.elementFromPoint(left + width * share, top + height * share)).toBe(button)
   }
   expect(top).not.toHaveProperty('hit')
+})
+
+test('taps on a text and on a turned icon reach the button of their card', async () => {
+  const screen = await render(
+    <div className="relative flex w-200">
+      <button type="button" aria-label="Xem đơn hàng" className="absolute inset-0" />
+      <HtmlView html="<b>333.000đ</b>" />
+      <Icon name="chevronDown" className="size-24 -rotate-90" />
+    </div>,
+  )
+  const button = screen.getByRole('button').element()
+  for (const part of screen.container.querySelectorAll('b, svg')) {
+    const { left, top, width, height } = part.getBoundingClientRect()
+    expect(document.elementFromPoint(left + width / 2, top + height / 2)).toBe(button)
+  }
 })
 
 test.each([

@@ -36,11 +36,13 @@ export function HtmlView({ html, onLinkTap, className = '' }: HtmlViewProps) {
     }
   }, [html])
 
+  // A text would else lie above the button of its card and take its taps.
+  const taps = onLinkTap ? '' : 'pointer-events-none'
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: only links in it react, and they hear the keyboard
     <div
       ref={element}
-      className={`${contentStyle} ${className}`}
+      className={`${contentStyle} ${taps} ${className}`}
       onClick={(event) => openLink(event, onLinkTap)}
     />
   )

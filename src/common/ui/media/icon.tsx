@@ -6,12 +6,15 @@ interface IconProps {
   className?: string
 }
 
-/** A plain sign in the colour of the text. It says nothing to screen readers: what holds it has the name. */
+/**
+ * A plain sign in the colour of the text. It says nothing to screen readers: what holds it has the name. Taps reach what
+ * lies behind it: a turned icon would cover the button of its row.
+ */
 export function Icon({ name, className = 'size-24' }: IconProps) {
   return (
     <svg
       viewBox="0 0 24 24"
-      className={`shrink-0 ${className}`}
+      className={`pointer-events-none shrink-0 ${className}`}
       fill="none"
       stroke="currentColor"
       strokeWidth="2"

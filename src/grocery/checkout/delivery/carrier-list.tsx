@@ -107,7 +107,7 @@ function CarrierItem({ carrier, onSelected, onShippingDetail, onTooltipDismissed
           {isSelected && <span className="shrink-0 text-info">Thay đổi</span>}
         </div>
         {isSelected && (
-          <span className="absolute top-10 right-10">
+          <span className="pointer-events-none absolute top-10 right-10">
             {isError ? (
               <StatusIcon status="error" size={24} />
             ) : (
@@ -120,7 +120,7 @@ function CarrierItem({ carrier, onSelected, onShippingDetail, onTooltipDismissed
   )
 }
 
-/** Points at the element for five seconds, or until the buyer taps the bubble. */
+/** Points at the element for five seconds, or until a touch: the bubble doesn't move with the page. */
 function useD2DTooltip(onDismissed: (() => void) | undefined) {
   const target = useRef<HTMLDivElement>(null)
   const tell = useEffectEvent(() => onDismissed?.())
@@ -130,9 +130,11 @@ function useD2DTooltip(onDismissed: (() => void) | undefined) {
     let isLeft = false
     const dismiss = showD2DTooltip(target.current, () => !isLeft && tell())
     const stop = after(5000, dismiss)
+    addEventListener('pointerdown', dismiss, { capture: true })
     return () => {
       isLeft = true
       stop()
+      removeEventListener('pointerdown', dismiss, { capture: true })
       dismiss()
     }
   }, [isShown])

@@ -125,7 +125,7 @@ interface QuantityProps {
 
 function Quantity({ quantity, isDark = false, isShowTooltip }: QuantityProps) {
   return (
-    <span className="relative shrink-0">
+    <span className="pointer-events-none relative shrink-0">
       <span
         data-testid="product_quantity_label"
         className={`flex h-28 min-w-28 items-center justify-center rounded-full border px-4 font-bold ${isDark ? 'border-ink' : 'border-[#6fa0fe]'}`}
@@ -146,7 +146,7 @@ function EditQuantityTooltip() {
     <button
       type="button"
       onClick={() => setIsShown(false)}
-      className="absolute right-0 bottom-full z-10 mb-12 h-40 w-256 rounded-8 bg-ink-soft text-white after:absolute after:top-full after:right-6 after:border-x-8 after:border-t-8 after:border-x-transparent after:border-t-ink-soft"
+      className="pointer-events-auto absolute right-0 bottom-full z-10 mb-12 h-40 w-256 rounded-8 bg-ink-soft text-white after:absolute after:top-full after:right-6 after:border-x-8 after:border-t-8 after:border-x-transparent after:border-t-ink-soft"
     >
       Bấm vào đây để sửa số lượng bạn nhé
     </button>

@@ -14,7 +14,6 @@ export function StationRow({ station, onTap }: StationItemProps) {
   const [label] = labels
   return (
     <div className="relative flex gap-12 rounded-4 border border-line bg-white p-12">
-      <button type="button" aria-label={name} onClick={onTap} className="absolute inset-0" />
       <div className="relative size-80 shrink-0 self-center">
         <GroceryPicture url={images[0]} alt="" width={80} height={80} fit="cover" className="rounded-4" />
         {distanceText && (
@@ -39,6 +38,8 @@ export function StationRow({ station, onTap }: StationItemProps) {
         height={16}
         className="absolute top-1/2 right-8 -translate-y-1/2 opacity-60"
       />
+      {/* The last, so that nothing of the row lies above it. */}
+      <button type="button" aria-label={name} onClick={onTap} className="absolute inset-0" />
     </div>
   )
 }

@@ -71,7 +71,9 @@ interface ProductImageProps {
 }
 
 const ProductImage = ({ productImage, productName, totalProduct, className }: ProductImageProps) => (
-  <span className={`relative shrink-0 overflow-hidden rounded-4 border border-line ${className}`}>
+  <span
+    className={`pointer-events-none relative shrink-0 overflow-hidden rounded-4 border border-line ${className}`}
+  >
     <GroceryPicture url={productImage} alt={productName} className="size-full" />
     {totalProduct > 1 && (
       <span className="absolute inset-0 flex items-center justify-center bg-black/30 font-bold text-white">

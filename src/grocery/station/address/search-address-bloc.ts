@@ -32,7 +32,8 @@ export interface SearchAddressState {
   addressList: readonly FoundAddress[]
   searchHistoryList: readonly FoundAddress[]
   searchType: SearchType
-  stationData?: FoundStations
+  /** Missing when the last search for stations has failed. */
+  stationData?: FoundStations | undefined
   /** Tells once that stations can be found by their names. */
   isShowStationTooltip: boolean
 }
@@ -147,7 +148,7 @@ export class SearchAddressBloc extends Bloc<AddressEvent, SearchAddressState> {
       searchName,
       extraParams: this.#extraParams,
     })
-    if (!stations.ok) this.#change({ searchStationStatus: 'empty' })
+    if (!stations.ok) this.#change({ searchStationStatus: 'empty', stationData: undefined })
     else {
       const searchStationStatus = stations.value.stations.length > 0 ? 'loaded' : 'empty'
       this.#change({ searchStationStatus, stationData: stations.value })

@@ -139,6 +139,7 @@ export default function SearchAddressPage({ params, notice, onAddressSelected }:
             onTapInfo={({ code }) =>
               void openPage('StationDetailPage', { stationCode: code, ref: 'address_input' })
             }
+            onRetry={() => search(typed)}
           />
         </Part>
       </div>

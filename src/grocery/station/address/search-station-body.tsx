@@ -1,7 +1,7 @@
 import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import type { GroceryStation } from '@/grocery/base/core/grocery-station'
 import type { FoundStations } from '@/grocery/base/station/found-stations'
-import { NothingFound } from '@/grocery/base/ui/nothing-found'
+import { LoadingFailed, NothingFound } from '@/grocery/base/ui/nothing-found'
 import { NewStationResultItem } from '../cards/new-station-result-item'
 import { StationHeader } from '../cards/station-header'
 import type { SuggestionStationCubit } from '../search/suggestion-station-cubit'
@@ -14,6 +14,7 @@ interface SearchStationBodyProps {
   suggestions: SuggestionStationCubit
   onTapStation: (station: GroceryStation, index: number) => void
   onTapInfo: (station: GroceryStation) => void
+  onRetry: () => void
 }
 
 /** The recommended stations, and those whose names were searched for. */
@@ -23,6 +24,7 @@ export const SearchStationBody = ({
   suggestions,
   onTapStation,
   onTapInfo,
+  onRetry,
 }: SearchStationBodyProps) => (
   <div className="flex min-h-full flex-col">
     <SuggestionStations cubit={suggestions} onTapStation={onTapStation} onTapInfo={onTapInfo} />
@@ -48,11 +50,12 @@ export const SearchStationBody = ({
         </ul>
       </section>
     )}
-    {status === 'empty' && (
+    {status === 'empty' && !stationData && <LoadingFailed onRetry={onRetry} />}
+    {status === 'empty' && stationData && (
       <NothingFound
         image="img_mascot_error"
-        title={stationData?.emptyTitle}
-        message={stationData?.emptyMessage ?? ''}
+        title={stationData.emptyTitle}
+        message={stationData.emptyMessage}
       />
     )}
   </div>

@@ -116,7 +116,7 @@ const StationInformation = ({ station, onTapDirection }: StationInformationProps
       <Row icon="icon24_store" size={24}>
         <div className="min-w-0 grow">
           <p className="line-clamp-4">{station.fullAddress}</p>
-          {station.distanceEst && <p className="mt-4 truncate text-muted">{station.distanceEst}</p>}
+          {station.distanceEst && <p className="mt-4 text-muted">{station.distanceEst}</p>}
         </div>
         <button
           type="button"

@@ -86,7 +86,7 @@ export class SearchStationCubit extends Cubit<SearchStationPageState> {
 
   async refresh(): Promise<void> {
     this.impressions.reset()
-    if (this.#placeKey !== '') await this.#searchPlace()
+    if (this.#placeKey !== '' || this.isForAccount) await this.#searchPlace()
     else if (this.state.mode === 'permissionGranted') await this.#searchNear(this.#position)
   }
 

@@ -2,6 +2,7 @@ import { BrandSpinner } from '@/common/ui/kit/brand-spinner'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import type { GroceryStation } from '@/grocery/base/core/grocery-station'
+import { LoadingFailed } from '@/grocery/base/ui/nothing-found'
 import { useBloc } from '@/platform/state/use-bloc'
 import { EmptyStation, EmptyStationInRegion } from './empty-stations'
 import type { SearchStationState } from './search-station-bloc'
@@ -45,7 +46,16 @@ export function StationResults({ cubit, ...actions }: StationResultsProps) {
           onTapStation={onTapStation}
         />
       )}
-      {state.status === 'empty' && <EmptyView state={state} {...actions} />}
+      {state.status === 'empty' && (
+        // The page's floating button must leave those below free.
+        <div className="pb-72">
+          {state.errorMessage ? (
+            <LoadingFailed onRetry={() => void cubit.refresh()} />
+          ) : (
+            <EmptyView state={state} {...actions} />
+          )}
+        </div>
+      )}
     </Scroller>
   )
 }

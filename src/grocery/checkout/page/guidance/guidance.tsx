@@ -24,9 +24,11 @@ export function Guidance({ info, page }: GuidanceProps) {
     if (info.isPackage) return
     const kind = !isGlimroExplained() && find('glimro') ? 'glimro' : 'note'
     if (kind === 'note' && (isNoteExplained() || !info.customerNote?.noteTooltip)) return
-    // What is measured below must have come to rest.
-    find(kind)?.scrollIntoView({ block: 'center', behavior: 'instant' })
+    const scrollThere = () => find(kind)?.scrollIntoView({ block: 'center', behavior: 'instant' })
+    scrollThere()
+    // What is measured must have come to rest, and the buyer may have scrolled meanwhile.
     return after(400, () => {
+      scrollThere()
       const [target, frame] = [find(kind)?.getBoundingClientRect(), page.current?.getBoundingClientRect()]
       if (target && frame) setShown({ kind, top: target.top - frame.top, height: target.height })
     })

@@ -36,7 +36,7 @@ export const PackCard = ({ pack, note, onTap, isContentDimmed = false, overlay }
         </h3>
         {note}
       </div>
-      <div className={`mt-8 flex flex-col gap-12 ${isContentDimmed ? 'opacity-30' : ''}`}>
+      <div className={`pointer-events-none mt-8 flex flex-col gap-12 ${isContentDimmed ? 'opacity-30' : ''}`}>
         {receiptInfos.length > 0 && <ReceiptInfos lines={receiptInfos} />}
         <EconomyPackProductsInfo images={productImages} text={productText} />
         {pricePerReceipt && <HtmlView html={pricePerReceipt} />}
