@@ -1,4 +1,4 @@
-import { Suspense, useLayoutEffect, useMemo, useRef } from 'react'
+import { Suspense, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { ErrorBoundary } from '../report/error-boundary'
 import { FailedView } from './failed-view'
 import type { Navigator } from './navigator'
@@ -30,6 +30,7 @@ export function RouteView({
 }: RouteViewProps) {
   const layer = useRef<HTMLDivElement>(null)
   const { barrier, dismissible = true, label } = route.options
+  const [openedAt] = useState(() => performance.now())
 
   useLayoutEffect(() => {
     const element = layer.current
@@ -100,7 +101,8 @@ export function RouteView({
         aria-label="Đóng"
         className="absolute inset-0 cursor-default"
         style={{ background: barrier ?? 'rgb(0 0 0 / 54%)' }}
-        onClick={() => dismissible && navigator.close(route)}
+        // The second of two quick taps meets a sheet that stands there at once.
+        onClick={({ timeStamp }) => dismissible && timeStamp - openedAt > 300 && navigator.close(route)}
       />
       <div
         role="dialog"

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
+import { pause } from '@/platform/time/timer'
 import { showBilvoDialog } from './show-bilvo-dialog'
 import { showBilvoDialogTitleContent } from './show-bilvo-dialog-title-content'
 
@@ -11,6 +12,8 @@ const right = { buttonText: 'Đồng ý' }
 let screen: Awaited<ReturnType<typeof render>>
 const button = (name: string) => screen.getByRole('button', { name, exact: true })
 const openCards = () => rootNavigator.state.length - 1
+/** The ground takes a tap at once for the second of two. */
+const notTooSoon = () => pause(300)
 
 beforeEach(async () => {
   rootNavigator.restart(<p>Trang</p>)
@@ -45,6 +48,7 @@ test.each([
 ])('$name answers $answer', async ({ builder, tap, answer }) => {
   const closed = showBilvoDialog({ title: 'Thông báo', ...builder })
   await expect.element(screen.getByRole('dialog', { name: 'Thông báo' })).toBeVisible()
+  await notTooSoon()
   await button(tap).click({ position: { x: 20, y: 20 } })
   expect(await closed).toBe(answer)
 })
@@ -69,6 +73,7 @@ test('a tap on the ground closes only what may be dismissed', async () => {
   expect(openCards()).toBe(1)
   const closed = showBilvoDialog({ title: 'Hai', singleButtonBuilder: left, barrierDismissible: true })
   await expect.element(screen.getByRole('dialog', { name: 'Một' })).not.toBeInTheDocument()
+  await notTooSoon()
   await button('Đóng').click(ground)
   expect(await closed).toBeUndefined()
 })

@@ -44,18 +44,39 @@ test('Rows are seen as soon as a part of them shows, and not below another page'
   await vi.waitFor(() => expect(onFirstRowGone).toHaveBeenLastCalledWith(false))
 })
 
+test('A jump to the page’s start passes a list further down, whose first row is then no longer gone', async () => {
+  const onSeen = vi.fn()
+  const onFirstRowGone = vi.fn()
+  const rows = new Cubit<readonly number[]>([0, 1, 2, 3, 4, 5, 6, 7, 8, 9])
+  const screen = await render(
+    <div style={{ height: 600 }}>
+      <List {...{ rows, onSeen, onFirstRowGone }} above={1000} />
+    </div>,
+  )
+  const scroller = screen.getByTestId('scroller').element()
+  scroller.scrollTop = 1000
+  await vi.waitFor(() => expect(onSeen).toHaveBeenCalled())
+  scroller.scrollTop = 2000
+  await vi.waitFor(() => expect(onFirstRowGone).toHaveBeenLastCalledWith(true))
+  scroller.scrollTop = 0
+  await vi.waitFor(() => expect(onFirstRowGone).toHaveBeenLastCalledWith(false))
+})
+
 interface ListProps {
   rows: Cubit<readonly number[]>
+  /** Pixels before the list. */
+  above?: number
   onSeen: (position: number) => void
   onFirstRowGone: (isGone: boolean) => void
 }
 
-function List({ rows, ...options }: ListProps) {
+function List({ rows, above = 0, ...options }: ListProps) {
   const list = useRef<HTMLDivElement>(null)
   const items = useBloc(rows)
   const watch = useSeenRows(list, items, options)
   return (
     <Scroller data-testid="scroller">
+      <div style={{ height: above }} />
       <div ref={list}>
         {items.map((item) => (
           <div key={item} ref={watch} data-position={item} style={{ height: 200 }} />

@@ -17,7 +17,12 @@ export function useSeenRows(list: RefObject<HTMLElement | null>, rows: unknown, 
   useLayoutEffect(() => {
     seen.options = options
   })
-  useVisibleShare(list, (share) => seen.showList(share > 0))
+  useVisibleShare(list, (share) => {
+    seen.showList(share > 0)
+    // A quick way up passes the first row unseen.
+    const isBelow = share === 0 && (list.current?.getBoundingClientRect().top ?? 0) > innerHeight / 2
+    if (isBelow) options.onFirstRowGone?.(false)
+  })
   // Other rows may have come into the places of those that are seen.
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
   useEffect(() => seen.report(), [seen, rows])

@@ -5,6 +5,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { preferences } from '@/platform/storage/preferences'
+import { pause } from '@/platform/time/timer'
 import { ProductPopupEntity, WarningPopup } from '../goods/offer-records'
 import { checkOver18 } from './check-over-18'
 import { RegionSelectionEntity } from './region-selection-entity'
@@ -28,11 +29,14 @@ beforeEach(async () => {
 })
 
 const tap = (name: string) => screen.getByRole('button', { name, exact: true }).click()
-const tapBeside = () =>
-  screen
+const tapBeside = async () => {
+  // A tap at once may be the second of two.
+  await pause(300)
+  await screen
     .getByRole('button', { name: 'Đóng', exact: true })
     .first()
     .click({ position: { x: 10, y: 10 } })
+}
 const isOpen = () => rootNavigator.state.length > 1
 /** What is closed can be found until it has faded. */
 const allGone = () => expect.poll(() => screen.getByRole('dialog').elements()).toHaveLength(0)

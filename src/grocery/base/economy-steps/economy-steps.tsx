@@ -8,7 +8,12 @@ export const EconomySteps = ({ steps }: { steps: readonly EconomyStep[] }) => (
       const color = isActive ? 'text-brand' : 'text-[#fbcbcb]'
       return (
         <Fragment key={number}>
-          {index > 0 && <li aria-hidden="true" className={`mx-8 h-2 w-16 shrink bg-current ${color}`} />}
+          {index > 0 && (
+            <li
+              aria-hidden="true"
+              className={`mx-8 h-2 w-16 shrink bg-current max-[340px]:mx-4 max-[340px]:w-8 ${color}`}
+            />
+          )}
           <li
             aria-current={isActive && !steps[index + 1]?.isActive ? 'step' : undefined}
             className={`flex min-w-0 items-center gap-4 ${color}`}

@@ -1,4 +1,5 @@
 import { Badge } from '@/common/ui/kit/badge'
+import { loadedHere } from '@/platform/navigation/loaded-here'
 import type { ProductLabel } from '../goods/card-records'
 
 interface BadgeListProps {
@@ -27,6 +28,6 @@ export const BadgeList = ({ labels, radius, className = 'gap-8' }: BadgeListProp
 )
 
 async function explain(title: string, content: string): Promise<void> {
-  const { showHtmlContentBottomSheet } = await import('../ui/html-content-bottom-sheet')
-  await showHtmlContentBottomSheet({ title, content, buttonText: 'Đã hiểu', buttonClassName: 'p-16' })
+  const sheet = await loadedHere(import('../ui/html-content-bottom-sheet'))
+  await sheet?.showHtmlContentBottomSheet({ title, content, buttonText: 'Đã hiểu', buttonClassName: 'p-16' })
 }

@@ -71,7 +71,10 @@ test('Only the first unit beyond an offer is commented', async () => {
 
 test('What is sold out for now can be ordered all the same', async () => {
   const { screen, more } = await openListWith('tra sua')
-  await more.click()
+  await expect.element(more).toBeVisible()
+  const button = more.element()
+  // Two quick taps ask once.
+  if (button instanceof HTMLElement) for (const _ of [1, 2]) button.click()
   await screen.getByRole('button', { name: 'Xem món tương tự' }).click()
   await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('ProductBottomSheet'))
   rootNavigator.pop()

@@ -1,3 +1,4 @@
+import { loadedHere } from '@/platform/navigation/loaded-here'
 import { clearUnavailableCampaign } from '../cart/buy-together'
 import { cartNotices } from '../cart/cart-notices'
 import { toCartProduct } from '../cart/cart-product-mappers'
@@ -66,8 +67,8 @@ export async function changeQuantity({
       return quantity === product.quantityInCart ? undefined : track(quantity)
     }
     case 'tempSoldOut': {
-      const { showProductPopup } = await import('../dialogs/show-product-popup')
-      const action = await showProductPopup(step.popup)
+      const sheet = await loadedHere(import('../dialogs/show-product-popup'))
+      const action = await sheet?.showProductPopup(step.popup)
       if (action?.value === '') change(step.quantity)
       if (action?.value === 'choose-similar-product') await openSimilarProducts(action.metadata.params, place)
     }

@@ -1,4 +1,5 @@
 import { openPage } from '@/grocery/base/grocery-pages'
+import { loadedHere } from '@/platform/navigation/loaded-here'
 import { cartNotices } from '../cart/cart-notices'
 import { isLogin, login } from '../core/buyer'
 import type { PromotionCardEntity } from '../goods/card-records'
@@ -62,6 +63,6 @@ export async function startMission(
   if (!isLogin() && !(await login())) return
   trackProductClick({ product, position, pageId, sourcePageId, clickType: 'share_ruban' })
   const { content, deeplink, metaData: rawData } = product.sharedMission
-  const { showShareProduct } = await import('../share/show-share-product')
-  await showShareProduct({ content, productId: product.id, deeplink, rawData })
+  const sheet = await loadedHere(import('../share/show-share-product'))
+  await sheet?.showShareProduct({ content, productId: product.id, deeplink, rawData })
 }

@@ -1,4 +1,5 @@
 import { openPage } from '@/grocery/base/grocery-pages'
+import { loadedHere } from '@/platform/navigation/loaded-here'
 import type { HeaderBanner } from '../goods/header-banner'
 import { goToUrl } from '../links/go-to-url'
 
@@ -7,8 +8,8 @@ export async function openBanner({ type, url, iconId, bottomSheetContent }: Head
   if (type === 'DEEP_LINK') await goToUrl(url, { is_from_banner: true })
   if (type === 'SCROLL_HOME_MENU' && iconId) await openPage('ogListing', { iconId })
   if (type === 'BOTTOM_SHEET') {
-    const { showHtmlContentBottomSheet } = await import('../ui/html-content-bottom-sheet')
-    await showHtmlContentBottomSheet({
+    const sheet = await loadedHere(import('../ui/html-content-bottom-sheet'))
+    await sheet?.showHtmlContentBottomSheet({
       title: 'Chi tiết',
       content: bottomSheetContent,
       buttonText: 'Đã hiểu nha',

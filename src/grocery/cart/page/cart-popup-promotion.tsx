@@ -33,7 +33,9 @@ export function CartPopupPromotion() {
                 cart.showPopup()
                 void checkout.act(action)
               }}
-              className={isAlone ? 'w-fit! px-12 text-12! font-medium!' : 'min-w-0 flex-1'}
+              className={
+                isAlone ? 'w-fit! px-12 text-12! font-medium!' : 'h-auto! min-h-32 min-w-0 flex-1 p-4'
+              }
             />
           ))}
         </div>

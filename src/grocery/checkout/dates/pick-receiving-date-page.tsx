@@ -86,6 +86,6 @@ function ReceivingDateSnackBar({ bloc }: { bloc: DeliveryDateBloc }) {
 const Indicator = ({ color, text }: { color: string; text: string }) => (
   <p className="flex items-start gap-8 text-12 leading-16 text-body">
     <span className={`size-16 shrink-0 ${color}`} />
-    <span className="line-clamp-2 whitespace-pre-line">{text}</span>
+    <span className="whitespace-pre-line">{text}</span>
   </p>
 )

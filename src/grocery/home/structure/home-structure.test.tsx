@@ -218,6 +218,7 @@ test('the app bar collapses by itself, and the way back to the top ends there', 
   const { home, screen, scroller, rest } = await openHome()
   // There is something to scroll.
   await vi.waitFor(() => expect(scroller.scrollHeight).toBeGreaterThan(2 * scroller.clientHeight))
+  await rest()
   home.moments.send({ kind: 'HomeCollapseAppBar' })
   // A tap stops it on its way, and it goes on.
   await vi.waitFor(() => expect(scroller.scrollTop).toBeGreaterThan(10), { interval: 5 })

@@ -30,12 +30,12 @@ function BottomSheetOfferWarning() {
         <MainButton
           text="Không, mua sau"
           onPressed={() => close('decline')}
-          className="flex-1 bg-line text-14 font-bold text-ink"
+          className="flex-auto bg-line px-8! text-14 font-bold text-ink"
         />
         <MainButton
           text="Có, thanh toán ngay!"
           onPressed={() => close('accept')}
-          className="flex-1 bg-brand text-14 font-bold text-white"
+          className="flex-auto bg-brand px-8! text-14 font-bold text-white"
         />
       </div>
     </>

@@ -22,7 +22,7 @@ export function CartProductPrices({ item, isMultiPrice = false, trailing }: Cart
   return (
     <>
       {!isMultiPrice && (
-        <p className="flex min-h-22 items-baseline">
+        <p className="flex min-h-22 flex-wrap items-baseline">
           <ins data-testid="product_final_price_label" className="text-16 font-bold no-underline">
             {formatCurrencyD(finalPrice)}
           </ins>
@@ -32,7 +32,7 @@ export function CartProductPrices({ item, isMultiPrice = false, trailing }: Cart
             </span>
           )}
           {promotionLabel}
-          {trailing && <span className="ml-auto">{trailing}</span>}
+          {trailing && <span className="ml-auto pl-8">{trailing}</span>}
         </p>
       )}
       {(hasFullPrice || isMultiPrice) && (

@@ -55,6 +55,7 @@ export function BasicInfo({ page, detail, priceArea }: BasicInfoProps) {
           packGroup={packGroupDetailInfo}
           selectedProductId={detail.id}
           sourcePageId={page.source.sourcePageId ?? ''}
+          isFromDeeplink={page.source.isFromDeeplink ?? false}
         />
       )}
       <div ref={priceArea} className="flex flex-col gap-12 px-16 pt-12 empty:hidden">

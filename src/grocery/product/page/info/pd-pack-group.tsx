@@ -8,10 +8,17 @@ interface PDPackGroupProps {
   packGroup: PackGroupDetailInfo
   selectedProductId: string
   sourcePageId: string
+  /** The way back from the other pack then leads home, too. */
+  isFromDeeplink: boolean
 }
 
 /** The product's packs, each a product of its own: another one takes this page's place. */
-export function PDPackGroup({ packGroup, selectedProductId, sourcePageId }: PDPackGroupProps) {
+export function PDPackGroup({
+  packGroup,
+  selectedProductId,
+  sourcePageId,
+  isFromDeeplink,
+}: PDPackGroupProps) {
   const row = useRef<HTMLUListElement>(null)
   const navigator = useNavigator()
   const route = useRoute()
@@ -23,7 +30,7 @@ export function PDPackGroup({ packGroup, selectedProductId, sourcePageId }: PDPa
   }, [])
 
   const open = ({ deeplink }: PackProduct) => {
-    void goToUrl(deeplink, { source_page_id: sourcePageId })
+    void goToUrl(deeplink, { source_page_id: sourcePageId, is_from_deeplink: isFromDeeplink })
     if (!navigator.isTop(route)) navigator.close(route)
   }
   return (
