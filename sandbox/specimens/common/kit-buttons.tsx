@@ -4,15 +4,17 @@ import {
   BigButton,
   type ButtonStyle,
   MediumButton,
-  MediumIconButton,
-  MediumLabelledIconButton,
   MediumWideButton,
   SmallButton,
-  SmallLabelledIconButton,
   SmallWideButton,
   WideButton,
 } from '@/common/ui/kit/buttons'
 import { CloseButton } from '@/common/ui/kit/close-button'
+import {
+  MediumIconButton,
+  MediumLabelledIconButton,
+  SmallLabelledIconButton,
+} from '@/common/ui/kit/icon-buttons'
 import { InfoButton } from '@/common/ui/kit/info-button'
 
 const styles: ButtonStyle[] = ['Primary', 'Secondary', 'Ghost', 'Disable']

@@ -1,10 +1,9 @@
 import type { CallOf } from '../host/contract'
-import { channel, type HostFailure, inPassing } from '../host/host'
+import { channel, inPassing } from '../host/host'
 import { fail, ok, type Result } from '../result/result'
-import { setting } from '../settings/setting'
 import { after } from '../time/timer'
-import { browserLocation } from './browser-location'
-import { launchUrl } from './launch-url'
+import type { browserLocation } from './browser-location'
+import type { HostError, LocationErrorKind } from './location-errors'
 import { type HostPosition, Position } from './position'
 
 /** What the user allows; after `deniedForever` the system doesn't ask again. */
@@ -14,7 +13,7 @@ export const isGranted = (permission: LocationPermission) =>
   permission === 'whileInUse' || permission === 'always'
 
 export interface LocationFailure {
-  kind: (typeof exceptions)[LocationErrorCode] | 'timeout' | 'unreadable' | 'hostError'
+  kind: LocationErrorKind | 'timeout' | 'unreadable' | 'hostError'
   /** For the developer, in English. */
   message: string
 }
@@ -33,7 +32,6 @@ declare module '../host/contract' {
     '/geolocator getLastKnownPosition'(argument: { forceLocationManager: boolean }): HostPosition | null
     /** True when the page opened. */
     '/geolocator openLocationSettings'(): boolean
-    '/geolocator openMapWithDirection'(argument: { latitude: number; longitude: number }): void
   }
 }
 
@@ -42,20 +40,24 @@ const native = channel('/geolocator')
 /** The phone's position: from the host, or from the browser where the host has none. */
 export const geolocator = {
   checkPermission: (): LocationAnswer<LocationPermission> =>
-    ask(['checkPermission', null, inPassing], readPermission, browserLocation.checkPermission),
+    ask(['checkPermission', null, inPassing], readPermission, (browser) => browser.checkPermission()),
 
   /** Lets the system ask the user. */
   requestPermission: (): LocationAnswer<LocationPermission> =>
-    ask(['requestPermission'], readPermission, browserLocation.requestPermission),
+    ask(['requestPermission'], readPermission, (browser) => browser.requestPermission()),
 
   isLocationServiceEnabled: (): LocationAnswer<boolean> =>
-    ask(['isLocationServiceEnabled', null, inPassing], isTrue, browserLocation.isLocationServiceEnabled),
+    ask(['isLocationServiceEnabled', null, inPassing], isTrue, (browser) =>
+      browser.isLocationServiceEnabled(),
+    ),
 
   /** The position as exactly as the phone can tell it; `timeLimit` in milliseconds. */
   getCurrentPosition({ timeLimit }: { timeLimit?: number } = {}): LocationAnswer<Position> {
     const settings =
       timeLimit === undefined ? null : { accuracy: best, distanceFilter: 0, timeInterval: timeLimit }
-    const position = ask(['getCurrentPosition', settings], Position.read, browserLocation.getCurrentPosition)
+    const position = ask(['getCurrentPosition', settings], Position.read, (browser) =>
+      browser.getCurrentPosition(),
+    )
     return timeLimit === undefined ? position : within(timeLimit, position)
   },
 
@@ -64,21 +66,13 @@ export const geolocator = {
     ask(
       ['getLastKnownPosition', { forceLocationManager: true }, inPassing],
       (answer) => (answer === null ? undefined : Position.read(answer)),
-      browserLocation.getLastKnownPosition,
+      (browser) => browser.getLastKnownPosition(),
     ),
 
   /** Opens the system's page where location is switched on; true when it opened. */
   async openLocationSettings(): Promise<boolean> {
     const answer = await native.call('openLocationSettings')
     return answer.ok && answer.value === true
-  },
-
-  /** Shows the way to a place in a map application. */
-  async openMapWithDirection(latitude: number, longitude: number): Promise<void> {
-    const answer = await native.call('openMapWithDirection', { latitude, longitude })
-    if (answer.ok) return
-    const query = new URLSearchParams({ api: '1', destination: `${latitude},${longitude}` })
-    await launchUrl(`${setting('addresses.directions', 'https://www.google.com/maps/dir/')}?${query}`)
   },
 }
 
@@ -88,11 +82,12 @@ const best = 4
 async function ask<T>(
   call: CallOf<'/geolocator'>,
   read: (answer: unknown) => T,
-  askBrowser: () => LocationAnswer<T>,
+  askBrowser: (browser: typeof browserLocation) => LocationAnswer<T>,
 ): LocationAnswer<T> {
   const answer = await native.call(...call)
   if (!answer.ok) {
-    return answer.failure.kind === 'notImplemented' ? askBrowser() : fail(await failureOf(answer.failure))
+    if (answer.failure.kind !== 'notImplemented') return fail(await failureOf(answer.failure))
+    return askBrowser((await import('./browser-location')).browserLocation)
   }
   try {
     return ok(read(answer.value))
@@ -119,31 +114,10 @@ const permissions: readonly LocationPermission[] = ['denied', 'deniedForever', '
 
 const isTrue = (answer: unknown) => answer === true
 
-async function failureOf({
-  code,
-  message,
-}: Extract<HostFailure, { kind: 'hostError' }>): Promise<LocationFailure> {
-  if (!isKnown(code)) return { kind: 'hostError', message: `${code}: ${message}` }
-  return { kind: exceptions[code], message: message || (await explanationOf(code)) }
-}
-
-const isKnown = (code: string): code is LocationErrorCode => Object.hasOwn(exceptions, code)
-
-async function explanationOf(code: LocationErrorCode): Promise<string> {
+async function failureOf(failure: HostError): Promise<LocationFailure> {
   try {
-    return (await import('./location-errors')).locationErrors[code]
+    return (await import('./location-errors')).locationFailure(failure)
   } catch {
-    return code
+    return { kind: 'hostError', message: failure.code }
   }
 }
-
-const exceptions = {
-  ACTIVITY_MISSING: 'ActivityMissingException',
-  LOCATION_SERVICES_DISABLED: 'LocationServiceDisabledException',
-  LOCATION_SUBSCRIPTION_ACTIVE: 'AlreadySubscribedException',
-  PERMISSION_DEFINITIONS_NOT_FOUND: 'PermissionDefinitionsNotFoundException',
-  PERMISSION_DENIED: 'PermissionDeniedException',
-  PERMISSION_REQUEST_IN_PROGRESS: 'PermissionRequestInProgressException',
-  LOCATION_UPDATE_FAILURE: 'PositionUpdateException',
-} as const
-export type LocationErrorCode = keyof typeof exceptions

@@ -1,5 +1,5 @@
 import { Avatar } from '@/common/ui/kit/avatar'
-import { SmallLabelledIconButton } from '@/common/ui/kit/buttons'
+import { SmallLabelledIconButton } from '@/common/ui/kit/icon-buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 
 interface ShopRowProps {

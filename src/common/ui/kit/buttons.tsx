@@ -1,5 +1,3 @@
-import type { ReactNode } from 'react'
-
 /** Only `Disable` greys a button out and stops its taps; one without `onTap` keeps its look. */
 export type ButtonStyle = 'Primary' | 'Secondary' | 'Ghost' | 'Disable'
 
@@ -27,43 +25,12 @@ export const SmallButton = (props: ButtonProps) => (
   <Button {...props} shape="h-32 px-12 text-12 whitespace-nowrap" />
 )
 
-interface IconButtonProps {
-  style?: ButtonStyle
-  onTap: () => void
-  /** What the button does, for those who don't see its icon. */
-  label: string
-  icon: ReactNode
-}
-
-export const MediumIconButton = ({ style = 'Secondary', onTap, label, icon }: IconButtonProps) => (
-  <button
-    type="button"
-    aria-label={label}
-    onClick={() => onTap()}
-    className={`${frame} size-40 shrink-0 ${looks[style]}`}
-  >
-    <Icon>{icon}</Icon>
-  </button>
-)
-
-interface IconAndLabelButtonProps extends IconButtonProps {
-  /** The label's classes. */
-  textStyle?: string
-}
-
-export const MediumLabelledIconButton = ({ style = 'Ghost', ...props }: IconAndLabelButtonProps) => (
-  <IconAndLabelButton {...props} shape={`h-40 px-16 ${looks[style]}`} />
-)
-export const SmallLabelledIconButton = ({ style = 'Primary', ...props }: IconAndLabelButtonProps) => (
-  <IconAndLabelButton {...props} shape={`h-32 px-12 ${looks[style]}`} />
-)
-
 /** Where a button may be narrower than its label, the label takes two lines. */
 const oneLine = 'text-14 not-[.min-w-0]:whitespace-nowrap [&.min-w-0]:px-8'
 
-const frame = 'flex items-center justify-center rounded-4 enabled:active:brightness-92'
+export const frame = 'flex items-center justify-center rounded-4 enabled:active:brightness-92'
 
-const looks: Record<ButtonStyle, string> = {
+export const looks: Record<ButtonStyle, string> = {
   Primary: 'bg-brand text-white',
   Secondary: 'border border-line bg-white text-muted',
   Ghost: 'bg-line text-body',
@@ -96,24 +63,3 @@ function Button({
     </button>
   )
 }
-
-function IconAndLabelButton({
-  onTap,
-  label,
-  icon,
-  textStyle = 'text-14 font-bold text-ink',
-  shape,
-}: Omit<IconAndLabelButtonProps, 'style'> & { shape: string }) {
-  return (
-    <button type="button" onClick={() => onTap()} className={`${frame} gap-8 whitespace-nowrap ${shape}`}>
-      <Icon>{icon}</Icon>
-      <span className={textStyle}>{label}</span>
-    </button>
-  )
-}
-
-const Icon = ({ children }: { children: ReactNode }) => (
-  <span className="flex size-16 shrink-0 items-center justify-center *:max-h-full *:max-w-full">
-    {children}
-  </span>
-)

@@ -8,10 +8,8 @@ import { BrandSpinner } from './brand-spinner'
 import {
   BigButton,
   MediumButton,
-  MediumIconButton,
   MediumWideButton,
   SmallButton,
-  SmallLabelledIconButton,
   SmallWideButton,
   WideButton,
 } from './buttons'
@@ -19,6 +17,7 @@ import { CardContainer } from './card-container'
 import { ClampedText } from './clamped-text'
 import { Divider } from './divider'
 import { FramedImage } from './framed-image'
+import { MediumIconButton, SmallLabelledIconButton } from './icon-buttons'
 import { DotLoadingIndicator } from './loading-indicators'
 import { SectionHeader } from './section-header'
 import { TitleBar } from './title-bar'

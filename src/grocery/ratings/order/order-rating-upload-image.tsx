@@ -1,5 +1,5 @@
 import { useCallback } from 'react'
-import { MediumIconButton } from '@/common/ui/kit/buttons'
+import { MediumIconButton } from '@/common/ui/kit/icon-buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { pickPhotos } from '@/platform/device/photos'

@@ -1,5 +1,5 @@
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { geolocator } from '@/platform/device/geolocator'
+import { openDirections } from '@/platform/device/open-directions'
 import type { Cinema } from '../cinema'
 
 interface LocationDistanceProps {
@@ -13,7 +13,7 @@ export const LocationDistance = ({ cinema, distance }: LocationDistanceProps) =>
   <BouncingButton
     scaleFactor={0.9}
     label={`Chỉ đường đến ${cinema.name}, ${distance.toFixed(1)} km`}
-    onPressed={() => void geolocator.openMapWithDirection(cinema.latitude ?? 0, cinema.longitude ?? 0)}
+    onPressed={() => void openDirections(cinema.latitude ?? 0, cinema.longitude ?? 0)}
     className="flex shrink-0 items-center gap-6 whitespace-nowrap py-12 text-14 text-utility-muted"
   >
     {distance.toFixed(1)} km

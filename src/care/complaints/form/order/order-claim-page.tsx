@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
-import { MediumLabelledIconButton, WideButton } from '@/common/ui/kit/buttons'
+import { WideButton } from '@/common/ui/kit/buttons'
+import { MediumLabelledIconButton } from '@/common/ui/kit/icon-buttons'
 import { hideKeyboard } from '@/platform/navigation/use-route'
 import { mapResult } from '@/platform/result/result'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
