@@ -29,6 +29,8 @@ const landmarks = {
   /** For the firm's partners alone; the home loads the rest of the feature. */
   partner: /\/grocery\/referral\/partner\//,
   product: /\/grocery\/product\/page\/product-detail-page\.tsx$/,
+  /** Where the app doesn't tell the phone's position, the home asks for these early: alone, they are small. */
+  location: /\/device\/(browser-location|location-errors)\.ts$/,
 }
 
 const ground = /\/src\/(common|platform)\//
@@ -72,7 +74,7 @@ const afterHome = [
   assistant,
   voucherSuggestion,
 ]
-const { historyFilter, partner, product } = landmarks
+const { historyFilter, partner, product, location } = landmarks
 
 /** @type {import('rolldown').CodeSplittingGroup[]} */
 export const chunks = [
@@ -87,6 +89,7 @@ export const chunks = [
     name: (id, modules) => (/\/src\/app\//.test(id) || isGround(id, modules, [home]) ? 'shell' : null),
   },
   { name: 'home', test: home },
+  { name: 'location', test: location },
   // By rank, as they import each other.
   {
     debugName: 'kit',
