@@ -1,11 +1,12 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { goodsFailureText } from '@/common/services/goods-client'
 import { finalUser } from '@/common/session/final-user'
 import { checkMerchantInfo } from '@/common/session/tirsel-tokens-api'
 import { requestOTPLinkAccount, verifyOTPLinkAccount } from '@/common/session/tirsel-user-api'
 import type { JsonObject } from '@/platform/json/json-object'
+import { pause } from '@/platform/time/timer'
 import { Order } from './order'
 import {
   checkLimitKYC,
@@ -144,6 +145,26 @@ test('fees are asked in whole đồng; the details of a supplier go along only w
     product_alias_id: 0,
   })
   expect(requests[1]?.body).toMatchObject({ detailSupplierFee: { seat: 1 } })
+})
+
+test('on a slow line, fees may take longer when they are asked for again', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  answerWith(
+    http.post('*/get_fees', async () => {
+      await pause(5000)
+      return HttpResponse.json({ error: { status: 1 }, data: {} })
+    }),
+  )
+  const ask = async () => {
+    let isThere: boolean | undefined
+    void getPaymentFees({ paymentMethod: 'wallet', category: 'bus', totalAmount: 1 }).then((fees) => {
+      isThere = fees.ok
+    })
+    while (isThere === undefined) await vi.advanceTimersByTimeAsync(100)
+    return isThere
+  }
+  expect([await ask(), await ask()]).toEqual([false, true])
 })
 
 test('the e-wallet of a merchant token is unknown when the server refuses', async () => {

@@ -98,8 +98,13 @@ interface PricedOrder {
   productAliasId?: number | undefined
 }
 
-/** What a payment costs beside its product; the buyer waits three seconds for it at most. */
-export function getPaymentFees({ totalAmount, supplierFee = 0, detailSupplierFee, ...order }: PricedOrder) {
+/** What a payment costs beside its product. */
+export async function getPaymentFees({
+  totalAmount,
+  supplierFee = 0,
+  detailSupplierFee,
+  ...order
+}: PricedOrder) {
   const body = {
     paymentMethod: order.paymentMethod,
     productIds: order.productIds,
@@ -113,9 +118,14 @@ export function getPaymentFees({ totalAmount, supplierFee = 0, detailSupplierFee
     product_alias_id: order.productAliasId ?? 0,
     ...(detailSupplierFee !== undefined && { detailSupplierFee }),
   }
-  return goodsClient.post('product/v2/product/get_fees', body, {
+  const answer = await goodsClient.post('product/v2/product/get_fees', body, {
     as: ProductFee,
     isReading: true,
-    timeout: 3000,
+    timeout: feeTimeout,
   })
+  if (!answer.ok && answer.failure.kind === 'timeout') feeTimeout = 15_000
+  return answer
 }
+
+/** On a slow line, another try would end like the first, and nothing could be paid: there it may take longer. */
+let feeTimeout = 3000
