@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import type { CheckoutInfoEntity } from '@/grocery/base/orders/checkout-info-entity'
+import { useBackHandler } from '@/platform/navigation/use-route'
 import { useProvided } from '@/platform/state/provide'
 import { useBloc } from '@/platform/state/use-bloc'
 import { after } from '@/platform/time/timer'
@@ -48,14 +49,18 @@ export function Guidance({ info, page }: GuidanceProps) {
     }
   }, [shown, page])
 
-  if (!shown) return null
   const close = () => {
-    if (shown.kind === 'glimro') saveGlimroExplained()
+    if (shown?.kind === 'glimro') saveGlimroExplained()
     else saveNoteExplained()
     // Back to who gets the order, and where: new buyers haven't seen it yet.
     find('start')?.scrollIntoView({ behavior: 'smooth' })
     setShown(undefined)
   }
+  useBackHandler(() => {
+    if (shown) close()
+    return shown !== undefined
+  })
+  if (!shown) return null
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: Escape closes it, as it does every popup
     <div
