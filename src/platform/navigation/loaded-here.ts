@@ -1,11 +1,15 @@
 import { rootNavigator } from './navigator'
 
 /**
- * Completes with what was loaded for a tap, `await loadedHere(import('./sheet'))`; with nothing when something has opened
- * meanwhile: it may be what an earlier tap wanted.
+ * Shows what was loaded for a tap, `loadedHere(import('./sheet'), (sheet) => sheet.show())`; nothing when something has
+ * opened meanwhile: it may be what an earlier tap wanted.
  */
-export async function loadedHere<T>(loading: Promise<T>): Promise<T | undefined> {
+export async function loadedHere<T, R>(
+  loading: Promise<T>,
+  show: (loaded: T) => Promise<R>,
+): Promise<R | undefined> {
   const { top } = rootNavigator
   const loaded = await loading
-  return rootNavigator.top === top ? loaded : undefined
+  // At once: two taps may have waited for the same file.
+  return rootNavigator.top === top ? show(loaded) : undefined
 }

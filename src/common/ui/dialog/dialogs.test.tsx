@@ -69,6 +69,7 @@ test('a card is closed before its action runs, once, so that the action may show
 test('a tap on the ground closes only what may be dismissed', async () => {
   const ground = { position: { x: 20, y: 20 } }
   void showBilvoDialog({ title: 'Một', singleButtonBuilder: right })
+  await notTooSoon()
   await button('Đóng').click(ground)
   expect(openCards()).toBe(1)
   const closed = showBilvoDialog({ title: 'Hai', singleButtonBuilder: left, barrierDismissible: true })

@@ -28,6 +28,7 @@ export const BadgeList = ({ labels, radius, className = 'gap-8' }: BadgeListProp
 )
 
 async function explain(title: string, content: string): Promise<void> {
-  const sheet = await loadedHere(import('../ui/html-content-bottom-sheet'))
-  await sheet?.showHtmlContentBottomSheet({ title, content, buttonText: 'Đã hiểu', buttonClassName: 'p-16' })
+  await loadedHere(import('../ui/html-content-bottom-sheet'), (sheet) =>
+    sheet.showHtmlContentBottomSheet({ title, content, buttonText: 'Đã hiểu', buttonClassName: 'p-16' }),
+  )
 }

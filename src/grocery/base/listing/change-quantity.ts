@@ -67,8 +67,9 @@ export async function changeQuantity({
       return quantity === product.quantityInCart ? undefined : track(quantity)
     }
     case 'tempSoldOut': {
-      const sheet = await loadedHere(import('../dialogs/show-product-popup'))
-      const action = await sheet?.showProductPopup(step.popup)
+      const action = await loadedHere(import('../dialogs/show-product-popup'), (dialog) =>
+        dialog.showProductPopup(step.popup),
+      )
       if (action?.value === '') change(step.quantity)
       if (action?.value === 'choose-similar-product') await openSimilarProducts(action.metadata.params, place)
     }

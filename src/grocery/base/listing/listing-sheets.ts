@@ -63,6 +63,7 @@ export async function startMission(
   if (!isLogin() && !(await login())) return
   trackProductClick({ product, position, pageId, sourcePageId, clickType: 'share_ruban' })
   const { content, deeplink, metaData: rawData } = product.sharedMission
-  const sheet = await loadedHere(import('../share/show-share-product'))
-  await sheet?.showShareProduct({ content, productId: product.id, deeplink, rawData })
+  await loadedHere(import('../share/show-share-product'), (sheet) =>
+    sheet.showShareProduct({ content, productId: product.id, deeplink, rawData }),
+  )
 }

@@ -8,12 +8,13 @@ export async function openBanner({ type, url, iconId, bottomSheetContent }: Head
   if (type === 'DEEP_LINK') await goToUrl(url, { is_from_banner: true })
   if (type === 'SCROLL_HOME_MENU' && iconId) await openPage('ogListing', { iconId })
   if (type === 'BOTTOM_SHEET') {
-    const sheet = await loadedHere(import('../ui/html-content-bottom-sheet'))
-    await sheet?.showHtmlContentBottomSheet({
-      title: 'Chi tiết',
-      content: bottomSheetContent,
-      buttonText: 'Đã hiểu nha',
-      buttonClassName: 'p-16',
-    })
+    await loadedHere(import('../ui/html-content-bottom-sheet'), (sheet) =>
+      sheet.showHtmlContentBottomSheet({
+        title: 'Chi tiết',
+        content: bottomSheetContent,
+        buttonText: 'Đã hiểu nha',
+        buttonClassName: 'p-16',
+      }),
+    )
   }
 }

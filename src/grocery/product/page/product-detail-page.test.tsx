@@ -272,11 +272,14 @@ test('who comes by a link is asked for the age where the product needs it', asyn
   expect(rootNavigator.state).toHaveLength(2)
 })
 
-test('another pack takes the page’s place', async () => {
-  const { screen } = await openProduct('sua tuoi')
+test('another pack takes the page’s place, with its way back', async () => {
+  const host = fakeHost()
+  const { screen } = await openProduct('sua tuoi', { isFromDeeplink: true, isFromLivestream: true })
   await screen.getByRole('button', { name: /Thùng 12/ }).click()
   expect(rootNavigator.state.map(({ name }) => name)).toEqual(['ogHomeV2', page])
   await expect
     .element(screen.getByRole('button', { name: /Thùng 12/ }).last())
     .toHaveAttribute('aria-current')
+  rootNavigator.back()
+  await vi.waitFor(() => expect(host.callsOf('actionCloseScreen')).toHaveLength(1))
 })

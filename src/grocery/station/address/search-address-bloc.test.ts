@@ -52,6 +52,13 @@ test('searches once for each keyword, again after a failure or an emptied field'
   await type('giai')
   expect(sent()).toHaveLength(4)
   expect(bloc.state.searchAddressStatus).toBe('loaded')
+
+  // Back to what was found before a failure.
+  isFailing = true
+  await type('giai phong')
+  isFailing = false
+  await type('giai')
+  expect(bloc.state.searchAddressStatus).toBe('loaded')
 })
 
 test('the other kind of search begins with what is typed', async () => {

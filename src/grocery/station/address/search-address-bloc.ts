@@ -46,7 +46,7 @@ export class SearchAddressBloc extends Bloc<AddressEvent, SearchAddressState> {
   #sessionToken = ''
   #typed = ''
   readonly #extraParams: JsonObject
-  /** What each search has answered last, so that it isn't asked for again. */
+  /** What each search shows the answer to, so that it isn't asked for again. */
   readonly #lastKeywords = new Map<SearchType, string>()
 
   /** The parameters go with every search. */
@@ -119,7 +119,7 @@ export class SearchAddressBloc extends Bloc<AddressEvent, SearchAddressState> {
       this.searchTerm = keyword
       const isAnswered =
         searchType === 'station' ? this.#searchStations(keyword) : this.#searchPlaces(keyword)
-      if (await isAnswered) this.#lastKeywords.set(searchType, keyword)
+      this.#lastKeywords.set(searchType, (await isAnswered) ? keyword : '')
     },
   }
 

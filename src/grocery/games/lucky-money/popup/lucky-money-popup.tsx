@@ -33,8 +33,9 @@ export default function LuckyMoneyPopup(props: ArgumentsOf<'ogLuckyMoney'>) {
     if (!isClaimPopup) onPopupShown('lucky_money')
     const isThere = await bloc.fetchData(isFromLandingPage, preloadedData)
     if (!isThere) {
-      // Nobody has asked for the popup that the home shows by itself.
-      if (isOpenNow) showSnackBar({ type: 'error', message: 'Có lỗi xảy ra. Vui lòng thử lại!' })
+      // Nobody has asked for the popup that the home shows by itself, or waits for one that is closed.
+      if (isOpenNow && !bloc.isDisposed)
+        showSnackBar({ type: 'error', message: 'Có lỗi xảy ra. Vui lòng thử lại!' })
       return close()
     }
     if (isClaimPopup) preferences.set('already_shown_popup_claim_info_lucky_money', true)

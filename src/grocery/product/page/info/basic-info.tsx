@@ -51,12 +51,7 @@ export function BasicInfo({ page, detail, priceArea }: BasicInfoProps) {
       <div className="h-4" />
       <PDPrice detail={detail} />
       {hasPacks && (
-        <PDPackGroup
-          packGroup={packGroupDetailInfo}
-          selectedProductId={detail.id}
-          sourcePageId={page.source.sourcePageId ?? ''}
-          isFromDeeplink={page.source.isFromDeeplink ?? false}
-        />
+        <PDPackGroup packGroup={packGroupDetailInfo} selectedProductId={detail.id} source={page.source} />
       )}
       <div ref={priceArea} className="flex flex-col gap-12 px-16 pt-12 empty:hidden">
         {comboText && combos.length > 0 && (

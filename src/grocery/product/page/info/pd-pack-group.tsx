@@ -1,24 +1,19 @@
 import { useEffect, useRef } from 'react'
 import { HtmlView } from '@/common/ui/media/html-view'
 import type { PackGroupDetailInfo, PackProduct } from '@/grocery/base/goods/product-detail'
+import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
 import { useNavigator, useRoute } from '@/platform/navigation/use-route'
 
 interface PDPackGroupProps {
   packGroup: PackGroupDetailInfo
   selectedProductId: string
-  sourcePageId: string
-  /** The way back from the other pack then leads home, too. */
-  isFromDeeplink: boolean
+  /** Where this page was opened from: the way back from the other pack leads there, too. */
+  source: ArgumentsOf<'ogProductDetail'>
 }
 
 /** The product's packs, each a product of its own: another one takes this page's place. */
-export function PDPackGroup({
-  packGroup,
-  selectedProductId,
-  sourcePageId,
-  isFromDeeplink,
-}: PDPackGroupProps) {
+export function PDPackGroup({ packGroup, selectedProductId, source }: PDPackGroupProps) {
   const row = useRef<HTMLUListElement>(null)
   const navigator = useNavigator()
   const route = useRoute()
@@ -30,7 +25,12 @@ export function PDPackGroup({
   }, [])
 
   const open = ({ deeplink }: PackProduct) => {
-    void goToUrl(deeplink, { source_page_id: sourcePageId, is_from_deeplink: isFromDeeplink })
+    const { sourcePageId = '', isFromDeeplink = false, isFromLivestream = false } = source
+    void goToUrl(deeplink, {
+      source_page_id: sourcePageId,
+      is_from_deeplink: isFromDeeplink,
+      is_from_livestream: isFromLivestream,
+    })
     if (!navigator.isTop(route)) navigator.close(route)
   }
   return (
