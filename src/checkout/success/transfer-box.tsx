@@ -36,7 +36,7 @@ const Row = ({ label, value, children }: { label: string; value: string; childre
   <div className="flex items-center gap-12 py-6">
     <div className="min-w-0 grow">
       <HtmlView html={label} className="text-12 text-muted" />
-      <p>{plainText(value)}</p>
+      <p className="wrap-anywhere">{plainText(value)}</p>
     </div>
     {children}
   </div>

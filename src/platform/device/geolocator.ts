@@ -85,12 +85,10 @@ async function ask<T>(
   askBrowser: (browser: typeof browserLocation) => LocationAnswer<T>,
 ): LocationAnswer<T> {
   const answer = await native.call(...call)
-  if (!answer.ok) {
-    if (answer.failure.kind !== 'notImplemented') return fail(await failureOf(answer.failure))
-    return askBrowser((await import('./browser-location')).browserLocation)
-  }
+  if (!answer.ok && answer.failure.kind !== 'notImplemented') return fail(await failureOf(answer.failure))
   try {
-    return ok(read(answer.value))
+    if (answer.ok) return ok(read(answer.value))
+    return askBrowser((await import('./browser-location')).browserLocation)
   } catch (error) {
     return fail({ kind: 'unreadable', message: String(error) })
   }

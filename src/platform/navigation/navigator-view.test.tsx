@@ -37,7 +37,8 @@ test('a page answers what it is closed with, and nothing when it is dismissed, r
   await screen.getByRole('button', { name: 'Đóng Giỏ hàng' }).click()
   expect(await closed).toBe('mua')
 
-  const dismissed = navigator.push(<p>Hộp thoại</p>, { kind: 'dialog' })
+  // A tap at once may be the second of two.
+  const dismissed = navigator.push(<p>Hộp thoại</p>, { kind: 'dialog', duration: 300 })
   await screen.getByRole('button', { name: 'Đóng', exact: true }).click({ position: { x: 5, y: 5 } })
   expect(await dismissed).toBeUndefined()
 

@@ -23,8 +23,8 @@ export function useClose<T = unknown>(): (result?: T) => void {
   const navigator = useNavigator()
   const route = useRoute()
   return (result) => {
-    if (rootNavigator.canPop || !rootNavigator.isTop(route) || route.kind !== 'page')
-      return navigator.close(route, result)
+    const [first, another] = rootNavigator.state.filter(({ kind }) => kind === 'page')
+    if (first !== route || another) return navigator.close(route, result)
     route.settle(result)
     void (rootNavigator.onExit ?? actionCloseScreen)()
   }

@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
-import { actionCloseScreen } from '@/platform/host/native-methods'
-import { useClose, useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
 import type { CareFailure } from '../../base/services/care-client'
 import { careFailureText } from '../../base/services/care-failure'
@@ -29,7 +28,7 @@ interface ClaimStartProps<T> {
 
 /** Asks what can be claimed before a form opens. What forbids a claim is told, and leads back. */
 export function ClaimStart<T>({ load, children, orderNumber, ...frame }: ClaimStartProps<T>) {
-  const leave = useLeave()
+  const close = useClose()
   const [basis, setBasis] = useState<T>()
   const [failure, setFailure] = useState<CareFailure>()
   const [tries, setTries] = useState(1)
@@ -44,7 +43,7 @@ export function ClaimStart<T>({ load, children, orderNumber, ...frame }: ClaimSt
       await showCareMessage(failure.message, 'title' in failure ? { title: failure.title } : {})
     else if (failure.kind === 'refused') await showCareMessage(refusalText(failure))
     else return setFailure(failure)
-    leave()
+    close()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: each try asks anew
   useEffect(() => {
@@ -67,12 +66,4 @@ export function ClaimStart<T>({ load, children, orderNumber, ...frame }: ClaimSt
       {failure ? <ErrorLoadingPage onRetry={retry} message={careFailureText(failure)} /> : <CentredSpinner />}
     </CarePage>
   )
-}
-
-/** Closes the own page. The module's first one takes the module with it. */
-export function useLeave<T>(): (result?: T) => void {
-  const close = useClose<T>()
-  const navigator = useNavigator()
-  const route = useRoute()
-  return (result) => (navigator.state[0] === route ? void actionCloseScreen() : close(result))
 }

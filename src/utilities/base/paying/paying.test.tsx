@@ -100,6 +100,11 @@ test('a refused order, then a slow one: one order, one way to the wallet, and it
     () => good({ status: 'success', title: 'Đã có vé', maxReloadCount: 0, showBottomSheet: true }),
   ]
   add(http.post('*/payment/v3/checkouts/order', () => (results.shift() ?? HttpResponse.error)()))
+  let findGifts = () => {}
+  const giftsFound = new Promise<void>((resolve) => {
+    findGifts = resolve
+  })
+  add(http.get('*/statistics/v1/gifts', () => giftsFound))
   finishOrder()
   await vi.waitFor(() => expect(host.callsOf('actionGoToTirsel')).toHaveLength(1))
   for (const left of [2, 1, 0]) {
@@ -112,6 +117,7 @@ test('a refused order, then a slow one: one order, one way to the wallet, and it
   await expect.element(page.getByRole('heading', { name: 'Đã có vé' })).toBeVisible()
   void rootNavigator.push(<p>Trợ giúp</p>)
   await expect.element(page.getByText('Trợ giúp')).toBeVisible()
+  findGifts()
   await vi.advanceTimersByTimeAsync(5000)
   expect(page.getByText('Quà tặng cho bạn').query()).toBeNull()
   rootNavigator.pop()

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { MediumLabelledIconButton } from '@/common/ui/kit/icon-buttons'
-import { hideKeyboard } from '@/platform/navigation/use-route'
+import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
 import { mapResult } from '@/platform/result/result'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { CarePage } from '../../../base/ui/care-page'
@@ -12,7 +12,7 @@ import { useFiling } from '../../base/use-filing'
 import { CameraIcon } from '../../photos/photo-icons'
 import { addPhotos, PhotoStrip } from '../../photos/photo-strip'
 import { checkOrder, isGroceryOrder } from '../check-order'
-import { ClaimStart, useLeave } from '../claim-start'
+import { ClaimStart } from '../claim-start'
 import { type FiledClaim, fileOrderClaim, findFiled } from '../file-claim'
 import { type File, type Filed, fileOnce } from '../file-once'
 import { tellFailure } from '../tell-failure'
@@ -61,7 +61,7 @@ interface ClaimFormProps {
 
 function ClaimForm({ order, file, frame }: ClaimFormProps) {
   const { isGrocery, check } = order
-  const leave = useLeave<true>()
+  const close = useClose<true>()
   const filing = useFiling()
   const [claim, setClaim] = useState<OrderClaim>({ amount: 0, detail: '', photos: [] })
   const [filed, setFiled] = useState<Filed<OrderClaim, FiledClaim>>()
@@ -79,7 +79,7 @@ function ClaimForm({ order, file, frame }: ClaimFormProps) {
 
   if (filed)
     return (
-      <FiledOrderClaim filed={filed.claim} claim={filed.input} order={order} onLeave={() => leave(true)} />
+      <FiledOrderClaim filed={filed.claim} claim={filed.input} order={order} onLeave={() => close(true)} />
     )
   const { reason, photos } = claim
   return (

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { WideButton } from '@/common/ui/kit/buttons'
 import { Icon } from '@/common/ui/media/icon'
 import { Scroller } from '@/common/ui/scroll/scroller'
-import { hideKeyboard } from '@/platform/navigation/use-route'
+import { hideKeyboard, useClose } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { openPage } from '../../../base/care-pages'
 import { CarePage } from '../../../base/ui/care-page'
@@ -10,7 +10,7 @@ import { showCareMessage } from '../../../base/ui/show-care-message'
 import { productsOf } from '../../base/claim'
 import { trackClaim } from '../../base/claim-tracking'
 import { usualPhotos } from '../../photos/photo-strip'
-import { ClaimStart, useLeave } from '../claim-start'
+import { ClaimStart } from '../claim-start'
 import type { GroceryClaimPurpose } from '../pages'
 import { askToRemove } from './ask-to-remove'
 import { type ClaimBasis, fetchBasis } from './claim-basis'
@@ -59,7 +59,7 @@ interface ClaimFormProps {
 
 function ClaimForm({ basis, frame, orderNumber }: ClaimFormProps) {
   const { order, products, reasons } = basis
-  const leave = useLeave<true>()
+  const close = useClose<true>()
   const [groups, setGroups] = useState(() => (reasons.length > 0 ? [newGroup(products)] : []))
   const [isFiled, setIsFiled] = useState(false)
   const form = useRef<HTMLDivElement>(null)
@@ -97,13 +97,13 @@ function ClaimForm({ basis, frame, orderNumber }: ClaimFormProps) {
     const filed = await openPage('claimReview', { basis, groups })
     if (!filed) return
     setIsFiled(true)
-    if (orderNumber) return showClaimCreated(filed, { orderNumber, leave: () => leave(true) })
+    if (orderNumber) return showClaimCreated(filed, { orderNumber, leave: () => close(true) })
     await showCareMessage('Bổ sung sản phẩm khiếu nại thành công.')
-    leave(true)
+    close(true)
   })
 
   // The claim can't be sent again, wherever "back" leads from what was opened for it.
-  if (isFiled) return <CarePage {...frame} onBack={() => leave(true)} />
+  if (isFiled) return <CarePage {...frame} onBack={() => close(true)} />
   return (
     <CarePage {...frame} isStill footer={<WideButton label="Tiếp tục" onTap={goOn} />}>
       <Scroller ref={form} className="flex flex-col gap-8 bg-line *:bg-white">
