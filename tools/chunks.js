@@ -29,7 +29,7 @@ const landmarks = {
   /** For the firm's partners alone; the home loads the rest of the feature. */
   partner: /\/grocery\/referral\/partner\//,
   product: /\/grocery\/product\/page\/product-detail-page\.tsx$/,
-  /** Where the app doesn't tell the phone's position, the home asks for these early: alone, they are small. */
+  /** Where the app doesn't tell the phone's position, the home asks for one of these early: alone, each is small. */
   location: /\/device\/(browser-location|location-errors)\.ts$/,
 }
 
@@ -89,7 +89,7 @@ export const chunks = [
     name: (id, modules) => (/\/src\/app\//.test(id) || isGround(id, modules, [home]) ? 'shell' : null),
   },
   { name: 'home', test: home },
-  { name: 'location', test: location },
+  { debugName: 'location', name: (id) => location.exec(id)?.[1] ?? null },
   // By rank, as they import each other.
   {
     debugName: 'kit',
