@@ -122,6 +122,7 @@ async function play(steps: readonly Step[]): Promise<Happened> {
   const tell = (what: string) => void happened.home.push(what)
   if (steps[0] === 'kept from last time') adoptConfig(Config.make())
   fakeHost({
+    '/geolocator': { isLocationServiceEnabled: false },
     '/channel/og': {
       actionChooseGrelbyStation: (argument: unknown) => {
         const [{ grelby_station_info }] = argument as [{ grelby_station_info: { code: string } }]
@@ -189,7 +190,7 @@ function nameOf(content: HomeContent): string {
 test('a message about the station holds up the check and the popups for 3 seconds, whatever becomes of it', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
-  fakeHost()
+  fakeHost({ '/geolocator': { isLocationServiceEnabled: false } })
   const tooltip = configOf('HN42', { station_tooltip: { is_show: '1', content: 'Trạm mới gần chị.' } })
   answerWith(
     http.get('*/api/v2/config/app', () => HttpResponse.json(tooltip.config)),
