@@ -18,7 +18,7 @@ import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
 import { locationService } from '../base/location/location-service'
 import type { OrderDetail } from '../base/orders/order-detail'
-import { tellPurchase } from '../base/paying/track-goods-purchase'
+import { tellPurchase, wholeText } from '../base/paying/track-goods-purchase'
 import { cinemaTotal, countOf, priceOf } from './cinema-amounts'
 import { type HeldCinemaOrder, holdTime } from './cinema-order'
 import type { PaidShowing } from './last-paid'
@@ -97,8 +97,6 @@ export function trackPurchase(order: OrderDetail, paid: PaidShowing | undefined)
     session_time: sessionTime ?? 'none',
   })
 }
-
-const wholeText = (amount = 0) => String(Math.trunc(amount))
 
 const lowestPrice = (tickets: readonly TicketType[]) =>
   tickets.length > 0 ? Math.min(...tickets.map(({ price }) => price)) : 0

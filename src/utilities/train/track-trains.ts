@@ -17,7 +17,7 @@ import { formatCurrency, normalizePrice } from '@/platform/format/money'
 import { setting } from '@/platform/settings/setting'
 import type { Category } from '../base/catalogue/category'
 import type { OrderDetail } from '../base/orders/order-detail'
-import { tellPurchase } from '../base/paying/track-goods-purchase'
+import { tellPurchase, wholeText } from '../base/paying/track-goods-purchase'
 import type { PaidTrip } from './last-paid'
 import type { Seat, TakenSeat } from './seat'
 import type { Train, Wagon } from './train'
@@ -160,8 +160,6 @@ export function trackPurchase(order: OrderDetail, paid: PaidTrip | undefined): v
     insurance_fee: wholeText(total - fare),
   })
 }
-
-const wholeText = (amount = 0) => String(Math.trunc(amount))
 
 /** The picture that the trackers get for every train. */
 export const trainPicture = setting('pictures.trains', 'https://static.zorvo.example/trains/trains.png')

@@ -4,6 +4,7 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { TicketDividePainter } from '@/common/ui/media/ticket-divide-painter'
 import { Scroller } from '@/common/ui/scroll/scroller'
+import { hoursText } from '@/platform/format/time-texts'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { airportTime } from '../airport-time'
 import type { BoughtItinerary } from '../bought-flight'
@@ -101,5 +102,5 @@ export function durationText({ legs = [] }: BoughtItinerary): string {
     (sum, { duration = 0, transitDuration = 0 }) => sum + duration + transitDuration,
     0,
   )
-  return minutes > 0 ? `${Math.floor(minutes / 60)}g${minutes % 60}p bay` : ''
+  return minutes > 0 ? `${hoursText(minutes)} bay` : ''
 }
