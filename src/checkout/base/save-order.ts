@@ -3,7 +3,7 @@ import { thisVisit } from '@/platform/host/native-methods'
 import { mayHaveActed } from '@/platform/http/may-have-acted'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { leaveForOrders } from './checkout-channel'
-import { openPage, openPageAlone } from './checkout-pages'
+import { fetchPage, openPage, openPageAlone } from './checkout-pages'
 import { type CheckoutState, checkout } from './checkout-session'
 import { trackConfirmation } from './checkout-tracking'
 import { beginOrder } from './open-orders'
@@ -19,6 +19,9 @@ export async function saveOrder(choice: Partial<CheckoutState> = {}): Promise<Sa
   if (order) return undefined
   if (mayHaveOrder && !(await wantsAnother())) return undefined
   const sent = beginOrder()
+  // A new release may replace their files while the buyer pays.
+  void fetchPage('payOrder')
+  void fetchPage('orderResult')
   const isHere = thisVisit()
   const saved = await checkout.save(choice)
   // Another buyer's order is nobody's business.

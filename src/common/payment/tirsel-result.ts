@@ -1,4 +1,5 @@
 import { int, raw, strict } from '@/platform/json/fields'
+import { readText } from '@/platform/json/readers'
 import { type Of, record } from '@/platform/json/record'
 import { getTirselMessage } from './tirsel-code'
 
@@ -23,5 +24,9 @@ export const TirselResult = record({
   paymentType: int('payment_type'),
 })
 export type TirselResult = Of<typeof TirselResult>
+
+/** Nobody knows yet whether the buyer has paid: with 480 the wallet doesn't, and without a code it tells nothing. */
+export const isUndecided = ({ code, errorCode }: TirselResult): boolean =>
+  code === 480 || readText(errorCode) === ''
 
 export const isAiaResultSuccess = ({ errorCode }: TirselResult): boolean => String(errorCode) === '1'

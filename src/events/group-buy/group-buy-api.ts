@@ -54,9 +54,9 @@ export async function createOrJoinGroup(
 ): Promise<Result<Readonly<Record<string, string>>, GroupBuyFailure>> {
   const answer = await client.post('', { quantity }, { ...service(url), as: record({ link: text() }) })
   if (!answer.ok) return answer
-  const purchase = parseAddress(answer.value.link)?.searchParams
-  return purchase?.size
-    ? ok(Object.fromEntries(purchase))
+  const purchase = Object.fromEntries(parseAddress(answer.value.link)?.searchParams ?? [])
+  return Object.keys(purchase).length > 0
+    ? ok(purchase)
     : fail(refusal('Có lỗi từ máy chủ. Vui lòng thử lại!'))
 }
 

@@ -1,4 +1,5 @@
 import { fail, ok } from '../result/result'
+import { after } from '../time/timer'
 import type { LocationAnswer, LocationFailure, LocationPermission } from './geolocator'
 import { Position } from './position'
 
@@ -12,7 +13,7 @@ export const browserLocation = {
   /** Browsers ask when a position is wanted. */
   async requestPermission(): LocationAnswer<LocationPermission> {
     const position = await locate({})
-    const isRefused = !position.ok && position.failure.kind === 'PermissionDeniedException'
+    const isRefused = !position.ok && position.failure.kind !== 'PositionUpdateException'
     return isRefused ? browserLocation.checkPermission() : ok('whileInUse')
   },
 
@@ -37,6 +38,8 @@ async function permissionState(): Promise<PermissionState> {
 
 function locate(options: PositionOptions): LocationAnswer<Position> {
   return new Promise((resolve) => {
+    // Where the app leaves the question to nobody, Android's web view never answers.
+    after(15_000, () => resolve(fail({ kind: 'timeout', message: 'No answer within 15 s' })))
     navigator.geolocation.getCurrentPosition(
       ({ coords, timestamp }) => {
         const { latitude, longitude, altitude, accuracy, heading, speed } = coords

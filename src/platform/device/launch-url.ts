@@ -3,7 +3,7 @@ import { mayOpen, parseAddress } from '../navigation/address'
 
 declare module '../host/contract' {
   interface HostCalls {
-    /** Opens an address in another application; true when one could. */
+    /** First: opens an address in another application, such as the phone's or a bank's; true when one could. */
     '/launcher launch'(argument: [{ url: string }]): boolean
   }
 }

@@ -22,25 +22,23 @@ export function pickPhotos({ source, isMultiple = false }: PhotoRequest): Promis
   input.accept = 'image/*'
   input.multiple = isMultiple && source === 'gallery'
   if (source === 'camera') input.capture = 'environment'
-  return new Promise((resolve) => {
+  // A field outside of the page may be cleared away while the buyer chooses, and the photos with it.
+  input.hidden = true
+  document.body.append(input)
+  const photos = new Promise<readonly File[]>((resolve) => {
     input.onchange = () => resolve([...(input.files ?? [])])
     input.oncancel = () => resolve([])
-    input.click()
+    // Once the app has been asked for something, iOS no longer takes a click for the buyer's.
+    if (CSS.supports('-webkit-touch-callout', 'none')) input.showPicker()
+    else input.click()
   })
+  return photos.finally(() => input.remove())
 }
 
 /** Puts a picture into the phone's gallery; false when it couldn't, or wasn't allowed to. */
 export async function savePhoto(name: string, content: Blob): Promise<boolean> {
-  const data = await base64Of(content)
-  const answer = await native.call('save', [{ name, data }])
-  if (answer.ok) return answer.value === true
-  if (answer.failure.kind !== 'notImplemented') return false
-  const link = document.createElement('a')
-  link.href = URL.createObjectURL(content)
-  link.download = name
-  link.click()
-  setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
-  return true
+  const answer = await native.call('save', [{ name, data: await base64Of(content) }])
+  return answer.ok && answer.value === true
 }
 
 function base64Of(content: Blob): Promise<string> {

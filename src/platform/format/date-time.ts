@@ -9,7 +9,8 @@ export interface Duration {
 }
 
 /**
- * A moment, read in the phone's zone or in UTC. It never changes, and compares with `<` and `>`.
+ * A moment, read on Vietnam's clocks or in UTC: what is sold here leaves, comes and ends there, wherever the phone is. It
+ * never changes, and compares with `<` and `>`.
  *
  * `DateTime.local` and `DateTime.utc` roll over: month 13 is January of the next year, day 0 the last of the month
  * before.
@@ -27,15 +28,17 @@ export class DateTime implements DateParts {
     this.isUtc = isUtc
     this.#parts = isUtc
       ? date
-      : utcDate(
-          date.getFullYear(),
-          date.getMonth() + 1,
-          date.getDate(),
-          date.getHours(),
-          date.getMinutes(),
-          date.getSeconds(),
-          date.getMilliseconds(),
-        )
+      : epoch >= steady
+        ? new Date(epoch + ahead)
+        : utcDate(
+            date.getFullYear(),
+            date.getMonth() + 1,
+            date.getDate(),
+            date.getHours(),
+            date.getMinutes(),
+            date.getSeconds(),
+            date.getMilliseconds(),
+          )
   }
 
   static now(): DateTime {
@@ -51,6 +54,8 @@ export class DateTime implements DateParts {
     second = 0,
     millisecond = 0,
   ): DateTime {
+    const epoch = utcDate(year, month, day, hour, minute, second, millisecond).getTime() - ahead
+    if (epoch >= steady) return new DateTime(epoch)
     const date = new Date(2000, 0)
     date.setFullYear(year, month - 1, day)
     return new DateTime(date.setHours(hour, minute, second, millisecond))
@@ -155,6 +160,9 @@ export class DateTime implements DateParts {
     return this.toString()
   }
 }
+
+/** Vietnam's clocks have been seven hours ahead since June 1975. Before, which is for birthdays, the phone's zone counts. */
+const [ahead, steady] = [7 * 3_600_000, Date.UTC(1975, 5, 13)]
 
 const ISO =
   /^(\d{4})-?(\d\d)-?(\d\d)(?:[T ](\d\d)(?::?(\d\d)(?::?(\d\d)(?:[.,](\d+))?)?)? ?(Z|([+-])(\d\d):?(\d\d)?)?)?$/i

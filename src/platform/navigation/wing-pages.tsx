@@ -86,10 +86,14 @@ export function wingPages<P extends PageTable<P>>(modules: Record<string, object
     <PageView page={page} args={areReady.has(args) ? args : prepared(page, args)} />
   )
 
-  /** Loads a page's file ahead of its opening, which tells if it can't be had. */
-  async function fetchPage(page: PageType): Promise<void> {
+  /** Loads a page's file ahead of its opening, which tells if it can't be had. Answers whether it is there. */
+  async function fetchPage(page: PageType): Promise<boolean> {
     const entry = pageEntries.get(page)
-    if (entry) await fetchView(entry.load).catch(() => {})
+    if (!entry) return false
+    return fetchView(entry.load).then(
+      () => true,
+      () => false,
+    )
   }
 
   /** Whether this build has the page. */

@@ -5,10 +5,15 @@ import { after } from '../time/timer'
  * keys, not paths.
  */
 export const files = {
-  read: (name: string) => run<Blob | undefined>('readonly', (store) => store.get(name)),
+  async read(name: string): Promise<Blob | undefined> {
+    const file = await run<KeptFile | Blob | undefined>('readonly', (store) => store.get(name))
+    // Earlier builds kept whole Blobs.
+    return !file || file instanceof Blob ? file : new Blob([file.bytes], { type: file.type })
+  },
 
   async write(name: string, content: Blob): Promise<void> {
-    await run('readwrite', (store) => store.put(content, name))
+    const file: KeptFile = { bytes: await content.arrayBuffer(), type: content.type }
+    await run('readwrite', (store) => store.put(file, name))
   },
 
   async remove(name: string): Promise<void> {
@@ -43,6 +48,12 @@ export const files = {
       return contents
     })
   },
+}
+
+/** iOS refuses whole Blobs where a web view has no lasting storage. */
+interface KeptFile {
+  bytes: ArrayBuffer
+  type: string
 }
 
 const startingWith = (start: string) => IDBKeyRange.bound(start, `${start}\uffff`)

@@ -168,7 +168,7 @@ const ProviderTile = ({
     scaleFactor={0.9}
     aria-pressed={isSelected}
     onPressed={onTap}
-    className="relative flex aspect-82/37 w-full items-center justify-center rounded-4 border border-line-strong py-16 aria-pressed:border-2 aria-pressed:border-brand"
+    className="relative grid aspect-82/37 min-h-0 w-full grid-rows-1 rounded-4 border border-line-strong py-16 aria-pressed:border-2 aria-pressed:border-brand"
   >
     <ImageEx url={logoUrl} className="size-full" />
     {promoRate > 0 && (

@@ -41,14 +41,16 @@ export interface Period {
   to: number
 }
 
-/** Whole days on the phone's clock; all until now when there are none. */
+/** Whole days; all until now when there are none. */
 export function periodOf(days: DateRange | undefined): Period {
   // Nothing older is kept.
   const first = DateTime.local(2018, 9, 1).epoch
-  if (!days) return { from: first, to: Date.now() }
+  // A slow clock would leave out what was just paid.
+  const latest = Date.now() + 86_400_000
+  if (!days) return { from: first, to: latest }
   const [from, to] = days
   return {
     from: Math.max(DateTime.local(from.year, from.month, from.day).epoch, first),
-    to: Math.min(DateTime.local(to.year, to.month, to.day + 1).epoch - 1, Date.now()),
+    to: Math.min(DateTime.local(to.year, to.month, to.day + 1).epoch - 1, latest),
   }
 }

@@ -44,9 +44,12 @@ export async function endUndecided(payment: Payment): Promise<void> {
   payment.end(undecided)
 }
 
-/** The buyer turns back from where they could have paid: that isn't cancelled which the wallet knows as paid. */
-export async function leaveUnlessPaid(payment: Payment): Promise<void> {
+/**
+ * The buyer turns back from where they could have paid: that isn't cancelled which the wallet knows as paid, or at which a
+ * slow bank may still be at work.
+ */
+export async function leaveUnlessPaid(payment: Payment, isAtWork: boolean): Promise<void> {
   const unpaid = await completeOncePaid(payment)
-  if (unpaid?.isCertain) payment.cancel()
+  if (unpaid?.isCertain && !isAtWork) payment.cancel()
   else payment.end(undecided)
 }

@@ -153,11 +153,20 @@ test('a payment that was left undecided is made again only by a yes, though the 
   await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 480 }, { error_code: 1 }]))
 })
 
+const onBankPage = async () => {
+  const phone = await open({ ConfirmationType: 8, RedirectUrl: 'https://bank.example/pay' })
+  await vi.waitFor(() => expect(phone.host.callsOf('webview:launch')).toHaveLength(1))
+  return { ...phone, comeBack: () => phone.host.call(plugin, 'webview:onDestroy') }
+}
+
 const elsewhere = {
-  "a bank's page that is left": async () => {
-    const phone = await open({ ConfirmationType: 8, RedirectUrl: 'https://bank.example/pay' })
-    await vi.waitFor(() => expect(phone.host.callsOf('webview:launch')).toHaveLength(1))
-    return { ...phone, comeBack: () => phone.host.call(plugin, 'webview:onDestroy') }
+  "a bank's page that is left": onBankPage,
+  "a bank's page that is left at work": async () => {
+    const phone = await onBankPage()
+    const url = 'https://bank.example/pay'
+    for (const type of ['finishLoad', 'startLoad'])
+      await phone.host.call(plugin, 'webview:onState', { type, url })
+    return phone
   },
   "Vietcombank's application": async () => {
     let resolve = (_: string) => {}
@@ -180,6 +189,7 @@ test.each<[keyof typeof elsewhere, string, 'paid' | 'unpaid' | 'silent', number]
   ["a bank's page that is left", 'hears of the money a moment later', 'paid', 1],
   ["a bank's page that is left", 'goes on saying that it has none', 'unpaid', 2],
   ["a bank's page that is left", "doesn't answer", 'silent', 480],
+  ["a bank's page that is left at work", 'goes on saying that it has none', 'unpaid', 480],
   ["Vietcombank's application", 'hears of the money a moment later', 'paid', 1],
   ["Vietcombank's application", 'goes on saying that it has none', 'unpaid', 0],
   ["Vietcombank's application", "doesn't answer", 'silent', 480],

@@ -65,3 +65,19 @@ test('for a delivery to the door, the page stays while its caller decides', asyn
   )
   expect(rootNavigator.top?.name).toBe('AddAddress')
 })
+
+test('who turns back is asked first, and may stay', async () => {
+  answerWith(...addressBook)
+  const onLeave = vi.fn()
+  void openAddressPage('AddAddress', { onLeave })
+  const screen = await render(phone)
+  const answer = async (button: string) => {
+    rootNavigator.back()
+    await screen.getByRole('button', { name: button }).click()
+    await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('AddAddress'))
+  }
+  await answer('Ở lại')
+  expect(onLeave).not.toHaveBeenCalled()
+  await answer('Thoát')
+  expect(onLeave).toHaveBeenCalledOnce()
+})

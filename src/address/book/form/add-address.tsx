@@ -132,13 +132,13 @@ export default function AddAddress({ address, onVerified, extraQuery, onLeave }:
   )
 }
 
-const wantsToLeave = () =>
-  showBilvoDialog({
+const wantsToLeave = async () =>
+  (await showBilvoDialog({
     title: 'Xác nhận',
     content: 'Chưa lưu địa chỉ mới, bạn chắc chắn muốn thoát?',
     leftButtonBuilder: { buttonText: 'Thoát' },
     rightButtonBuilder: { buttonText: 'Ở lại' },
-  })
+  })) === 'left'
 
 const tryAgain = 'Có lỗi xảy ra, vui lòng thử lại'
 

@@ -17,7 +17,7 @@ export const unknownFailure = 'Đã có lỗi xảy ra. Xin thử lại sau!'
  * service's own envelope: that is no refusal.
  */
 export const careMayHaveActed = (failure: CareFailure): boolean =>
-  mayHaveActed(failure) || Math.floor(statusOf(failure) / 100) === 5
+  failure.kind === 'refused' ? Math.floor(statusOf(failure) / 100) === 5 : mayHaveActed(failure)
 
 /** The status of a failed call, also where the connection has none; 0 when nobody knows. */
 export function statusOf(failure: CareFailure): number {

@@ -5,7 +5,7 @@ import type { SavedOrder } from '@/checkout/base/saved-order'
 import { payInTirsel } from '@/common/payment/open-tirsel'
 import { paymentMomo } from '@/common/payment/partner-wallets'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
-import type { TirselResult } from '@/common/payment/tirsel-result'
+import { isUndecided, type TirselResult } from '@/common/payment/tirsel-result'
 import { isPaidByZaloPay, type ZaloPayEnd } from '@/common/payment/zalo-pay-payment'
 import { readText } from '@/platform/json/readers'
 
@@ -87,15 +87,9 @@ export function endOfMomo(link: string): PartnerAnswer {
   return { code: query.get('resultCode') ?? '', transactionId: query.get('transId') ?? '' }
 }
 
-export const endOfTirsel = ({
-  code,
-  errorCode,
-  transactionId,
-  merchantToken,
-}: TirselResult): PartnerAnswer => ({
-  // With 480 the wallet doesn't know yet, and without a code it tells nothing.
-  isUnpaid: readText(errorCode) !== '' && code !== 1 && code !== 480,
-  code: readText(errorCode),
-  transactionId: readText(transactionId),
-  token: readText(merchantToken),
+export const endOfTirsel = (result: TirselResult): PartnerAnswer => ({
+  isUnpaid: result.code !== 1 && !isUndecided(result),
+  code: readText(result.errorCode),
+  transactionId: readText(result.transactionId),
+  token: readText(result.merchantToken),
 })

@@ -76,9 +76,12 @@ export function Wheel({ label, values, value, textOf, loops = false, onChange }:
         aria-valuetext={textOf(value)}
         aria-valuemin={values[0]}
         aria-valuemax={values.at(-1)}
-        onKeyDown={({ key }) => {
-          if (key === 'ArrowDown') step(1)
-          if (key === 'ArrowUp') step(-1)
+        onKeyDown={(event) => {
+          const by = { ArrowDown: 1, ArrowUp: -1 }[event.key]
+          if (!by) return
+          // Some browsers would scroll by a row of their own.
+          event.preventDefault()
+          step(by)
         }}
         className="size-full snap-y snap-mandatory overflow-y-auto overscroll-contain py-76 [scrollbar-width:none] [&::-webkit-scrollbar]:hidden"
       >

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useVisibleShare } from '@/common/ui/scroll/use-visible-share'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { showToast } from '@/common/ui/toast/show-toast'
@@ -85,8 +85,15 @@ async function refresh<T, Answer, Filter>(list: PagedList<T, Answer, Filter>): P
 /** Asks as long as the buyer looks at it, and not from a tab or a page that they have left. */
 function Wanted({ onSeen }: { onSeen: () => void }) {
   const element = useRef<HTMLDivElement>(null)
+  const [isSeen, setIsSeen] = useState(false)
   const ask = useEffectEvent(onSeen)
-  useVisibleShare(element, (share) => share > 0 && onSeen())
+  useVisibleShare(element, (share) => setIsSeen(share > 0))
+  // A list draws its first rows before the others, which push this out of sight.
+  useEffect(() => {
+    if (!isSeen) return
+    const timer = setTimeout(ask, 100)
+    return () => clearTimeout(timer)
+  }, [isSeen])
   // A starved phone may report what is seen only once it draws again: the list must not wait for that.
   useEffect(() => {
     const timer = setInterval(() => {

@@ -35,6 +35,7 @@ function Circle<T>({
   const [middle, setMiddle] = useState(places / 2 + index)
   const shown = useRef(middle)
   const width = useRef(0)
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   const show = (place: number) => {
     shown.current = place
@@ -43,9 +44,13 @@ function Circle<T>({
   const scrolled = () => {
     // A new width moves everything; its place is given back below.
     if (row.current?.clientWidth !== width.current) return
+    // Older engines go back to where the finger came from when items come or go on the way.
+    clearTimeout(rest.current)
+    rest.current = setTimeout(() => setMiddle(shown.current), 150)
     const place = placeInMiddle(row.current, share)
     if (place === shown.current) return
-    show(place)
+    shown.current = place
+    if (Math.abs(place - middle) > 2) setMiddle(place)
     onIndexChange(place % count)
   }
 
@@ -80,8 +85,8 @@ function Circle<T>({
 
   const before = Math.floor((count - 1) / 2)
   const after = Math.floor(count / 2)
-  const first = middle - Math.max(before, 2)
-  const last = middle + Math.max(after, 2)
+  const first = middle - Math.max(before, 3)
+  const last = middle + Math.max(after, 3)
   return (
     <div
       ref={row}

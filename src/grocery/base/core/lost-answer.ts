@@ -16,6 +16,6 @@ function hasSaidNo({ answer, envelope }: GroceryRefusal): boolean {
   return code == null ? status != null && envelope.status !== '1' : envelope.code !== 1
 }
 
-/** The server has said no, and the buyer is still the same. */
+/** The server itself has said no. What hasn't left an offline phone is no refusal: it may be sent again. */
 export const isRefusal = (failure: HttpFailure | GroceryRefusal): boolean =>
-  failure.kind !== 'cancelled' && !mayHaveActed(failure)
+  (failure.kind === 'refused' || failure.kind === 'status') && !mayHaveActed(failure)

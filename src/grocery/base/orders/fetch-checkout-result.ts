@@ -15,7 +15,10 @@ export interface ReqCheckoutResult {
 }
 
 /** How a payment ended, in the form in which the order's result is asked for. */
-export type ReportedPayment = Omit<ReqCheckoutResult, 'orderNumber'>
+export type ReportedPayment = Omit<ReqCheckoutResult, 'orderNumber'> & {
+  /** Nobody has told whether the money was taken. */
+  isUndecided?: boolean
+}
 
 /** Asks how an order stands. Only the first payment tells analytics of its voucher. */
 export async function fetchCheckoutResult(

@@ -7,7 +7,7 @@ import { withSpinner } from '@/common/ui/state/with-spinner'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { showActionDialog } from '../dialogs/show-action-dialog'
-import { type ArgumentsOf, openPage, openPageAlone } from '../grocery-pages'
+import { type ArgumentsOf, fetchPage, openPage, openPageAlone } from '../grocery-pages'
 import { trackZaloPopUp } from '../tracking/checkout-events'
 import { type AwaitedOrder, awaitedOrders, lateEnd } from './awaited-payments'
 import type { CheckoutResultEntity } from './checkout-result-entity'
@@ -38,6 +38,8 @@ export interface OrderPayment {
 export async function payOrder({ onResult, ...payment }: OrderPayment): Promise<void> {
   const { order, isRepayment = false, whileBusy } = payment
   const { orderNumber } = order
+  // A new release may replace it while another application takes the money.
+  void fetchPage('ogCheckoutResult')
   const paymentId = isToBePaid(order) ? order.paymentId : ''
   const isCalledPaid = isNotedAsPaid(orderNumber)
   const awaited = awaitedOrders.begin({ orderNumber, paymentId, isRepayment, isCalledPaid })
@@ -75,7 +77,7 @@ async function tellLate(
   awaited.add({ isShown: true })
   const late = await told
   if (late.code === 200) await tellEnd(payment, awaited, late)
-  else awaited.settle()
+  else if (!late.isUndecided) awaited.settle()
 }
 
 /** Another buyer, who may be here now, hears nothing. */
@@ -85,13 +87,14 @@ async function tellEnd(payment: OwnOrder, awaited: Sent<AwaitedOrder>, end: Repo
   awaited.settle()
   // An earlier payment of the order was made all the same.
   if (end.code !== 200 && paidOrders.has(payment.order.orderNumber)) return
-  const { code, message = '' } = end
+  const { code, message = '', isUndecided = false } = end
   const { what } = awaited
   const isCalledPaid = what.isCalledPaid || (what.paymentId !== '' && code === 200)
-  const told = awaitedOrders.begin({ ...what, end: { code, message }, isCalledPaid, isShown: false })
-  if (!(await showResult(payment, end, { mayBePaid: code === 200 }))) return
+  const known = isUndecided ? undefined : { code, message }
+  const told = awaitedOrders.begin({ ...what, end: known, isCalledPaid, isShown: false })
+  if (!(await showResult(payment, end, { mayBePaid: code === 200 || isUndecided }))) return
   // As long as the shop doesn't know of the money, nobody pays again without a question.
-  if (isCalledPaid) told.add({ isShown: true })
+  if (isCalledPaid || isUndecided) told.add({ isShown: true })
   else told.settle()
 }
 
@@ -108,7 +111,7 @@ export async function isToBePaidAgain(payment: PaidOrder): Promise<boolean> {
   const request = { orderNumber, ...(isCalledPaid && { code: 200 }) }
   const answer = await payment.whileBusy(fetchCheckoutResult(request, { isRepayment: true }))
   if (answer.ok && !isUnpaid(answer)) {
-    openResult(payment, answer.value)
+    await openResult(payment, answer.value)
     return false
   }
   // Who has closed the page doesn't want to pay any more.
@@ -177,10 +180,7 @@ async function showResult(
   const ask = () => fetchCheckoutResult({ ...end, orderNumber }, { isRepayment })
   // The shop may hear of the money a moment after the buyer.
   const answer = await whileBusy(mayBePaid ? askPatiently(ask, isUnpaid) : ask())
-  if (answer.ok) {
-    openResult(payment, answer.value)
-    return true
-  }
+  if (answer.ok) return openResult(payment, answer.value)
   // Another buyer is here now.
   if (answer.failure.kind === 'cancelled') return true
   const choice = await showActionDialog({
@@ -195,12 +195,18 @@ async function showResult(
   return false
 }
 
-function openResult({ order, page, onResult }: PaidOrder, checkoutResult: CheckoutResultEntity): void {
+/** Answers whether the buyer sees it: without the page's file, the module is loaded anew and has to tell them then. */
+async function openResult(
+  { order, page, onResult }: PaidOrder,
+  checkoutResult: CheckoutResultEntity,
+): Promise<boolean> {
   const { orderNumber } = order
   onResult?.()
-  void lostOrders.show([orderNumber])
   void openPage('ogCheckoutResult', { ...page, checkoutResult })
-  if (checkoutResult.orderPaymentStatus === 'error') return
+  if (!(await fetchPage('ogCheckoutResult'))) return false
+  void lostOrders.show([orderNumber])
+  if (checkoutResult.orderPaymentStatus === 'error') return true
   if (isNotedAsPaid(orderNumber)) paidOrders.add(orderNumber)
   for (const sent of paymentsOf(orderNumber)) sent.settle()
+  return true
 }

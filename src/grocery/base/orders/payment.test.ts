@@ -4,6 +4,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { paymentZaloPay } from '@/common/payment/partner-wallets'
+import { TirselResult } from '@/common/payment/tirsel-result'
 import { isPaidByZaloPay } from '@/common/payment/zalo-pay-payment'
 import { DeviceInfo, InstallationAppsInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -13,7 +14,7 @@ import { fetchPaymentMethodFromCard } from './payment-methods-by-card'
 import { PaymentMethodEntity } from './payment-records'
 import { getRepaymentInfo, saveOrderRepayment } from './repayment'
 import { SavedOrder } from './saved-order'
-import { isPaidByTirsel, tirselPaymentData } from './tirsel-payment'
+import { endOfTirsel, isPaidByTirsel, tirselPaymentData } from './tirsel-payment'
 
 beforeEach(() => {
   session.device.update(DeviceInfo.make({ deviceId: 'phone' }))
@@ -73,6 +74,16 @@ test.each([
   const host = fakeHost(answer && { '/channel/zalopay': { paymentZaloPay: answer } })
   expect(isPaidByZaloPay(await paymentZaloPay('P-1', '2554'))).toBe(isPaid)
   expect(host.callsOf('paymentZaloPay')).toEqual([[{ transaction_token: 'P-1', app_id: '2554' }]])
+})
+
+test.each([
+  [{ error_code: '1' }, false],
+  [{ error_code: '2' }, false],
+  [{ error_code: '0', error_message: 'Thẻ bị từ chối' }, false],
+  [{ error_code: '480' }, true],
+  [null, true],
+])('after the e-wallet’s answer %j the payment is undecided: %s', (answer, isUndecided) => {
+  expect(endOfTirsel(TirselResult.read(answer))).toMatchObject({ isUndecided })
 })
 
 test('the methods are asked for with the codes of the present one', async () => {

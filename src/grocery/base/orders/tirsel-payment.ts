@@ -1,4 +1,4 @@
-import type { TirselResult } from '@/common/payment/tirsel-result'
+import { isUndecided, type TirselResult } from '@/common/payment/tirsel-result'
 import { session } from '@/common/session/session'
 import { readText } from '@/platform/json/readers'
 import type { ReportedPayment } from './fetch-checkout-result'
@@ -22,7 +22,7 @@ export function endOfTirsel(callback: TirselResult): ReportedPayment {
   const message = readText(callback.errorMessage)
   // A wallet that couldn't be opened tells nothing.
   const failure = callback.code === 0 && message === '' ? undefined : callback.code
-  return { code: isPaidByTirsel(callback) ? 200 : failure, message }
+  return { code: isPaidByTirsel(callback) ? 200 : failure, message, isUndecided: isUndecided(callback) }
 }
 
 export const isPaidByTirsel = ({ code }: TirselResult): boolean => code === 1

@@ -6,7 +6,7 @@ import type { ReportedPayment } from './fetch-checkout-result'
 /** How a payment in ZaloPay ended. */
 export function endOfZaloPay(end: ZaloPayEnd): ReportedPayment {
   if (end === 'cancelled') return { code: 2 }
-  return { code: isPaidByZaloPay(end) ? 200 : -1 }
+  return { code: isPaidByZaloPay(end) ? 200 : -1, isUndecided: end === 'silent' }
 }
 
 /** Takes over what is installed now, if the host has told anything of it at the start. */

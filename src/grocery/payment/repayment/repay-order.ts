@@ -1,4 +1,4 @@
-import { isRefusal, mayHaveActed } from '@/grocery/base/core/lost-answer'
+import { mayHaveActed } from '@/grocery/base/core/lost-answer'
 import { awaitedOrders } from '@/grocery/base/orders/awaited-payments'
 import type { Busy } from '@/grocery/base/orders/busy'
 import { isToBePaid, isToBePaidAgain, type OrderPayment, payOrder } from '@/grocery/base/orders/pay-order'
@@ -37,13 +37,12 @@ export async function repayOrder({ busy, onRefused, onSaved, ...repayment }: Rep
   if (begun.isTaken) return
   begun.isTaken = true
   if (!answer.ok) {
-    // Cancelled: another buyer is here now, whom the order doesn't concern.
-    if (isRefusal(answer.failure)) onRefused(undefined)
+    // Another buyer is here now, whom the order doesn't concern.
+    if (answer.failure.kind === 'cancelled') return
+    if (!mayHaveActed(answer.failure)) return onRefused(undefined)
     // Some methods take the money at once.
-    else if (answer.failure.kind !== 'cancelled') {
-      await showOrderItself(orderNumber, 'Chưa nhận được kết quả thanh toán.')
-      begun.awaited.settle()
-    }
+    await showOrderItself(orderNumber, 'Chưa nhận được kết quả thanh toán.')
+    begun.awaited.settle()
     return
   }
   const order = answer.value

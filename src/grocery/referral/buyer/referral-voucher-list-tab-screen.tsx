@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent } from 'react'
 import { showZenDeskScreen } from '@/common/help/zen-desk-screen'
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { ImageEx } from '@/common/ui/media/image-ex'
+import { openHome } from '@/grocery/base/core/use-way-home'
+import { rootNavigator } from '@/platform/navigation/navigator'
 import { useClose } from '@/platform/navigation/use-route'
 import type { ReferralBuyerVoucher } from '../vouchers/buyer-voucher'
 import { copyVoucherCode } from '../vouchers/copy-voucher-code'
@@ -26,7 +28,9 @@ export function ReferralVoucherListTabScreen({ vouchers, config, track }: Referr
     if (voucherCode === '') return
     track({ action: 'click_voucher_purchase', iconName: 'reward', code: voucherCode })
     void copyVoucherCode(voucherCode)
-    close()
+    // A link may have opened nothing else.
+    if (rootNavigator.canPop) close()
+    else openHome()
   }
   return (
     <div className="size-full bg-surface">

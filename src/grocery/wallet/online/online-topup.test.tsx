@@ -76,15 +76,20 @@ test('a top-up by two quick taps is made once, and followed until the server has
   await expect.element(button('Nạp tiền')).toBeDisabled()
 })
 
-test('the server’s word lets the order go on, also when the e-wallet’s is lost', async () => {
+test('the server’s word lets the order go on, also when the e-wallet’s is lost and the details were read', async () => {
+  let word = '2'
   const { phone: device } = await openWallet(
-    http.get(status, () => ogAnswer({ results: { status: '3' } })),
+    http.get(status, () => ogAnswer({ results: { status: word } })),
     ...online,
+    ...partner,
   )
   device.payment = ''
   const answer = openPage('GrelbyWalletTopup', { amountMissing: '25.000đ' })
   await button('Nạp tiền').click()
   await button('Xác nhận').click()
+  await button('Chi tiết giao dịch').click()
+  await button('Quay lại').click()
+  word = '3'
   expect(await answer).toBe('success')
   expect(openPages()).toEqual(['ogHomeV2'])
 })

@@ -20,7 +20,7 @@ import {
   type TransactionInfo,
   topupFailureText,
 } from './online-api'
-import { errorOf, type TopupEnd } from './topup-status-page'
+import type { TopupEnd } from './topup-status-page'
 
 export interface BegunTopup extends TopupEnd {
   /** The e-wallet says so. */
@@ -43,7 +43,7 @@ export async function payTopup(transaction: TransactionInfo, merchantToken: stri
     }),
   )
   const told = await answerOrSilence(paying, page)
-  return { orderCode, isPaid: told?.code === 1, walletError: told && errorOf(endOfTirsel(told)) }
+  return { orderCode, isPaid: told?.code === 1, told: told && endOfTirsel(told) }
 }
 
 /** Some sources of money need no step in the e-wallet. */

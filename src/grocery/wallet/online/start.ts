@@ -10,8 +10,8 @@ export default function startOnlineTopups(): void {
     void answerOrSilence(lateEnd(paymentId), undefined, { mayBeBack: true }).then(async (end) => {
       if (!awaited.isOpen()) return
       awaited.settle()
-      const { errorOf, showTopupStatus } = await import('./topup-status-page')
-      await showTopupStatus({ orderCode, walletError: end && errorOf(end) })
+      const { showTopupStatus } = await import('./topup-status-page')
+      await showTopupStatus({ orderCode, told: end })
     })
   }
   void lostTopups.tellLeft(async ({ number: orderCode }) => {

@@ -3,6 +3,7 @@ import { MediumButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { pubSub } from '@/grocery/base/core/pub-sub'
+import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import { openPage } from '@/grocery/base/grocery-pages'
 import type { ReportedPayment } from '@/grocery/base/orders/fetch-checkout-result'
 import { trackWalletTopup } from '@/grocery/base/tracking/grelby-wallet-events'
@@ -24,17 +25,14 @@ export type Continuation = 'again' | 'next' | 'order'
 
 export interface TopupEnd {
   orderCode: string
-  /** Why the e-wallet couldn't pay, in its words. */
-  walletError?: string | undefined
+  /** How the payment ended, as far as the e-wallet has told. */
+  told?: ReportedPayment | undefined
 }
 
 interface TopupStatusProps extends TopupEnd {
   /** Closes as soon as the money has arrived. */
   isForOrder: boolean
 }
-
-export const errorOf = ({ code, message }: ReportedPayment): string | undefined =>
-  code === 0 ? message : undefined
 
 /** For a top-up whose form is gone; the buyer may go on with another one. */
 export async function showTopupStatus(topup: TopupEnd): Promise<void> {
@@ -43,7 +41,9 @@ export async function showTopupStatus(topup: TopupEnd): Promise<void> {
 }
 
 /** What became of a top-up. The server decides that, whatever the e-wallet has said, and may need some time for it. */
-export function TopupStatusPage({ orderCode, walletError, isForOrder }: TopupStatusProps) {
+export function TopupStatusPage({ orderCode, told, isForOrder }: TopupStatusProps) {
+  const walletError = told?.code === 0 ? told.message : undefined
+  const isUnpaid = told !== undefined && told.code !== 200 && !told.isUndecided
   const close = useClose<Continuation>()
   const [isLoading, setIsLoading] = useState(true)
   const [detail, setDetail] = useState<TransactionDetailStatus>()
@@ -70,9 +70,17 @@ export function TopupStatusPage({ orderCode, walletError, isForOrder }: TopupSta
     let isStopped = false
     let isFailureTold = false
     let stopWaiting = () => {}
+    const doubts = isUnpaid || orderCode === '' ? [] : [3000, 5000]
     const ask = async () => {
       const answer = await getTransactionDetailStatus(orderCode, walletError)
       if (isStopped) return
+      // The service may hear of the money after the buyer.
+      const doubt = answer.ok && answer.value.status === failed && doubts.shift()
+      if (doubt) {
+        setIsLoading(false)
+        stopWaiting = after(doubt, () => void ask())
+        return
+      }
       if (answer.ok) learn(answer.value)
       else if (!isFailureTold) trackWalletTopup('og_wallet_recharge_failure', { error_code: '500' })
       isFailureTold ||= !answer.ok
@@ -85,16 +93,20 @@ export function TopupStatusPage({ orderCode, walletError, isForOrder }: TopupSta
       isStopped = true
       stopWaiting()
     }
-  }, [orderCode, walletError])
+  }, [orderCode, walletError, isUnpaid])
 
   const leave = (next?: Continuation) => {
     // It may arrive when nobody looks here any more.
     if (!hasFailed && !hasArrived) pubSub.refreshGrelbyWalletBalance.send()
     close(next)
   }
+  const topUpAgain = useOneAtATime(async () => {
+    if (isUnpaid || (await wantsToPayAgain())) leave('again')
+  })
   const showDetail = useOneAtATime(async () => {
     await openPage('GrelbyWalletOrderDetail', { orderCode })
-    leave()
+    // An order waits for the money here.
+    if (!isForOrder) leave()
   })
 
   if (isLoading) return <CentredSpinner />
@@ -124,13 +136,22 @@ export function TopupStatusPage({ orderCode, walletError, isForOrder }: TopupSta
         <MediumButton style="Secondary" label="Chi tiết giao dịch" onTap={showDetail} className="flex-1" />
         <MediumButton
           label={hasFailed ? 'Nạp lại' : 'Nạp tiếp'}
-          onTap={() => leave(hasFailed ? 'again' : 'next')}
+          onTap={hasFailed ? topUpAgain : () => leave('next')}
           className="flex-1"
         />
       </div>
     </main>
   )
 }
+
+/** The e-wallet may have taken the money, though the service calls the top-up failed. */
+const wantsToPayAgain = async () =>
+  (await showActionDialog({
+    title: 'Nạp tiền lại?',
+    message: 'Lần trước có thể đã thành công. Nếu nạp lại, bạn có thể trả tiền hai lần.',
+    labelNegative: 'Để sau',
+    labelPositive: 'Nạp lại',
+  })) === 'positive'
 
 /** The server's codes. After any other it is still under way. */
 const failed = '1'

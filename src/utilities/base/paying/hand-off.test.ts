@@ -20,6 +20,6 @@ test('what the e-wallet tells after a long silence can still reach the order’s
   const silence = await end
   expect(silence.kind).toBe('unknown')
   answer({ error_code: '1', order_id: 'DG1' })
-  const { late } = silence as { late?: Promise<unknown> }
-  expect(await late).toMatchObject({ walletResult: { errorCode: '1', orderId: 'DG1' } })
+  const { later } = silence as { later?: Promise<unknown> }
+  expect(await later).toMatchObject({ told: { walletResult: { errorCode: '1', orderId: 'DG1' } } })
 })

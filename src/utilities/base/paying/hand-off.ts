@@ -1,7 +1,7 @@
 import { payInTirsel } from '@/common/payment/open-tirsel'
 import { paymentMomo, paymentZaloPay } from '@/common/payment/partner-wallets'
 import type { PaymentMethod } from '@/common/payment/payment-method'
-import { TirselResult } from '@/common/payment/tirsel-result'
+import { isUndecided, TirselResult } from '@/common/payment/tirsel-result'
 import { type Transaction, TransferData } from '@/common/payment/transaction'
 import { Domain } from '@/common/services/domain'
 import { payingUser } from '@/common/session/goods-authorization'
@@ -11,15 +11,12 @@ import type { Route } from '@/platform/navigation/route'
 
 /**
  * `ended` well or not: the server knows. `left`: the buyer came back without paying. `unknown`: the other application
- * didn't open, or told nothing.
+ * didn't open, or told nothing. `later` brings what is told after the buyer has been back for a while.
  */
 export type HandOffEnd =
-  | { kind: 'ended'; told: PaymentWord; late?: LateWord }
+  | { kind: 'ended'; told: PaymentWord; later?: Promise<HandOffEnd> }
   | { kind: 'left' }
-  | { kind: 'unknown'; late?: LateWord; later?: Promise<HandOffEnd> }
-
-/** Brings what is told after the buyer has been back for a while. */
-export type LateWord = Promise<PaymentWord>
+  | { kind: 'unknown'; later?: Promise<HandOffEnd> }
 
 /** What the other application told, which the server wants to hear. */
 export interface PaymentWord {
@@ -56,11 +53,10 @@ export async function handOff(
   const answer = ask()
   const end = await answerOrSilence(answer, page)
   if (end) return end
-  const late = answer.then((later) => (later.kind === 'ended' ? later.told : {}))
   // ZaloPay may keep its answer to itself: the order's result tells all the same.
   return method?.type === 'ZaloPay'
-    ? { kind: 'ended', told: {}, late }
-    : { kind: 'unknown', late, later: answer }
+    ? { kind: 'ended', told: {}, later: answer }
+    : { kind: 'unknown', later: answer }
 }
 
 export const endOfZaloPay = (zToken: string): HandOffEnd => ({ kind: 'ended', told: { zToken } })
@@ -91,6 +87,13 @@ export function endOfTirsel(walletResult: TirselResult): HandOffEnd {
 /** The e-wallet says itself that nothing was paid; MoMo's 0 is a success. */
 export const isCalledFailed = ({ walletResult }: PaymentWord): boolean =>
   readText(walletResult?.errorCode) === '0' && walletResult?.paymentMethod !== 'momoa2a'
+
+/** Whether somebody has told how a payment ended. */
+export function isDecided(end: HandOffEnd): boolean {
+  if (end.kind !== 'ended') return end.kind === 'left'
+  const { zToken, walletResult } = end.told
+  return Boolean(zToken) || (walletResult !== undefined && !isUndecided(walletResult))
+}
 
 /** What a late answer names a payment by. The e-wallet knows each; the others tell nothing of theirs but who they are. */
 export const nameOf = ({ transferData }: Transaction, method: PaymentMethod | undefined): string =>

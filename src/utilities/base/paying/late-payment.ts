@@ -5,7 +5,7 @@ import { readText } from '@/platform/json/readers'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { tellOpenPayment, tellUnknownOrder } from './confirm/tell-failure'
-import { endOfMomo, endOfTirsel, endOfZaloPay, type HandOffEnd } from './hand-off'
+import { endOfMomo, endOfTirsel, endOfZaloPay, type HandOffEnd, isDecided } from './hand-off'
 import { openOrders } from './open-orders'
 import { type PaidOrder, showPaymentResult } from './paid-order'
 
@@ -22,6 +22,11 @@ export async function showLateEnd(answer: UnclaimedAnswer): Promise<void> {
   await showEnd(order, order.what, late.end)
 }
 
+/** Until somebody has told how a payment ended, the same isn't ordered again unasked. */
+export function noteEnd(order: ReturnType<typeof openOrders.begin>, end: HandOffEnd): void {
+  if (isDecided(end)) order.add({ payment: '' })
+}
+
 /** Shows the result of an order whose payment ends after its buyer was told that nobody knows. */
 export async function showEnd(
   order: ReturnType<typeof openOrders.begin>,
@@ -30,7 +35,7 @@ export async function showEnd(
 ): Promise<void> {
   // Another buyer may be here by now.
   if (!order.isOpen()) return
-  order.add({ isTold: true })
+  noteEnd(order, end)
   // Who has turned back has paid nothing.
   if (end.kind === 'left') order.settle()
   else await showPaymentResult({ ...paid, ...(end.kind === 'ended' && end.told) })
@@ -39,12 +44,13 @@ export async function showEnd(
 /** Tells of an order that was being made or paid when the module was loaded anew, unless the app knows its end. */
 export async function tellLostOrder(isSameVisit = thisVisit()): Promise<void> {
   await firstPage()
-  const lost = () => openOrders.leftOpen().find(({ what }) => !what.isTold && (!what.orderId || what.payment))
-  if (lost()?.what.orderId) await answerOrSilence(new Promise(() => {}), undefined, { mayBeBack: true })
+  const lost = () => openOrders.leftOpen().find(({ what }) => !what.isTold)
+  if (lost()?.what.payment) await answerOrSilence(new Promise(() => {}), undefined, { mayBeBack: true })
   const order = lost()
   // An app that keeps its web view may show another wing in it by now.
   if (!order || !isSameVisit()) return
   if (!order.what.orderId) return tellUnknownOrder(order)
+  if (!order.what.payment) return showPaymentResult(order.what)
   order.add({ isTold: true })
   await tellOpenPayment(order.what)
 }

@@ -3,8 +3,9 @@ import { reportError } from '@/platform/report/report-error'
 import { categories } from '../catalogue/categories-api'
 import { backTo, type Place } from '../frame/back-to'
 import { type Service, serviceOf } from '../frame/services'
-import { PageView } from '../utility-pages'
-import type { LateWord, PaymentWord } from './hand-off'
+import { fetchPage, PageView } from '../utility-pages'
+import type { PaymentWord } from './hand-off'
+import { openOrders } from './open-orders'
 import type { Purchase } from './track-payment'
 
 /** An order whose payment has ended somehow: only the server knows how. */
@@ -13,13 +14,18 @@ export interface PaidOrder extends PaymentWord {
   categoryId: string
   /** Where the buyer has put it together, if all that they chose still stands there. */
   home?: (() => Route | undefined) | undefined
-  late?: LateWord
+  /** Brings what is told after the buyer has been back for a while. */
+  late?: Promise<PaymentWord>
   purchase?: Purchase
 }
 
 /** Shows what has become of an order, in place of all that the buyer did for it. */
-export const showPaymentResult = async (order: PaidOrder): Promise<void> =>
-  backTo(await returnPlace(order.categoryId), <PageView page="paymentResult" args={{ order }} />)
+export async function showPaymentResult(order: PaidOrder): Promise<void> {
+  await backTo(await returnPlace(order.categoryId), <PageView page="paymentResult" args={{ order }} />)
+  // Without the page's file, the module is loaded anew and has to tell the buyer then.
+  if (!(await fetchPage('paymentResult'))) return
+  for (const sent of openOrders.open(({ orderId }) => orderId === order.orderId)) sent.add({ isTold: true })
+}
 
 /** Where an order's pages lead back to. */
 async function returnPlace(categoryId: string): Promise<Place> {

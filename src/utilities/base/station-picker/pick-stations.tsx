@@ -64,7 +64,7 @@ export function PickStations<S>({ kind, words, load, group, card, ...opened }: P
       // The second half of a double tap falls on the next end's list: that takes none at first.
       <Scroller
         key={picking}
-        className="px-16 pt-14 pb-[max(16px,env(safe-area-inset-bottom))] transition-[pointer-events] transition-discrete duration-600 starting:pointer-events-none"
+        className="px-16 pt-14 pb-[max(16px,env(safe-area-inset-bottom))] animate-[untouchable_600ms]"
       >
         {groups.map(({ title, stations }) => (
           <Fragment key={title}>

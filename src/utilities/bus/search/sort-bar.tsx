@@ -20,7 +20,7 @@ export const SortBar = ({ sort, onChange }: SortBarProps) => (
           aria-pressed={isCurrent}
           aria-label={isCurrent ? `${label}, ${direction}` : undefined}
           onClick={() => onChange?.(withField(sort, field))}
-          className="flex grow basis-0 items-center justify-center gap-4 aria-pressed:font-medium aria-pressed:text-primary"
+          className="flex h-38 grow basis-0 items-center justify-center gap-4 aria-pressed:font-medium aria-pressed:text-primary"
         >
           {label}
           {isCurrent && <Arrow isUp={sort.isAscending} />}

@@ -59,7 +59,8 @@ const PlaceView = memo(({ place: { seat, group }, isChosen, onTap }: PlaceViewPr
   const { clientMultipleSeatIndex: index = 1, clientMultipleSeatMax: size = 1 } = data ?? {}
   const look: SeatLook = isChosen ? 'chosen' : group.isFree ? 'free' : status === 1 ? 'taken' : 'closed'
   const picture = <SeatPicture {...{ type, look, index, size }} />
-  const room = `aspect-square py-(--gap-y) ${index === 1 ? 'pl-(--gap-x)' : ''} ${index === size ? 'pr-(--gap-x)' : ''}`
+  // Without the grid, iOS counts the space around a seat twice.
+  const room = `grid aspect-square min-h-0 grid-rows-1 py-(--gap-y) ${index === 1 ? 'pl-(--gap-x)' : ''} ${index === size ? 'pr-(--gap-x)' : ''}`
   if (!group.isFree) return <span className={room}>{picture}</span>
   return (
     <button

@@ -159,7 +159,7 @@ const ProviderTile = ({
     aria-label={name}
     aria-pressed={isSelected}
     onClick={onTap}
-    className="relative flex aspect-square w-full items-center justify-center rounded-4 border border-line-strong bg-white p-6 aria-pressed:border-brand"
+    className="relative grid aspect-square min-h-0 w-full grid-rows-1 rounded-4 border border-line-strong bg-white p-6 aria-pressed:border-brand"
   >
     <ImageEx url={logoUrl} className="size-full" />
     {promoRate > 0 && (

@@ -79,7 +79,7 @@ export default function TrainListPage({ search }: { search: TrainSearch }) {
           {/* The second half of a double tap falls on the trains back: none of them is taken at first. */}
           <Scroller
             key={way}
-            className="p-12 pb-[max(12px,env(safe-area-inset-bottom))] transition-[pointer-events] transition-discrete duration-600 starting:pointer-events-none"
+            className="p-12 pb-[max(12px,env(safe-area-inset-bottom))] animate-[untouchable_600ms]"
           >
             {trains.length > 0 ? (
               <ul aria-label="Chuyến tàu" className="flex flex-col gap-12">

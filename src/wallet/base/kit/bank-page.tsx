@@ -85,8 +85,8 @@ function BankRoute(props: BankPageProps) {
 }
 
 interface BankPageViewProps extends BankPageProps {
-  /** Told once. */
-  onEnd: (url: string | undefined) => void
+  /** Told once. `isAtWork`: the buyer has left while the page was loading its next step, and may have confirmed. */
+  onEnd: (url: string | undefined, isAtWork: boolean) => void
   /** Stands above the bank's page, 60 pixels high. */
   header?: ReactNode
   /** To be seen until the bank's page is. */
@@ -109,16 +109,18 @@ export function BankPage({
   const [webView] = useState(() => new WebviewPlugin({ native: plugin, prefix: 'webview:' }))
   useEffect(() => () => webView.dispose(), [webView])
   const [isLoading, setIsLoading] = useState(true)
+  const hasOpened = useRef(false)
   const hasOverlays = useHasOverlays()
 
   const isOver = useRef(false)
   const end = (address?: string) => {
-    if (!isOver.current) onEnd(address)
+    if (!isOver.current) onEnd(address, hasOpened.current && isLoading)
     isOver.current = true
   }
   useSignal(webView.onDestroy, () => end())
   useSignal(webView.onStateChanged, ({ state, url }: WebViewStateChanged) => {
     setIsLoading(state === 'startLoad')
+    if (state === 'finishLoad') hasOpened.current = true
     const hasArrived = state === 'finishLoad' || state === 'abortLoad'
     if (hasArrived && url !== undefined && isEnd(url)) end(url)
   })

@@ -14,17 +14,17 @@ interface PartnerPageProps {
 
 /** The page of a bank's or a partner's on which the payment goes on, and ends. */
 export function PartnerPage({ payment, page }: PartnerPageProps) {
-  const [isLeaving, setIsLeaving] = useState(false)
+  const [left, setLeft] = useState<{ isAtWork: boolean }>()
   useStart(() => {
     // From here on it may be paid at any time, also while the module is loaded anew.
     payment.isMoving = true
   })
-  const end = (url: string | undefined) => {
+  const end = (url: string | undefined, isAtWork: boolean) => {
     const told = url === undefined ? undefined : endOfPage(url)
     if (told) payment.end(told)
-    else setIsLeaving(true)
+    else setLeft({ isAtWork })
   }
-  if (isLeaving) return <LeavingPayment payment={payment} />
+  if (left) return <LeavingPayment payment={payment} {...left} />
   return (
     <BankPage
       {...page}

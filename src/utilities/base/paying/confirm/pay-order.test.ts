@@ -12,7 +12,7 @@ import { fail, ok } from '@/platform/result/result'
 import { pause } from '@/platform/time/timer'
 import type { Checkout } from '../../frame/checkout'
 import { tellLostOrder } from '../late-payment'
-import { openOrders, settleOrder } from '../open-orders'
+import { hasOpenPayment, openOrders, settleOrder } from '../open-orders'
 import { payOrder } from './pay-order'
 import { Payment } from './payment'
 
@@ -146,6 +146,17 @@ test.each([
   void tellLostOrder()
   await vi.advanceTimersByTimeAsync(5000)
   expect(titles()).toEqual([])
+})
+
+test.each([
+  ['480', true],
+  ['', true],
+  ['0', false],
+  ['1', false],
+])('after the wallet’s %j, a “failed” of the service may be early: %s', async (error_code, isOpen) => {
+  void pay({}, () => ({ error_code }))
+  await vi.waitFor(() => expect(openOrders.open()).toMatchObject([{ what: { isTold: true } }]))
+  expect(hasOpenPayment('DG1')).toBe(isOpen)
 })
 
 test('the result is shown though the e-wallet’s view has cleared the storage they share', async () => {

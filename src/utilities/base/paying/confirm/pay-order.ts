@@ -9,9 +9,10 @@ import type { Route } from '@/platform/navigation/route'
 import { pause } from '@/platform/time/timer'
 import { openHome } from '../../frame/back-to'
 import type { Checkout, Choice } from '../../frame/checkout'
+import { fetchPage } from '../../utility-pages'
 import { amountOf } from '../amount-of'
 import { handOff, nameOf } from '../hand-off'
-import { showEnd } from '../late-payment'
+import { noteEnd, showEnd } from '../late-payment'
 import { openOrders } from '../open-orders'
 import { homeOf, type PaidOrder, showPaymentResult } from '../paid-order'
 import { trackPurchase } from '../track-payment'
@@ -38,6 +39,8 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
   const cardCode = isCodeNeeded ? await askCardCode(method) : undefined
   if (isCodeNeeded && !cardCode) return
 
+  // A new release may replace it while another application takes the money.
+  void fetchPage('paymentResult')
   let isWantedAgain = false
   const again = () => {
     isWantedAgain = true
@@ -109,7 +112,12 @@ async function pay(
     // The second of two quick taps that leave the wallet would land on the button that pays.
     return pause(400)
   }
-  const followed = { ...paid, ...(end.late && { late: end.late }) }
+  noteEnd(order, end)
+  const late = end.later?.then((later) => {
+    noteEnd(order, later)
+    return later.kind === 'ended' ? later.told : {}
+  })
+  const followed = { ...paid, ...(late && { late }) }
   if (end.kind === 'unknown') {
     order.add({ isTold: true })
     if (await tellOpenPayment(followed)) return
@@ -121,6 +129,5 @@ async function pay(
     })
     return
   }
-  order.add({ payment: '' })
   await showPaymentResult({ ...followed, ...end.told })
 }

@@ -14,7 +14,7 @@ import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import type { Service } from '../../frame/services'
 import type { OrderDetail } from '../../orders/order-detail'
 import { refreshHomeWidget } from '../../refresh-home-widget'
-import { settleOrder } from '../open-orders'
+import { hasOpenPayment, settleOrder } from '../open-orders'
 import { homeOf, loadService, type PaidOrder } from '../paid-order'
 import { trackOrder } from '../track-payment'
 import { offerGifts } from './offer-gifts'
@@ -110,7 +110,7 @@ function useLeaving(result: OrderResult, id: string): void {
     void left.then(() => {
       const { status = 'inprogress' } = result.state.order ?? {}
       // Until then, a module that the phone loads anew may offer the same order once more.
-      if (status !== 'inprogress') settleOrder({ id })
+      if (status === 'success' || (status !== 'inprogress' && !hasOpenPayment(id))) settleOrder({ id })
       void userBloc.refresh()
     })
   }, [left, result, id])
