@@ -1,6 +1,6 @@
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import { thisVisit } from '@/platform/host/native-methods'
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { leaveForOrders } from './checkout-channel'
 import { fetchPage, openPage, openPageAlone } from './checkout-pages'

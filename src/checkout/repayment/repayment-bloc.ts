@@ -1,7 +1,7 @@
 import { CheckoutError } from '@/checkout/base/checkout-error'
 import { trackRepaymentClick, trackRepaymentView } from '@/checkout/base/order-tracking'
 import { isPlaced, type SavedOrder } from '@/checkout/base/saved-order'
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { fetchRepayment, type Repayment, repay } from './repayment-api'

@@ -25,8 +25,13 @@ export const TirselResult = record({
 })
 export type TirselResult = Of<typeof TirselResult>
 
-/** Nobody knows yet whether the buyer has paid: with 480 the wallet doesn't, and without a code it tells nothing. */
-export const isUndecided = ({ code, errorCode }: TirselResult): boolean =>
-  code === 480 || readText(errorCode) === ''
+/**
+ * What the e-wallet's code says of the money. `undecided`: nobody knows yet. With 480 the wallet itself doesn't, and without
+ * a code it tells nothing. With 0 the payment has failed, with any other the buyer has turned back.
+ */
+export function endOfPayment({ code, errorCode }: TirselResult): 'paid' | 'unpaid' | 'undecided' {
+  if (code === 1) return 'paid'
+  return code === 480 || readText(errorCode) === '' ? 'undecided' : 'unpaid'
+}
 
 export const isAiaResultSuccess = ({ errorCode }: TirselResult): boolean => String(errorCode) === '1'

@@ -1,7 +1,7 @@
 import { goodsFailureText } from '@/common/services/goods-client'
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import type { Result } from '@/platform/result/result'
 
 interface WaysOn {

@@ -1,5 +1,5 @@
 import { session } from '@/common/session/session'
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { Cubit } from '@/platform/state/cubit'
 import {

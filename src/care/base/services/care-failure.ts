@@ -1,4 +1,4 @@
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import type { CareFailure } from './care-client'
 
 /** What the buyer reads of a failed call: by its status, else in the service's own words. */
@@ -17,7 +17,7 @@ export const unknownFailure = 'Đã có lỗi xảy ra. Xin thử lại sau!'
  * service's own envelope: that is no refusal.
  */
 export const careMayHaveActed = (failure: CareFailure): boolean =>
-  failure.kind === 'refused' ? Math.floor(statusOf(failure) / 100) === 5 : mayHaveActed(failure)
+  mayHaveActed(failure) || (failure.kind === 'refused' && Math.floor(Number(failure.code) / 100) === 5)
 
 /** The status of a failed call, also where the connection has none; 0 when nobody knows. */
 export function statusOf(failure: CareFailure): number {

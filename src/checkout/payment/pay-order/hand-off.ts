@@ -5,7 +5,7 @@ import type { SavedOrder } from '@/checkout/base/saved-order'
 import { payInTirsel } from '@/common/payment/open-tirsel'
 import { paymentMomo } from '@/common/payment/partner-wallets'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
-import { isUndecided, type TirselResult } from '@/common/payment/tirsel-result'
+import { endOfPayment, type TirselResult } from '@/common/payment/tirsel-result'
 import { isPaidByZaloPay, type ZaloPayEnd } from '@/common/payment/zalo-pay-payment'
 import { readText } from '@/platform/json/readers'
 
@@ -88,7 +88,7 @@ export function endOfMomo(link: string): PartnerAnswer {
 }
 
 export const endOfTirsel = (result: TirselResult): PartnerAnswer => ({
-  isUnpaid: result.code !== 1 && !isUndecided(result),
+  isUnpaid: endOfPayment(result) === 'unpaid',
   code: readText(result.errorCode),
   transactionId: readText(result.transactionId),
   token: readText(result.merchantToken),

@@ -1,4 +1,4 @@
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import { int, list, maybe, one, text } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'

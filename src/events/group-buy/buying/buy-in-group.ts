@@ -1,5 +1,5 @@
 import { showToast } from '@/common/ui/toast/show-toast'
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import { pause } from '@/platform/time/timer'
 import { goToCheckout } from '../../base/event-channel'
 import { withLoadingDialog } from '../../base/ui/with-loading-dialog'

@@ -1,7 +1,7 @@
 import { buyerChanged } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { Countdown } from '@/platform/time/countdown'

@@ -4,6 +4,7 @@ import orderAnswers from 'sandbox/answers/grocery/orders'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { openTirsel } from '@/common/payment/open-tirsel'
+import { endOfPayment } from '@/common/payment/tirsel-result'
 import { fakeHost } from '@/platform/host/fake-host'
 import { preferences } from '@/platform/storage/preferences'
 import { CustomerNote } from '../receiver/customer-note'
@@ -15,7 +16,7 @@ import { getCheckoutInfo } from './get-checkout-info'
 import { lostOrders } from './lost-orders'
 import { repurchase } from './repurchase'
 import { saveOrder } from './save-order'
-import { isPaidByTirsel, tirselPaymentData } from './tirsel-payment'
+import { tirselPaymentData } from './tirsel-payment'
 import { VoucherInfo } from './voucher-records'
 
 beforeEach(() => {
@@ -74,7 +75,7 @@ test('every choice lasts until the order, which costs what was shown last', asyn
   expect(requests.filter(({ url }) => url.includes('save-order'))).toHaveLength(1)
   const { orderNumber } = saved.value
   const tirselParams = tirselPaymentData(saved.value)
-  expect(isPaidByTirsel(await openTirsel(tirselParams))).toBe(true)
+  expect(endOfPayment(await openTirsel(tirselParams))).toBe('paid')
   expect(await fetchCheckoutResult({ orderNumber, code: 200, tirselParams })).toMatchObject({
     value: { orderPaymentStatus: 'success', orderPaymentInfo: { valueGrandTotal: '209.000đ' } },
   })

@@ -4,7 +4,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { paymentZaloPay } from '@/common/payment/partner-wallets'
-import { TirselResult } from '@/common/payment/tirsel-result'
+import { endOfPayment, TirselResult } from '@/common/payment/tirsel-result'
 import { isPaidByZaloPay } from '@/common/payment/zalo-pay-payment'
 import { DeviceInfo, InstallationAppsInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -14,7 +14,7 @@ import { fetchPaymentMethodFromCard } from './payment-methods-by-card'
 import { PaymentMethodEntity } from './payment-records'
 import { getRepaymentInfo, saveOrderRepayment } from './repayment'
 import { SavedOrder } from './saved-order'
-import { endOfTirsel, isPaidByTirsel, tirselPaymentData } from './tirsel-payment'
+import { endOfTirsel, tirselPaymentData } from './tirsel-payment'
 
 beforeEach(() => {
   session.device.update(DeviceInfo.make({ deviceId: 'phone' }))
@@ -36,7 +36,7 @@ test('the e-wallet gets the order, and its result request the same in ASCII', as
     http.get('*/api/v1/checkout/success/*', () => ogAnswer({ tracking_info: { voucher_code: 'TUOI20' } })),
   )
   const tirselParams = tirselPaymentData(saved)
-  expect(isPaidByTirsel(await openTirsel(tirselParams))).toBe(true)
+  expect(endOfPayment(await openTirsel(tirselParams))).toBe('paid')
   expect(host.callsOf('actionGoToTirsel')).toEqual([
     [
       {

@@ -1,4 +1,4 @@
-import { isUndecided, type TirselResult } from '@/common/payment/tirsel-result'
+import { endOfPayment, type TirselResult } from '@/common/payment/tirsel-result'
 import { session } from '@/common/session/session'
 import { readText } from '@/platform/json/readers'
 import type { ReportedPayment } from './fetch-checkout-result'
@@ -20,9 +20,8 @@ export const tirselPaymentData = (order: SavedOrder) => ({
 /** How a payment in the e-wallet ended. */
 export function endOfTirsel(callback: TirselResult): ReportedPayment {
   const message = readText(callback.errorMessage)
+  const end = endOfPayment(callback)
   // A wallet that couldn't be opened tells nothing.
   const failure = callback.code === 0 && message === '' ? undefined : callback.code
-  return { code: isPaidByTirsel(callback) ? 200 : failure, message, isUndecided: isUndecided(callback) }
+  return { code: end === 'paid' ? 200 : failure, message, isUndecided: end === 'undecided' }
 }
-
-export const isPaidByTirsel = ({ code }: TirselResult): boolean => code === 1

@@ -1,7 +1,7 @@
 import { payInTirsel } from '@/common/payment/open-tirsel'
 import { paymentMomo, paymentZaloPay } from '@/common/payment/partner-wallets'
 import type { PaymentMethod } from '@/common/payment/payment-method'
-import { isUndecided, TirselResult } from '@/common/payment/tirsel-result'
+import { endOfPayment, TirselResult } from '@/common/payment/tirsel-result'
 import { type Transaction, TransferData } from '@/common/payment/transaction'
 import { Domain } from '@/common/services/domain'
 import { payingUser } from '@/common/session/goods-authorization'
@@ -92,7 +92,7 @@ export const isCalledFailed = ({ walletResult }: PaymentWord): boolean =>
 export function isDecided(end: HandOffEnd): boolean {
   if (end.kind !== 'ended') return end.kind === 'left'
   const { zToken, walletResult } = end.told
-  return Boolean(zToken) || (walletResult !== undefined && !isUndecided(walletResult))
+  return Boolean(zToken) || (walletResult !== undefined && endOfPayment(walletResult) !== 'undecided')
 }
 
 /** What a late answer names a payment by. The e-wallet knows each; the others tell nothing of theirs but who they are. */

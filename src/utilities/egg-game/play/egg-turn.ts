@@ -1,7 +1,7 @@
 import { goodsFailureText } from '@/common/services/goods-client'
 import { showToast } from '@/common/ui/toast/show-toast'
 import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import { Cubit } from '@/platform/state/cubit'
 import { after } from '@/platform/time/timer'
 import { eggGame } from '../egg-game'

@@ -1,5 +1,5 @@
 import { goodsFailureText } from '@/common/services/goods-client'
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import type { Cards } from '../../base/orders/card-meta-data'

@@ -1,4 +1,4 @@
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import { setting } from '@/platform/settings/setting'
 import { Cubit } from '@/platform/state/cubit'
 import type { Checkout } from '../../base/frame/checkout'

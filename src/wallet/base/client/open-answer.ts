@@ -1,5 +1,5 @@
 import type { HttpFailure, Refusal } from '@/platform/http/client'
-import { mayHaveActed } from '@/platform/http/may-have-acted'
+import { mayHaveActed } from '@/platform/http/outcome-of'
 import { maybe } from '@/platform/json/fields'
 import { isJsonObject } from '@/platform/json/json-object'
 import { type Codec, record } from '@/platform/json/record'
