@@ -6,10 +6,20 @@ import { sandboxFiles } from './sandbox/sandbox-files.js'
 import { findChromium } from './tools/chromium.js'
 import { checkChunks, chunks } from './tools/chunks.js'
 import { firstScreenAhead, firstScreenStyles } from './tools/first-screen.js'
-import { readSettings } from './tools/settings.js'
+import { fontLicenses } from './tools/font-licenses.js'
+import { readSettings, tellMissingSettings } from './tools/settings.js'
 
 export default defineConfig({
-  plugins: [react(), tailwindcss(), sandboxFiles(), checkChunks(), firstScreenStyles(), firstScreenAhead()],
+  plugins: [
+    react(),
+    tailwindcss(),
+    sandboxFiles(),
+    checkChunks(),
+    firstScreenStyles(),
+    firstScreenAhead(),
+    fontLicenses(),
+    tellMissingSettings(process.env.SETTINGS_FILE),
+  ],
   resolve: {
     alias: { '@': `${import.meta.dirname}/src`, sandbox: `${import.meta.dirname}/sandbox` },
   },
@@ -17,7 +27,10 @@ export default defineConfig({
   build: {
     target: ['chrome111', 'safari16.4'],
     modulePreload: { polyfill: false },
+    license: { fileName: 'licenses.md' },
     rolldownOptions: {
+      // What the home loads by a tap, other pages bring with them.
+      checks: { ineffectiveDynamicImport: false },
       input: ['index.html'],
       output: { codeSplitting: { groups: chunks } },
     },

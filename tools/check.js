@@ -7,6 +7,7 @@ const checks = {
   tests: 'vitest run --reporter=dot --silent=passed-only',
   'built module': 'node tools/check-build.js',
   types: 'tsc',
+  'types of old browsers': 'tsc -p src',
   'format and lint': 'biome check --error-on-warnings --max-diagnostics=none',
   imports: 'node tools/check-imports.js',
 }

@@ -40,6 +40,44 @@ export function faultsIn(settings) {
 }
 
 /**
+ * Says at a build for buyers which of the firm's own values are missing.
+ *
+ * @param {string | undefined} file
+ * @returns {import('vite').Plugin}
+ */
+export const tellMissingSettings = (file) => ({
+  name: 'missing-settings',
+  apply: (_, { command, mode }) => command === 'build' && mode === 'production',
+  configResolved({ logger }) {
+    const { length } = missingIn(JSON.parse(readSettings(file)))
+    if (length > 0)
+      logger.warn(`Not for buyers yet: ${length} settings are missing. node tools/settings.js lists them.`)
+  },
+})
+
+/**
+ * The settings that have only a stand-in: a release needs the firm's own.
+ *
+ * @param {Readonly<Record<string, unknown>>} settings
+ */
+export const missingIn = (settings) =>
+  knownSettings()
+    .filter(({ name, builtIn }) => standIns.includes(name) || builtIn.includes('.example'))
+    .map(({ name }) => name)
+    // The demo shop is the sandbox's, and one address serves all environments that have none of their own.
+    .filter((name) => !/^demoShop\.|\.(production|staging|pilot|test)$/.test(name))
+    .filter((name) => !(name in settings || `${name}.production` in settings))
+
+/** Beside all that name an address at ".example". */
+const standIns = [
+  'applePay.merchantIdentifier',
+  'errorReportUrl',
+  'googlePay.environment',
+  'googlePay.gatewayMerchantId',
+  'wallet.passwordPrefix',
+]
+
+/**
  * @param {string} text
  * @param {string} file
  */
@@ -84,7 +122,11 @@ const environments = ['production', 'staging', 'pilot', 'test']
  * @param {RegExp} pattern
  */
 const find = (text, pattern) =>
-  [...text.matchAll(pattern)].map(([, name = '', builtIn = '']) => ({ name, builtIn }))
+  [...text.matchAll(pattern)].map(([, name = '', builtIn = '']) => ({
+    name,
+    // Some are worked out from others.
+    builtIn: /^(['[\d-]|true$|false$)/.test(builtIn) ? builtIn : '',
+  }))
 
 /**
  * The kind of a value as the source writes it.
@@ -107,6 +149,13 @@ const kinds = new Map([
 ])
 
 if (process.argv[1] === import.meta.filename) {
-  const lines = knownSettings().map(({ name, builtIn }) => `${name} ${builtIn.replace(/\s+/g, ' ')}`)
-  console.log([...new Set(lines)].sort().join('\n'))
+  const missing = new Set(missingIn(JSON.parse(readSettings(process.env.SETTINGS_FILE))))
+  const lines = new Set(
+    knownSettings()
+      // An address has one of its own for each environment.
+      .filter(({ name }) => !/^addresses\..+\.(production|staging|pilot|test)$/.test(name))
+      .map(({ name, builtIn }) => `${missing.has(name) ? '!' : ' '} ${name} ${builtIn.replace(/\s+/g, ' ')}`),
+  )
+  console.log('! needs a value of the firm’s own before buyers use the module\n')
+  console.log([...lines].sort((one, other) => one.slice(2).localeCompare(other.slice(2))).join('\n'))
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { faultsIn } from './settings.js'
+import { faultsIn, missingIn } from './settings.js'
 
 test('settings have names and kinds that the module reads', () => {
   const known = {
@@ -29,4 +29,14 @@ test.each([
   ['care.app', 'stations'],
 ])('%s: %o is refused', (name, value) => {
   expect(faultsIn({ [name]: value })).toEqual([expect.stringContaining(name)])
+})
+
+test('a release misses what has only a stand-in, until one serves buyers', () => {
+  const needed = ['addresses.grocery', 'googlePay.environment']
+  expect(missingIn({})).toEqual(expect.arrayContaining(needed))
+  const given = missingIn({
+    'addresses.grocery.production': 'https://g.example.com',
+    'googlePay.environment': 'PRODUCTION',
+  })
+  for (const name of [...needed, 'care.app', 'keys.googleMaps']) expect(given).not.toContain(name)
 })

@@ -80,7 +80,7 @@ export async function exchange({ timeout = 60_000, signal, ...options }: Request
   try {
     wait()
     const { status, headers, body } = await fetch(address, { ...init, signal: control.signal })
-    const chunks: Uint8Array<ArrayBuffer>[] = []
+    const chunks: BufferSource[] = []
     const reader = body?.getReader()
     while (reader) {
       wait()

@@ -38,11 +38,18 @@ export function followBrowserBack(navigator: Navigator, view: Window = window): 
 }
 
 /** Counts this page's own entries where the browser can: frames, gone ones too, have theirs in the same history. */
-function go({ history, navigation }: Window, steps: number): void {
+function go({ history, navigation }: Window & { navigation?: PageEntries }, steps: number): void {
   const entry = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps]
   // The buyer may go back at the same moment, which ends this step.
   if (entry) navigation.traverseTo(entry.key).committed?.catch(() => {})
   else history.go(steps)
+}
+
+/** What newer browsers know of a page's entries. */
+interface PageEntries {
+  currentEntry: { index: number } | null
+  entries(): { key: string }[]
+  traverseTo(key: string): { committed?: Promise<unknown> }
 }
 
 const depthOf = (state: unknown) =>

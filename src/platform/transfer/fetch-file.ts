@@ -25,7 +25,7 @@ export async function fetchFile(
       return fail({ kind: 'status', status: response.status, answer: undefined })
     }
     const total = Number(response.headers.get('content-length') ?? -1)
-    const chunks: Uint8Array<ArrayBuffer>[] = []
+    const chunks: BufferSource[] = []
     const reader = response.body?.getReader()
     let received = 0
     while (reader) {
