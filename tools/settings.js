@@ -48,10 +48,11 @@ export function faultsIn(settings) {
 export const tellMissingSettings = (file) => ({
   name: 'missing-settings',
   apply: (_, { command, mode }) => command === 'build' && mode === 'production',
-  configResolved({ logger }) {
+  closeBundle() {
     const { length } = missingIn(JSON.parse(readSettings(file)))
-    if (length > 0)
-      logger.warn(`Not for buyers yet: ${length} settings are missing. node tools/settings.js lists them.`)
+    if (length === 0) return
+    const { logger } = this.environment
+    logger.info(`\nNot for buyers yet: ${length} settings are missing. node tools/settings.js lists them.`)
   },
 })
 
