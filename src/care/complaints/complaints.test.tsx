@@ -1,9 +1,11 @@
 import { HttpResponse, http } from 'msw'
 import complaints from 'sandbox/answers/care/complaints'
+import { buyer } from 'sandbox/host-state'
 import { answerWith, type SentRequest } from 'sandbox/testing/answer-with'
 import { openCare } from 'sandbox/testing/open-care'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { takeUser } from '@/common/session/take-user'
 import { drag, line } from '@/common/ui/scroll/finger'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { Claims } from '../entry'
@@ -121,8 +123,9 @@ test('a grocery claim shows what its station says, in short and in full', async 
   await expect.element(page.getByText(/đã xác nhận khiếu nại của bạn là Không hợp lệ\./)).toBeVisible()
 })
 
-test('a claim is withdrawn for a reason', async () => {
-  const { requests } = answerWith(...complaints)
+test('a claim is withdrawn for a reason, which is told once', async () => {
+  const { requests, add } = answerWith(...complaints)
+  add(http.delete('*/managed-claims/*', () => HttpResponse.error(), { once: true }))
   await openCare(<Claims deepLink={`${site}/danh-sach`} />, { '/channel/main': main })
   await page.getByRole('button', { name: 'Hủy', exact: true }).first().click()
   await tap('Xác nhận')
@@ -131,10 +134,24 @@ test('a claim is withdrawn for a reason', async () => {
   await page.getByRole('radio', { name: 'Khác' }).click()
   await page.getByPlaceholder('Nhập lý do hủy').fill('Đã đổi ý')
   await tap('Xác nhận')
+  await tap('OK')
+  await page.getByRole('button', { name: 'Hủy', exact: true }).first().click()
+  await tap('Xác nhận')
   await expect.element(page.getByText('Hủy khiếu nại thành công.')).toBeVisible()
   await expect.element(page.getByRole('tab', { name: 'Hoàn tất (5)' })).toBeVisible()
   const sent = requests.filter(({ method }) => method === 'DELETE')
-  expect(sent.map(({ body }) => body)).toEqual([{ reason_id: 7, note: 'Đã đổi ý' }])
+  const reason = { reason_id: 7, note: 'Đã đổi ý' }
+  expect(sent.map(({ body }) => body)).toEqual([reason, reason])
+})
+
+test('a guest signs in where the claims would be', async () => {
+  answerWith(...complaints)
+  const native = { actionLoginEvent: true, actionGetUserInfo: buyer }
+  await openCare(null, { '/channel/main': main, '/native': native })
+  takeUser(null)
+  rootNavigator.restart(<Claims deepLink={`${site}/danh-sach`} />)
+  await tap('Đăng nhập')
+  await expect.element(page.getByRole('article').first()).toBeVisible()
 })
 
 test('a station calls a claim invalid: for a reason, and a failure keeps what it wrote', async () => {

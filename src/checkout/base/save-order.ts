@@ -3,9 +3,10 @@ import { thisVisit } from '@/platform/host/native-methods'
 import { mayHaveActed } from '@/platform/http/outcome-of'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { leaveForOrders } from './checkout-channel'
-import { fetchPage, openPage, openPageAlone } from './checkout-pages'
+import { openPage, openPageAlone } from './checkout-pages'
 import { type CheckoutState, checkout } from './checkout-session'
 import { trackConfirmation } from './checkout-tracking'
+import { fetchPaymentPages } from './fetch-payment-pages'
 import { beginOrder } from './open-orders'
 import { isPlaced, type SavedOrder } from './saved-order'
 
@@ -19,9 +20,7 @@ export async function saveOrder(choice: Partial<CheckoutState> = {}): Promise<Sa
   if (order) return undefined
   if (mayHaveOrder && !(await wantsAnother())) return undefined
   const sent = beginOrder()
-  // A new release may replace their files while the buyer pays.
-  void fetchPage('payOrder')
-  void fetchPage('orderResult')
+  fetchPaymentPages()
   const isHere = thisVisit()
   const saved = await checkout.save(choice)
   // Another buyer's order is nobody's business.

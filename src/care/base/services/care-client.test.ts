@@ -5,8 +5,8 @@ import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { int, text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
-import { careClient } from './care-client'
-import { careFailureText, careStatusText } from './care-failure'
+import { type CareFailure, careClient } from './care-client'
+import { careFailureText, careMayHaveActed, careStatusText } from './care-failure'
 import { careAnswer } from './open-care-answer'
 
 const Claim = record({ id: int() })
@@ -59,6 +59,15 @@ test.each([
   if (failed.ok) throw new Error('It went well')
   expect([careFailureText(failed.failure), careStatusText(failed.failure)]).toEqual([words, withoutOwn])
 })
+
+test.each<[string, CareFailure, boolean]>([
+  ['never left the phone', { kind: 'unreachable', hasLeft: false }, false],
+  ['was broken off', { kind: 'unreachable' }, true],
+  ['is refused', { kind: 'refused', code: '5', message: '', answer: {} }, false],
+  ['a gateway gave up on', { kind: 'refused', code: '504', message: '', answer: {} }, true],
+])('what %s may have arrived: %o %s', (_, failure, mayHave) =>
+  expect(careMayHaveActed(failure)).toBe(mayHave),
+)
 
 test('without a login nothing is sent, and the buyer is asked to sign in', async () => {
   session.user.update(undefined)

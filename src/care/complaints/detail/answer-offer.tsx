@@ -37,11 +37,16 @@ export async function refuseOffer(shown: ShownClaim, filing: Filing): Promise<bo
   const { detail } = shown.state
   if (!detail) return false
   if (detail.popupAction === byNewClaim) return fileNewClaim(shown)
-  const reason = await showCard<string>(<RefusalDialog />, { label: refusalTitle })
-  return (
-    reason !== undefined && send(shown, 'deny_judgement', () => filing(sendRefusal(detail.claim.id, reason)))
-  )
+  const reason = await showCard<string>(<RefusalDialog written={refusals.get(shown)} />, {
+    label: refusalTitle,
+  })
+  if (reason === undefined) return false
+  refusals.set(shown, reason)
+  return send(shown, 'deny_judgement', () => filing(sendRefusal(detail.claim.id, reason)))
 }
+
+/** What buyers have written: who has to send it again finds it there. */
+const refusals = new WeakMap<ShownClaim, string>()
 
 async function send(
   shown: ShownClaim,
@@ -87,9 +92,9 @@ async function fileNewClaim(shown: ShownClaim): Promise<boolean> {
 
 const refusalTitle = 'Gửi lý do từ chối'
 
-function RefusalDialog() {
+function RefusalDialog({ written = '' }: { written?: string | undefined }) {
   const close = useClose<string>()
-  const [reason, setReason] = useState('')
+  const [reason, setReason] = useState(written)
   const [isRefused, setIsRefused] = useState(false)
   return (
     <div className="p-16 text-14 text-body">

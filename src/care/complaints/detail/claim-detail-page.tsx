@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
 import { RefreshIndicator } from '@/common/ui/scroll/refresh-indicator'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { careFailureText } from '../../base/services/care-failure'
 import { CarePage } from '../../base/ui/care-page'
+import { FailedLoading } from '../../base/ui/failed-loading'
 import { isGroceryClaim } from '../base/claim'
 import { type ClaimDetail, kindOf } from '../base/claim-detail'
 import { trackClaim } from '../base/claim-tracking'
@@ -51,7 +51,7 @@ export default function ClaimDetailPage({ id, orderNumber }: ClaimDetailPageProp
       ) : isLoading ? (
         <CentredSpinner />
       ) : (
-        <ErrorLoadingPage onRetry={() => void shown.load()} message={failure && careFailureText(failure)} />
+        <FailedLoading failure={failure} onRetry={() => void shown.load()} />
       )}
     </CarePage>
   )

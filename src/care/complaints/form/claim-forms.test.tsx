@@ -5,6 +5,7 @@ import { openCare } from 'sandbox/testing/open-care'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '@/platform/navigation/navigator'
+import { openPage } from '../../base/care-pages'
 import { Claims } from '../../entry'
 
 const site = 'https://zorvo.example/tra-hang-hoan-tien/gui-yeu-cau'
@@ -148,4 +149,21 @@ test.each([
   // What has arrived is the first one.
   await expect.element(page.getByText('Đổi sản phẩm khác')).toBeVisible()
   expect(claimsIn(requests)).toHaveLength(1)
+})
+
+test('an account is emptied for another bank, not for its first', async () => {
+  answerWith(...claimForms)
+  await openCare(null)
+  void openPage('refundBank', {})
+  const number = page.getByLabelText('Số tài khoản')
+  const choose = async (bank: RegExp) => {
+    await page.getByRole('textbox', { name: 'Tên ngân hàng' }).click()
+    await page.getByRole('radio', { name: bank }).click()
+  }
+  await number.fill('0011')
+  await choose(/SHBank/)
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+  await expect.element(number).toHaveValue('0011')
+  await choose(/NXBank/)
+  await expect.element(number).toHaveValue('')
 })

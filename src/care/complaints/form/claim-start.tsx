@@ -1,11 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
 import type { CareFailure } from '../../base/services/care-client'
-import { careFailureText } from '../../base/services/care-failure'
 import { CarePage } from '../../base/ui/care-page'
+import { FailedLoading } from '../../base/ui/failed-loading'
 import { showCareMessage } from '../../base/ui/show-care-message'
 import { type AlreadyClaimed, refusalText } from './check-order'
 import { openFiledClaim } from './file-claim'
@@ -63,7 +62,7 @@ export function ClaimStart<T>({ load, children, orderNumber, ...frame }: ClaimSt
   }
   return (
     <CarePage {...frame}>
-      {failure ? <ErrorLoadingPage onRetry={retry} message={careFailureText(failure)} /> : <CentredSpinner />}
+      {failure ? <FailedLoading failure={failure} onRetry={retry} /> : <CentredSpinner />}
     </CarePage>
   )
 }

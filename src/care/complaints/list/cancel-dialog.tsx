@@ -7,18 +7,27 @@ import { SelectField } from '../../base/ui/select-field'
 import type { Option } from '../../base/ui/show-options'
 import type { CancelReason } from './claims-api'
 
-/** Asks why a claim is withdrawn; nothing when the buyer keeps it. */
-export const askWhyCancelled = (isGrocery: boolean): Promise<CancelReason | undefined> =>
-  showCard<CancelReason>(<CancelDialog reasons={isGrocery ? groceryReasons : shopReasons} />, {
-    label: title,
-  })
+/** Asks why a claim is withdrawn; nothing when the buyer keeps it. `before` is what they have said already. */
+export const askWhyCancelled = (
+  isGrocery: boolean,
+  before?: CancelReason,
+): Promise<CancelReason | undefined> =>
+  showCard<CancelReason>(
+    <CancelDialog reasons={isGrocery ? groceryReasons : shopReasons} before={before} />,
+    { label: title },
+  )
 
 const title = 'Xác nhận hủy yêu cầu'
 
-function CancelDialog({ reasons }: { reasons: readonly Option[] }) {
+interface CancelDialogProps {
+  reasons: readonly Option[]
+  before: CancelReason | undefined
+}
+
+function CancelDialog({ reasons, before }: CancelDialogProps) {
   const close = useClose<CancelReason>()
-  const [reason, setReason] = useState<Option>()
-  const [note, setNote] = useState('')
+  const [reason, setReason] = useState(reasons.find(({ key }) => Number(key) === before?.id))
+  const [note, setNote] = useState(before?.note ?? '')
   const [isRefused, setIsRefused] = useState(false)
   const needsNote = reason?.text === other
   const isComplete = reason && (!needsNote || note.trim() !== '')

@@ -4,7 +4,6 @@ import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
 import { useTabs } from '@/common/ui/frame/use-tabs'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { EmptyContent, EmptyState } from '@/common/ui/state/empty-state'
-import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -12,6 +11,7 @@ import { careLinks, showLink } from '../../base/care-links'
 import { openPage } from '../../base/care-pages'
 import { careFailureText, careMayHaveActed } from '../../base/services/care-failure'
 import { CarePage } from '../../base/ui/care-page'
+import { FailedLoading } from '../../base/ui/failed-loading'
 import { showCareMessage } from '../../base/ui/show-care-message'
 import { type Claim, isGroceryClaim, productsOf } from '../base/claim'
 import { buyAgain, chatWithShop } from '../base/shop-calls'
@@ -63,9 +63,7 @@ function ClaimList({ claims, tab }: { claims: Claims; tab: ClaimTab }) {
     <PagedListView
       list={claims.lists[tab]}
       label="Khiếu nại"
-      failed={(retry, failure) => (
-        <ErrorLoadingPage onRetry={retry} message={failure && careFailureText(failure)} />
-      )}
+      failed={(retry, failure) => <FailedLoading failure={failure} onRetry={retry} />}
       empty={<NoClaims isAtWork={tab === 'processing' && !!counts?.complete} />}
       end={<p className="p-16 text-center text-muted">Bạn đã xem hết danh sách.</p>}
     >
@@ -93,8 +91,9 @@ function ClaimList({ claims, tab }: { claims: Claims; tab: ClaimTab }) {
 const shopOrderOf = ({ shopProducts, ...claim }: Claim) => ({ ...claim, products: productsOf(shopProducts) })
 
 async function cancel(claim: Claim, claims: Claims, filing: Filing): Promise<void> {
-  const reason = await askWhyCancelled(isGroceryClaim(claim))
+  const reason = await askWhyCancelled(isGroceryClaim(claim), claims.reasons.get(claim.id))
   if (!reason) return
+  claims.reasons.set(claim.id, reason)
   const answer = await filing(cancelClaim(claim.id, reason))
   if (answer.ok) showToast('Hủy khiếu nại thành công.')
   else if (answer.failure.kind !== 'cancelled') await showCareMessage(careFailureText(answer.failure))

@@ -1,11 +1,13 @@
 import { Cubit } from '@/platform/state/cubit'
 import { PagedList } from '@/platform/state/paged-list'
 import type { Claim } from '../base/claim'
-import { type ClaimPage, type ClaimTab, fetchClaims } from './claims-api'
+import { type CancelReason, type ClaimPage, type ClaimTab, fetchClaims } from './claims-api'
 
 /** The buyer's claims in their two tabs, and how many each has once an answer came: every one tells that of both. */
 export class Claims extends Cubit<Pick<ClaimPage, ClaimTab> | undefined> {
   readonly lists = { processing: this.#listOf('processing'), complete: this.#listOf('complete') }
+  /** Why claims were to be withdrawn, by their ids: who has to try again finds it there. */
+  readonly reasons = new Map<number, CancelReason>()
 
   constructor() {
     super(undefined)

@@ -94,7 +94,8 @@ function CodeEntry({ onSend }: { onSend: (code: string) => void }) {
         />
       </div>
       <footer className="border-t border-line p-16 pb-[calc(env(safe-area-inset-bottom)+16px)]">
-        <WideButton label="Gửi" style={code === '' ? 'Disable' : 'Primary'} onTap={() => onSend(code)} />
+        {/* Without a code it looks whether there is somebody by now. */}
+        <WideButton label="Gửi" className={code === '' ? 'bg-[#b7bbbf]!' : ''} onTap={() => onSend(code)} />
       </footer>
     </div>
   )

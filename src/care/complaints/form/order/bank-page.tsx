@@ -45,8 +45,8 @@ export default function BankPage({ account: before = empty }: { account?: BankAc
     const title = 'Chọn ngân hàng'
     const chosen =
       options && (await showOptions({ title, options, chosen: bank?.key, searchHint: 'Tìm ngân hàng' }))
-    // An account belongs to its bank.
-    if (chosen && chosen.key !== bank?.key) setAccount({ ...empty, bank: chosen })
+    // An account belongs to its bank; who chooses that last has written of this one.
+    if (chosen && chosen.key !== bank?.key) setAccount({ ...(bank ? empty : account), bank: chosen })
   })
   const confirm = () => {
     const problem = accountProblem(account)
