@@ -3,7 +3,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { fail } from '@/platform/result/result'
 import { AmountEntry } from '@/wallet/base/kit/amount-entry'
-import { openCardPage } from '@/wallet/base/kit/bank-page'
+import { payOnCardPage } from '@/wallet/base/kit/bank-page'
 import { MainButton } from '@/wallet/base/kit/main-button'
 import { PageFrame } from '@/wallet/base/kit/page-frame'
 import { ResultPage } from '@/wallet/base/kit/result-page'
@@ -34,7 +34,7 @@ const shown = {
           <div className="m-16 rounded-8 bg-white">{text}</div>
         </PageFrame>,
       ),
-    "Card's bank": () => openCardPage({ url: 'https://bank.example/3ds?next=tirsel%3Adone' }),
+    "Card's bank": () => payOnCardPage({ url: 'https://bank.example/3ds?next=tirsel%3Adone' }),
   },
   Results: {
     Success: () =>

@@ -31,9 +31,14 @@ const LoginAnswer = record({
   ),
 })
 
-/** Signs in with the name and password of the developer mode, where no app does it; answers as the app would. */
-export async function developerLogin(): Promise<JsonObject> {
-  const login = { username: router.userName, password: router.passWord, source: 2 }
+/**
+ * Signs in with the name and password of the developer mode, where no app does it; answers as the app would. `source` is
+ * the login service's number for who asks: 2 for the shops, 5 for the digital goods and the wallet.
+ */
+export async function developerLogin(source = 2): Promise<JsonObject> {
+  const { userName: username = '', passWord: password = '' } = router
+  if (!username.trim() || !password.trim()) return {}
+  const login = { username, password, source }
   const answer = await accounts.post('', login, { as: LoginAnswer })
   if (!answer.ok) return {}
   const { data, metaData } = answer.value.result

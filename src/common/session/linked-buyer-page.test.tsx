@@ -60,6 +60,9 @@ test('a buyer turns back from the login, then signs in, links the wallet by a co
   await userEvent.fill(page.getByLabelText('Số điện thoại'), '0901234567')
   await goOn.click()
 
+  await page.getByRole('button', { name: 'Gửi lại OTP' }).click()
+  const heard = { senderPhoneNumber: 'TIRSEL' }
+  await expect.poll(() => host.callsOf('startListening')).toEqual([heard, heard])
   const code = page.getByLabelText('Mã xác thực')
   await userEvent.fill(code, '123456')
   await expect.element(page.getByText('Mã OTP không đúng')).toBeVisible()
@@ -68,7 +71,7 @@ test('a buyer turns back from the login, then signs in, links the wallet by a co
   await expect.element(page.getByLabelText('Tìm đơn')).toBeVisible()
 
   const linking = requests.filter(({ url }) => url.includes('m_auth'))
-  expect(linking.map(({ headers }) => headers.authorization)).toEqual(Array(3).fill('TirSel merchant'))
+  expect(linking.map(({ headers }) => headers.authorization)).toEqual(Array(4).fill('TirSel merchant'))
   expect(linking[0]?.body).toEqual({ phoneNumber: '0901234567' })
   expect(host.callsOf('actionLoginEvent')).toHaveLength(2)
 })

@@ -39,6 +39,8 @@ export function OtpInput({ sender, error, isDisabled, onType, onSubmit, onResend
     <div className="flex flex-col gap-12">
       {remaining > 0 && (
         <CodeField
+          // Each code wants the keyboard, and its message to be heard.
+          key={deadline}
           value={code}
           onChange={change}
           onSubmit={onSubmit}

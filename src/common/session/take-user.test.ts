@@ -115,6 +115,11 @@ test('developers sign in by name and password, without the app', async () => {
   add(http.post('*', () => HttpResponse.json({ result: { ...result, metaData: {} } })))
   await signInByApp()
   expect(token()).toBeUndefined()
+
+  const sent = requests.length
+  router.setUsernameAndPassword('an', ' ')
+  await signInByApp()
+  expect(requests).toHaveLength(sent)
 })
 
 test.each([

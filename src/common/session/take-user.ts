@@ -37,8 +37,9 @@ export function amendUser(change: Partial<UserInfo>): void {
   session.user.update((user) => user && { ...user, ...change })
 }
 
-const askApp = async (): Promise<unknown> =>
-  router.dev ? (await import('./developer-login')).developerLogin() : actionGetZorvoUserInfo()
+/** `source`: see `developerLogin`. */
+export const askApp = async (source?: number): Promise<unknown> =>
+  router.dev ? (await import('./developer-login')).developerLogin(source) : actionGetZorvoUserInfo()
 
 // An answer counts as of its question: a login or logout since then is newer.
 let words = 0

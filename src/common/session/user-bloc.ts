@@ -4,7 +4,7 @@ import { isNotEmpty } from '@/platform/format/empty'
 import { reportError } from '@/platform/report/report-error'
 import { type FinalUser, finalUser } from './final-user'
 import { session } from './session'
-import { askForUser } from './take-user'
+import { askApp, askForUser } from './take-user'
 import { checkMerchantInfo, fetchTirselTokens } from './tirsel-tokens-api'
 
 /** Keeps `finalUser`, the buyer of the digital goods, up to date. */
@@ -60,7 +60,8 @@ async function load(): Promise<void> {
 }
 
 async function findUser(): Promise<FinalUser> {
-  await askForUser()
+  // The number of the digital goods at the developers' login.
+  await askForUser(() => askApp(5))
   const merchantUser = session.user.state
   if (!isNotEmpty(merchantUser?.accessToken)) return { userStatus: 'NotLoggedIn', merchantUser }
 

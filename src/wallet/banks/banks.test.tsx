@@ -89,6 +89,18 @@ test('silence after a code is looked up before anything is called linked', async
   await expect.element(page.getByText('Liên kết thành công!')).toBeVisible()
 })
 
+test('who links a bank to pay a bill comes back to the bill', async () => {
+  await walletPhone([...bankLinks, ...linked])
+  void openPage('billing_payment_source', { amount: 152_500, chosen: { type: 'wallet' } })
+  await button('Thêm phương thức thanh toán').click()
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('choose_bank'))
+  const card = { holder: 'MAI', number: '9704150000007788', date: '05/21', identity: '012345678' }
+  void linkVietinBank(card, (call) => call())
+  await page.getByRole('textbox').last().fill('222222')
+  await button('Xem tài khoản liên kết').click()
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('billing_payment_source'))
+})
+
 const bidvEnd = 'https://web.tirsel.example/Business/Account/Bank/Default.aspx?status=success'
 const webView = { 'webview:launch': null, 'webview:close': null, 'webview:show': null, 'webview:hide': null }
 

@@ -50,7 +50,9 @@ export class LinkFlow {
       after(500, this.#backToLinks)
     })
 
-  showLinked = ({ title = 'Liên kết thành công!', message, next = 'topUp' }: Linked): void =>
+  showLinked = ({ title = 'Liên kết thành công!', message, next: usual = 'topUp' }: Linked): void => {
+    // Bills wait for what has been linked.
+    const next = rootNavigator.state.some(({ name }) => name === 'billing_payment_source') ? 'links' : usual
     this.show({
       status: 'success',
       title,
@@ -58,6 +60,7 @@ export class LinkFlow {
       ...(next === 'topUp' && { main: { label: 'Nạp tiền vào ví', onTap: topUp } }),
       ...(next === 'links' && { main: { label: 'Xem tài khoản liên kết', onTap: this.#backToLinks } }),
     })
+  }
 
   showFailure = (): void =>
     this.show({
@@ -110,11 +113,11 @@ export class LinkFlow {
     if (!this.#isLeft) await answerHost(answer)
   }
 
-  /** Back to where the links are listed, or the money is withdrawn. */
+  /** Back to where the links are listed, a bill is paid or the money is withdrawn. */
   readonly #backToLinks = (): void => {
     if (!this.#isLeft)
       rootNavigator.popUntil(({ name = '' }) =>
-        ['bank_linking', 'withdraw', 'app_in_app_home'].includes(name),
+        ['bank_linking', 'billing_payment_source', 'withdraw', 'app_in_app_home'].includes(name),
       )
   }
 }

@@ -76,7 +76,8 @@ test('a short balance leads to another source; a refused code for money back can
 
 test('who goes back while a payment begins is asked for no code', async () => {
   const { find, add, bodiesTo } = await start()
-  const { promise: slowly, resolve: answer } = Promise.withResolvers<void>()
+  let answer = () => {}
+  const slowly = new Promise<void>((resolve) => (answer = resolve))
   add(http.post('*/bill/water/wallet_account', async () => void (await slowly)))
   await find('PD13')
   await button('Thanh toán').click()
@@ -89,26 +90,32 @@ test('who goes back while a payment begins is asked for no code', async () => {
 })
 
 test.each([
-  ['is underway', 'pending', 'Giao dịch đang được xử lý'],
-  ['counts as failed until the bank has told of it', 'fail', 'Thanh toán thành công!'],
-])("who closes the bank's page while the payment %s isn't led to pay again", async (_, first, shown) => {
-  const { find, host, add } = await start({ host: { [plugin]: webView } })
-  await find('PD13')
-  await button(/Số dư/).click()
-  await button(/1009/).click()
-  await button('Thanh toán').click()
-  await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
-  const record = { ...transactions[0], clearStatusList: [{ statusType: first }] }
-  const answer = () => walletAnswer({ records: [record] })
-  add(http.get('*/transactions', answer, { once: first === 'fail' }))
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
-  onTestFinished(() => void vi.useRealTimers())
-  await host.call(plugin, 'webview:onDestroy')
-  await vi.waitFor(async () => {
-    await vi.advanceTimersByTimeAsync(1000)
-    expect(page.getByRole('heading', { name: shown }).query()).not.toBeNull()
-  })
-})
+  ['is underway', [], 'pending', 'Giao dịch đang được xử lý'],
+  ['counts as failed until the bank has told of it', [], 'fail', 'Thanh toán thành công!'],
+  ['is at work there', ['finishLoad', 'startLoad'], 'fail', 'Giao dịch đang được xử lý'],
+])(
+  "who closes the bank's page while the payment %s isn't led to pay again",
+  async (_, loads, first, shown) => {
+    const { find, host, add } = await start({ host: { [plugin]: webView } })
+    await find('PD13')
+    await button(/Số dư/).click()
+    await button(/1009/).click()
+    await button('Thanh toán').click()
+    await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
+    const record = { ...transactions[0], clearStatusList: [{ statusType: first }] }
+    const answer = () => walletAnswer({ records: [record] })
+    add(http.get('*/transactions', answer, { once: shown.endsWith('thành công!') }))
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+    onTestFinished(() => void vi.useRealTimers())
+    for (const type of loads)
+      await host.call(plugin, 'webview:onState', { type, url: 'https://bank.example' })
+    await host.call(plugin, 'webview:onDestroy')
+    await vi.waitFor(async () => {
+      await vi.advanceTimersByTimeAsync(1000)
+      expect(page.getByRole('heading', { name: shown }).query()).not.toBeNull()
+    })
+  },
+)
 
 test.each([
   ["a code's bank takes too long", '/verify', () => walletRefusal(0, '', { error_code: '39' })],

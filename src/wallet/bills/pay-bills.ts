@@ -8,7 +8,7 @@ import type { Result } from '@/platform/result/result'
 import { dataOfRefusal, errorOf, type WalletFailure } from '../base/client/open-answer'
 import { askToConfirm } from '../base/confirm/ask-to-confirm'
 import type { CodeAnswer } from '../base/confirm/code-answer'
-import { openCardPage, wayBack } from '../base/kit/bank-page'
+import { payOnCardPage, wayBack } from '../base/kit/bank-page'
 import { showAlert } from '../base/kit/show-alert'
 import { tellFailure } from '../base/kit/tell-failure'
 import { endOf, isUndecided, type MoneyEnd, type MoneyStatus, mayHaveMoved } from '../base/results/money-end'
@@ -82,7 +82,7 @@ function codeEnd(answer: Result<unknown, WalletFailure>, unheard: BillsEnd): Cod
 /** Lets the buyer pay on a page of the bank's or the card's, which leads back to the wallet with the result. */
 async function payOnPage(url: string, unheard: BillsEnd, flow: Flow): Promise<BillsEnd | undefined> {
   const { end } = await flow.sending(unheard, async (): Promise<{ end?: BillsEnd | undefined }> => {
-    const address = await openCardPage({
+    const { url: address, isAtWork } = await payOnCardPage({
       url,
       headers: { platform: 'tirsel-android-app' },
       isEnd: (address) => isWayBack(address) || hasFailed(address),
@@ -92,10 +92,12 @@ async function payOnPage(url: string, unheard: BillsEnd, flow: Flow): Promise<Bi
       return { end: { ...unheard, ...endOf(told, paymentId || unheard.transactionId) } }
     // Who leaves the page may have paid before. Only the page's own way back tells that nothing is underway.
     const { transactionId: transId, orderId } = unheard
-    const status = await askPatiently(
-      () => fetchTransactionStatus({ transType: 'checkout', transId, orderId }),
-      (status) => status === 'failure' && told !== 'left',
-    )
+    const ask = async () => {
+      const status = await fetchTransactionStatus({ transType: 'checkout', transId, orderId })
+      // The result's page goes on asking.
+      return isAtWork && status === 'failure' ? 'unknown' : status
+    }
+    const status = await askPatiently(ask, (status) => status === 'failure' && told !== 'left')
     if (status === 'success' || (status === 'unknown' && told !== 'left'))
       return { end: { ...unheard, status, at: Date.now() } }
     if (told === 'nothing') showToast('Đã có lỗi xảy ra, vui lòng thực hiện lại', { status: 'error' })

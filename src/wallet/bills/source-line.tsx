@@ -25,7 +25,7 @@ export function SourceLine({ source, balance, waiting }: SourceLineProps) {
       )}
       <span className="min-w-0">
         <span className="block text-12 text-muted">{kind}</span>
-        <span className="mt-4 block truncate text-14 font-medium">{value}</span>
+        <span className="mt-4 block wrap-anywhere text-balance text-14 font-medium">{value}</span>
       </span>
     </span>
   )

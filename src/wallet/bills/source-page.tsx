@@ -23,7 +23,7 @@ export default function SourcePage({ amount, chosen }: { amount: number; chosen:
   // Another may have been linked meanwhile.
   useLifecycle({ onResume: () => void sources.load() })
 
-  const add = () => void openPage('bank_linking')
+  const add = () => void openPage('choose_bank')
   const all: readonly BillSource[] = [{ type: 'wallet' }, ...(answer?.ok ? answer.value : [])]
   return (
     <PageFrame

@@ -41,16 +41,15 @@ export interface Period {
   to: number
 }
 
-/** Whole days; all until now when there are none. */
+/** Whole days; all that there is when there are none. */
 export function periodOf(days: DateRange | undefined): Period {
   // Nothing older is kept.
   const first = DateTime.local(2018, 9, 1).epoch
   // A slow clock would leave out what was just paid.
-  const latest = Date.now() + 86_400_000
-  if (!days) return { from: first, to: latest }
+  if (!days) return { from: first, to: Date.now() + 86_400_000 }
   const [from, to] = days
   return {
     from: Math.max(DateTime.local(from.year, from.month, from.day).epoch, first),
-    to: Math.min(DateTime.local(to.year, to.month, to.day + 1).epoch - 1, latest),
+    to: DateTime.local(to.year, to.month, to.day + 1).epoch - 1,
   }
 }

@@ -141,16 +141,24 @@ test('a payment that was left undecided is made again only by a yes, though the 
 
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
-  launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 10 }) })
   const again = page.getByRole('button', { name: 'Thanh toán lại' })
-  await vi.waitFor(async () => {
-    await vi.advanceTimersByTimeAsync(1000)
-    expect(again.query()).not.toBeNull()
-  })
-  expect(page.getByRole('textbox').query()).toBeNull()
-  await again.click()
+  const openAgain = async () => {
+    launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 10 }) })
+    await vi.waitFor(async () => {
+      await vi.advanceTimersByTimeAsync(1000)
+      expect(again.query()).not.toBeNull()
+    })
+    expect(page.getByRole('textbox').query()).toBeNull()
+    await again.click()
+    await expect.element(page.getByRole('textbox')).toBeVisible()
+  }
+  await openAgain()
+  rootNavigator.back()
+  // Who turns back from another try hasn't called off the first.
+  await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 480 }, { error_code: 480 }]))
+  await openAgain()
   await page.getByRole('textbox').fill('123456')
-  await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 480 }, { error_code: 1 }]))
+  await vi.waitFor(() => expect(ends()).toMatchObject([{}, {}, { error_code: 1 }]))
 })
 
 const onBankPage = async () => {
@@ -164,7 +172,7 @@ const elsewhere = {
   "a bank's page that is left at work": async () => {
     const phone = await onBankPage()
     const url = 'https://bank.example/pay'
-    for (const type of ['finishLoad', 'startLoad'])
+    for (const type of ['finishLoad', 'startLoad', 'abortLoad'])
       await phone.host.call(plugin, 'webview:onState', { type, url })
     return phone
   },

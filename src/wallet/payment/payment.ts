@@ -92,7 +92,8 @@ export class Payment {
 
   fail = (message = ''): void => this.end({ code: 0, message: message || 'Thanh toán thất bại' })
 
-  cancel = (): void => this.end({ code: 2, message: 'Hủy thanh toán' })
+  /** What was undecided before stays so, though the buyer has turned back from paying once more. */
+  cancel = (): void => this.end(this.before?.isTold ? undecided : { code: 2, message: 'Hủy thanh toán' })
 
   /** The buyer turns back. Money that may be gone isn't called back by that: then the shop has to look. */
   leave = (): void => (this.isMoving ? this.end(undecided) : this.cancel())

@@ -2,7 +2,7 @@ import { readPage } from '../base/card-check/card-fields'
 import { endAtBank } from '../base/card-check/top-up-result'
 import { dataOfRefusal, type WalletFailure } from '../base/client/open-answer'
 import { askToConfirm } from '../base/confirm/ask-to-confirm'
-import { openBankPage, wayBack } from '../base/kit/bank-page'
+import { payOnBankPage, wayBack } from '../base/kit/bank-page'
 import { showAlert } from '../base/kit/show-alert'
 import { tellFailure } from '../base/kit/tell-failure'
 import { visitBankApp } from '../base/linked-banks/visit-bank-app'
@@ -89,13 +89,13 @@ async function payOnPage(
   flow: Flow,
 ): Promise<MoneyEnd | undefined> {
   const { end } = await flow.sending(endOf('unknown', transactionId), async () => {
-    const address = await openBankPage({
+    const { url, isAtWork } = await payOnBankPage({
       title: 'Xác thực nạp tiền',
       ...page,
       stopAt: `${wayBack}|^[^?#]*/napas/[^?#]*result`,
       quit: { message: 'Bạn có chắc muốn ngưng thực hiện giao dịch này không?' },
     })
-    return endAtBank(transactionId, { hasLeft: address === undefined })
+    return endAtBank(transactionId, { hasLeft: url === undefined, isAtWork })
   })
   return end
 }

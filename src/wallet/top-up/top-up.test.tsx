@@ -125,6 +125,26 @@ test("money that the service hears of only after the buyer has left the bank's p
   })
 })
 
+test.each(['Techcombank', 'Visa'])(
+  "a top-up from %s whose bank was left at work isn't called off, though the service has no money",
+  async (source) => {
+    deviceCheck.milliseconds = 50
+    const { add, host } = await start()
+    add(http.post('*/get-payment-transaction', () => walletAnswer({ Status: 2 })))
+    void openPage('topup')
+    await topUpFrom(source, '100000')
+    if (source === 'Visa') {
+      await page.getByRole('textbox', { name: 'Mã CCV' }).fill('123')
+      await button('Tiếp tục').click()
+    }
+    await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
+    for (const type of ['finishLoad', 'startLoad'])
+      await host.call(plugin, 'webview:onState', { type, url: 'https://bank.example' })
+    await host.call(plugin, 'webview:onDestroy')
+    await expect.element(page.getByText('Giao dịch đang chờ xử lý!')).toBeVisible()
+  },
+)
+
 async function topUpByTypedCard() {
   void openPage('topup')
   await topUpFrom('quốc tế.*Thẻ chưa liên kết', '100000')

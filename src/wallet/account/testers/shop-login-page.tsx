@@ -26,7 +26,7 @@ export default function ShopLoginPage() {
 
 async function signIn(name: string, password: string): Promise<void> {
   router.setUsernameAndPassword(name, password)
-  const shopToken = readText((await developerLogin()).access_token)
+  const shopToken = readText((await developerLogin(5)).access_token)
   if (!shopToken) return showAlert({ message: 'Đã có lỗi xảy ra. Vui lòng thử lại' })
   // Nothing of the app's own user goes along.
   walletSession.update(() => ({ shopToken }))

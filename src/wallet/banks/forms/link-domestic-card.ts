@@ -4,7 +4,7 @@ import { readPage } from '../../base/card-check/card-fields'
 import { mayHaveHappened } from '../../base/client/open-answer'
 import { clientIp } from '../../base/client/wallet-bridge'
 import { walletClient } from '../../base/client/wallet-client'
-import { openBankPage, wayBack } from '../../base/kit/bank-page'
+import { payOnBankPage, wayBack } from '../../base/kit/bank-page'
 import { showAlert } from '../../base/kit/show-alert'
 import type { Send } from '../../base/kit/use-request'
 import { walletSession } from '../../base/session/wallet-session'
@@ -29,14 +29,14 @@ export async function linkDomesticCard(
     else if (mayHaveHappened(failure) && failure.kind !== 'empty') await findOut()
     return
   }
-  const end = await openBankPage({
+  const { url, isAtWork } = await payOnBankPage({
     title: 'Xác thực thẻ',
     html: readPage(started.value.form),
     stopAt: `${wayBack}|^[^?#]*/napas/[^?#]*result`,
     quit: { message: 'Bạn có chắc muốn ngưng thực hiện giao dịch này không?' },
   })
   // The page's own end proves nothing, and who leaves it may have confirmed before.
-  if (end !== undefined || (await isCardLinked(bankId, card.number))) await findOut()
+  if (url !== undefined || isAtWork || (await isCardLinked(bankId, card.number))) await findOut()
 }
 
 const startLink = async (BankId: number, { holder, number, date }: BankCard) => {

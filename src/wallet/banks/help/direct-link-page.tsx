@@ -3,7 +3,7 @@ import { askPatiently } from '@/common/payment/ask-patiently'
 import { InfoButton } from '@/common/ui/kit/info-button'
 import { Icon } from '@/common/ui/media/icon'
 import { parseAddress } from '@/platform/navigation/address'
-import { mayHaveHappened } from '../../base/client/open-answer'
+import { isUnheard } from '../../base/client/open-answer'
 import { openBankPage } from '../../base/kit/bank-page'
 import { MainButton } from '../../base/kit/main-button'
 import { PageFrame } from '../../base/kit/page-frame'
@@ -83,10 +83,10 @@ async function linkBidv(send: Send): Promise<void> {
   const mayBeEarly = (answer: Awaited<ReturnType<typeof check>>) =>
     !hasLeft && !answer.ok && answer.failure.kind === 'refused'
   const checked = await send(() => askPatiently(check, mayBeEarly), {
-    isTold: (failure) => hasLeft || mayHaveHappened(failure),
+    isTold: (failure) => hasLeft || isUnheard(failure),
   })
   if (checked?.ok) return flow.added()
-  if (!checked || !mayHaveHappened(checked.failure)) return
+  if (!checked || !isUnheard(checked.failure)) return
   const isLinked = await isBankLinked(banks.bidv)
   if (isLinked || !hasLeft) await flow.endByLookup(isLinked, linkedWith('BIDV'))
 }

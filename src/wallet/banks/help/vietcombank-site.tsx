@@ -9,7 +9,7 @@ import { goHome, openPage } from '../../base/wallet-pages'
 export async function openVietcombank(purpose: 'link' | 'unlink'): Promise<void> {
   const wantsList = await rootNavigator.push<boolean>(<VietcombankSite purpose={purpose} />)
   if (!wantsList) return
-  const list = ['bank_linking', ...(purpose === 'link' ? ['withdraw'] : [])]
+  const list = ['bank_linking', ...(purpose === 'link' ? ['billing_payment_source', 'withdraw'] : [])]
   const isBelow = rootNavigator.state.some(({ name = '' }) => list.includes(name))
   if (isBelow) rootNavigator.popUntil(({ name = '' }) => list.includes(name))
   else {

@@ -1,8 +1,8 @@
 import { isOwnHost, parseAddress } from '@/platform/navigation/address'
-import { openBankPage } from '../kit/bank-page'
+import { payOnBankPage } from '../kit/bank-page'
 
 export interface ChallengeEnd {
-  /** What the gateway's last address says. `review` means that it isn't decided yet. */
+  /** What the gateway's last address says. `review` means that it isn't decided yet, as when the bank was left at work. */
   outcome: 'success' | 'fail' | 'review'
   message: string
 }
@@ -17,7 +17,7 @@ export async function openCardChallenge(
 ): Promise<ChallengeEnd | undefined> {
   // Only the path counts: the bank's first address holds the way back among its parameters.
   const end = `^[^?#]*cybersource[^?#]*/(success|fail|review)/${purpose}/result`
-  const url = await openBankPage({
+  const { url, isAtWork } = await payOnBankPage({
     title,
     ...('html' in page
       ? { html: `<!DOCTYPE html><html><body>${page.html}</body></html>` }
@@ -25,6 +25,7 @@ export async function openCardChallenge(
     stopAt: end,
     quit: { message: 'Bạn có chắc muốn ngưng thực hiện giao dịch này không?' },
   })
+  if (isAtWork) return { outcome: 'review', message: '' }
   const [, outcome] = new RegExp(end).exec(url ?? '') ?? []
   const address = url === undefined ? undefined : parseAddress(url)
   if (!outcome || !address) return undefined

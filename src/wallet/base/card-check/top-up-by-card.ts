@@ -54,7 +54,8 @@ export async function proveHolder(
   const { end } = await flow.sending(endOf('unknown', transactionId), async () => {
     if (!page) return endAtBank(transactionId, { hasLeft: false })
     const told = await openCardChallenge({ html: page }, { purpose: 'topup', title: 'Xác thực nạp tiền' })
-    return endAtBank(transactionId, { hasLeft: told === undefined, message: told?.message })
+    const isAtWork = told?.outcome === 'review'
+    return endAtBank(transactionId, { hasLeft: told === undefined, isAtWork, message: told?.message })
   })
   return end
 }

@@ -18,18 +18,27 @@ export async function fetchTopupResult(transactionId: string): Promise<MoneyStat
   return status === 1 ? 'success' : status === 0 ? 'unknown' : 'failure'
 }
 
+interface BankVisit {
+  hasLeft: boolean
+  /** The bank hadn't decided yet when the buyer came back from it. */
+  isAtWork?: boolean
+  message?: string | undefined
+}
+
 /**
  * What has become of a top-up that was to be paid at the bank, for `MoneyFlow.sending`. The bank's last word proves
  * nothing, and who has left may have paid before: the service knows.
  */
 export async function endAtBank(
   transactionId: string,
-  { hasLeft, message }: { hasLeft: boolean; message?: string | undefined },
+  { hasLeft, isAtWork = false, message }: BankVisit,
 ): Promise<{ end?: MoneyEnd | undefined }> {
-  const status = await askPatiently(
-    () => fetchTopupResult(transactionId),
-    (status) => status === 'failure',
-  )
+  const ask = async () => {
+    const status = await fetchTopupResult(transactionId)
+    // The result's page goes on asking.
+    return isAtWork && status === 'failure' ? 'unknown' : status
+  }
+  const status = await askPatiently(ask, (status) => status === 'failure')
   if (hasLeft && status === 'failure') return {}
   return { end: hasLeft && !status ? undefined : endOf(status ?? 'unknown', transactionId, message) }
 }

@@ -55,6 +55,9 @@ const doubtfulStatuses = [2, 3, 4, 5, 10, 12, 14, 15, 20, 21]
 export const isAnswered = (failure: WalletFailure): boolean =>
   failure.kind === 'refused' && !doubtfulStatuses.includes(Number(failure.code))
 
+/** Whether nobody has answered a question, which may be asked again. It says nothing of what the question was about. */
+export const isUnheard = ({ kind }: WalletFailure): boolean => kind !== 'refused' && kind !== 'sessionOver'
+
 /** The status that a call was refused with, as text; empty when it failed otherwise. */
 export const codeOf = (failure: WalletFailure): string => (failure.kind === 'refused' ? failure.code : '')
 

@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
-import { openBankPage, openCardPage } from './bank-page'
+import { openBankPage, payOnBankPage, payOnCardPage } from './bank-page'
 
 const channel = '/channel/tirsel.plugin'
 const web = Object.fromEntries(
@@ -51,7 +51,7 @@ test("a bank's page is launched once in its place, and resized once when the pho
 
 test("before a card's page is left the phone asks, and ends it", async () => {
   const { host, tell, launched } = await start()
-  const end = openCardPage({ url: 'https://bank.example/3ds' })
+  const end = payOnCardPage({ url: 'https://bank.example/3ds' })
   await launched()
   rootNavigator.back()
   const message = 'Bạn có chắc muốn ngưng thực hiện giao dịch này không?'
@@ -60,14 +60,34 @@ test("before a card's page is left the phone asks, and ends it", async () => {
   )
   expect(rootNavigator.state).toHaveLength(2)
   await tell('onDestroy')
-  expect(await end).toBeUndefined()
+  expect(await end).toEqual({ isAtWork: false })
 })
 
 test('an app without that question leaves it to the page', async () => {
   const { launched } = await start({ 'webview:launch': null, 'webview:close': null })
-  const end = openCardPage({ url: 'https://bank.example/3ds' })
+  const end = payOnCardPage({ url: 'https://bank.example/3ds' })
   await launched()
   await page.getByRole('button', { name: 'Quay lại' }).click()
   await page.getByRole('button', { name: 'Đồng ý' }).click()
-  expect(await end).toBeUndefined()
+  expect(await end).toEqual({ isAtWork: false })
+})
+
+test.each([
+  ['has never come', ['startLoad'], false],
+  ['has come', ['startLoad', 'finishLoad'], false],
+  ['loads its next step', ['finishLoad', 'startLoad'], true],
+  ['has that broken off by the app, which closes it', ['finishLoad', 'startLoad', 'abortLoad'], true],
+  ['has come to its next step', ['finishLoad', 'startLoad', 'finishLoad'], false],
+  ['gets no answer from the bank behind it', ['finishLoad', 'startLoad', '504', 'finishLoad'], true],
+])('a page that is left when it %s', async (_, states, isAtWork) => {
+  const { tell, launched } = await start()
+  const url = 'https://bank.example/pay'
+  const end = payOnBankPage({ url })
+  await launched()
+  for (const state of states)
+    await (state === '504'
+      ? tell('onHttpError', { code: state, url })
+      : tell('onState', { type: state, url }))
+  await tell('onDestroy')
+  expect(await end).toEqual({ isAtWork })
 })

@@ -60,16 +60,28 @@ export interface BankPageProps {
   isEnd?: (url: string) => boolean
 }
 
+/** How a bank's page has ended. */
+export interface BankPageEnd {
+  /** The address that ended it; nothing when the buyer left. */
+  url?: string | undefined
+  /** They left while the page was loading its next step, and may have confirmed. */
+  isAtWork: boolean
+}
+
 /**
  * Opens a page of a bank's, which the phone draws over ours, and completes with the address that ended it; with nothing
  * when the buyer left. Neither proves how the bank has decided: ask the service.
  */
-export const openBankPage = (props: BankPageProps): Promise<string | undefined> =>
-  rootNavigator.push<string>(<BankRoute {...props} />)
+export const openBankPage = async (props: BankPageProps): Promise<string | undefined> =>
+  (await payOnBankPage(props)).url
 
-/** The same for an international card's bank, which sends the buyer back to the wallet by an address of the app's. */
-export const openCardPage = (props: Pick<BankPageProps, 'url' | 'html' | 'headers' | 'isEnd'>) =>
-  openBankPage({
+/** The same where money moves. */
+export const payOnBankPage = async (props: BankPageProps): Promise<BankPageEnd> =>
+  (await rootNavigator.push<BankPageEnd>(<BankRoute {...props} />)) ?? { isAtWork: false }
+
+/** For an international card's bank, which sends the buyer back to the wallet by an address of the app's. */
+export const payOnCardPage = (props: Pick<BankPageProps, 'url' | 'html' | 'headers' | 'isEnd'>) =>
+  payOnBankPage({
     title: 'Thanh toán thẻ quốc tế',
     stopAt: wayBack,
     quit: { message: 'Bạn có chắc muốn ngưng thực hiện giao dịch này không?' },
@@ -80,13 +92,13 @@ export const openCardPage = (props: Pick<BankPageProps, 'url' | 'html' | 'header
 export const wayBack = setting('wallet.wayBack', '^(tirsel|tirsel\\.example):')
 
 function BankRoute(props: BankPageProps) {
-  const close = useClose<string>()
+  const close = useClose<BankPageEnd>()
   return <BankPage {...props} onEnd={close} />
 }
 
 interface BankPageViewProps extends BankPageProps {
-  /** Told once. `isAtWork`: the buyer has left while the page was loading its next step, and may have confirmed. */
-  onEnd: (url: string | undefined, isAtWork: boolean) => void
+  /** Told once. */
+  onEnd: (end: BankPageEnd) => void
   /** Stands above the bank's page, 60 pixels high. */
   header?: ReactNode
   /** To be seen until the bank's page is. */
@@ -110,24 +122,34 @@ export function BankPage({
   useEffect(() => () => webView.dispose(), [webView])
   const [isLoading, setIsLoading] = useState(true)
   const hasOpened = useRef(false)
+  const isAtWork = useRef(false)
+  /** The address at which the bank was out of order. */
+  const broken = useRef<string>(null)
   const hasOverlays = useHasOverlays()
 
   const isOver = useRef(false)
-  const end = (address?: string) => {
-    if (!isOver.current) onEnd(address, hasOpened.current && isLoading)
+  const end = (url?: string) => {
+    if (!isOver.current) onEnd({ url, isAtWork: url === undefined && isAtWork.current })
     isOver.current = true
   }
   useSignal(webView.onDestroy, () => end())
   useSignal(webView.onStateChanged, ({ state, url }: WebViewStateChanged) => {
     setIsLoading(state === 'startLoad')
-    if (state === 'finishLoad') hasOpened.current = true
+    // Only an answer of the bank's ends its work: not that a load was broken off, as when the app closes the page.
+    if (state === 'startLoad') isAtWork.current = hasOpened.current
+    else if (state === 'finishLoad' && url === broken.current) broken.current = null
+    else if (state === 'finishLoad') {
+      hasOpened.current = true
+      isAtWork.current = false
+    }
     const hasArrived = state === 'finishLoad' || state === 'abortLoad'
     if (hasArrived && url !== undefined && isEnd(url)) end(url)
   })
-  // The rest of a bank's address may hold tokens.
-  useSignal(webView.onHttpError, ({ code, url = '' }) =>
-    console.warn(`A bank's page answered ${code}: ${parseAddress(url)?.host}`),
-  )
+  useSignal(webView.onHttpError, ({ code, url = '' }) => {
+    if (Number(code) >= 500) broken.current = url
+    // The rest of a bank's address may hold tokens.
+    console.warn(`A bank's page answered ${code}: ${parseAddress(url)?.host}`)
+  })
 
   const leave = async () => {
     if (!quit) return end()

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { BankPage } from '../../base/kit/bank-page'
+import { BankPage, type BankPageEnd } from '../../base/kit/bank-page'
 import { endOfPage } from '../end-of-page'
 import { LeavingPayment } from '../leaving-payment'
 import type { Payment } from '../payment'
@@ -14,17 +14,17 @@ interface PartnerPageProps {
 
 /** The page of a bank's or a partner's on which the payment goes on, and ends. */
 export function PartnerPage({ payment, page }: PartnerPageProps) {
-  const [left, setLeft] = useState<{ isAtWork: boolean }>()
+  const [left, setLeft] = useState<BankPageEnd>()
   useStart(() => {
     // From here on it may be paid at any time, also while the module is loaded anew.
     payment.isMoving = true
   })
-  const end = (url: string | undefined, isAtWork: boolean) => {
-    const told = url === undefined ? undefined : endOfPage(url)
+  const end = (ended: BankPageEnd) => {
+    const told = ended.url === undefined ? undefined : endOfPage(ended.url)
     if (told) payment.end(told)
-    else setLeft({ isAtWork })
+    else setLeft(ended)
   }
-  if (left) return <LeavingPayment payment={payment} {...left} />
+  if (left) return <LeavingPayment payment={payment} isAtWork={left.isAtWork} />
   return (
     <BankPage
       {...page}

@@ -60,6 +60,15 @@ async function pass(seconds: number): Promise<void> {
   }
 }
 
+test('who gives up before there is an account has cancelled, and nobody is asked about money', async () => {
+  const { transfer, asked, ends } = await begin({ opened: () => new Promise(() => {}) })
+  await pass(1)
+  await transfer.cancel()
+  await pass(1)
+  expect(ends()).toMatchObject([{ error_code: 2 }])
+  expect(asked('get-van-transaction-info')).toBe(0)
+})
+
 test('an account that takes its time is asked for again, and money that arrives pays the order once', async () => {
   const { transfer, arrival, asked, ends } = await begin({ refusals: 4 })
   await pass(19)

@@ -5,7 +5,7 @@ import { appInFront } from '@/platform/navigation/use-route'
 import { Cubit } from '@/platform/state/cubit'
 import { Countdown } from '@/platform/time/countdown'
 import { after, pause } from '@/platform/time/timer'
-import { codeOf, type WalletFailure } from '../../base/client/open-answer'
+import { codeOf, isUnheard, type WalletFailure } from '../../base/client/open-answer'
 import { fetchSessionMerchantToken } from '../../base/client/wallet-tokens'
 import { showAlert } from '../../base/kit/show-alert'
 import { updateSession } from '../../base/session/wallet-session'
@@ -104,6 +104,9 @@ export class TransferPayment extends Cubit<TransferState> {
   /** The buyer gives up. Money that has arrived by now pays the order all the same. */
   async cancel(): Promise<void> {
     this.#isLeaving = true
+    const { account, bankLink } = this.state
+    // Nobody has sent money to an account that they haven't seen.
+    if (!account && !bankLink && !this.#payment.before) return this.#payment.cancel()
     const arrival = await this.#lookPatiently()
     if (arrival) this.#payment.cancel()
     else this.#payment.end(undecided)
@@ -167,8 +170,8 @@ export class TransferPayment extends Cubit<TransferState> {
   }
 
   async #refuse(answer: WalletFailure, place: number): Promise<void> {
+    if (isUnheard(answer)) return this.emit({ hasFailed: true })
     const failure = failureOf(answer, place)
-    if (failure.isUnknown) return this.emit({ hasFailed: true })
     const message = codeOf(answer) === notReady ? neverReady : failure.message
     await tell({ ...failure, message })
     this.#payment.fail(message)
