@@ -2,6 +2,7 @@ import { channel, type HostFailure } from '@/platform/host/host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { ok, type Result } from '@/platform/result/result'
 import { TirselResult } from './tirsel-result'
+import { keepUnderWay } from './under-way'
 
 declare module '@/platform/host/contract' {
   interface HostCalls {
@@ -28,6 +29,6 @@ export async function openTirsel(params: JsonObject): Promise<TirselResult> {
 
 /** The same where a wallet that couldn't be opened is told from one that the buyer left. */
 export async function payInTirsel(params: JsonObject): Promise<Result<TirselResult, HostFailure>> {
-  const answer = await channel('/channel/router').call('actionGoToTirsel', [{ params }])
+  const answer = await keepUnderWay(channel('/channel/router').call('actionGoToTirsel', [{ params }]))
   return answer.ok ? ok(TirselResult.read(answer.value)) : answer
 }

@@ -3,7 +3,8 @@ import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
 import { text } from '@/platform/json/fields'
 import { record } from '@/platform/json/record'
-import { underWay } from './under-way'
+import { preferences } from '@/platform/storage/preferences'
+import { keepUnderWay, underWay } from './under-way'
 
 const signIn = (userId: string) => session.user.update(UserInfo.make({ userId, accessToken: userId }))
 const holder = () => underWay('test/open', record({ goods: text(), number: text() }))
@@ -29,6 +30,18 @@ test('several things are under way at once, over a reload, each until its own en
   // What is told of it afterwards doesn't bring it back.
   first.add({ number: '2' })
   expect(open()).toEqual(['B'])
+})
+
+test('what is under way is remembered though the e-wallet’s view has cleared the storage, what has ended isn’t', async () => {
+  const [first] = [holder().begin({ goods: 'A', number: '' }), holder().begin({ goods: 'B', number: '' })]
+  await keepUnderWay(Promise.resolve().then(() => preferences.clear()))
+  expect([open(), first.isOpen()]).toEqual([['B', 'A'], true])
+  await keepUnderWay(
+    Promise.resolve().then(() => {
+      for (const sent of holder().open()) sent.settle()
+    }),
+  )
+  expect(open()).toEqual([])
 })
 
 test('what one buyer has under way is none of the next one’s business', () => {

@@ -1,6 +1,7 @@
-import { buyerPreferences } from '@/common/session/buyer'
+import { buyerPreferences, thisBuyer } from '@/common/session/buyer'
 import { readInt, readList, readMap, readText } from '@/platform/json/readers'
 import type { Codec } from '@/platform/json/record'
+import { appInFront } from '@/platform/navigation/use-route'
 
 /** An order or money that was sent, and whose end the buyer hasn't seen. */
 export interface Sent<T> {
@@ -22,9 +23,10 @@ export interface Sent<T> {
  * module too. Note it before the request leaves; look here before the same is sent again, and as the wing opens.
  */
 export function underWay<T extends object>(key: string, as: Codec<T>) {
+  keys.add(key)
   const rows = () => readList(buyerPreferences.json(key)).map(readMap)
-  const save = (changed: readonly object[]) =>
-    changed.length > 0 ? buyerPreferences.set(key, changed) : buyerPreferences.remove(key)
+  // An empty list stays: where there is none, the storage was cleared.
+  const save = (changed: readonly object[]) => buyerPreferences.set(key, changed)
 
   const sentOf = (id: string, at: number, what: T): Sent<T> => ({
     id,
@@ -54,6 +56,31 @@ export function underWay<T extends object>(key: string, as: Codec<T>) {
     open,
     /** Those that were sent before the module was loaded anew: nobody here waits for their answers. */
     leftOpen: () => open().filter(({ at }) => at < performance.timeOrigin),
+  }
+}
+
+/** Of all wings that are open. */
+const keys = new Set<string>()
+
+/**
+ * Waits for the e-wallet, whose view shares the storage with the module and may clear it: what was under way before still
+ * is when the buyer comes back.
+ */
+export async function keepUnderWay<T>(visit: Promise<T>): Promise<T> {
+  const isSameBuyer = thisBuyer()
+  const kept = new Map([...keys].map((key) => [key, buyerPreferences.json(key)]))
+  const restore = () => {
+    if (!isSameBuyer()) return
+    for (const [key, rows] of kept)
+      if (rows !== undefined && !buyerPreferences.has(key)) buyerPreferences.set(key, rows)
+  }
+  // They may be back long before it answers.
+  const stop = appInFront.subscribe(restore)
+  try {
+    return await visit
+  } finally {
+    stop()
+    restore()
   }
 }
 

@@ -1,8 +1,9 @@
 import { payInTirsel } from '@/common/payment/open-tirsel'
-import { paymentMomo, paymentZaloPay } from '@/common/payment/partner-wallets'
+import { paymentMomo, paymentZaloPay, type ZaloPayCallback } from '@/common/payment/partner-wallets'
 import type { PaymentMethod } from '@/common/payment/payment-method'
 import { endOfPayment, TirselResult } from '@/common/payment/tirsel-result'
 import { type Transaction, TransferData } from '@/common/payment/transaction'
+import { isPaidByZaloPay } from '@/common/payment/zalo-pay-payment'
 import { Domain } from '@/common/services/domain'
 import { payingUser } from '@/common/session/goods-authorization'
 import { readText } from '@/platform/json/readers'
@@ -24,6 +25,8 @@ export interface PaymentWord {
   zToken?: string
   /** What the e-wallet told at its end. */
   walletResult?: TirselResult
+  /** The application says itself that nothing was paid. Otherwise a service that calls it failed may do so too early. */
+  isUnpaid?: boolean
 }
 
 /** Lets the buyer pay an order where their method says, and waits until they are back on the page. */
@@ -34,10 +37,8 @@ export async function handOff(
 ): Promise<HandOffEnd> {
   const ask = async (): Promise<HandOffEnd> => {
     switch (method?.type) {
-      case 'ZaloPay': {
-        const { zpTranstoken } = await paymentZaloPay(order.transToken ?? '', String(order.appId ?? ''))
-        return endOfZaloPay(zpTranstoken)
-      }
+      case 'ZaloPay':
+        return endOfZaloPay(await paymentZaloPay(order.transToken ?? '', String(order.appId ?? '')))
       case 'Momoa2a':
         return endOfMomo(await paymentMomo(order.url ?? ''))
       default: {
@@ -59,9 +60,14 @@ export async function handOff(
     : { kind: 'unknown', later: answer }
 }
 
-export const endOfZaloPay = (zToken: string): HandOffEnd => ({ kind: 'ended', told: { zToken } })
+/** One that couldn't be opened tells nothing. */
+export function endOfZaloPay(callback: ZaloPayCallback): HandOffEnd {
+  const { zpTranstoken, zpPaymentStatus } = callback
+  const isUnpaid = zpPaymentStatus !== '' && !isPaidByZaloPay(callback)
+  return { kind: 'ended', told: { zToken: zpTranstoken, isUnpaid } }
+}
 
-/** Reads the link by which MoMo leads back. */
+/** Reads the link by which MoMo leads back. No code of its is known to say that nothing was paid. */
 export function endOfMomo(link: string): HandOffEnd {
   if (!link) return { kind: 'unknown' }
   const query = new URLSearchParams(link.slice(link.indexOf('?') + 1))
@@ -81,18 +87,8 @@ export function endOfMomo(link: string): HandOffEnd {
 export function endOfTirsel(walletResult: TirselResult): HandOffEnd {
   const code = readText(walletResult.errorCode)
   if (code === '') return { kind: 'unknown' }
-  return ['0', '1', '480'].includes(code) ? { kind: 'ended', told: { walletResult } } : { kind: 'left' }
-}
-
-/** The e-wallet says itself that nothing was paid; MoMo's 0 is a success. */
-export const isCalledFailed = ({ walletResult }: PaymentWord): boolean =>
-  readText(walletResult?.errorCode) === '0' && walletResult?.paymentMethod !== 'momoa2a'
-
-/** Whether somebody has told how a payment ended. */
-export function isDecided(end: HandOffEnd): boolean {
-  if (end.kind !== 'ended') return end.kind === 'left'
-  const { zToken, walletResult } = end.told
-  return Boolean(zToken) || (walletResult !== undefined && endOfPayment(walletResult) !== 'undecided')
+  const isUnpaid = endOfPayment(walletResult) === 'unpaid'
+  return isUnpaid && code !== '0' ? { kind: 'left' } : { kind: 'ended', told: { walletResult, isUnpaid } }
 }
 
 /** What a late answer names a payment by. The e-wallet knows each; the others tell nothing of theirs but who they are. */

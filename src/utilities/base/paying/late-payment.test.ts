@@ -65,6 +65,13 @@ test.each([
   expect(openOrders.open()).toHaveLength(2)
 })
 
+test('an order whose result couldn’t be shown before the module was loaded anew is shown by the next one', async () => {
+  vi.spyOn(Date, 'now').mockReturnValueOnce(Math.trunc(performance.timeOrigin) - 1000)
+  openOrders.begin({ ...order, payment: '' })
+  await tellLostOrder()
+  expect(shown()).toMatchObject({ props: { page: 'paymentResult', args: { order: { orderId: 'DG1' } } } })
+})
+
 test('who has left the module meanwhile finds no notice over what the app opens in it next', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   vi.spyOn(Date, 'now').mockReturnValueOnce(Math.trunc(performance.timeOrigin) - 1000)

@@ -5,14 +5,14 @@ import { readText } from '@/platform/json/readers'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { tellOpenPayment, tellUnknownOrder } from './confirm/tell-failure'
-import { endOfMomo, endOfTirsel, endOfZaloPay, type HandOffEnd, isDecided } from './hand-off'
+import { endOfMomo, endOfTirsel, endOfZaloPay, type HandOffEnd } from './hand-off'
 import { openOrders } from './open-orders'
 import { type PaidOrder, showPaymentResult } from './paid-order'
 
 /** Shows the result of an order whose payment ends after the module was loaded anew. Other payments are none of ours. */
 export async function showLateEnd(answer: UnclaimedAnswer): Promise<void> {
   const late = endOfLateAnswer<{ name: string; end: HandOffEnd }>(answer, {
-    zaloPay: ({ zpTranstoken }) => ({ name: 'ZaloPay', end: endOfZaloPay(zpTranstoken) }),
+    zaloPay: (callback) => ({ name: 'ZaloPay', end: endOfZaloPay(callback) }),
     momo: (link) => ({ name: 'Momoa2a', end: endOfMomo(link) }),
     tirsel: (result) => ({ name: readText(result.transactionId), end: endOfTirsel(result) }),
   })
@@ -20,11 +20,6 @@ export async function showLateEnd(answer: UnclaimedAnswer): Promise<void> {
   if (!late || !order) return
   await firstPage()
   await showEnd(order, order.what, late.end)
-}
-
-/** Until somebody has told how a payment ended, the same isn't ordered again unasked. */
-export function noteEnd(order: ReturnType<typeof openOrders.begin>, end: HandOffEnd): void {
-  if (isDecided(end)) order.add({ payment: '' })
 }
 
 /** Shows the result of an order whose payment ends after its buyer was told that nobody knows. */
@@ -35,10 +30,10 @@ export async function showEnd(
 ): Promise<void> {
   // Another buyer may be here by now.
   if (!order.isOpen()) return
-  noteEnd(order, end)
   // Who has turned back has paid nothing.
-  if (end.kind === 'left') order.settle()
-  else await showPaymentResult({ ...paid, ...(end.kind === 'ended' && end.told) })
+  if (end.kind === 'left') return order.settle()
+  order.add({ payment: '', isTold: false })
+  await showPaymentResult({ ...paid, ...(end.kind === 'ended' && end.told) })
 }
 
 /** Tells of an order that was being made or paid when the module was loaded anew, unless the app knows its end. */

@@ -11,16 +11,17 @@ export const openOrders = underWay(
     goods: text(),
     /** Empty until the server tells it. */
     orderId: text(),
-    /** What an application that takes its payment would name it by, as long as nobody has told how that ended. */
+    /** What an application that takes its payment would name it by, as long as it hasn't answered. */
     payment: text(),
     /** The buyer has heard how it ended, or that nobody knows. */
     isTold: maybe.bool(),
   }),
 )
 
-/** Nobody has told how an order's payment ended: the service may call it failed too early. */
-export const hasOpenPayment = (id: string): boolean =>
-  openOrders.open(({ orderId, payment }) => orderId === id && payment !== '').length > 0
+/** The buyer sees what becomes of an order: a module that is loaded anew needn't tell them. */
+export function noteTold(id: string): void {
+  for (const order of openOrders.open(({ orderId }) => orderId === id)) order.add({ isTold: true })
+}
 
 interface SeenOrder {
   id: string

@@ -3,9 +3,8 @@ import { reportError } from '@/platform/report/report-error'
 import { categories } from '../catalogue/categories-api'
 import { backTo, type Place } from '../frame/back-to'
 import { type Service, serviceOf } from '../frame/services'
-import { fetchPage, PageView } from '../utility-pages'
+import { PageView } from '../utility-pages'
 import type { PaymentWord } from './hand-off'
-import { openOrders } from './open-orders'
 import type { Purchase } from './track-payment'
 
 /** An order whose payment has ended somehow: only the server knows how. */
@@ -20,12 +19,8 @@ export interface PaidOrder extends PaymentWord {
 }
 
 /** Shows what has become of an order, in place of all that the buyer did for it. */
-export async function showPaymentResult(order: PaidOrder): Promise<void> {
-  await backTo(await returnPlace(order.categoryId), <PageView page="paymentResult" args={{ order }} />)
-  // Without the page's file, the module is loaded anew and has to tell the buyer then.
-  if (!(await fetchPage('paymentResult'))) return
-  for (const sent of openOrders.open(({ orderId }) => orderId === order.orderId)) sent.add({ isTold: true })
-}
+export const showPaymentResult = async (order: PaidOrder): Promise<void> =>
+  backTo(await returnPlace(order.categoryId), <PageView page="paymentResult" args={{ order }} />)
 
 /** Where an order's pages lead back to. */
 async function returnPlace(categoryId: string): Promise<Place> {

@@ -146,6 +146,26 @@ test('a wallet that doesn’t open leads to the order', async () => {
   await expect.element(page.getByText('Đã nhận thanh toán')).toBeVisible()
 })
 
+test('as long as nobody knows whether an order is paid, the same isn’t ordered again unasked', async () => {
+  await open(() => ({ error_code: '480' }))
+  const { requests, add } = answerWith(...answers)
+  add(http.post('*/payment/v3/checkouts/order', () => good({ status: 'fail', title: 'Chưa thanh toán' })))
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  void confirm(sampleCheckout())
+  await button('Thanh toán').click()
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(page.getByText('Chưa thanh toán').query()).not.toBeNull()
+  })
+  // The buyer has seen it: the next module needn't tell them.
+  expect(openOrders.open()).toMatchObject([{ what: { isTold: true } }])
+  rootNavigator.pop()
+  void confirm(sampleCheckout())
+  await button('Thanh toán').click()
+  await expect.element(page.getByText('Thanh toán lại?')).toBeVisible()
+  expect(requests.filter(({ url }) => url.endsWith('pay_process'))).toHaveLength(1)
+})
+
 test('new prices are paid only when the buyer agrees to them', async () => {
   await open()
   answerWith(...answers)

@@ -20,6 +20,9 @@ import { fetchShownOrder } from './shown-order'
 
 const title = 'Chi tiết đơn hàng'
 
+/** Of any other, the service may not have heard yet that it is paid. */
+const ended: readonly unknown[] = ['ORDERSUCCESS', 'PAYMENTREFUND']
+
 /** An order of any service: the service's own ticket, or what all orders have in common. */
 export default function OrderDetailPage({ orderId }: { orderId: string }) {
   return (
@@ -35,7 +38,8 @@ function Order({ orderId }: { orderId: string }) {
   useEffect(() => void shown.load(), [shown])
   const seen = answer?.ok ? answer.value.order : undefined
   useEffect(() => {
-    if (seen) settleOrder({ id: orderId, categoryId: seen.category, madeAt: seen.createdAt?.epoch })
+    if (!seen || !ended.includes(seen.orderStatus)) return
+    settleOrder({ id: orderId, categoryId: seen.category, madeAt: seen.createdAt?.epoch })
   }, [seen, orderId])
 
   if (!answer?.ok) {

@@ -12,7 +12,7 @@ import { fail, ok } from '@/platform/result/result'
 import { pause } from '@/platform/time/timer'
 import type { Checkout } from '../../frame/checkout'
 import { tellLostOrder } from '../late-payment'
-import { hasOpenPayment, openOrders, settleOrder } from '../open-orders'
+import { openOrders, settleOrder } from '../open-orders'
 import { payOrder } from './pay-order'
 import { Payment } from './payment'
 
@@ -132,31 +132,17 @@ test.each([
   expect(openOrders.open()).toEqual([])
 })
 
-test.each([
-  ['paid at once', { orderStatus: 1 }, 0],
-  ['whose wallet kept silent', {}, 1],
-])('an order %s isn’t told of again when the module is loaded anew', async (_, more, told) => {
+test('an order whose wallet kept silent isn’t told of again when the module is loaded anew', async () => {
   // The next module begins later than this order.
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], now: performance.timeOrigin - 1000 })
   onTestFinished(() => void vi.useRealTimers())
-  void pay({ pay: async () => ok({ ...order, ...more } as never) }, {})
-  await vi.waitFor(() => expect(titles()).toHaveLength(told))
-  await vi.waitFor(() => expect(openOrders.leftOpen()).toMatchObject([{ what: { orderId: 'DG1' } }]))
+  void pay({}, {})
+  await vi.waitFor(() => expect(titles()).toHaveLength(1))
+  expect(openOrders.leftOpen()).toMatchObject([{ what: { orderId: 'DG1' } }])
   rootNavigator.restart('Tiện ích')
   void tellLostOrder()
   await vi.advanceTimersByTimeAsync(5000)
   expect(titles()).toEqual([])
-})
-
-test.each([
-  ['480', true],
-  ['', true],
-  ['0', false],
-  ['1', false],
-])('after the wallet’s %j, a “failed” of the service may be early: %s', async (error_code, isOpen) => {
-  void pay({}, () => ({ error_code }))
-  await vi.waitFor(() => expect(openOrders.open()).toMatchObject([{ what: { isTold: true } }]))
-  expect(hasOpenPayment('DG1')).toBe(isOpen)
 })
 
 test('the result is shown though the e-wallet’s view has cleared the storage they share', async () => {

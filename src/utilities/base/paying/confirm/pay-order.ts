@@ -11,8 +11,8 @@ import { openHome } from '../../frame/back-to'
 import type { Checkout, Choice } from '../../frame/checkout'
 import { fetchPage } from '../../utility-pages'
 import { amountOf } from '../amount-of'
-import { handOff, nameOf } from '../hand-off'
-import { noteEnd, showEnd } from '../late-payment'
+import { type HandOffEnd, handOff, nameOf, type PaymentWord } from '../hand-off'
+import { showEnd } from '../late-payment'
 import { openOrders } from '../open-orders'
 import { homeOf, type PaidOrder, showPaymentResult } from '../paid-order'
 import { trackPurchase } from '../track-payment'
@@ -112,22 +112,22 @@ async function pay(
     // The second of two quick taps that leave the wallet would land on the button that pays.
     return pause(400)
   }
-  noteEnd(order, end)
-  const late = end.later?.then((later) => {
-    noteEnd(order, later)
-    return later.kind === 'ended' ? later.told : {}
-  })
-  const followed = { ...paid, ...(late && { late }) }
+  const wordOf = (answer: HandOffEnd): PaymentWord => {
+    order.add({ payment: '' })
+    return answer.kind === 'ended' ? answer.told : { isUnpaid: answer.kind === 'left' }
+  }
+  const { later } = end
+  const followed: PaidOrder = { ...paid, ...(later ? { late: later.then(wordOf) } : wordOf(end)) }
   if (end.kind === 'unknown') {
     order.add({ isTold: true })
     if (await tellOpenPayment(followed)) return
-    void end.later?.then((later) => {
+    void later?.then((lateEnd) => {
       // Whoever has left the module or confirms something else by then finds this one among their orders.
       const isElsewhere = !rootNavigator.isOpen(page)
       const isBusy = isElsewhere && rootNavigator.state.some(({ name }) => name === 'confirmPayment')
-      if (isHere() && !isBusy) return showEnd(order, paid, later)
+      if (isHere() && !isBusy) return showEnd(order, paid, lateEnd)
     })
     return
   }
-  await showPaymentResult({ ...followed, ...end.told })
+  await showPaymentResult(followed)
 }

@@ -22,6 +22,7 @@ export async function tellRefusal(
 ): Promise<void> {
   const { checkout } = payment
   if (failure.kind === 'cancelled') return
+  if (failure.kind === 'unreachable') return tell(notSent)
   if (failure.kind !== 'refused' && failure.kind !== 'priceChanged') return tell(goodsFailureText(failure))
   // Who has gone elsewhere has nothing to choose here any more.
   const isHere = rootNavigator.isOpen(page)
@@ -47,6 +48,7 @@ export async function tellRefusal(
   })
 }
 
+const notSent = 'Đơn hàng chưa được gửi đi. Bạn vui lòng kiểm tra kết nối mạng và thử lại.'
 /** The amount is above what the wallet moves without knowing the buyer better. */
 const walletLimits = ['21', '23']
 /** The method can't pay this order. */

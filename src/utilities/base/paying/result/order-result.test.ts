@@ -1,9 +1,10 @@
 import { HttpResponse, http } from 'msw'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { ZaloPayCallback } from '@/common/payment/partner-wallets'
 import { TirselResult } from '@/common/payment/tirsel-result'
 import { finalUser } from '@/common/session/final-user'
-import type { PaymentWord } from '../hand-off'
+import { endOfMomo, endOfTirsel, endOfZaloPay, type HandOffEnd, type PaymentWord } from '../hand-off'
 import { OrderResult } from './order-result'
 
 beforeEach(() => {
@@ -63,17 +64,26 @@ test('without any answer it failed; an order whose page is left isn’t asked fo
   expect(requests).toHaveLength(1)
 })
 
-test.each([
-  ['is doubted: the service may hear of the money after the buyer', '1', ['fail', 'success']],
-  ['counts when it stays', '1', ['fail', 'fail', 'fail']],
-  ['counts at once when the e-wallet says the same', '0', ['fail']],
-])('an early “fail” %s', async (_, error_code, statuses) => {
-  const word = { walletResult: TirselResult.read({ error_code }) }
+const tirsel = (error_code: string) => endOfTirsel(TirselResult.read({ error_code }))
+const zaloPay = (zpPaymentStatus: string) => endOfZaloPay(ZaloPayCallback.make({ zpPaymentStatus }))
+const threeTimes = ['fail', 'fail', 'fail']
+
+test.each<[string, HandOffEnd, string[], boolean]>([
+  ['of a paid order is doubted: the service may hear of it late', tirsel('1'), ['fail', 'success'], true],
+  ['of a paid order counts when it stays; the money is gone', tirsel('1'), threeTimes, false],
+  ['of a payment that the e-wallet doesn’t know the end of', tirsel('480'), threeTimes, false],
+  ['counts at once when the e-wallet says the same', tirsel('0'), ['fail'], true],
+  ['counts at once when ZaloPay says the same', zaloPay('canceled'), ['fail'], true],
+  ['after ZaloPay couldn’t be opened', zaloPay(''), threeTimes, false],
+  ['after a code of MoMo’s that nobody knows', endOfMomo('zorvo://back?resultCode=1006'), threeTimes, false],
+])('an early “fail” %s', async (_, end, statuses, isOver) => {
   const answers = statuses.map((status) => told(status, 0))
-  const { requests, announced, shown } = await followAfter(word, ...answers)
-  const end = statuses.at(-1)
-  expect(shown).toEqual([...statuses.slice(1).map(() => 'loading'), end])
-  expect(announced).toEqual([end])
+  const word = end.kind === 'ended' ? end.told : {}
+  const { result, requests, announced, shown } = await followAfter(word, ...answers)
+  expect(result.isOver).toBe(isOver)
+  const last = statuses.at(-1)
+  expect(shown).toEqual([...statuses.slice(1).map(() => 'loading'), last])
+  expect(announced).toEqual([last])
   await vi.advanceTimersByTimeAsync(60_000)
   expect(requests).toHaveLength(statuses.length)
 })

@@ -3,7 +3,7 @@ import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { after } from '@/platform/time/timer'
 import { OrderDetail } from '../../orders/order-detail'
-import { isCalledFailed, type PaymentWord } from '../hand-off'
+import type { PaymentWord } from '../hand-off'
 import type { PaidOrder } from '../paid-order'
 
 export interface OrderResultState {
@@ -32,6 +32,12 @@ export class OrderResult extends Cubit<OrderResultState> {
     })
   }
 
+  /** The same may be ordered again without a question: this one is paid and done, or surely hasn't cost anything. */
+  get isOver(): boolean {
+    const { status } = this.state.order ?? {}
+    return status === 'success' || (this.#told.isUnpaid === true && status !== 'inprogress')
+  }
+
   /** The server needs a moment to hear of the payment. */
   load(): void {
     this.update({ status: 'loading' })
@@ -55,7 +61,7 @@ export class OrderResult extends Cubit<OrderResultState> {
     const { status = '', maxReloadCount = 0, reloadInterval = 0 } = order
     const mayChange = status === 'inprogress' || status === 'success'
     const [doubt, ...doubtsLeft] = this.#doubts
-    if (doubt && !mayChange && !isCalledFailed(this.#told)) {
+    if (doubt && !mayChange && !this.#told.isUnpaid) {
       this.#doubts = doubtsLeft
       return this.#askIn(doubt)
     }

@@ -14,7 +14,7 @@ import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import type { Service } from '../../frame/services'
 import type { OrderDetail } from '../../orders/order-detail'
 import { refreshHomeWidget } from '../../refresh-home-widget'
-import { hasOpenPayment, settleOrder } from '../open-orders'
+import { noteTold, settleOrder } from '../open-orders'
 import { homeOf, loadService, type PaidOrder } from '../paid-order'
 import { trackOrder } from '../track-payment'
 import { offerGifts } from './offer-gifts'
@@ -30,6 +30,8 @@ export default function ResultPage({ order: paid }: { order: PaidOrder }) {
   const service = useService(categoryId)
   useLeaving(result, paid.orderId)
 
+  // Not before: without this page's file, the module is loaded anew and has to tell them then.
+  useEffect(() => noteTold(paid.orderId), [paid.orderId])
   useEffect(() => {
     refreshHomeWidget()
     result.load()
@@ -103,14 +105,13 @@ function useStatus(service: Service | undefined, order: OrderDetail | undefined)
   }, [service, status])
 }
 
-/** A buyer who leaves has another balance than before, and knows how the order has ended, if it has. */
+/** A buyer who leaves has another balance than before, and knows how the order has ended, if anybody does. */
 function useLeaving(result: OrderResult, id: string): void {
   const { answer: left } = useRoute()
   useEffect(() => {
     void left.then(() => {
-      const { status = 'inprogress' } = result.state.order ?? {}
       // Until then, a module that the phone loads anew may offer the same order once more.
-      if (status === 'success' || (status !== 'inprogress' && !hasOpenPayment(id))) settleOrder({ id })
+      if (result.isOver) settleOrder({ id })
       void userBloc.refresh()
     })
   }, [left, result, id])
