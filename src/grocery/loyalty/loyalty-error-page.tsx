@@ -11,6 +11,8 @@ interface LoyaltyErrorPageProps {
   subtitle: string
   buttonText: string
   onTap: () => void
+  /** Where the button leads away, and another try may help. */
+  onRetry?: () => void
 }
 
 /** Stands in place of points and ranks that there are none of, or that couldn't be loaded. */
@@ -21,6 +23,7 @@ export const LoyaltyErrorPage = ({
   subtitle,
   buttonText,
   onTap,
+  onRetry,
 }: LoyaltyErrorPageProps) => (
   <div className="min-h-0 grow overflow-y-auto bg-surface px-16 pb-24 text-center">
     {imageUrl ? (
@@ -30,7 +33,8 @@ export const LoyaltyErrorPage = ({
     )}
     <h2 className="mt-16 line-clamp-2 text-16 font-medium">{title}</h2>
     <p className="mt-8 mb-24 line-clamp-2 text-muted">{subtitle}</p>
-    <WideButton label={buttonText} onTap={onTap} />
+    {onRetry && <WideButton label="Thử lại" onTap={onRetry} className="mb-8" />}
+    <WideButton label={buttonText} onTap={onTap} style={onRetry ? 'Secondary' : 'Primary'} />
   </div>
 )
 

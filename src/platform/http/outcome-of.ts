@@ -6,7 +6,7 @@ import type { HttpFailure, Refusal } from './client'
  */
 export type Outcome = 'refused' | 'notSent' | 'unknown'
 
-export function outcomeOf(failure: HttpFailure | Refusal): Outcome {
+export function outcomeOf(failure: HttpFailure | Pick<Refusal, 'kind'>): Outcome {
   switch (failure.kind) {
     case 'refused':
       return 'refused'
@@ -24,4 +24,5 @@ export function outcomeOf(failure: HttpFailure | Refusal): Outcome {
 }
 
 /** Whether a service may have done what it was asked for, although no answer tells so. */
-export const mayHaveActed = (failure: HttpFailure | Refusal): boolean => outcomeOf(failure) === 'unknown'
+export const mayHaveActed = (failure: HttpFailure | Pick<Refusal, 'kind'>): boolean =>
+  outcomeOf(failure) === 'unknown'

@@ -7,6 +7,7 @@ import { SearchFieldButton } from '@/common/ui/input/search-field'
 import { ScrollController } from '@/common/ui/scroll/scroll-controller'
 import { ErrorLoadingPage } from '@/common/ui/state/error-loading-page'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
+import { readPatiently } from '@/platform/http/read-patiently'
 import { Fetched } from '@/platform/state/fetched'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -97,7 +98,7 @@ interface ShopsProps extends Pick<CategoriesProps, 'categories' | 'scroll' | 'on
 }
 
 function Shops({ categories, tabs, scroll, onChangeAddress }: ShopsProps) {
-  const banners = useOwnBloc(() => new Fetched(fetchBanners))
+  const banners = useOwnBloc(() => new Fetched(() => readPatiently(fetchBanners)))
   useEffect(() => void banners.load(), [banners])
   const open = ({ id }: Category) => tabs.animateTo(categories.findIndex((category) => category.id === id))
 

@@ -5,7 +5,7 @@ import { showToast } from '@/common/ui/toast/show-toast'
 import { maybe, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { type BlockProps, eventBlock } from '../../base/blocks/event-block'
-import { useEventPage } from '../../base/page/use-event-page'
+import { useEventPage, useReload } from '../../base/page/use-event-page'
 import { useBuyerGate } from '../../base/use-buyer-gate'
 import { activateCashback } from './activate-cashback'
 import { askToVerifyPhone } from './ask-to-verify-phone'
@@ -25,6 +25,8 @@ function CashbackButton({ data }: BlockProps<Of<typeof CashbackButtonData>>) {
   const page = useEventPage()
   const [received, setReceived] = useState<string>()
   const [isSending, setIsSending] = useState(false)
+  // The page has come anew, and tells whether the campaign can still be joined.
+  useReload(() => setReceived(undefined))
   const { gate } = useBuyerGate({ screenName: 'Event', verifyPhone: askToVerifyPhone })
   const activate = gate(async () => {
     setIsSending(true)

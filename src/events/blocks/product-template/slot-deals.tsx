@@ -1,5 +1,6 @@
 import { useEffectEvent, useState } from 'react'
 import { useCountdown } from '@/common/ui/countdown/use-countdown'
+import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import { router } from '@/platform/navigation/router'
 import { mapResult } from '@/platform/result/result'
@@ -7,7 +8,7 @@ import { PagedList } from '@/platform/state/paged-list'
 import { useOwnBloc } from '@/platform/state/use-bloc'
 import { BlockRetry } from '../../base/blocks/block-retry'
 import { useBlockContent } from '../../base/blocks/use-block-content'
-import { useReload } from '../../base/page/use-event-page'
+import { useEventPageState, useReload } from '../../base/page/use-event-page'
 import { ProductCardGallery } from '../../base/product-card/product-card-gallery'
 import { fetchSaleSession, fetchSlotDeals } from '../../base/products/sale-api'
 import type { SaleSlot } from '../../base/products/sale-records'
@@ -29,6 +30,7 @@ interface SlotDealsProps {
 /** The flash sale on an event's page: its slots, and the products of the chosen one. */
 export function SlotDeals({ url, block }: SlotDealsProps) {
   const [chosen, setChosen] = useState(0)
+  const themeColor = useEventPageState(({ content }) => content?.info.themeColor)
   const { content, load } = useBlockContent(async () => {
     const answer = await fetchSaleSession('flash', { url })
     return mapResult(answer, (session) => ({ session, toldAt: Date.now() }))
@@ -58,7 +60,8 @@ export function SlotDeals({ url, block }: SlotDealsProps) {
             role="tab"
             aria-selected={own === slot}
             onClick={() => setChosen(place)}
-            className="h-48 min-w-80 grow px-8 text-12 leading-16 aria-selected:bg-brand"
+            className="h-48 min-w-80 grow px-8 text-12 leading-16"
+            style={own === slot ? { background: hexToColor(themeColor, 'var(--color-brand)') } : {}}
           >
             <b className="block text-16 leading-20">{slotTime(own)}</b>
             {slotTitle(own, session)}

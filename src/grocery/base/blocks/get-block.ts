@@ -1,4 +1,5 @@
 import type { HttpFailure } from '@/platform/http/client'
+import { readPatiently } from '@/platform/http/read-patiently'
 import type { Codec } from '@/platform/json/record'
 import { fail, ok, type Result } from '@/platform/result/result'
 import { getDataFromCache, handleSaveToCache } from '../core/cached-answers'
@@ -14,6 +15,8 @@ export interface BlockRequest<T> {
   query?: Record<string, string | number>
   /** Under which the answer is kept for the next opening; one that differs by its parameters names them, too. */
   cacheTag?: string
+  /** The buyer sees that it has failed, and may try again. Most blocks are just left out. */
+  hasRetry?: boolean
 }
 
 export type BlockFailure = HttpFailure | GroceryRefusal | { kind: 'notCached' }
@@ -23,18 +26,20 @@ export async function getBlock<T>(
   { params, path, cachedParams }: Pick<HomeItem, 'params' | 'path' | 'cachedParams'>,
   request: BlockRequest<T>,
 ): Promise<Result<T, BlockFailure>> {
-  const { as, cacheTag } = request
+  const { as, cacheTag, hasRetry = false } = request
   if (cacheTag !== undefined && cachedParams.isCachedConfig) {
     const kept = await getDataFromCache(cachedParams.index, cacheTag)
     return kept === undefined ? fail({ kind: 'notCached' }) : read(as, kept)
   }
-  const answer = await groceryClient.get(`${path || request.path}${params && `?${params}`}`, {
-    base: path === '' ? groceryAddresses.OG_URL_V2() : groceryAddresses.OG_SITE_URL(),
-    query: {
-      ...getBaseUrlParams({ ignoreRegionId: params.includes('region_id') }),
-      ...request.query,
-    },
-  })
+  const ask = () =>
+    groceryClient.get(`${path || request.path}${params && `?${params}`}`, {
+      base: path === '' ? groceryAddresses.OG_URL_V2() : groceryAddresses.OG_SITE_URL(),
+      query: {
+        ...getBaseUrlParams({ ignoreRegionId: params.includes('region_id') }),
+        ...request.query,
+      },
+    })
+  const answer = await (hasRetry ? ask() : readPatiently(ask))
   if (!answer.ok) return answer
   const content = read(as, answer.value)
   if (content.ok && cacheTag !== undefined) void handleSaveToCache(cachedParams, answer.value, cacheTag)

@@ -78,7 +78,7 @@ test("cards stay when they can't be loaded anew, but not past the end of their o
   let isLost = false
   const product = { product_id: '1', product_name: 'Táo', quantity: '9' }
   const lists = http.get('*/product/collection/list', () =>
-    isLost ? HttpResponse.error() : ogAnswer({ list: [product] }),
+    isLost ? new HttpResponse('', { status: 500 }) : ogAnswer({ list: [product] }),
   )
   const sale = { ...cards('Giờ vàng', 'flash_sale'), remaining_time: '600' }
   const { screen, reload, askedFor } = await openBlocks([cards('Bán chạy', 'all'), sale], {

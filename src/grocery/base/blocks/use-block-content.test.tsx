@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { openBlocks } from 'sandbox/testing/open-blocks'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 
 const slider = { type: 'ProductSliderWidget', title: { text_name: 'Giờ vàng' } }
 const product = (product_name: string) => ({ product_id: product_name, product_name })
@@ -50,4 +50,15 @@ test('what was kept from the last opening is shown at once, and counts only once
   reload()
   await expect.element(screen.getByText('Lê')).toBeVisible()
   await vi.waitFor(async () => expect(await eventsOf('og_widget_impression')).toHaveLength(1))
+})
+
+test('a block that couldn’t be loaded comes once the phone is online', async () => {
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  onTestFinished(() => online.mockRestore())
+  const { screen, requests } = await openBlocks([slider], { answers: [answers(undefined, ['Táo'])] })
+  await expect.poll(() => requests.length).toBe(1)
+  await expect
+    .poll(() => window.dispatchEvent(new Event('online')) && screen.getByText('Táo').elements().length)
+    .toBe(1)
+  expect(requests).toHaveLength(2)
 })

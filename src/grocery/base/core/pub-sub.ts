@@ -20,15 +20,10 @@ export const pubSub = {
   reloadAvatar: new Topic<{ avatar: string }>(),
   /** The balance may have changed: a top-up, a check-in, a redeemed code. */
   refreshGrelbyWalletBalance: new Topic(),
-  /** Somebody else than the page `pageId` has read how many chat messages wait. */
-  syncUnreadMessage: new Topic<{ pageId: string; unreadMessagesNumber: number }>(),
 
-  /** Products are to be listed as a grid, or one below the other. */
-  listingType: new Topic<{ listingType: 'grid' | 'listing' }>(),
   refreshEconomyPackList: new Topic(),
   refreshPurchasedEconomyPackList: new Topic(),
   /** A voucher was saved on an event page. */
   syncVoucherCampaign: new Topic(),
   luckyMoneyPopupClosed: new Topic(),
-  /** A signed-in buyer has a referral code waiting: the page in front redeems it. */
 }

@@ -1,5 +1,6 @@
 import { openPageAlone } from '@/grocery/base/grocery-pages'
-import { useBackHandler } from '@/platform/navigation/use-route'
+import { rootNavigator } from '@/platform/navigation/navigator'
+import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 
 interface WayHome {
   isFromDeeplink?: boolean
@@ -14,6 +15,15 @@ export function useWayHome({ isFromDeeplink = false, isBackToHome = false }: Way
     return isToHome
   })
   return { isToHome, ...(isToHome && { onBack: openHome }) }
+}
+
+/**
+ * Closes a page that has just said something. Where a link has opened nothing else, the home takes its place: the notice
+ * would go with the module.
+ */
+export function useCloseOrHome<T = unknown>(): (result?: T) => void {
+  const close = useClose<T>()
+  return (result) => (rootNavigator.canPop ? close(result) : openHome())
 }
 
 export const openHome = (): void => void openPageAlone('ogHomeV2')

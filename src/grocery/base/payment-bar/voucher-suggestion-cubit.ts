@@ -1,4 +1,5 @@
 import { buyerPreferences, ofBuyer } from '@/common/session/buyer'
+import { readPatiently } from '@/platform/http/read-patiently'
 import { int, list, text } from '@/platform/json/fields'
 import { type Of, record } from '@/platform/json/record'
 import { Cubit } from '@/platform/state/cubit'
@@ -71,9 +72,11 @@ const isPutAside = () => buyerPreferences.number(hiddenUntil, -1) > Math.floor(D
 /** Nothing unless the first voucher can be shown. */
 async function fetchVoucherSuggestion(): Promise<VoucherSuggestionEntity | undefined> {
   // The service sends its suggestion with any code.
-  const answer = await wholeGroceryClient.get('/customer-wallet/voucher-suggestion', {
-    as: record({ data: nested(VoucherSuggestionEntity) }),
-  })
+  const answer = await readPatiently(() =>
+    wholeGroceryClient.get('/customer-wallet/voucher-suggestion', {
+      as: record({ data: nested(VoucherSuggestionEntity) }),
+    }),
+  )
   const suggestion = answer.ok ? answer.value.data : undefined
   const first = suggestion?.vouchers[0]
   return first && Object.values(first).every((part) => part !== '') ? suggestion : undefined

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { hexToColor } from '@/common/ui/kit/hex-to-color'
 import { toTextColor } from '@/common/ui/kit/to-text-color'
+import { readPatiently } from '@/platform/http/read-patiently'
 import { fail } from '@/platform/result/result'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import { getBaseUrlParams } from '../core/chosen-station'
@@ -42,15 +43,14 @@ export function SuggestionProducts(props: SuggestionProductsProps) {
       new ProductListingBloc({
         ...{ pageId, sourcePageId, tag: `SuggestionProducts ${url}`, isHiddenOnFailure: true },
         fetch: async () => {
-          const answer = await groceryClient.get(url, {
-            base: groceryAddresses.OG_SITE_URL(),
-            query: {
-              ...getBaseUrlParams(),
-              ...(pageId && { page_id: pageId }),
-              og_home: await remoteConfig('home'),
-            },
-            as: SuggestionProductsEntity,
-          })
+          const home = await remoteConfig('home')
+          const answer = await readPatiently(() =>
+            groceryClient.get(url, {
+              base: groceryAddresses.OG_SITE_URL(),
+              query: { ...getBaseUrlParams(), ...(pageId && { page_id: pageId }), og_home: home },
+              as: SuggestionProductsEntity,
+            }),
+          )
           if (answer.ok && answer.value.products.length === 0) return fail({ kind: 'FeedListingLoadFailure' })
           if (answer.ok) setBlock(answer.value)
           return answer

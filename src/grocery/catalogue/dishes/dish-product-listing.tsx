@@ -1,3 +1,4 @@
+import { SmallButton } from '@/common/ui/kit/buttons'
 import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import { ProductRow } from '@/grocery/base/listing/product-row'
@@ -15,7 +16,8 @@ interface DishProductListingProps {
 export function DishProductListing({ listing, look }: DishProductListingProps) {
   const { kind } = useBloc(listing)
   useSyncedQuantities(listing)
-  if (kind === 'FeedListingLoadFailure') return <ProductListingMessage message="Không tải được dữ liệu" />
+  if (kind === 'FeedListingLoadFailure')
+    return <ProductListingMessage message="Không tải được dữ liệu" onRetry={() => void listing.load()} />
   if (kind !== 'FeedListingLoadSuccess') return <DishProductLoadingList />
   if (listing.feeds.length === 0) return <ProductListingMessage message="Hiện tại không có sản phẩm nào" />
   return look === 'dish' ? (
@@ -38,11 +40,12 @@ export function DishProductListing({ listing, look }: DishProductListingProps) {
 }
 
 /** Stands in the products' place, as high as they are. */
-const ProductListingMessage = ({ message }: { message: string }) => (
+const ProductListingMessage = ({ message, onRetry }: { message: string; onRetry?: () => void }) => (
   <div className="flex h-273 flex-col items-center justify-center bg-white px-10 text-center">
     <ZVResourceImage image="img_chi1" width={160} height={160} />
     <h3 className="line-clamp-2 text-16 font-medium text-body">{message}</h3>
     <p className="mt-8 line-clamp-2 text-muted">Quay lại sau bạn nhé.</p>
+    {onRetry && <SmallButton label="Thử lại" onTap={onRetry} className="mt-12" />}
   </div>
 )
 

@@ -4,14 +4,21 @@ import { preferences } from '@/platform/storage/preferences'
 import { getMainPageInfo } from './lucky-wheel-api'
 import type { LuckyWheelEntity } from './lucky-wheel-entity'
 
-/** The game and the pictures that it is drawn with. Fails with what the server wants the buyer to read, if anything. */
-export async function loadLuckyWheel(): Promise<Result<LuckyWheelEntity, string>> {
+export interface LoadingFailure {
+  /** What the server wants the buyer to read, if anything. */
+  message: string
+  /** The game, where only its pictures are missing: the phone may have no place for them. */
+  wheel?: LuckyWheelEntity
+}
+
+/** The game and the pictures that it is drawn with. */
+export async function loadLuckyWheel(): Promise<Result<LuckyWheelEntity, LoadingFailure>> {
   const answer = await getMainPageInfo()
-  if (!answer.ok) return fail('')
+  if (!answer.ok) return fail({ message: '' })
   const { resourcesImageUrl, errMsg } = answer.value
   const isNew = preferences.text(packKey) !== resourcesImageUrl
   const pack = await wheelPictures.check(resourcesImageUrl, { isForceUpdate: isNew })
-  if (!pack.ok) return fail(errMsg)
+  if (!pack.ok) return fail({ message: errMsg, wheel: answer.value })
   // Only now: a pack that couldn't be loaded has to be asked for again.
   preferences.set(packKey, resourcesImageUrl)
   return ok(answer.value)

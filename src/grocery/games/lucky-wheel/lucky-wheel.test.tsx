@@ -172,14 +172,26 @@ test('cards that were won wait until one has been picked', async () => {
   expect(sent('/pick-reward').map(({ body }) => body)).toEqual([pick, pick])
 })
 
-test('pictures that could not be loaded are asked for again', async () => {
+test('without its pictures the wheel can be played, and asks for them again', async () => {
   const { add, sent } = await start({ resources_image_url: `${packUrl}?new` })
   add(http.get(packUrl, () => HttpResponse.error()))
   await expect.element(page.getByText('Có chút lỗi nhỏ')).toBeVisible()
   expect(closePopup.query()).toBeNull()
+  await button('CHƠI LUÔN').click()
+  await expect.element(button('Quay')).toBeVisible()
   rootNavigator.restart(<p>Trang chủ</p>)
   add(http.get(packUrl, async () => new HttpResponse(await zip({}))))
   void openPage('luckyWheelLoading')
   await expect.element(button('Quay')).toBeVisible()
   expect(sent('wheel.zip')).toHaveLength(2)
+})
+
+test('who comes offline may try again', async () => {
+  const { add } = await start()
+  await expect.element(button('Quay')).toBeVisible()
+  rootNavigator.restart(<p>Trang chủ</p>)
+  add(http.get('*/lucky-wheel/set-wheel', () => HttpResponse.error(), { once: true }))
+  void openPage('luckyWheelLoading')
+  await button('THỬ LẠI').click()
+  await expect.element(button('Quay')).toBeVisible()
 })

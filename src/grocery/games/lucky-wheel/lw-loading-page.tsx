@@ -1,13 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { isLogin } from '@/grocery/base/core/buyer'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
+import { openHome } from '@/grocery/base/core/use-way-home'
 import { replacePage } from '@/grocery/base/grocery-pages'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
-import { useIsActive, useNavigator, useRoute } from '@/platform/navigation/use-route'
+import { useClose, useIsActive, useNavigator, useRoute } from '@/platform/navigation/use-route'
 import { useBloc } from '@/platform/state/use-bloc'
 import { pause } from '@/platform/time/timer'
+import { LKButton } from './kit/lk-button'
 import { disconnected, useLKPopUp } from './kit/use-lk-pop-up'
-import { loadLuckyWheel } from './load-lucky-wheel'
+import { type LoadingFailure, loadLuckyWheel } from './load-lucky-wheel'
+import type { LuckyWheelEntity } from './lucky-wheel-entity'
 import { updateThemeConfig } from './lw-configs'
 import './lucky-wheel.css'
 
@@ -18,34 +21,46 @@ export default function LWLoadingPage() {
   const navigator = useNavigator()
   const route = useRoute()
 
-  const [failure, setFailure] = useState('')
+  const [failure, setFailure] = useState<LoadingFailure>()
 
-  const load = useEffectEvent(async () => {
-    // Pictures that are on the device already shouldn't make the page flash.
-    const [answer] = await Promise.all([loadLuckyWheel(), pause(500)])
-    if (!navigator.isOpen(route)) return
-    const replace = { old: route, transition: 'fade' } as const
-    if (!answer.ok) {
-      // Guests find the login there.
-      if (!isLogin()) return void replacePage('luckyWheel', {}, replace)
-      return setFailure(answer.failure || disconnected().message)
-    }
-    const wheel = answer.value
+  const replace = { old: route, transition: 'fade' } as const
+  const show = (wheel: LuckyWheelEntity) => {
     updateThemeConfig(wheel.themeConfig)
     const { lastWinning, campaignId, rulesHtml } = wheel
     if (lastWinning && lastWinning.rewards.length > 0)
       void replacePage('luckyWheelResult', { rewardInfo: lastWinning, campaignId, rulesHtml }, replace)
     else void replacePage('luckyWheel', { wheel }, replace)
-  })
-  useEffect(() => void load(), [])
+  }
+  const load = async () => {
+    // Pictures that are on the device already shouldn't make the page flash.
+    const [answer] = await Promise.all([loadLuckyWheel(), pause(500)])
+    if (!navigator.isOpen(route)) return
+    if (answer.ok) show(answer.value)
+    // Guests find the login there.
+    else if (!isLogin()) void replacePage('luckyWheel', {}, replace)
+    else setFailure(answer.failure)
+  }
+  const start = useEffectEvent(load)
+  useEffect(() => void start(), [])
 
   const isActive = useIsActive()
-  const showFailure = useEffectEvent(() =>
-    showLKPopUp({ ...disconnected(), message: failure, isShowCloseButton: false }),
+  /** Without its pictures, if only these are missing. */
+  const goOn = (wheel: LuckyWheelEntity | undefined) => {
+    setFailure(undefined)
+    if (wheel) show(wheel)
+    else void load()
+  }
+  const showFailure = useEffectEvent(({ message, wheel }: LoadingFailure) =>
+    showLKPopUp({
+      ...disconnected(),
+      ...(message && { message }),
+      button: <GoOnOrLeave label={wheel ? 'CHƠI LUÔN' : 'THỬ LẠI'} onGoOn={() => goOn(wheel)} />,
+      isShowCloseButton: false,
+    }),
   )
   // It waits until nothing else lies above the page.
   useEffect(() => {
-    if (failure && isActive) void showFailure()
+    if (failure && isActive) void showFailure(failure)
   }, [failure, isActive])
 
   return (
@@ -60,5 +75,19 @@ export default function LWLoadingPage() {
         <p>Đang tải dữ liệu. Chờ xíu nhé...</p>
       </div>
     </main>
+  )
+}
+
+function GoOnOrLeave({ label, onGoOn }: { label: string; onGoOn: () => void }) {
+  const close = useClose()
+  const goOn = () => {
+    close()
+    onGoOn()
+  }
+  return (
+    <div className="flex justify-center gap-8">
+      <LKButton label="VỀ TRANG CHỦ" style="secondary" onTap={openHome} className="min-w-0 flex-1 px-12" />
+      <LKButton label={label} onTap={goOn} className="min-w-0 flex-1 px-12" />
+    </div>
   )
 }

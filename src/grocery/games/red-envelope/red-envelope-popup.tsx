@@ -8,6 +8,7 @@ import { isLogin, login } from '@/grocery/base/core/buyer'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import { Flare } from '@/grocery/base/effects/flare'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
+import { outcomeOf } from '@/platform/http/outcome-of'
 import type { JsonObject } from '@/platform/json/json-object'
 import { useClose } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
@@ -28,7 +29,7 @@ interface RedEnvelopePopupProps {
 /** A partner's envelope over the home, for the buyer to open. */
 export function RedEnvelopePopup({ popup, parameters, onTapUsage }: RedEnvelopePopupProps) {
   const close = useClose()
-  const [picking, setPicking] = useState<'running' | 'failed'>()
+  const [picking, setPicking] = useState<'running' | 'failed' | 'unsent'>()
   const [picked, setPicked] = useState<RedEnvelopePopupPick>()
   const [closeTop, setCloseTop] = useState<string | undefined>('calc(50% - 150 * var(--unit) - 96px)')
   const { isCelebrating, celebrate } = useCelebration()
@@ -37,8 +38,8 @@ export function RedEnvelopePopup({ popup, parameters, onTapUsage }: RedEnvelopeP
     if (!isLogin() && !(await login())) return
     setPicking('running')
     const answer = await pickRedEnvelope(parameters)
-    setPicking(answer.ok ? undefined : 'failed')
-    if (!answer.ok) return
+    if (!answer.ok) return setPicking(outcomeOf(answer.failure) === 'notSent' ? 'unsent' : 'failed')
+    setPicking(undefined)
     setCloseTop(undefined)
     setPicked(answer.value)
   })
@@ -53,8 +54,9 @@ export function RedEnvelopePopup({ popup, parameters, onTapUsage }: RedEnvelopeP
       className="relative flex size-full items-center justify-center overflow-hidden bg-black/54"
       style={unit}
     >
-      {picking === 'failed' ? (
-        <RedEnvelopeError onClose={() => close()} />
+      {picking === 'failed' || picking === 'unsent' ? (
+        // What an offline phone couldn't open is still there.
+        <RedEnvelopeError onClose={() => (picking === 'unsent' ? setPicking(undefined) : close())} />
       ) : (
         <>
           <Flare url={popup.images.bgFlare} />

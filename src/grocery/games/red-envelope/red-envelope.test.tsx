@@ -1,8 +1,8 @@
-import { http } from 'msw'
+import { HttpResponse, http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import { emptyEnvelope, received, redEnvelope } from 'sandbox/answers/grocery/red-envelope'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { GrelbyStationInfo, UserInfo } from '@/common/session/host-records'
@@ -16,13 +16,16 @@ import { openRedEnvelope } from './open-red-envelope'
 
 const parameters = { campaign: 'tet', station_code: 'of the link' }
 
-async function open(pick: JsonObject | undefined, { isSignedIn = true } = {}) {
+async function open(pick: JsonObject | 'offline' | undefined, { isSignedIn = true } = {}) {
   fakeHost({ '/channel/og': { actionLoginEvent: true, actionGetUserInfo: { access_token: 'new' } } })
   session.grelbyStation.update(GrelbyStationInfo.make({ code: 'HN0042', regionId: '1' }))
   if (isSignedIn) session.user.update(UserInfo.make({ accessToken: 'token' }))
   const { requests } = answerWith(
     http.get('*/red-envelope/send', () => ogAnswer({ ...redEnvelope })),
-    http.get('*/partner-campaign/red-envelope', () => (pick ? ogAnswer(pick) : ogRefusal(''))),
+    http.get('*/partner-campaign/red-envelope', () => {
+      if (pick === 'offline') return HttpResponse.error()
+      return pick ? ogAnswer(pick) : ogRefusal('')
+    }),
   )
   rootNavigator.restart(<p>Trang chủ</p>)
   await render(
@@ -72,6 +75,14 @@ test('an envelope that can’t be opened gives way to an apology', async () => {
   await expect.element(page.getByRole('alert')).toHaveTextContent('Đã có lỗi xảy ra')
   await button('Đã hiểu').click()
   await isOpen().toBe(false)
+})
+
+test('what an offline phone couldn’t open can be opened later', async () => {
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  onTestFinished(() => online.mockRestore())
+  await open('offline')
+  await button('Đã hiểu').click()
+  await expect.element(button('MỞ NGAY')).toBeVisible()
 })
 
 test.each([

@@ -14,7 +14,6 @@ const key = 'did_closed_nps_bottom_sheet_data'
 export const checkCanShow = (quarter: string): boolean => closedDates(quarter).size <= 2
 
 export function saveClosedSurvey(quarter: string): void {
-  // In the phone's own time, without a zone.
   const today = `${DateTime.now().format('yyyy-MM-dd')}T00:00:00.000`
   buyerPreferences.set(key, { [quarter]: [...closedDates(quarter).add(today)] })
 }

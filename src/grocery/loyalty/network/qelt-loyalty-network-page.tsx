@@ -20,13 +20,16 @@ export default function QeltLoyaltyNetworkPage({ prevGlimroBalance = '' }: Argum
   const bloc = useOwnBloc(() => new Fetched(fetchQeltNetworkInfo))
   const { isLoading, answer } = useBloc(bloc)
 
-  const start = useEffectEvent(async () => {
-    if (!(await hasAccount())) return openPageAlone('ogHomeV2')
+  const load = async () => {
     const network = await bloc.load()
     const own = network?.tabs[0]
     if (own && formatCurrency(own.glimroAmount) !== prevGlimroBalance)
       pubSub.refreshGrelbyWalletBalance.send()
     if (network?.popup.title) await showLoyaltyPopup(network.popup)
+  }
+  const start = useEffectEvent(async () => {
+    if (await hasAccount()) await load()
+    else void openPageAlone('ogHomeV2')
   })
   useEffect(() => void start(), [])
 
@@ -36,7 +39,11 @@ export default function QeltLoyaltyNetworkPage({ prevGlimroBalance = '' }: Argum
   return (
     <main className="flex size-full flex-col bg-white">
       <QeltLoyaltyAppbar title={title} />
-      {network?.error.isError ? <ServerError error={network.error} /> : <LoadFail />}
+      {network?.error.isError ? (
+        <ServerError error={network.error} />
+      ) : (
+        <LoadFail onRetry={() => void load()} />
+      )}
     </main>
   )
 }
@@ -53,11 +60,12 @@ const ServerError = ({ error }: { error: QeltNetworkError }) => (
   />
 )
 
-const LoadFail = () => (
+const LoadFail = ({ onRetry }: { onRetry: () => void }) => (
   <LoyaltyErrorPage
     image="img_payment_failed"
     title={`Chưa lấy được thông tin hạng của ${genderTitle()}`}
     subtitle={`Có chút lỗi nhỏ. Mời ${genderTitle()} quay lại sau ít phút nhé.`}
+    onRetry={onRetry}
     buttonText="Về lại trang chủ"
     onTap={() => void goToUrl(groceryAddresses.WEB_HOME_URL())}
   />

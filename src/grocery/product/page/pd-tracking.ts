@@ -8,7 +8,9 @@ import {
   trackViewItem,
   trackViewItemAddToCart,
   trackViewItemAdjust,
+  trackViewItemShare,
 } from '@/grocery/base/tracking/product-detail-events'
+import { trackProductDetailShare } from '@/grocery/base/tracking/product-tracking'
 import { readInt } from '@/platform/json/readers'
 import type { PDBloc } from './pd-bloc'
 
@@ -55,6 +57,12 @@ function trackIncrease({ id, name, price, finalPrice, trackingInternal }: Produc
   }
   trackAddToCart({ value: finalPrice, items: [item] })
 }
+
+/** What counts a share, for each of the page's buttons that begin one. */
+export const shareTracking = ({ source }: PDBloc, detail: ProductDetail) => ({
+  onTap: () => trackProductDetailShare(detail, source.sourcePageId ?? ''),
+  onShared: () => trackViewItemShare({ productId: detail.id }),
+})
 
 const valuesOf = (detail: ProductDetail) => ({
   productId: detail.id,

@@ -101,7 +101,7 @@ test('a refused date can be corrected', async () => {
   await button('Cập nhật ngay').click()
   expect(await answer).toEqual({ isUpdated: true })
   const sent = requests.filter(({ method }) => method === 'POST').map(({ body }) => body)
-  const days = [new Date(2000, 0, 1), new Date(1969, 1, 28)]
-  expect(sent).toEqual(days.map((day) => ({ birthday: day.getTime() / 1000 })))
+  const days = ['2000-01-01', '1969-02-28']
+  expect(sent).toEqual(days.map((day) => ({ birthday: Date.parse(`${day}T00:00+07:00`) / 1000 })))
   expect(host.calls.map(({ method }) => method)).toContain('actionUpdateUserBirthdayFlag')
 })

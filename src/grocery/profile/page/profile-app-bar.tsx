@@ -11,7 +11,10 @@ import { ProfileTier } from './profile-tier'
 
 const height = 44
 
-/** Lies on the header, and turns white as that scrolls away; then it tells who the buyer is. */
+/**
+ * Lies on the header, which is light until the rank is known, and turns white as that scrolls away; then it tells who the
+ * buyer is.
+ */
 export function ProfileAppBar({ scroller, profile }: { scroller: ScrollController; profile: ProfileState }) {
   const bar = useRef<HTMLDivElement>(null)
   const ratio = () => Math.min(Math.max(scroller.offset / height, 0), 1)
@@ -21,7 +24,7 @@ export function ProfileAppBar({ scroller, profile }: { scroller: ScrollControlle
   return (
     <div
       ref={bar}
-      className={`absolute inset-x-0 top-0 z-1 flex items-center border-b bg-[rgb(255_255_255/var(--ratio))] pt-[env(safe-area-inset-top)] text-[color-mix(in_srgb,var(--color-body)_calc(var(--ratio)*100%),white)] ${isOpaque ? 'border-line' : 'border-transparent'}`}
+      className={`absolute inset-x-0 top-0 z-1 flex items-center border-b bg-[rgb(255_255_255/var(--ratio))] pt-[env(safe-area-inset-top)] ${profile.config ? 'text-[color-mix(in_srgb,var(--color-body)_calc(var(--ratio)*100%),white)]' : 'text-body'} ${isOpaque ? 'border-line' : 'border-transparent'}`}
     >
       <PageBackButton className="h-44 w-48" />
       <div className="flex min-w-0 grow items-center gap-8">

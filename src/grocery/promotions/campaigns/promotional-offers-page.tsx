@@ -11,6 +11,7 @@ import { CommonBottomPayment } from '@/grocery/base/payment-bar/common-bottom-pa
 import { loadBottomPayment } from '@/grocery/base/payment-bar/load-bottom-payment'
 import { PageBackButton } from '@/grocery/base/ui/page-bar'
 import { Shimmer } from '@/grocery/base/ui/shimmer'
+import { readPatiently } from '@/platform/http/read-patiently'
 import { readText } from '@/platform/json/readers'
 import { useBackHandler } from '@/platform/navigation/use-route'
 import { pop } from '@/platform/navigation/wing-pages'
@@ -34,7 +35,7 @@ export default function PromotionalOffersPage({ parameters }: ArgumentsOf<'ogPro
   const { title, description } = useBloc(collection)
   const pageId = useBloc(collection.listing, { select: () => collection.listing.place.pageId })
   useEffect(() => {
-    void fetchPromotionalOffers(parameters).then((answer) =>
+    void readPatiently(() => fetchPromotionalOffers(parameters)).then((answer) =>
       setOffer(answer.ok ? answer.value.offer : 'failed'),
     )
   }, [parameters])

@@ -25,7 +25,7 @@ export class SalemanBloc extends Cubit<SalemanState> {
     const answer = await setSaleman(code)
     if (!answer.ok) {
       const { message, isRefused } = answer.failure
-      if (this.state.status === 'loading') this.emit({ status: isRefused ? 'loaded' : 'failed' })
+      if (this.state.status !== 'loaded') this.emit({ status: isRefused ? 'loaded' : 'failed' })
       return message
     }
     const { saleman } = answer.value

@@ -53,6 +53,15 @@ test('without an answer nobody claims that there is no staff', async () => {
   await expect.element(page.getByRole('heading', { name: 'Mai' })).toBeVisible()
 })
 
+test('the code of a link that was opened offline isn’t lost', async () => {
+  const noAnswer = http.post('*/take-care-code', () => HttpResponse.error(), { once: true })
+  const { requests } = await open({ status: 'success', data: { partner: mai } }, 'NV7', noAnswer)
+  await button('OK').click()
+  await button('Thử lại').click()
+  await expect.element(page.getByText('Mã nhân viên: NV7')).toBeVisible()
+  expect(requests.findLast(({ method }) => method === 'POST')?.body).toEqual({ take_care_code: 'NV7' })
+})
+
 test('who has somebody already keeps them, and is told nothing', async () => {
   const { requests } = await open({ status: '0', data: { ...mai, zorvo_id: '5' } }, 'NV8')
   await expect.element(page.getByRole('heading', { name: 'Mai' })).toBeVisible()

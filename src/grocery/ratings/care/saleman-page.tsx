@@ -51,7 +51,7 @@ export default function SalemanPage({ salesmanCode = '' }: SalemanArguments) {
         }
       />
       {saleman && <Staff saleman={saleman} onRefresh={() => bloc.fetch()} />}
-      {status === 'failed' && <LoadingFailed onRetry={() => void find('')} />}
+      {status === 'failed' && <LoadingFailed onRetry={() => void find(salesmanCode)} />}
       {isMissing && <CodeEntry onSend={(code) => void find(code)} />}
     </main>
   )

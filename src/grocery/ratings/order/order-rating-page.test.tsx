@@ -1,10 +1,11 @@
 import { HttpResponse, http } from 'msw'
 import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
+import { addPages } from 'sandbox/testing/add-pages'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { openPage } from '@/grocery/base/grocery-pages'
+import { openPage, openPageAlone } from '@/grocery/base/grocery-pages'
 import { pickPhotos } from '@/platform/device/photos'
 import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -23,7 +24,7 @@ const comments = {
   star2: [{ id: 21, name: 'Giao trễ' }],
 }
 
-async function open({ products = [egg, milk], totalStars = 0 } = {}) {
+async function open({ products = [egg, milk], totalStars = 0, isAlone = false } = {}) {
   fakeHost()
   const services = answerWith(
     http.get('*/api/v1/rating/order/:number', () =>
@@ -44,7 +45,7 @@ async function open({ products = [egg, milk], totalStars = 0 } = {}) {
       <Overlays />
     </div>,
   )
-  const closed = openPage('ogOrderRating', { orderNumber: '11,12', totalStars })
+  const closed = (isAlone ? openPageAlone : openPage)('ogOrderRating', { orderNumber: '11,12', totalStars })
   await expect.element(page.getByText('214 Kim Mã')).toBeVisible()
   const saved = () =>
     services.requests.filter(({ url }) => url.endsWith('/order/add')).map(({ body }) => body)
@@ -92,6 +93,15 @@ test('sends what belongs to the chosen stars, and keeps the rest for a change of
       version: '4.4',
     },
   ])
+})
+
+test('who came by a link is thanked on the home', async () => {
+  addPages('ogHomeV2')
+  await open({ isAlone: true })
+  await face(overall, 'Tốt').click()
+  await button('Gửi đánh giá').click()
+  await expect.element(page.getByText('Cảm ơn chị')).toBeVisible()
+  expect(rootNavigator.state.map(({ name }) => name)).toEqual(['ogHomeV2'])
 })
 
 test('five stars hold for all that has none yet; an only product has those of the products', async () => {

@@ -4,10 +4,10 @@ import { Scroller } from '@/common/ui/scroll/scroller'
 import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { genderTitle } from '@/grocery/base/core/grocery-shared'
 import type { Notice } from '@/grocery/base/core/notices'
+import { useCloseOrHome } from '@/grocery/base/core/use-way-home'
 import { trackOrderRatingView } from '@/grocery/base/tracking/order-rating-events'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { showSnackBar } from '@/grocery/base/ui/show-snack-bar'
-import { useClose } from '@/platform/navigation/use-route'
 import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import type { OrderRatingArguments } from '../pages'
 import { CommentAndImagesArea } from './comment-and-images-area'
@@ -17,7 +17,7 @@ import { OrderRatingCubit } from './order-rating-cubit'
 
 /** Lets the buyer tell how an order was. */
 export default function RateOrderPage({ orderNumber, totalStars, source = '' }: OrderRatingArguments) {
-  const close = useClose<'did_taped_close'>()
+  const close = useCloseOrHome<'did_taped_close'>()
   const cubit = useOwnBloc(() => new OrderRatingCubit(orderNumber))
   const { isLoading, form, sections, photos } = useBloc(cubit)
   const [comment, setComment] = useState('')

@@ -2,9 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { showZenDeskScreen } from '@/common/help/zen-desk-screen'
 import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { ImageEx } from '@/common/ui/media/image-ex'
-import { openHome } from '@/grocery/base/core/use-way-home'
-import { rootNavigator } from '@/platform/navigation/navigator'
-import { useClose } from '@/platform/navigation/use-route'
+import { useCloseOrHome } from '@/grocery/base/core/use-way-home'
 import type { ReferralBuyerVoucher } from '../vouchers/buyer-voucher'
 import { copyVoucherCode } from '../vouchers/copy-voucher-code'
 import { ReferralVoucherItem } from '../vouchers/referral-voucher-item'
@@ -20,7 +18,7 @@ interface ReferralVoucherListTabScreenProps {
 
 /** What the buyer got for their friends. A voucher is copied, and the buyer goes on shopping. */
 export function ReferralVoucherListTabScreen({ vouchers, config, track }: ReferralVoucherListTabScreenProps) {
-  const close = useClose()
+  const close = useCloseOrHome()
   const start = useEffectEvent(() => track({ action: 'view', iconName: 'reward' }))
   useEffect(() => start(), [])
 
@@ -28,9 +26,7 @@ export function ReferralVoucherListTabScreen({ vouchers, config, track }: Referr
     if (voucherCode === '') return
     track({ action: 'click_voucher_purchase', iconName: 'reward', code: voucherCode })
     void copyVoucherCode(voucherCode)
-    // A link may have opened nothing else.
-    if (rootNavigator.canPop) close()
-    else openHome()
+    close()
   }
   return (
     <div className="size-full bg-surface">

@@ -144,6 +144,24 @@ test('without an answer nobody says that the gift is lost', async () => {
   expect(await answer).toEqual({ isSkip: false })
 })
 
+test('who was offline shakes again for the same gift', async () => {
+  const { sent, add } = await start()
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  add(http.post('*/game-referral/shake-package', () => HttpResponse.error()))
+  void openPage('ogReferralGamePlayPopup', { rfGamePlayPopupData: gamePopup })
+  await expect.element(page.getByText('Không hiện lại trong 3 ngày')).toBeVisible()
+  shake(60)
+  await expect.element(page.getByText('Kiểm tra kết nối mạng và thử lại bạn nhé.')).toBeVisible()
+  online.mockRestore()
+  add(
+    http.post('*/game-referral/shake-package', () => ogAnswer({ success_result: gamePopup.success_result })),
+  )
+  await expect.element(page.getByText('Không hiện lại trong 3 ngày')).toBeVisible()
+  shake(60)
+  await expect.element(page.getByText('Chúc mừng chị đã nhận được')).toBeInTheDocument()
+  expect(sent('shake-package')).toBe(2)
+})
+
 test('a buyer who does not sign in sees no game', async () => {
   const { sent } = await start()
   session.user.update(undefined)

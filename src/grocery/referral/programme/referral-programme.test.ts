@@ -11,6 +11,7 @@ import { eventsAt } from '@/grocery/base/tracking/events-at'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { redeemedBefore } from '../referral-api'
+import startReferral from '../start'
 import { forgetRedeemedCodes, redeemWaitingCode } from './referral-programme'
 
 const address = { full_address: '214 Kim Mã', city: 'Hà Nội', lat: '10.77', long: '' }
@@ -42,7 +43,7 @@ function open(answers: Answers = {}, ...first: readonly RequestHandler[]) {
   const bodies = () => requests.filter(({ method }) => method === 'POST').map(({ body }) => body)
   const told = async () =>
     (await eventsAt(host)).map(([, event, { status, error_code }]) => [event, status ?? error_code])
-  return { bodies, told }
+  return { host, bodies, told }
 }
 
 const wait = (info: Partial<ReferralProgramInfo>) =>
@@ -154,4 +155,16 @@ test('a reward whose answer got lost is no refusal', async () => {
   Object.assign(condition, { code: redeemedBefore, data: { ref_info: { referral_code: 'BAN' } } })
   await redeemWaitingCode()
   expect((await told()).at(0)).toEqual(['og_referral_link', 'pass'])
+})
+
+test('a code that couldn’t leave an offline phone goes out once there is a network', async () => {
+  const { host, bodies } = open({}, noAnswer('post', '*/redeem'))
+  const report = (network: string) => host.call('/connectivity_status', 'changed', network)
+  startReferral()
+  await report('none')
+  wait({ requestParams: { ref_code: 'BAN' } })
+  await redeemWaitingCode()
+  await report('wifi')
+  await vi.waitFor(() => expect(referralProgramInfo.state).toBeUndefined())
+  expect(bodies()).toHaveLength(2)
 })

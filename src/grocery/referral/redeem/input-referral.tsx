@@ -10,6 +10,8 @@ import { SliderBanner } from '../banners/slider-banner'
 interface InputReferralProps {
   /** The buyer may not enter a code: the message tells why. */
   isDisabled: boolean
+  /** Asks again whether they may. */
+  onRetry?: (() => void) | undefined
   /** Otherwise, what was wrong with the last code. */
   errorMessage: string
   banners: readonly BannerItem[]
@@ -19,7 +21,7 @@ interface InputReferralProps {
 
 /** Asks for a friend's code. */
 export function InputReferral(props: InputReferralProps) {
-  const { isDisabled, errorMessage, banners, onSubmit, onClear } = props
+  const { isDisabled, onRetry, errorMessage, banners, onSubmit, onClear } = props
   const field = useRef<HTMLElement>(null)
   const [code, setCode] = useState('')
   // The sheet must have come to rest: a keyboard that opens meanwhile shifts it.
@@ -33,7 +35,8 @@ export function InputReferral(props: InputReferralProps) {
   }
   const paste = async () => {
     const text = await navigator.clipboard.readText().catch(() => '')
-    setCode(text)
+    // Android lets no web view read it: there the buyer pastes by the keyboard.
+    if (text) setCode(text)
     field.current?.focus()
   }
 
@@ -76,6 +79,7 @@ export function InputReferral(props: InputReferralProps) {
               }
             />
             {isDisabled && errorMessage && <MessageBox style="globalError" description={errorMessage} />}
+            {onRetry && <WideButton label="Thử lại" onTap={onRetry} />}
             {!isDisabled && (
               <WideButton label="Xác nhận" onTap={() => onSubmit(code.trim())} className="mt-4" />
             )}

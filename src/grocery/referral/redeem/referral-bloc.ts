@@ -16,8 +16,8 @@ export type ReferralState =
   | { step: 'checking' }
   /** The buyer may enter a code. The message tells what was wrong with the last one. */
   | { step: 'entry'; isBusy: boolean; errorMessage: string }
-  /** The buyer may not, and the message tells why. */
-  | { step: 'barred'; errorMessage: string }
+  /** The buyer may not, and the message tells why. They may try again where nobody could be asked. */
+  | { step: 'barred'; errorMessage: string; canRetry: boolean }
   | { step: 'redeemed'; code: string; data: ReferralData }
 
 /** Takes a friend's code from the buyer. */
@@ -30,9 +30,10 @@ export class ReferralBloc extends Cubit<ReferralState> {
   }
 
   async checkCondition(): Promise<void> {
+    this.update({ step: 'checking' })
     const answer = await checkReferralCondition()
     if (this.isDisposed) return
-    if (!answer.ok) return this.#bar(failureText)
+    if (!answer.ok) return this.#bar(failureText, true)
     const { code, message, data } = answer.value
     this.banners = data.banners
     // A code was redeemed before: this is what it brought.
@@ -79,9 +80,9 @@ export class ReferralBloc extends Cubit<ReferralState> {
     this.update({ step: 'entry', isBusy: false, errorMessage: '' })
   }
 
-  #bar(errorMessage: string): void {
+  #bar(errorMessage: string, canRetry = false): void {
     trackReferralManual({ action: 'unavailable', errorCode: errorMessage })
-    this.update({ step: 'barred', errorMessage })
+    this.update({ step: 'barred', errorMessage, canRetry })
   }
 
   #finish(code: string, data: ReferralData): void {

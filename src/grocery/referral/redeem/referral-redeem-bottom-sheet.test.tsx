@@ -23,7 +23,7 @@ interface Answers {
 
 async function open({ condition = { code: '1' }, warning = '', redeem = { code: '1' } }: Answers) {
   const host = fakeHost({})
-  const { requests } = answerWith(
+  const { requests, add } = answerWith(
     http.get('*/referral/check-condition', () => HttpResponse.json(condition)),
     http.get('*/referral/check-redeem', () => ogAnswer({ message: warning })),
     http.post('*/referral/redeem', () => HttpResponse.json(redeem)),
@@ -38,7 +38,7 @@ async function open({ condition = { code: '1' }, warning = '', redeem = { code: 
   )
   void openPage('ReferralRedeemBottomSheet')
   const sent = () => requests.filter(({ method }) => method === 'POST').map(({ body }) => body)
-  return { host, requests, sent }
+  return { host, requests, add, sent }
 }
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -88,7 +88,13 @@ test('a refused code can be corrected or taken away', async () => {
   await field.fill('SAIX')
   await text('Mã không tồn tại').toBeVisible()
   await button('Xoá Nhập mã giới thiệu').click()
-  await expect.element(button('Dán')).toBeVisible()
+  // Android's web view lets nobody read the clipboard.
+  const clipboard = vi.spyOn(navigator.clipboard, 'readText').mockRejectedValue(new DOMException())
+  await field.fill('DUNG')
+  await button('Dán').click()
+  await expect.element(field).toHaveFocus()
+  await expect.element(field).toHaveValue('DUNG')
+  clipboard.mockRestore()
   expect(sent()).toHaveLength(1)
 })
 
@@ -111,6 +117,18 @@ test('who may not redeem a code is told why', async () => {
   await text('Chỉ dành cho đơn đầu tiên').toBeVisible()
   await expect.element(field).toBeDisabled()
   expect(button('Xác nhận').elements()).toEqual([])
+})
+
+test('who opens the sheet offline tries again', async () => {
+  const { add } = await open({ condition: {} })
+  add(http.get('*/referral/check-condition', () => HttpResponse.error()))
+  rootNavigator.pop()
+  void openPage('ReferralRedeemBottomSheet')
+  await text('Đã có lỗi xảy ra. Vui lòng thử lại').toBeVisible()
+  add(http.get('*/referral/check-condition', () => HttpResponse.json({ code: '1' })))
+  await button('Thử lại').click()
+  await expect.element(field).toBeEnabled()
+  expect(button('Thử lại').elements()).toEqual([])
 })
 
 test.each<[string, JsonObject, string]>([

@@ -48,6 +48,7 @@ export default function ReferralRedeemBottomSheet() {
         state.step !== 'checking' && (
           <InputReferral
             isDisabled={state.step === 'barred'}
+            onRetry={state.step === 'barred' && state.canRetry ? () => void bloc.checkCondition() : undefined}
             errorMessage={state.errorMessage}
             banners={bloc.banners}
             onSubmit={(code) => void submit(code)}

@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react'
+import type { HttpFailure, Refusal } from '@/platform/http/client'
+import { readPatiently } from '@/platform/http/read-patiently'
 import type { Result } from '@/platform/result/result'
 import { useBlockContent } from '../../../base/blocks/use-block-content'
 import { FoldAway } from '../../base/fold-away'
@@ -8,7 +10,7 @@ import { useTabRefresh } from '../refreshable-tab'
 interface BlockItemsProps<T> {
   /** Where they are. */
   source: Pick<ShopListRequest, 'url'> & { query: string }
-  fetch: (source: ShopListRequest) => Promise<Result<readonly T[], unknown>>
+  fetch: (source: ShopListRequest) => Promise<Result<readonly T[], HttpFailure | Refusal>>
   sketch: ReactNode
   /** Milliseconds in which the sketch folds away when there is nothing. */
   foldsIn?: number
@@ -25,7 +27,9 @@ export const BlockItems = <T,>(props: BlockItemsProps<T>) => {
 }
 
 function LoadedItems<T>({ source, fetch, sketch, foldsIn = 300, children }: BlockItemsProps<T>) {
-  const { content, load } = useBlockContent(() => fetch({ url: source.url, query: source.query }))
+  const ask = () => fetch({ url: source.url, query: source.query })
+  // A buyer who pulls the tab down waits for the answer.
+  const { content, load } = useBlockContent((isNew) => (isNew ? ask() : readPatiently(ask)))
   useTabRefresh(() => load())
   if (content.status === 'loading') return sketch
   if (content.status === 'failed' || content.value.length === 0)

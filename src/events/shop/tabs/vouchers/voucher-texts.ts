@@ -29,7 +29,7 @@ export function validityOf(
   return { label: 'HSD', text, isUrgent: true }
 }
 
-/** Seconds since 1970, in the phone's own time. */
+/** For seconds since 1970. */
 export const timeText = (seconds: number): string => new DateTime(seconds * 1000).format('HH:mm d/M/yyyy')
 
 const MINUTE = 60_000

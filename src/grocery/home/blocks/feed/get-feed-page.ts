@@ -35,7 +35,7 @@ export async function getOneFeed(
     og_product_card: card,
   }
   const isKept = isFirst && !block.cachedParams.isCachedConfig
-  return getBlock(block, { path, as: ListFeed, query, ...(isKept && { cacheTag }) })
+  return getBlock(block, { path, as: ListFeed, query, hasRetry: !isFirst, ...(isKept && { cacheTag }) })
 }
 
 /** A page of recommended products. */
@@ -51,5 +51,5 @@ export async function getRecommendProducts(
     og_home: home,
     og_product_card: card,
   }
-  return getBlock(block, { path: '/product/recommend/list', as: ListProduct, query })
+  return getBlock(block, { path: '/product/recommend/list', as: ListProduct, query, hasRetry: page > 0 })
 }

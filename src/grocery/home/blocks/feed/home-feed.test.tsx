@@ -68,7 +68,7 @@ test('a feed that can’t be loaded is left out; the next configuration brings i
   let isBroken = true
   const recommended = http.get('*/product/recommend/list', ({ request }) =>
     isBroken
-      ? HttpResponse.error()
+      ? new HttpResponse('', { status: 500 })
       : ogAnswer({ list: new URL(request.url).searchParams.get('page') === '0' ? [cell('Táo').data] : [] }),
   )
   const title = { icon_image: 'data:,', text_name: 'Mua thêm' }

@@ -73,7 +73,7 @@ test('without an answer the line is left out at first, and stays as it was later
   const { screen, reload, askedFor } = await openBlocks([block], {
     answers: [
       http.get('*/config/slide-info', () =>
-        isBroken ? HttpResponse.error() : ogAnswer(info(wallet('10.000đ'))),
+        isBroken ? new HttpResponse('', { status: 500 }) : ogAnswer(info(wallet('10.000đ'))),
       ),
     ],
   })

@@ -61,7 +61,7 @@ const Balance = ({ info, text, color, testId, onTap }: BalanceProps) => (
     data-testid={testId}
     aria-label={`${info.title} ${text}`}
     onClick={onTap}
-    className="flex h-full items-center gap-4 px-12 whitespace-nowrap"
+    className="flex h-full items-center gap-4 px-12 whitespace-nowrap max-[350px]:px-8"
   >
     <GroceryPicture url={info.iconImage} placeholder={null} fit="fill" color={color} width={16} height={16} />
     {text}

@@ -1,12 +1,11 @@
 import { memo, useRef, useState } from 'react'
 import type { ProductDetail } from '@/grocery/base/goods/product-detail'
 import { SharedLinkButton } from '@/grocery/base/share/shared-link-button'
-import { trackViewItemShare } from '@/grocery/base/tracking/product-detail-events'
-import { trackProductDetailShare } from '@/grocery/base/tracking/product-tracking'
 import { BadgeLabel } from '@/grocery/base/ui/badge-label'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import type { PDBloc } from '../pd-bloc'
+import { shareTracking } from '../pd-tracking'
 import { ImagePager, type PagerHandle } from './image-pager'
 import { ProductImageView } from './product-image-view'
 
@@ -54,8 +53,7 @@ export function DetailImageSlider({ page, detail }: DetailImageSliderProps) {
           productId={productId}
           metaData={metaData}
           mission={sharedMission}
-          onTap={() => trackProductDetailShare(detail, page.source.sourcePageId ?? '')}
-          onShared={() => trackViewItemShare({ productId })}
+          {...shareTracking(page, detail)}
         />
       </div>
     </section>

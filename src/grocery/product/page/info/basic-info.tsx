@@ -13,6 +13,7 @@ import { NoticeBar } from '@/grocery/base/ui/notice-bar'
 import { formatCurrencyD } from '@/platform/format/money'
 import { useBloc } from '@/platform/state/use-bloc'
 import type { PDBloc } from '../pd-bloc'
+import { shareTracking } from '../pd-tracking'
 import { BenefitItem } from './benefit-item'
 import { PDPackGroup } from './pd-pack-group'
 import { PDPrice } from './pd-price'
@@ -78,7 +79,12 @@ export function BasicInfo({ page, detail, priceArea }: BasicInfoProps) {
           </button>
         )}
         {isShowSharedMission(detail) && (
-          <BottomSharedLink productId={detail.id} metaData={metaData} mission={sharedMission} />
+          <BottomSharedLink
+            productId={detail.id}
+            metaData={metaData}
+            mission={sharedMission}
+            {...shareTracking(page, detail)}
+          />
         )}
         {savingPackage && <ListingMembership savingPackage={savingPackage} />}
         {warningInfo && <ProductNotice page={page} warning={warningInfo} />}

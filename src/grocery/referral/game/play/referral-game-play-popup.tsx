@@ -48,6 +48,7 @@ export default function ReferralGamePlayPopup({
       showSnackBar({ type: 'warning', message: unknown })
       return close({ isSkip })
     }
+    if (kind === 'RFGamePlayPopupStartState') showSnackBar({ type: 'warning', message: offline })
     if (kind !== 'RFGamePlaySuccess' && kind !== 'RFGamePlayFailure') return
     navigator.vibrate?.(200)
     if (kind === 'RFGamePlaySuccess' || failureResult.title) return
@@ -90,6 +91,7 @@ export default function ReferralGamePlayPopup({
   )
 }
 
+const offline = 'Kiểm tra kết nối mạng và thử lại bạn nhé.'
 const unknown = 'Chưa nhận được phản hồi. Hộp quà có thể đã mở, bạn xem lại lịch sử hoạt động nhé.'
 
 const RFGameFailurePopup = ({ card, onTap }: { card: RFGamePopup; onTap: () => void }) => (

@@ -1,4 +1,4 @@
-import { isRefusal } from '@/grocery/base/core/lost-answer'
+import { isRefusal, mayHaveActed } from '@/grocery/base/core/lost-answer'
 import { trackGameProgress } from '@/grocery/base/tracking/referral-events'
 import { Cubit } from '@/platform/state/cubit'
 import { shakePackage } from '../game-api'
@@ -14,7 +14,7 @@ export type PlayState =
   /** No answer has come: the gift may be the buyer's. */
   | { kind: 'RFGamePlayUnknown' }
 
-/** A gift that opens when the phone has been shaken long enough. It can be tried once. */
+/** A gift that opens when the phone has been shaken long enough. The service is asked once; who was offline shakes again. */
 export class RFGamePlayPopupBloc extends Cubit<PlayState> {
   readonly #popup: RFGamePlayPopup
   readonly #source: GameSource
@@ -32,9 +32,11 @@ export class RFGamePlayPopupBloc extends Cubit<PlayState> {
     const answer = await shakePackage()
     this.track(answer.ok ? 'shake_success' : 'shake_failed')
     if (answer.ok) this.emit({ kind: 'RFGamePlaySuccess', card: answer.value })
+    else if (answer.failure === 'lost' || isRefusal(answer.failure)) this.emit({ kind: 'RFGamePlayFailure' })
+    else if (mayHaveActed(answer.failure)) this.emit({ kind: 'RFGamePlayUnknown' })
     else {
-      const isLost = answer.failure === 'lost' || isRefusal(answer.failure)
-      this.emit({ kind: isLost ? 'RFGamePlayFailure' : 'RFGamePlayUnknown' })
+      this.#shakes = 0
+      this.emit({ kind: 'RFGamePlayPopupStartState' })
     }
   }
 
