@@ -6,6 +6,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { buyerPreferences } from '@/common/session/buyer'
 import { type AwaitedOrder, awaitedOrders } from '@/grocery/base/orders/awaited-payments'
+import { readList } from '@/platform/json/readers'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import startPayment from './start'
 
@@ -72,8 +73,11 @@ test('a paid order whose result was still to come when the module ended is repor
   expect(results()).toEqual([expect.stringContaining('code=200&')])
 })
 
-test('a paid order that the buyer has seen unpaid isn’t shown at each opening', async () => {
-  const { results } = await payBefore({ end: { code: 200, message: '' }, isShown: true })
+test.each([
+  ['a paid order', { code: 200, message: '' }],
+  ['an order with an undecided payment', { code: 480, message: '', isUndecided: true }],
+])('%s that the buyer has seen unpaid isn’t shown at each opening', async (_, end) => {
+  const { results } = await payBefore({ end, isShown: true })
   startPayment()
   await new Promise((resolve) => setTimeout(resolve, 300))
   expect(results()).toEqual([])
@@ -90,5 +94,5 @@ test('an order that was sent before the module was loaded anew is shown', async 
   await expect.element(page.getByText('Đơn hàng của bạn đã được tạo.')).toBeVisible()
   await expect.element(page.getByText(number)).toBeVisible()
   // They have seen it now.
-  await expect.poll(() => buyerPreferences.has('grocery/orders')).toBe(false)
+  await expect.poll(() => readList(buyerPreferences.json('grocery/orders'))).toEqual([])
 })

@@ -42,6 +42,8 @@ declare module '@/grocery/base/grocery-pages' {
         customerId?: string
         /** For analytics. */
         tracking?: { payment: string; orderId: string; checkoutSource: string }
+        /** The page's file has come, and the buyer sees the result. */
+        onSeen?: () => void
       }
       result: undefined
     }

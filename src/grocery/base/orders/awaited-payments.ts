@@ -42,8 +42,8 @@ const AwaitedOrder = record({
   /** Empty where no application takes the money. */
   paymentId: text(),
   isRepayment: bool(),
-  /** What the application has told. */
-  end: maybe.one(record({ code: maybe.int(), message: text() })),
+  /** What the application has told, or that it told nothing. */
+  end: maybe.one(record({ code: maybe.int(), message: text(), isUndecided: maybe.bool() })),
   /** The application says that it has taken the money, now or in an earlier payment of the order. */
   isCalledPaid: maybe.bool(),
   /** The buyer has seen how the order stands, though its payment isn't settled. */
@@ -52,3 +52,7 @@ const AwaitedOrder = record({
 export type AwaitedOrder = Of<typeof AwaitedOrder>
 
 export const awaitedOrders = awaitedPayments('grocery/awaited_orders', AwaitedOrder)
+
+/** An application was to take the money, and nobody has told whether it has. */
+export const isUnresolved = ({ paymentId, end }: AwaitedOrder): boolean =>
+  paymentId !== '' && (!end || end.isUndecided === true)

@@ -1,5 +1,4 @@
 import { askPatiently } from '@/common/payment/ask-patiently'
-import { openTirsel } from '@/common/payment/open-tirsel'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import type { Sent } from '@/common/payment/under-way'
 import { whoseItIs } from '@/common/session/buyer'
@@ -9,21 +8,22 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { showActionDialog } from '../dialogs/show-action-dialog'
 import { type ArgumentsOf, fetchPage, openPage, openPageAlone } from '../grocery-pages'
 import { trackZaloPopUp } from '../tracking/checkout-events'
-import { type AwaitedOrder, awaitedOrders, lateEnd } from './awaited-payments'
+import { showSnackBar } from '../ui/show-snack-bar'
+import { type AwaitedOrder, awaitedOrders, isUnresolved, lateEnd } from './awaited-payments'
 import type { CheckoutResultEntity } from './checkout-result-entity'
 import { fetchCheckoutResult, type ReportedPayment } from './fetch-checkout-result'
 import { lostOrders } from './lost-orders'
 import type { SavedOrder } from './saved-order'
 import { showOrderItself } from './show-open-end'
-import { endOfTirsel, tirselPaymentData } from './tirsel-payment'
-import { endOfZaloPay } from './zalo-pay'
+import { payByTirsel, tirselPaymentData } from './tirsel-payment'
+import { CALLED_OFF, endOfZaloPay } from './zalo-pay'
 
 export interface OrderPayment {
   order: SavedOrder
   /** What is to be paid, in đồng. */
   grandTotal: number
   /** What the result page is told besides the result. */
-  page: Omit<ArgumentsOf<'ogCheckoutResult'>, 'checkoutResult'>
+  page: Omit<ArgumentsOf<'ogCheckoutResult'>, 'checkoutResult' | 'onSeen'>
   isRepayment?: boolean
   /** Blocks the page that asks, and only that one: the app may open its wallet in this module, above it. */
   whileBusy: <T>(task: Promise<T>) => Promise<T>
@@ -50,21 +50,22 @@ export async function payOrder({ onResult, ...payment }: OrderPayment): Promise<
   const taken = takePayment({ ...payment, isOwn }, awaited)
   const end = await whileBusy(answerOrSilence(taken, top))
   if (end) return tellEnd({ ...payment, onResult, isOwn }, awaited, end)
-  if (isOwn()) await showResult({ ...payment, onResult }, openEnd(order), { mayBePaid: true })
+  const onSeen = () => awaited.add({ isShown: true })
+  if (isOwn()) await showResult({ ...payment, onResult }, openEnd(order), { mayBePaid: true, onSeen })
   await tellLate({ ...payment, isOwn }, awaited, taken)
 }
 
 /** As the wing opens: the module was loaded anew before the buyer saw how a payment ended. */
 export async function resumePayment(awaited: Sent<AwaitedOrder>): Promise<void> {
-  const { orderNumber, paymentId, isRepayment, isShown } = awaited.what
-  if (isShown && awaited.what.end) return
+  const { orderNumber, paymentId, isRepayment, isShown, end: known } = awaited.what
+  if (isShown && known && !isUnresolved(awaited.what)) return
   const isOwn = whoseItIs()
   const payment = { order: { orderNumber }, page: {}, isRepayment, whileBusy: withSpinner, isOwn }
   const told = lateEnd(paymentId)
-  const end =
-    awaited.what.end ?? (isShown ? undefined : await answerOrSilence(told, undefined, { mayBeBack: true }))
+  const end = isShown ? undefined : (known ?? (await answerOrSilence(told, undefined, { mayBeBack: true })))
   if (end) return tellEnd(payment, awaited, end)
   if (isOwn() && !isShown) void showOrderItself(orderNumber, 'Chưa nhận được kết quả thanh toán.')
+  awaited.add({ isShown: true })
   await tellLate(payment, awaited, told)
 }
 
@@ -74,7 +75,6 @@ async function tellLate(
   awaited: Sent<AwaitedOrder>,
   told: Promise<ReportedPayment>,
 ): Promise<void> {
-  awaited.add({ isShown: true })
   const late = await told
   if (late.code === 200) await tellEnd(payment, awaited, late)
   else if (!late.isUndecided) awaited.settle()
@@ -90,12 +90,13 @@ async function tellEnd(payment: OwnOrder, awaited: Sent<AwaitedOrder>, end: Repo
   const { code, message = '', isUndecided = false } = end
   const { what } = awaited
   const isCalledPaid = what.isCalledPaid || (what.paymentId !== '' && code === 200)
-  const known = isUndecided ? undefined : { code, message }
+  const known = { code, message, isUndecided }
   const told = awaitedOrders.begin({ ...what, end: known, isCalledPaid, isShown: false })
-  if (!(await showResult(payment, end, { mayBePaid: code === 200 || isUndecided }))) return
+  // Who has called it off here isn't kept waiting.
+  const mayBePaid = code === 200 || (isUndecided && code !== CALLED_OFF)
   // As long as the shop doesn't know of the money, nobody pays again without a question.
-  if (isCalledPaid || isUndecided) told.add({ isShown: true })
-  else told.settle()
+  const onSeen = () => (isCalledPaid || isUndecided ? told.add({ isShown: true }) : told.settle())
+  await showResult(payment, end, { mayBePaid, onSeen })
 }
 
 /**
@@ -105,13 +106,13 @@ async function tellEnd(payment: OwnOrder, awaited: Sent<AwaitedOrder>, end: Repo
 export async function isToBePaidAgain(payment: PaidOrder): Promise<boolean> {
   const { orderNumber } = payment.order
   const isCalledPaid = isNotedAsPaid(orderNumber)
-  const isUnheard = paymentsOf(orderNumber).some(({ what }) => what.paymentId !== '' && !what.end)
-  if (!isCalledPaid && !isUnheard) return true
+  const unresolved = paymentsOf(orderNumber).find(({ what }) => isUnresolved(what))
+  if (!isCalledPaid && !unresolved) return true
   const { top } = rootNavigator
-  const request = { orderNumber, ...(isCalledPaid && { code: 200 }) }
+  const request = { orderNumber, code: isCalledPaid ? 200 : unresolved?.what.end?.code }
   const answer = await payment.whileBusy(fetchCheckoutResult(request, { isRepayment: true }))
   if (answer.ok && !isUnpaid(answer)) {
-    await openResult(payment, answer.value)
+    openResult(payment, answer.value)
     return false
   }
   // Who has closed the page doesn't want to pay any more.
@@ -146,7 +147,7 @@ async function takePayment(
     return endOfZaloPay(await ended)
   }
   const tirselParams = tirselPaymentData(order)
-  return { ...endOfTirsel(await openTirsel(tirselParams)), tirselParams }
+  return { ...(await payByTirsel(tirselParams)), tirselParams }
 }
 
 /** Nobody has told how the payment ended: the server may know. */
@@ -169,20 +170,21 @@ const paidOrders = new Set<string>()
 const isUnpaid = (answer: Awaited<ReturnType<typeof fetchCheckoutResult>>): boolean =>
   answer.ok && answer.value.orderPaymentStatus === 'error'
 
+interface ShownResult {
+  mayBePaid: boolean
+  onSeen: () => void
+}
+
 /** Without the result nobody knows whether the order is paid: it is asked for until it comes or the buyer leaves. */
-async function showResult(
-  payment: PaidOrder,
-  end: ReportedPayment,
-  { mayBePaid }: { mayBePaid: boolean },
-): Promise<boolean> {
+async function showResult(payment: PaidOrder, end: ReportedPayment, result: ShownResult): Promise<void> {
   const { order, isRepayment = false, whileBusy } = payment
   const { orderNumber } = order
   const ask = () => fetchCheckoutResult({ ...end, orderNumber }, { isRepayment })
   // The shop may hear of the money a moment after the buyer.
-  const answer = await whileBusy(mayBePaid ? askPatiently(ask, isUnpaid) : ask())
-  if (answer.ok) return openResult(payment, answer.value)
+  const answer = await whileBusy(result.mayBePaid ? askPatiently(ask, isUnpaid) : ask())
+  if (answer.ok) return openResult(payment, answer.value, result.onSeen)
   // Another buyer is here now.
-  if (answer.failure.kind === 'cancelled') return true
+  if (answer.failure.kind === 'cancelled') return
   const choice = await showActionDialog({
     title: 'Không lấy được kết quả thanh toán',
     message: `Đơn hàng ${orderNumber} đã được tạo. Thử lại bạn nhé.`,
@@ -190,23 +192,35 @@ async function showResult(
     labelPositive: 'Thử lại',
     barrierDismissible: false,
   })
-  if (choice === 'positive') return showResult(payment, end, { mayBePaid })
+  if (choice === 'positive') return showResult(payment, end, result)
   if (choice === 'negative') void openPageAlone('ogHomeV2')
-  return false
 }
 
-/** Answers whether the buyer sees it: without the page's file, the module is loaded anew and has to tell them then. */
-async function openResult(
+/**
+ * The order is kept in mind until the buyer sees its result: where a new release has replaced the page's file, the next
+ * module tells them.
+ */
+function openResult(
   { order, page, onResult }: PaidOrder,
   checkoutResult: CheckoutResultEntity,
-): Promise<boolean> {
+  onSeen?: () => void,
+): void {
   const { orderNumber } = order
+  const { top } = rootNavigator
+  const isOpen = checkoutResult.orderPaymentStatus === 'error'
   onResult?.()
-  void openPage('ogCheckoutResult', { ...page, checkoutResult })
-  if (!(await fetchPage('ogCheckoutResult'))) return false
-  void lostOrders.show([orderNumber])
-  if (checkoutResult.orderPaymentStatus === 'error') return true
-  if (isNotedAsPaid(orderNumber)) paidOrders.add(orderNumber)
-  for (const sent of paymentsOf(orderNumber)) sent.settle()
-  return true
+  if (!isOpen && isNotedAsPaid(orderNumber)) paidOrders.add(orderNumber)
+  let isSeen = false
+  const see = () => {
+    isSeen = true
+    void lostOrders.show([orderNumber])
+    onSeen?.()
+    if (!isOpen) for (const sent of paymentsOf(orderNumber)) sent.settle()
+  }
+  void openPage('ogCheckoutResult', { ...page, checkoutResult, onSeen: see }).then(() => {
+    // Nothing goes on behind a result, also for who turns back from one that couldn't be shown.
+    if (isSeen || !top || !rootNavigator.isTop(top)) return
+    void openPageAlone('ogHomeV2')
+    showSnackBar({ type: 'info', message: `Đơn hàng ${orderNumber} đã được tạo.`, bottomPadding: 64 })
+  })
 }

@@ -4,7 +4,7 @@ import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test } from 'vitest'
 import { openTirsel } from '@/common/payment/open-tirsel'
 import { paymentZaloPay } from '@/common/payment/partner-wallets'
-import { endOfPayment, TirselResult } from '@/common/payment/tirsel-result'
+import { endOfPayment } from '@/common/payment/tirsel-result'
 import { isPaidByZaloPay } from '@/common/payment/zalo-pay-payment'
 import { DeviceInfo, InstallationAppsInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -14,7 +14,7 @@ import { fetchPaymentMethodFromCard } from './payment-methods-by-card'
 import { PaymentMethodEntity } from './payment-records'
 import { getRepaymentInfo, saveOrderRepayment } from './repayment'
 import { SavedOrder } from './saved-order'
-import { endOfTirsel, tirselPaymentData } from './tirsel-payment'
+import { payByTirsel, tirselPaymentData } from './tirsel-payment'
 
 beforeEach(() => {
   session.device.update(DeviceInfo.make({ deviceId: 'phone' }))
@@ -76,14 +76,20 @@ test.each([
   expect(host.callsOf('paymentZaloPay')).toEqual([[{ transaction_token: 'P-1', app_id: '2554' }]])
 })
 
+const refuse = () => {
+  throw new Error('The wallet doesn’t open')
+}
 test.each([
-  [{ error_code: '1' }, false],
-  [{ error_code: '2' }, false],
-  [{ error_code: '0', error_message: 'Thẻ bị từ chối' }, false],
-  [{ error_code: '480' }, true],
-  [null, true],
-])('after the e-wallet’s answer %j the payment is undecided: %s', (answer, isUndecided) => {
-  expect(endOfTirsel(TirselResult.read(answer))).toMatchObject({ isUndecided })
+  ['is paid', () => ({ error_code: '1' }), { code: 200, isUndecided: false }],
+  ['was called off', () => ({ error_code: '2' }), { code: 2, isUndecided: false }],
+  ['has failed', () => ({ error_code: '0', error_message: 'Hết hạn' }), { code: 0, isUndecided: false }],
+  ['isn’t decided yet', () => ({ error_code: '480' }), { code: 480, isUndecided: true }],
+  ['has no word of its end', () => null, { code: undefined, isUndecided: true }],
+  ['may not have begun', refuse, { code: undefined, isUndecided: true }],
+  ['is for an app without the wallet', undefined, { code: undefined, isUndecided: false }],
+])('a payment in the e-wallet that %s', async (_, actionGoToTirsel, end) => {
+  fakeHost(actionGoToTirsel && { '/channel/router': { actionGoToTirsel } })
+  expect(await payByTirsel({})).toMatchObject(end)
 })
 
 test('the methods are asked for with the codes of the present one', async () => {

@@ -1,5 +1,7 @@
-import { endOfPayment, type TirselResult } from '@/common/payment/tirsel-result'
+import { payInTirsel } from '@/common/payment/open-tirsel'
+import { endOfPayment, TirselResult } from '@/common/payment/tirsel-result'
 import { session } from '@/common/session/session'
+import type { JsonObject } from '@/platform/json/json-object'
 import { readText } from '@/platform/json/readers'
 import type { ReportedPayment } from './fetch-checkout-result'
 import type { SavedOrder } from './saved-order'
@@ -16,6 +18,16 @@ export const tirselPaymentData = (order: SavedOrder) => ({
   FormData: order.paymentUrl,
   deep_link: order.deepLink,
 })
+
+/** Lets the e-wallet take a payment. An app that has no wallet to open has taken nothing. */
+export async function payByTirsel(params: JsonObject): Promise<ReportedPayment> {
+  const answer = await payInTirsel(params)
+  if (answer.ok) return endOfTirsel(answer.value)
+  return {
+    ...endOfTirsel(TirselResult.read(undefined)),
+    isUndecided: answer.failure.kind !== 'notImplemented',
+  }
+}
 
 /** How a payment in the e-wallet ended. */
 export function endOfTirsel(callback: TirselResult): ReportedPayment {

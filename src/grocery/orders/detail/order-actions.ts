@@ -39,10 +39,14 @@ export const orderActions = (bloc: OrderDetailBloc) => ({
       if (message) showOrderMessage({ type: 'info', message }, order)
       return
     }
-    const result = await openPage('ogOrderCancel', { orderCancelInfo, orderNumber })
-    if (!result?.cancelSuccess) return
-    showOrderMessage({ type: 'success', message: 'Hủy thành công đơn hàng' }, order)
-    bloc.onCancelled()
+    let mayBeCancelled = false
+    const onLost = () => {
+      mayBeCancelled = true
+    }
+    const result = await openPage('ogOrderCancel', { orderCancelInfo, orderNumber, onLost })
+    if (result?.cancelSuccess)
+      showOrderMessage({ type: 'success', message: 'Hủy thành công đơn hàng' }, order)
+    if (result?.cancelSuccess || mayBeCancelled) bloc.onCancelled()
   },
 })
 

@@ -67,7 +67,7 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
     return this.state.order?.orderNumber || this.#askedNumber
   }
 
-  /** The buyer has cancelled the order: the home changes, too, once the buyer can see it. */
+  /** The buyer has cancelled the order, or may have: the home changes, too, once the buyer can see it. */
   onCancelled(): void {
     this.#isCancelled = true
     void this.add({ kind: 'EventFetchOrderDetail' })

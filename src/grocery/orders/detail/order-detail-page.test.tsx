@@ -141,6 +141,23 @@ test('a cancelled order is loaded anew, and the home when the page closes', asyn
   stop()
 })
 
+test('a cancellation whose answer got lost is looked up as the buyer turns back', async () => {
+  const { order } = await openOrder({
+    answers: [
+      http.post('*/order/cancel', () => {
+        order.isCancelled = true
+        return HttpResponse.error()
+      }),
+    ],
+  })
+  await button(/^Hủy đơn/).click()
+  await page.getByRole('textbox').fill('Tôi đặt nhầm hàng')
+  await button(/^Huỷ đơn/).click()
+  await expect.element(page.getByText('Server Failure')).toBeVisible()
+  await button('Trở lại').click()
+  await expect.element(page.getByText('Đơn hàng đã bị hủy.')).toBeVisible()
+})
+
 test('every clock loses exactly the time that the module slept', async () => {
   const start = Date.now()
   vi.useFakeTimers({ toFake: ['Date'], now: start })

@@ -5,10 +5,11 @@ import orderDetail from 'sandbox/answers/grocery/order-detail'
 import { orderOf } from 'sandbox/answers/grocery/order-store'
 import { button, openPaymentScreen, topPage } from 'sandbox/testing/open-payment-screen'
 import { orderGoods } from 'sandbox/testing/order-goods'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { openPage } from '@/grocery/base/grocery-pages'
+import { openPage, pageEntries } from '@/grocery/base/grocery-pages'
 import { awaitedOrders } from '@/grocery/base/orders/awaited-payments'
+import { resumePayment } from '@/grocery/base/orders/pay-order'
 import { PaymentMethodEntity } from '@/grocery/base/orders/payment-records'
 import { rootNavigator } from '@/platform/navigation/navigator'
 
@@ -59,13 +60,16 @@ test('a payment that was called off in ZaloPay, and made all the same, is told, 
   await button('Thanh toán').click()
   await button('Hủy thanh toán').click()
   await button('Thanh toán lại').click()
+  // ZaloPay hasn't said that nothing was paid.
+  const question = page.getByRole('dialog', { name: 'Bạn có thể đã thanh toán' })
+  await question.getByRole('button', { name: 'Thanh toán lại' }).click()
   await vi.waitFor(() => expect(answers).toHaveLength(2))
-  expect(results()).toEqual(['2'])
+  expect(results()).toEqual(['2', '2'])
   answers[0]?.({ zpPaymentStatus: 'SUCCESS' })
   await expect.element(page.getByText('Đặt hàng thành công')).toBeVisible()
   answers[1]?.({ zpPaymentStatus: 'failed' })
   await new Promise((resolve) => setTimeout(resolve, 300))
-  expect(results()).toEqual(['2', '200'])
+  expect(results()).toEqual(['2', '2', '200'])
 })
 
 test('while the shop doesn’t know of what the wallet has taken, it is asked again, and nobody pays again without a question', async () => {
@@ -113,10 +117,13 @@ test('while the shop doesn’t know of what the wallet has taken, it is asked ag
   expect(host.callsOf('actionGoToTirsel')).toHaveLength(3)
 })
 
-test('as long as the wallet keeps silent on a payment, nobody begins another one without a question', async () => {
+test.each([
+  ['keeps silent on a payment', {}],
+  ['doesn’t know the end of a payment itself', { end: { code: 480, message: '', isUndecided: true } }],
+])('as long as the wallet %s, nobody begins another one without a question', async (_, known) => {
   const { host } = await openPaymentScreen({ host: paidByWallet })
   const { orderNumber } = await orderGoods()
-  awaitedOrders.begin({ orderNumber, paymentId: 'payment-1', isRepayment: false })
+  awaitedOrders.begin({ orderNumber, paymentId: 'payment-1', isRepayment: false, ...known })
   void openPage('ogRepayment', { orderNumber })
   await button('Thanh toán').click()
   await expect.element(page.getByText(/^Ví chưa báo kết quả lần thanh toán trước/)).toBeVisible()
@@ -136,6 +143,25 @@ test('who has paid and couldn’t get the result gets it in place of another pay
   await expect.element(page.getByText('Đặt hàng thành công')).toBeVisible()
   expect(results()).toEqual(['200', '200'])
   expect(host.callsOf('actionGoToTirsel')).toHaveLength(1)
+})
+
+test('who turns back from a result whose file is gone isn’t left with the old page, and hears of the order later', async () => {
+  await openPaymentScreen({ host: paidByWallet })
+  const { orderNumber } = await orderGoods()
+  const entry = pageEntries.get('ogCheckoutResult')
+  if (!entry) throw new Error('The grocery has no result page')
+  onTestFinished(() => void pageEntries.set('ogCheckoutResult', entry))
+  pageEntries.set('ogCheckoutResult', { load: () => Promise.reject(new Error('404')) })
+  void openPage('ogRepayment', { orderNumber })
+  await button('Thanh toán').click()
+  await button('Quay lại').last().click()
+  await topPage('ogHomeV2')
+
+  pageEntries.set('ogCheckoutResult', entry)
+  const [paid] = awaitedOrders.open()
+  if (paid) void resumePayment(paid)
+  await expect.element(page.getByText('Đặt hàng thành công')).toBeVisible()
+  expect(awaitedOrders.open()).toEqual([])
 })
 
 test('the result of a payment is shown though the e-wallet’s view has cleared the storage they share', async () => {

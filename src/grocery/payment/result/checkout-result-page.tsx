@@ -29,7 +29,10 @@ export default function CheckoutResultPage(args: ArgumentsOf<'ogCheckoutResult'>
   const isBusy = useBloc(busy)
   const navigator = useNavigator()
   const [steps] = useState(() => new ResultSteps(args, busy, navigator))
-  const start = useEffectEvent(() => trackResult(args))
+  const start = useEffectEvent(() => {
+    trackResult(args)
+    args.onSeen?.()
+  })
   useEffect(() => start(), [])
   useBackHandler(() => {
     steps.goHome()

@@ -86,6 +86,9 @@ const TransactionDetailStatus = record({
 })
 export type TransactionDetailStatus = Of<typeof TransactionDetailStatus>
 
+/** The status of money that is in the wallet. */
+export const arrived = '3'
+
 /** The server also learns why the e-wallet couldn't pay. */
 export const getTransactionDetailStatus = (orderCode: string, walletError = '') =>
   groceryStatusClient.get('/grelby-wallet/transaction-detail-status', {

@@ -15,14 +15,19 @@ const button = (name: string | RegExp) => page.getByRole('button', { name, exact
 const phone = page.getByRole('textbox', { name: 'Số điện thoại người nhận' })
 const status = '*/grelby-wallet/transaction-detail-status'
 
-test('what the order lacks is paid with the e-wallet, and the checkout goes on', async () => {
-  const { requests } = await openWallet(...online)
+test('what the order lacks is paid with the e-wallet, and the checkout goes on when it has arrived', async () => {
+  const words = ['2', '3']
+  const { requests } = await openWallet(
+    http.get(status, () => ogAnswer({ results: { status: words.shift() } })),
+    ...online,
+  )
   const answer = openPage('GrelbyWalletTopup', { amountMissing: '25.000đ', disableChangePhoneNumber: true })
   await expect.element(phone).toHaveAttribute('readonly')
   await button('Nạp tiền').click()
   await button('Xác nhận').click()
   expect(await answer).toBe('success')
   expect(openPages()).toEqual(['ogHomeV2'])
+  expect(words).toEqual([])
   expect(requests.find(({ url }) => url.endsWith('tirsel-transaction'))?.body).toMatchObject({
     ...{ buyer_zorvo_id: '100200', top_up_amount: 25_000, top_up_fee: 0 },
     current_payment: { payment_type: 3, payment_method: 15 },

@@ -1,4 +1,4 @@
-import { openTirsel } from '@/common/payment/open-tirsel'
+import { askPatiently } from '@/common/payment/ask-patiently'
 import { Domain } from '@/common/services/domain'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
@@ -6,7 +6,7 @@ import type { Earlier, Lost } from '@/grocery/base/core/lost-and-found'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import { showConfirmDialog } from '@/grocery/base/dialogs/show-confirm-dialog'
 import { openPage } from '@/grocery/base/grocery-pages'
-import { endOfTirsel } from '@/grocery/base/orders/tirsel-payment'
+import { payByTirsel } from '@/grocery/base/orders/tirsel-payment'
 import { formatCurrencyD } from '@/platform/format/money'
 import type { HttpFailure } from '@/platform/http/client'
 import { tryParseJson } from '@/platform/json/json'
@@ -15,6 +15,7 @@ import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { awaitedTopups } from './create-topup'
 import {
+  arrived,
   getTransactionDetailStatus,
   type RequestPaymentInfo,
   type TransactionInfo,
@@ -34,7 +35,7 @@ export async function payTopup(transaction: TransactionInfo, merchantToken: stri
   if (transactionId === '') return { orderCode, isPaid: false }
   const page = rootNavigator.top
   const paying = awaitedTopups.during({ orderCode, paymentId: transactionId }, () =>
-    openTirsel({
+    payByTirsel({
       TransactionId: transactionId,
       TransactionData: transaction.transactionData,
       FormData: transaction.formData,
@@ -43,8 +44,17 @@ export async function payTopup(transaction: TransactionInfo, merchantToken: stri
     }),
   )
   const told = await answerOrSilence(paying, page)
-  return { orderCode, isPaid: told?.code === 1, told: told && endOfTirsel(told) }
+  return { orderCode, isPaid: told?.code === 200, told }
 }
+
+/** The service may hear of the money after the buyer, whom the checkout would ask to top up once more until then. */
+export const arrivalOf = (orderCode: string) =>
+  withSpinner(
+    askPatiently(
+      () => getTransactionDetailStatus(orderCode),
+      (answer) => answer.ok && answer.value.status !== arrived,
+    ),
+  )
 
 /** Some sources of money need no step in the e-wallet. */
 function isPaidAlready({ transactionData }: TransactionInfo): boolean {

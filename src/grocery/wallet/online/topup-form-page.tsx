@@ -18,6 +18,7 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { AmountFields } from './amount-fields'
 import { type ConfirmedTopup, ConfirmTopupPage } from './confirm-topup-page'
 import { lostTopups } from './create-topup'
+import { arrivalOf } from './pay-topup'
 import { RecipientCubit } from './recipient-cubit'
 import { RecipientFields } from './recipient-fields'
 import { type Continuation, TopupStatusPage } from './topup-status-page'
@@ -77,6 +78,7 @@ export default function TopupFormPage({
     const isForOrder = !isWithinWallet
     const { isPaid, ...begun } = topup
     if (isPaid && isForOrder) {
+      await arrivalOf(begun.orderCode)
       void lostTopups.show([begun.orderCode])
       return close('success')
     }

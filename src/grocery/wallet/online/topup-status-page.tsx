@@ -15,7 +15,7 @@ import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { after } from '@/platform/time/timer'
 import { lostTopups } from './create-topup'
-import { getTransactionDetailStatus, type TransactionDetailStatus } from './online-api'
+import { arrived, getTransactionDetailStatus, type TransactionDetailStatus } from './online-api'
 
 /**
  * The buyer tries the same once more, or begins another top-up; or the order goes on by itself. Nothing for who leaves by
@@ -153,6 +153,5 @@ const wantsToPayAgain = async () =>
     labelPositive: 'Nạp lại',
   })) === 'positive'
 
-/** The server's codes. After any other it is still under way. */
+/** The server's code. After any other than this and `arrived`, it is still under way. */
 const failed = '1'
-const arrived = '3'

@@ -1,3 +1,4 @@
+import { mayHaveActed } from '@/grocery/base/core/lost-answer'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import type { OrderCancelInfo } from '../order-detail'
@@ -15,6 +16,8 @@ export class OrderCancelBloc extends Cubit<OrderCancelState> {
   readonly cancelled = new Signal()
   /** Why the order still stands. */
   readonly refused = new Signal<string>()
+  /** No answer came: the order may be cancelled all the same. */
+  readonly lost = new Signal()
   readonly #orderNumber: string
   readonly #minLength: number
   readonly #maxLength: number
@@ -49,6 +52,7 @@ export class OrderCancelBloc extends Cubit<OrderCancelState> {
     this.update((state) => ({ ...state, isLoading: false }))
     if (answer.ok) return this.refused.send(answer.value.errorMessage || unexplained)
     const { failure } = answer
+    if (mayHaveActed(failure)) this.lost.send()
     this.refused.send(failure.kind === 'refused' ? failure.message || unexplained : 'Server Failure')
   }
 

@@ -18,6 +18,8 @@ import { OrderCancelBloc } from './order-cancel-bloc'
 export interface OrderCancelArguments {
   orderNumber: string
   orderCancelInfo: OrderCancelInfo
+  /** Hears that nobody knows whether the order is cancelled. */
+  onLost: () => void
 }
 
 export interface OrderCancelResult {
@@ -25,13 +27,18 @@ export interface OrderCancelResult {
 }
 
 /** Lets the buyer say why, and cancels the order while there is time. */
-export default function OrderCancelPage({ orderNumber, orderCancelInfo: info }: OrderCancelArguments) {
+export default function OrderCancelPage({
+  orderNumber,
+  orderCancelInfo: info,
+  onLost,
+}: OrderCancelArguments) {
   const bloc = useOwnBloc(() => new OrderCancelBloc(orderNumber, info))
   const { isLoading } = useBloc(bloc)
   const canSubmit = useBloc(bloc, { select: bloc.canSubmit })
   const close = useClose<OrderCancelResult>()
   useSignal(bloc.cancelled, () => close({ cancelSuccess: true }))
   useSignal(bloc.refused, (message) => showSnackBar({ type: 'error', message, bottomPadding: 78 }))
+  useSignal(bloc.lost, onLost)
   // Who left now would never hear whether the order was cancelled.
   useBackHandler(() => isLoading)
 

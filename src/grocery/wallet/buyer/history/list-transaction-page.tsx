@@ -6,10 +6,11 @@ import { ZVResourceImage } from '@/common/ui/media/zv-resource-image'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { PageBar } from '@/grocery/base/ui/page-bar'
 import { TabTitle } from '@/grocery/base/ui/tab-title'
+import { CalendarDay } from '@/platform/format/calendar-day'
 import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
 import type { TransactionItemEntity } from '../wallet-records'
 import { showTimeFilter } from './show-time-filter'
-import { customTime, defaultTime, phoneToday, windowBetween } from './time-filter'
+import { customTime, defaultTime, windowBetween } from './time-filter'
 import { TransactionHistory } from './transaction-history'
 import { TransactionList } from './transaction-list'
 
@@ -24,7 +25,7 @@ export default function ListTransactionPage({ tab = 0 }: ArgumentsOf<'ogListTran
     const chosen = await showTimeFilter(time)
     if (!chosen) return
     if (chosen !== customTime) return history.choose(chosen)
-    const today = phoneToday()
+    const today = CalendarDay.today()
     const days = await showDateRangePicker({ first: today.plus(-180), last: today })
     if (days) await history.choose(customTime, windowBetween(...days))
   }

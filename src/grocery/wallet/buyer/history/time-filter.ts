@@ -24,7 +24,7 @@ export type TimeWindow = Omit<ListTransactionParams, 'skip'>
 
 export function windowOf({ days }: TimeFilter): TimeWindow {
   if (days === undefined) return { start: 0, end: 0 }
-  const today = phoneToday()
+  const today = CalendarDay.today()
   return windowBetween(today.plus(-days), today)
 }
 
@@ -33,8 +33,3 @@ export const windowBetween = (first: CalendarDay, last: CalendarDay): TimeWindow
   start: DateTime.local(first.year, first.month, first.day).epoch / 1000,
   end: DateTime.local(last.year, last.month, last.day, 23, 59, 59).epoch / 1000,
 })
-
-export function phoneToday(): CalendarDay {
-  const { year, month, day } = DateTime.now()
-  return new CalendarDay(year, month, day)
-}
