@@ -144,14 +144,20 @@ test('a claim is withdrawn for a reason, which is told once', async () => {
   expect(sent.map(({ body }) => body)).toEqual([reason, reason])
 })
 
-test('a guest signs in where the claims would be', async () => {
+test('a guest signs in where the claims would be, once for both tabs', async () => {
   answerWith(...complaints)
   const native = { actionLoginEvent: true, actionGetUserInfo: buyer }
   await openCare(null, { '/channel/main': main, '/native': native })
   takeUser(null)
   rootNavigator.restart(<Claims deepLink={`${site}/danh-sach`} />)
-  await tap('Đăng nhập')
+  const signIn = page.getByRole('button', { name: 'Đăng nhập' })
+  await expect.element(signIn).toBeVisible()
+  await page.getByRole('tab', { name: 'Hoàn tất' }).click()
+  await expect.poll(() => signIn.elements()).toHaveLength(2)
+  await signIn.last().click()
+  await page.getByRole('tab', { name: /^Đang xử lý/ }).click()
   await expect.element(page.getByRole('article').first()).toBeVisible()
+  await expect.element(signIn).not.toBeInTheDocument()
 })
 
 test('a station calls a claim invalid: for a reason, and a failure keeps what it wrote', async () => {

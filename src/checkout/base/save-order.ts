@@ -6,7 +6,6 @@ import { leaveForOrders } from './checkout-channel'
 import { openPage, openPageAlone } from './checkout-pages'
 import { type CheckoutState, checkout } from './checkout-session'
 import { trackConfirmation } from './checkout-tracking'
-import { fetchPaymentPages } from './fetch-payment-pages'
 import { beginOrder } from './open-orders'
 import { isPlaced, type SavedOrder } from './saved-order'
 
@@ -20,7 +19,6 @@ export async function saveOrder(choice: Partial<CheckoutState> = {}): Promise<Sa
   if (order) return undefined
   if (mayHaveOrder && !(await wantsAnother())) return undefined
   const sent = beginOrder()
-  fetchPaymentPages()
   const isHere = thisVisit()
   const saved = await checkout.save(choice)
   // Another buyer's order is nobody's business.

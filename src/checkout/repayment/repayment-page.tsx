@@ -3,7 +3,6 @@ import { addCard } from '@/checkout/base/card/add-card'
 import { leaveFor } from '@/checkout/base/checkout-channel'
 import { CheckoutLoading } from '@/checkout/base/checkout-loading'
 import { type ArgumentsOf, openPage, replacePage } from '@/checkout/base/checkout-pages'
-import { fetchPaymentPages } from '@/checkout/base/fetch-payment-pages'
 import { paymentsOf } from '@/checkout/base/open-payments'
 import { trackPaymentInput, trackRepaymentClick } from '@/checkout/base/order-tracking'
 import { showBilvoDialog } from '@/common/ui/dialog/show-bilvo-dialog'
@@ -63,7 +62,6 @@ export default function RepaymentPage({ orderNumber, answer }: ArgumentsOf<'repa
     const { needsCard, error } = repayment.payment
     if (needsCard && error.message) return enterCard('input_payment_info', repayment)
     if (paymentsOf(orderNumber).length > 0 && !(await wantsToPayAgain(showOrder))) return
-    fetchPaymentPages()
     const isHere = thisVisit()
     const order = await bloc.repay()
     if (order && isHere()) await openPage('payOrder', { order, grandTotal: repayment.total.grandTotal })

@@ -3,8 +3,7 @@ import { showLink } from '@/checkout/base/checkout-channel'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { parseHtml } from '@/common/ui/media/sanitise-html'
-import { showToast } from '@/common/ui/toast/show-toast'
-import { copyText } from '@/platform/device/copy-text'
+import { copyWithToast } from '@/common/ui/toast/copy-with-toast'
 import type { BankTransfer } from './order-result-api'
 
 /** What the buyer needs to transfer the money. */
@@ -47,10 +46,7 @@ const CopyButton = ({ label, html }: { label: string; html: string }) => (
     type="button"
     aria-label={`Sao chép ${plainText(label)}`}
     className="shrink-0 text-info"
-    onClick={async () => {
-      if (await copyText(plainText(html))) showToast('Đã sao chép')
-      else showToast('Chưa sao chép được', { status: 'error' })
-    }}
+    onClick={() => void copyWithToast(plainText(html))}
   >
     Sao chép
   </button>

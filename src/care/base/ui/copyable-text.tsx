@@ -1,5 +1,4 @@
-import { showToast } from '@/common/ui/toast/show-toast'
-import { copyText } from '@/platform/device/copy-text'
+import { copyWithToast } from '@/common/ui/toast/copy-with-toast'
 
 interface CopyableTextProps {
   text: string
@@ -18,11 +17,12 @@ export function CopyableText({
   className = '',
 }: CopyableTextProps) {
   const words = <span className="min-w-0 wrap-anywhere">{text}</span>
-  const copy = async () => {
-    if (await copyText(text)) showToast(message)
-  }
   const frame = `inline-flex max-w-full items-center gap-4 ${className}`
-  const button = { type: 'button', 'aria-label': `Sao chép ${text}`, onClick: () => void copy() } as const
+  const button = {
+    type: 'button',
+    'aria-label': `Sao chép ${text}`,
+    onClick: () => void copyWithToast(text, message),
+  } as const
   if (!onTap) {
     return (
       <button {...button} className={frame}>

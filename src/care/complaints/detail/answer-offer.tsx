@@ -56,6 +56,7 @@ async function send(
   const claim_id = shown.state.detail?.claim.id
   const answer = await request()
   if (answer.ok) {
+    refusals.delete(shown)
     trackClaim(event, { claim_id, status: 'success' })
   } else {
     const { failure } = answer

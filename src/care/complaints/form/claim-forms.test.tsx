@@ -151,6 +151,15 @@ test.each([
   expect(claimsIn(requests)).toHaveLength(1)
 })
 
+test('whose login has run out signs in where the form would be', async () => {
+  const { add } = answerWith(...claimForms)
+  const isOver = HttpResponse.json({ status: '403', message: 'Token expired' })
+  add(http.get('*/managed-orders/*/check', () => isOver, { once: true }))
+  await openForm('1024000002')
+  await tap('Đăng nhập')
+  await expect.element(page.getByRole('textbox', { name: 'Lý do' })).toBeVisible()
+})
+
 test('an account is emptied for another bank, not for its first', async () => {
   answerWith(...claimForms)
   await openCare(null)

@@ -3,6 +3,7 @@ import { CentredSpinner } from '@/common/ui/state/with-spinner'
 import { useClose } from '@/platform/navigation/use-route'
 import type { Result } from '@/platform/result/result'
 import type { CareFailure } from '../../base/services/care-client'
+import { statusOf } from '../../base/services/care-failure'
 import { CarePage } from '../../base/ui/care-page'
 import { FailedLoading } from '../../base/ui/failed-loading'
 import { showCareMessage } from '../../base/ui/show-care-message'
@@ -40,7 +41,8 @@ export function ClaimStart<T>({ load, children, orderNumber, ...frame }: ClaimSt
       return openFiledClaim(failure.claimId, orderNumber ?? '')
     if (failure.kind === 'nothing' || failure.kind === 'claimed')
       await showCareMessage(failure.message, 'title' in failure ? { title: failure.title } : {})
-    else if (failure.kind === 'refused') await showCareMessage(refusalText(failure))
+    else if (failure.kind === 'refused' && statusOf(failure) !== 403)
+      await showCareMessage(refusalText(failure))
     else return setFailure(failure)
     close()
   })

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import type { ArgumentsOf } from '@/checkout/base/checkout-pages'
+import { type ArgumentsOf, fetchPage } from '@/checkout/base/checkout-pages'
 import { formatAmountText } from '@/platform/format/money'
 import { useBackHandler, useRoute } from '@/platform/navigation/use-route'
 import { handOff, payerOf } from './hand-off'
@@ -13,7 +13,12 @@ export default function PayOrderPage({ order, grandTotal }: ArgumentsOf<'payOrde
   const [payment] = useState(
     () => new OrderPayment(order.orderNumber, payer && (() => handOff(order, grandTotal, payer))),
   )
-  useEffect(() => void payment.start(route), [payment, route])
+  useEffect(() => {
+    // A new release may replace it while the buyer pays. Not before the order is placed: some browsers never get a file that
+    // they once couldn't.
+    void fetchPage('orderResult')
+    void payment.start(route)
+  }, [payment, route])
   useBackHandler(() => true)
   // ZaloPay brings a card of its own.
   if (!payer || payer === 'zaloPay') return null

@@ -39,8 +39,6 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
   const cardCode = isCodeNeeded ? await askCardCode(method) : undefined
   if (isCodeNeeded && !cardCode) return
 
-  // A new release may replace it while another application takes the money.
-  void fetchPage('paymentResult')
   let isWantedAgain = false
   const again = () => {
     isWantedAgain = true
@@ -103,6 +101,9 @@ async function pay(
     order.settle()
     return showToast('Đơn hàng chưa được thanh toán.', { status: 'warning' })
   }
+  // A new release may replace it while the buyer pays. Not before the order is made: some browsers never get a file that
+  // they once couldn't.
+  void fetchPage('paymentResult')
   // Asks the session, not the storage: the e-wallet's view shares that, and may clear it.
   const isSameBuyer = thisBuyer()
   const end = await handOff(transaction, method, page)
