@@ -86,14 +86,10 @@ export function wingPages<P extends PageTable<P>>(modules: Record<string, object
     <PageView page={page} args={areReady.has(args) ? args : prepared(page, args)} />
   )
 
-  /** Loads a page's file ahead of its opening, which tells if it can't be had. Answers whether it is there. */
-  async function fetchPage(page: PageType): Promise<boolean> {
+  /** Loads a page's file ahead of its opening, which tells if it can't be had. */
+  async function fetchPage(page: PageType): Promise<void> {
     const entry = pageEntries.get(page)
-    if (!entry) return false
-    return fetchView(entry.load).then(
-      () => true,
-      () => false,
-    )
+    if (entry) await fetchView(entry.load).catch(() => {})
   }
 
   /** Whether this build has the page. */
