@@ -26,5 +26,5 @@ export const pictureHost =
 
 function pictureAddress(set: string, name: string, look: Record<string, unknown>): string {
   const query = new URLSearchParams(Object.entries(look).map(([key, value]) => [key, String(value)]))
-  return `${pictureHost}/${set}/${name}.svg${query.size > 0 ? `?${query}` : ''}`
+  return `${pictureHost}/${set}/${name}.svg${Object.keys(look).length > 0 ? `?${query}` : ''}`
 }

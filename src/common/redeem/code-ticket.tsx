@@ -57,7 +57,7 @@ export const ExpiryDate = ({ dueDate }: Pick<RedeemCode, 'dueDate'>) =>
     </p>
   )
 
-/** The phone's local time for seconds since 1970; empty for none. */
+/** For seconds since 1970; empty for none. */
 export const formatNumberToDay = (seconds: number | undefined): string =>
   seconds === undefined ? '' : new DateTime(seconds * 1000).format('HH:mm dd/MM/yyyy')
 

@@ -1,3 +1,4 @@
+import { inPassing } from '../host/host'
 import { fail, ok } from '../result/result'
 import { after } from '../time/timer'
 import type { LocationAnswer, LocationFailure, LocationPermission } from './geolocator'
@@ -10,11 +11,12 @@ export const browserLocation = {
     return ok(state === 'granted' ? 'whileInUse' : state === 'denied' ? 'deniedForever' : 'denied')
   },
 
-  /** Browsers ask when a position is wanted. */
+  /** Browsers ask when a position is wanted. Fails while the user still reads the question. */
   async requestPermission(): LocationAnswer<LocationPermission> {
     const position = await locate({})
-    const isRefused = !position.ok && position.failure.kind !== 'PositionUpdateException'
-    return isRefused ? browserLocation.checkPermission() : ok('whileInUse')
+    if (position.ok || position.failure.kind === 'PositionUpdateException') return ok('whileInUse')
+    const isUnanswered = position.failure.kind === 'timeout' && (await permissionState()) === 'prompt'
+    return isUnanswered ? position : browserLocation.checkPermission()
   },
 
   isLocationServiceEnabled: async (): LocationAnswer<boolean> => ok('geolocation' in navigator),
@@ -22,7 +24,7 @@ export const browserLocation = {
   getCurrentPosition: () => locate({ enableHighAccuracy: true }),
 
   async getLastKnownPosition(): LocationAnswer<Position | undefined> {
-    const position = await locate({ maximumAge: Number.POSITIVE_INFINITY, timeout: 0 })
+    const position = await locate({ maximumAge: Number.POSITIVE_INFINITY, timeout: 0 }, inPassing.timeLimit)
     return !position.ok && position.failure.kind === 'timeout' ? ok(undefined) : position
   },
 }
@@ -36,10 +38,10 @@ async function permissionState(): Promise<PermissionState> {
   }
 }
 
-function locate(options: PositionOptions): LocationAnswer<Position> {
+function locate(options: PositionOptions, timeLimit = 15_000): LocationAnswer<Position> {
   return new Promise((resolve) => {
     // Where the app leaves the question to nobody, Android's web view never answers.
-    after(15_000, () => resolve(fail({ kind: 'timeout', message: 'No answer within 15 s' })))
+    after(timeLimit, () => resolve(fail({ kind: 'timeout', message: `No answer within ${timeLimit} ms` })))
     navigator.geolocation.getCurrentPosition(
       ({ coords, timestamp }) => {
         const { latitude, longitude, altitude, accuracy, heading, speed } = coords

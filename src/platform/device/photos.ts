@@ -1,4 +1,5 @@
 import { channel } from '../host/host'
+import { after } from '../time/timer'
 
 declare module '../host/contract' {
   interface HostCalls {
@@ -26,14 +27,31 @@ export function pickPhotos({ source, isMultiple = false }: PhotoRequest): Promis
   input.hidden = true
   document.body.append(input)
   const photos = new Promise<readonly File[]>((resolve) => {
+    const chooseNone = () => resolve([])
     input.onchange = () => resolve([...(input.files ?? [])])
-    input.oncancel = () => resolve([])
-    // Once the app has been asked for something, iOS no longer takes a click for the buyer's.
-    if (CSS.supports('-webkit-touch-callout', 'none')) input.showPicker()
-    else input.click()
+    input.oncancel = chooseNone
+    if (!isIos()) {
+      input.click()
+      // Who touches the page again has no chooser before it.
+      if (!tellsOfNone())
+        after(3000, () => addEventListener('pointerdown', chooseNone, { once: true, capture: true }))
+      return
+    }
+    try {
+      // Once the app has been asked for something, iOS no longer takes a click for the buyer's.
+      input.showPicker()
+    } catch {
+      // The tap was too long ago: the next one does it.
+      chooseNone()
+    }
   })
   return photos.finally(() => input.remove())
 }
+
+/** Chromium tells since 113 that nothing was chosen; it knows `linear()` since then, too. */
+const tellsOfNone = () => CSS.supports('animation-timing-function', 'linear(0, 1)')
+
+const isIos = () => CSS.supports('-webkit-touch-callout', 'none')
 
 /** Puts a picture into the phone's gallery; false when it couldn't, or wasn't allowed to. */
 export async function savePhoto(name: string, content: Blob): Promise<boolean> {

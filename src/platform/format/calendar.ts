@@ -22,7 +22,7 @@ export const daysOfMonth = (month: CalendarDay): readonly CalendarDay[] =>
 /** As the heads of a calendar's columns. */
 export const weekdayNames = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'] as const
 
-/** Whether a date is today or later, on the phone's calendar. */
+/** Whether a date is today or later. */
 export function dateIsNotInThePast(date?: DateTime | null): boolean {
   const { year, month, day } = DateTime.now()
   return !!date && date >= DateTime.local(year, month, day)

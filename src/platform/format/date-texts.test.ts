@@ -7,8 +7,8 @@ import { parseDateHoursToMillis, parseDateToDob } from './read-date'
 import { hoursAndMinutes, hoursText, hourText, journeyText, minutesText, timeSince } from './time-texts'
 
 beforeEach(() => {
-  vi.stubEnv('TZ', 'Asia/Ho_Chi_Minh')
-  vi.useFakeTimers({ now: new Date(2023, 8, 10, 14, 30) })
+  vi.stubEnv('TZ', 'Asia/Tokyo')
+  vi.useFakeTimers({ now: new Date('2023-09-10T14:30+07:00') })
 })
 afterEach(() => {
   vi.useRealTimers()

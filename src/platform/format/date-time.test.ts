@@ -4,7 +4,8 @@ import { CalendarDay } from './calendar-day'
 import { DateTime } from './date-time'
 
 beforeEach(() => {
-  vi.stubEnv('TZ', 'Asia/Ho_Chi_Minh')
+  // The phone's own zone must not count.
+  vi.stubEnv('TZ', 'America/Los_Angeles')
 })
 afterEach(() => {
   vi.useRealTimers()

@@ -23,45 +23,20 @@ export class DateTime implements DateParts {
   readonly #parts: Date
 
   constructor(epoch: number, { isUtc = false } = {}) {
-    const date = new Date(epoch)
-    this.epoch = date.getTime()
+    this.epoch = new Date(epoch).getTime()
     this.isUtc = isUtc
-    this.#parts = isUtc
-      ? date
-      : epoch >= steady
-        ? new Date(epoch + ahead)
-        : utcDate(
-            date.getFullYear(),
-            date.getMonth() + 1,
-            date.getDate(),
-            date.getHours(),
-            date.getMinutes(),
-            date.getSeconds(),
-            date.getMilliseconds(),
-          )
+    this.#parts = new Date(isUtc ? this.epoch : this.epoch + ahead)
   }
 
   static now(): DateTime {
     return new DateTime(Date.now())
   }
 
-  static local(
-    year: number,
-    month = 1,
-    day = 1,
-    hour = 0,
-    minute = 0,
-    second = 0,
-    millisecond = 0,
-  ): DateTime {
-    const epoch = utcDate(year, month, day, hour, minute, second, millisecond).getTime() - ahead
-    if (epoch >= steady) return new DateTime(epoch)
-    const date = new Date(2000, 0)
-    date.setFullYear(year, month - 1, day)
-    return new DateTime(date.setHours(hour, minute, second, millisecond))
+  static local(...parts: Parameters<typeof utcDate>): DateTime {
+    return new DateTime(utcDate(...parts).getTime() - ahead)
   }
 
-  static utc(...parts: Parameters<typeof DateTime.local>): DateTime {
+  static utc(...parts: Parameters<typeof utcDate>): DateTime {
     return new DateTime(utcDate(...parts).getTime(), { isUtc: true })
   }
 
@@ -161,8 +136,8 @@ export class DateTime implements DateParts {
   }
 }
 
-/** Vietnam's clocks have been seven hours ahead since June 1975. Before, which is for birthdays, the phone's zone counts. */
-const [ahead, steady] = [7 * 3_600_000, Date.UTC(1975, 5, 13)]
+/** Vietnam's clocks know no summer time. */
+const ahead = 7 * 3_600_000
 
 const ISO =
   /^(\d{4})-?(\d\d)-?(\d\d)(?:[T ](\d\d)(?::?(\d\d)(?::?(\d\d)(?:[.,](\d+))?)?)? ?(Z|([+-])(\d\d):?(\d\d)?)?)?$/i

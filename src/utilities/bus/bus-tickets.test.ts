@@ -12,7 +12,7 @@ const trip = {
 }
 const ticket = { id: 4711, ticketCode: 'VT77', itineraries: [trip], policies: [{ title: 'Trước 24 giờ' }] }
 
-test('a ticket tells its drivers and times on the phone’s clock', () => {
+test('a ticket tells its drivers and times on Vietnam’s clocks', () => {
   const { itineraries, warnings } = BusTicket.read(ticket)
   expect(itineraries[0]?.driverPhones).toEqual(['0901', '0902'])
   expect(itineraries[0]?.arrivalDate).toEqual(DateTime.utc(2024, 6, 5, 16, 30).toLocal())

@@ -3,7 +3,7 @@ import { list, maybe } from '@/platform/json/fields'
 import { readText } from '@/platform/json/readers'
 import { type Field, type Of, record } from '@/platform/json/record'
 
-/** A moment sent in UTC or with a zone, shown on the phone's clock. */
+/** A moment sent in UTC or with a zone, shown on Vietnam's clocks. */
 const localDate: Field<DateTime | undefined> = {
   read: (value) => maybe.date().read(value)?.toLocal(),
   write: (date) => date?.toString(),

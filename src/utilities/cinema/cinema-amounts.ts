@@ -1,13 +1,13 @@
 import type { CinemaOrder, HeldCinemaOrder } from './cinema-order'
 
 interface Priced {
-  price: number
+  price?: number | undefined
   quantity: number
 }
 
 /** In đồng. */
 export const priceOf = (items: readonly Priced[]): number =>
-  items.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
+  items.reduce((sum, { price = 0, quantity }) => sum + price * quantity, 0)
 
 export const countOf = (items: readonly Pick<Priced, 'quantity'>[]): number =>
   items.reduce((sum, { quantity }) => sum + quantity, 0)

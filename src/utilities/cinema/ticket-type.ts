@@ -12,8 +12,8 @@ export const TicketType = record(
     areaNameEn: maybe.text(),
     description: maybe.text('typeDescription'),
     code: strict.text('typeCode'),
-    /** In đồng. */
-    price: or(strict.int('typePrice'), 0),
+    /** In đồng. Without one it can't be had. */
+    price: strict.int('typePrice'),
     max: strict.int('typeMax'),
     name: text('typeName'),
     /** For events only. */
@@ -31,8 +31,8 @@ export const Snack = withOtherKeys(
     name: text(),
     description: maybe.text('desc'),
     picture: maybe.text('img'),
-    /** In đồng. */
-    price: or(strict.int(), 0),
+    /** In đồng. Without one it can't be had. */
+    price: strict.int(),
     quantity: or(strict.int(), 0),
   }),
   { desc: 'description' },

@@ -99,7 +99,7 @@ export function trackPurchase(order: OrderDetail, paid: PaidShowing | undefined)
 }
 
 const lowestPrice = (tickets: readonly TicketType[]) =>
-  tickets.length > 0 ? Math.min(...tickets.map(({ price }) => price)) : 0
+  tickets.length > 0 ? Math.min(...tickets.map(({ price = 0 }) => price)) : 0
 
 function showingFacts({ tickets, film, cinema, showing }: HeldCinemaOrder) {
   const lowest = lowestPrice(tickets)

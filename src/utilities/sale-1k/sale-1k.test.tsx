@@ -42,7 +42,7 @@ async function open(product: string) {
 }
 
 test('the order carries the friend’s code that was accepted last, not the one that came by link', async () => {
-  const { requests } = answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale, ...payments)
+  const { requests, add } = answerWith(...buyer, ...help, ...redeem, ...catalogue, ...sale, ...payments)
   await open('san-pham-1?inviteCode=CU')
   await expect.element(page.getByText('CU', { exact: true })).toBeVisible()
   await button('Xoá').click()
@@ -51,7 +51,11 @@ test('the order carries the friend’s code that was accepted last, not the one 
   await field.fill('sai')
   await button('Dùng mã').click()
   await expect.element(page.getByText('Mã giới thiệu không đúng.')).toBeVisible()
+  await expect.element(button('Dùng mã')).toBeDisabled()
   await field.fill('ban12')
+  add(http.get('*/invitation/validate', () => HttpResponse.error(), { once: true }))
+  await button('Dùng mã').click()
+  await expect.element(page.getByText('Đã có lỗi xảy ra. Bạn vui lòng thử lại!')).toBeVisible()
   await button('Dùng mã').click()
   await expect.element(page.getByText('BAN12', { exact: true })).toBeVisible()
   await button('Mua ngay').click()

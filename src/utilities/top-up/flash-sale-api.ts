@@ -22,6 +22,14 @@ export const FlashSaleItem = record({
 })
 export type FlashSaleItem = Of<typeof FlashSaleItem>
 
+/** What comes without a price can't be had either. */
+export const isSoldOut = ({
+  originalPrice,
+  flashSalePrice,
+  quantity,
+  soldQuantity,
+}: FlashSaleItem): boolean => !originalPrice || flashSalePrice === undefined || soldQuantity >= quantity
+
 /** Colours are hexadecimal digits without "#". */
 const Layout = record({
   title: maybe.text(),

@@ -6,7 +6,7 @@ import { ImageEx } from '@/common/ui/media/image-ex'
 import { formatCurrencyD } from '@/platform/format/money'
 import { removeDecimalZeroFormat } from '@/platform/format/number'
 import { useBloc } from '@/platform/state/use-bloc'
-import type { FlashSaleItem, FlashSaleLayout } from './flash-sale-api'
+import { type FlashSaleItem, type FlashSaleLayout, isSoldOut } from './flash-sale-api'
 import { type FlashSaleBloc, inOrder, itemsOnSale } from './flash-sale-bloc'
 
 interface FlashSaleBlockProps {
@@ -91,30 +91,31 @@ function Header({ layout: { title, titleImage, titleColor, clockColor }, endsAt,
       className="relative flex h-50 items-center gap-10 px-10 pt-4 text-12"
       style={{ color: hexToColor(titleColor, 'white') }}
     >
-      <h2 className="min-w-0 grow truncate text-18 font-bold">
-        {titleImage || !title ? (
-          <ImageEx
-            url={titleImage || 'assets/flashsale_title.png'}
-            alt={title || 'Flash sale'}
-            className="h-26"
-          />
-        ) : (
-          title
-        )}
-      </h2>
-      {seconds !== undefined && (
-        <>
-          <span className="max-[340px]:sr-only">Kết thúc trong</span>
-          <div className="-mx-5 shrink-0">
-            <PlainCountdown
-              type="coin"
-              time={seconds}
-              textColor={titleColor || 'FFFFFF'}
-              backgroundColor={clockColor || '000000'}
-              onEnd={onEnd}
+      {/* What doesn't fit beside the title goes out of sight below it: each phone has letters of its own width. */}
+      <div className="flex h-26 min-w-0 grow flex-wrap justify-between gap-x-10 overflow-hidden leading-26">
+        <h2 className="h-26 max-w-full truncate text-18 font-bold">
+          {titleImage || !title ? (
+            <ImageEx
+              url={titleImage || 'assets/flashsale_title.png'}
+              alt={title || 'Flash sale'}
+              className="h-26"
             />
-          </div>
-        </>
+          ) : (
+            title
+          )}
+        </h2>
+        {seconds !== undefined && <span>Kết thúc trong</span>}
+      </div>
+      {seconds !== undefined && (
+        <div className="-mx-5 shrink-0">
+          <PlainCountdown
+            type="coin"
+            time={seconds}
+            textColor={titleColor || 'FFFFFF'}
+            backgroundColor={clockColor || '000000'}
+            onEnd={onEnd}
+          />
+        </div>
       )}
     </header>
   )
@@ -129,19 +130,19 @@ interface ProductProps {
 
 function Product({ item, isSelected, isDimmed, onTap }: ProductProps) {
   const { image, flashSalePrice, quantity, soldQuantity } = item
-  const isSoldOut = soldQuantity >= quantity
+  const isGone = isSoldOut(item)
   const discount = discountOf(item)
   return (
     <button
       type="button"
-      disabled={isSoldOut}
+      disabled={isGone}
       aria-pressed={isSelected}
       onClick={onTap}
-      className={`block w-full overflow-hidden rounded-4 border-2 bg-white text-left ${isSelected && !isSoldOut ? 'border-primary' : 'border-transparent'} ${isDimmed ? 'opacity-30' : ''}`}
+      className={`block w-full overflow-hidden rounded-4 border-2 bg-white text-left ${isSelected && !isGone ? 'border-primary' : 'border-transparent'} ${isDimmed ? 'opacity-30' : ''}`}
     >
       <span className="relative block aspect-square">
         <ImageEx url={image || 'assets/flash_sale/default_product.png'} className="size-full" />
-        {isSoldOut && (
+        {isGone && (
           <span className="absolute inset-0 flex items-center justify-center bg-white/75">
             <span className="flex h-24 w-80 items-center justify-center rounded-12 bg-ink/50 text-12 font-bold text-white">
               Đã bán hết

@@ -1,5 +1,5 @@
 import { isSameName, Price, type Provider } from '../base/price-list/price-list'
-import type { FlashSaleItem } from './flash-sale-api'
+import { type FlashSaleItem, isSoldOut } from './flash-sale-api'
 
 /** A price of the list, or one of the sale that is on: only that one has `saleId`. They may share a product. */
 export interface Offer extends Price {
@@ -26,7 +26,7 @@ function offerOf(item: FlashSaleItem): Offer {
       price: item.originalPrice ?? 0,
       discountPrice: flashSalePrice,
       promoRate: Number((1 - flashSalePrice / (originalPrice || 1)).toFixed(3)),
-      isSoldOut: item.soldQuantity >= item.quantity,
+      isSoldOut: isSoldOut(item),
     }),
     saleId: item.productId ?? 0,
   }

@@ -18,6 +18,7 @@ import { Overlays } from '@/platform/navigation/overlays'
 import { router } from '@/platform/navigation/router'
 import { preferences } from '@/platform/storage/preferences'
 import { pageFor } from '../entry'
+import { credited } from './order/telco-order'
 
 beforeAll(async () => {
   router.addSubRouter({ pageFor })
@@ -103,6 +104,19 @@ test('a contact’s number outlives a link’s, the login, a new wallet and slow
       body: { phone: '0903123456', receiver_name: 'Dì Sáu', provider: 'mobifone', card_id: 'mobifone-50' },
     },
   ])
+})
+
+test('once a number has got its credit, the page shows where the next one goes', async () => {
+  answerWith(...answers)
+  await open('nap-tien?sdt=0987654321')
+  const field = page.getByPlaceholder(/0987654321/)
+  const price = button(/194.000đ/)
+  await expect.element(price).toBeInTheDocument()
+  price.element().scrollIntoView({ block: 'center' })
+  await expect.element(field).not.toBeInViewport()
+  credited.send('0987654321')
+  await expect.element(field).toHaveValue('')
+  await expect.element(field).toBeInViewport({ ratio: 1 })
 })
 
 test('an old number is converted before it is paid for, or refused', async () => {

@@ -81,6 +81,7 @@ export function TextField({
     id,
     ref: (element: Field | null) => {
       element?.setCustomValidity(fault ?? '')
+      if (element && rows === 'auto') growWithText(element)
       ref?.(element)
     },
     onInvalid: (event: { preventDefault: () => void }) => {
@@ -134,4 +135,12 @@ function clickByKey(event: KeyboardEvent<Field>): void {
   if (!['Enter', ' ', 'ArrowDown'].includes(event.key)) return
   event.preventDefault()
   event.currentTarget.click()
+}
+
+/** For phones without `field-sizing`: iOS has it since 26.2, Chromium since 123. */
+function growWithText(field: Field): void {
+  if (CSS.supports('field-sizing', 'content')) return
+  field.style.height = 'auto'
+  // Nothing can be measured where the page isn't shown.
+  if (field.scrollHeight > 0) field.style.height = `${field.scrollHeight}px`
 }

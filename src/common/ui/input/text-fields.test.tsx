@@ -118,3 +118,18 @@ test('a field that opens a choice does so by keyboard, and its form is not submi
   expect(open).toHaveBeenCalledTimes(3)
   expect(submit).not.toHaveBeenCalled()
 })
+
+test('a field for longer texts shows all of them', async () => {
+  const words = 'Ghế 12 - Toa 5 (Nằm khoang 6 điều hoà, tầng 1)'
+  const view = (value: string) => (
+    <div className="w-200 text-14">
+      <TextField label="Chiều đi" value={value} rows="auto" readOnly />
+    </div>
+  )
+  const screen = await render(view(words))
+  const field = screen.getByRole('textbox').element()
+  expect(field.clientHeight).toBeGreaterThan(50)
+  expect(field.scrollHeight).toBe(field.clientHeight)
+  await screen.rerender(view('Ghế 12'))
+  expect(field.clientHeight).toBe(46)
+})

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { pause } from '@/platform/time/timer'
 import { EndlessCarousel } from './endless-carousel'
 import { drag, line } from './finger'
 
@@ -36,6 +37,18 @@ test('swipes go round in both directions, one item each', async () => {
     await atRest(name)
   }
   expect(indexes.mock.calls.flat()).toEqual([2, 1, 0, 2, 0, 1])
+})
+
+test('quick swipes go on from each other, and none turns back', async () => {
+  const indexes = vi.fn()
+  await open(indexes)
+  await atRest('Táo')
+  for (let times = 0; times < 3; times++) await drag(line({ x: 300, y: 50 }, { x: 100, y: 50 }, 5))
+  await pause(1000)
+  const told = indexes.mock.calls.flat()
+  // A slow phone may take two for one.
+  expect(told).toEqual([1, 2, 0].slice(0, told.length))
+  await atRest(names[told.at(-1)] ?? '')
 })
 
 test('stays at its item when the screen turns', async () => {

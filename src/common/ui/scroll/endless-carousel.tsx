@@ -35,7 +35,12 @@ function Circle<T>({
   const [middle, setMiddle] = useState(places / 2 + index)
   const shown = useRef(middle)
   const width = useRef(0)
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const [restsAround, setRestsAround] = useState(middle)
+  useEffect(() => {
+    if (Math.abs(middle - restsAround) < enoughRests / 2) return
+    const timer = setTimeout(() => setRestsAround(middle), 1000)
+    return () => clearTimeout(timer)
+  }, [middle, restsAround])
 
   const show = (place: number) => {
     shown.current = place
@@ -44,13 +49,12 @@ function Circle<T>({
   const scrolled = () => {
     // A new width moves everything; its place is given back below.
     if (row.current?.clientWidth !== width.current) return
-    // Older engines go back to where the finger came from when items come or go on the way.
-    clearTimeout(rest.current)
-    rest.current = setTimeout(() => setMiddle(shown.current), 150)
     const place = placeInMiddle(row.current, share)
     if (place === shown.current) return
-    shown.current = place
-    if (Math.abs(place - middle) > 2) setMiddle(place)
+    // Older engines may end a movement where it would have ended with the width before.
+    if (Math.abs(place - shown.current) > enoughRests)
+      return moveTo(row.current, shown.current, share, 'instant')
+    show(place)
     onIndexChange(place % count)
   }
 
@@ -85,14 +89,25 @@ function Circle<T>({
 
   const before = Math.floor((count - 1) / 2)
   const after = Math.floor(count / 2)
-  const first = middle - Math.max(before, 3)
-  const last = middle + Math.max(after, 3)
+  const first = middle - Math.max(before, 2)
+  const last = middle + Math.max(after, 2)
   return (
     <div
       ref={row}
       onScroll={scrolled}
-      className="snap-x snap-mandatory overflow-x-auto overscroll-x-contain [scrollbar-width:none] [&::-webkit-scrollbar]:hidden"
+      className="relative snap-x snap-mandatory overflow-x-auto overscroll-x-contain [scrollbar-width:none] [&::-webkit-scrollbar]:hidden"
     >
+      {Array.from({ length: 2 * (count + enoughRests) + 1 }, (_, offset) => {
+        const place = restsAround - count - enoughRests + offset
+        const [left, width] = [place, 1].map((part) => `${part * share * 100}%`)
+        return (
+          <i
+            key={place}
+            className="pointer-events-none absolute inset-y-0 snap-center snap-always"
+            style={{ left, width }}
+          />
+        )
+      })}
       <ul className="flex" style={{ width: `${places * share * 100}%` }}>
         {Array.from({ length: last - first + 1 }, (_, offset) => {
           const place = first + offset
@@ -102,7 +117,7 @@ function Circle<T>({
             <li
               key={place}
               aria-hidden={isCopy}
-              className="shrink-0 snap-center snap-always px-4"
+              className="shrink-0 px-4"
               style={{
                 width: `${100 / places}%`,
                 marginLeft: offset === 0 ? `${(100 * first) / places}%` : 0,
@@ -116,6 +131,12 @@ function Circle<T>({
     </div>
   )
 }
+
+/**
+ * How many places of rest lie to each side, beside the circle's own. They aren't the items themselves: older engines turn
+ * back when such a place comes or goes on the way.
+ */
+const enoughRests = 40
 
 /** At least so many items to each side: turning every three seconds, a row comes to its end after an hour. */
 const halfWay = 1200

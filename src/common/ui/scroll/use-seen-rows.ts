@@ -34,8 +34,7 @@ class SeenRows {
   readonly #inView = new Set<HTMLElement>()
   #isListShown = false
   readonly #observer = new IntersectionObserver((entries) => this.#look(entries), {
-    // A row that only touches the edge isn't seen yet.
-    threshold: [0, 0.001],
+    threshold: [0, leastSeen],
   })
 
   constructor(options: SeenRowsOptions) {
@@ -64,16 +63,20 @@ class SeenRows {
   #look(entries: readonly IntersectionObserverEntry[]): void {
     for (const { target, intersectionRatio, boundingClientRect: place } of entries) {
       if (!(target instanceof HTMLElement)) continue
-      if (intersectionRatio > 0) this.#inView.add(target)
+      const isInView = intersectionRatio >= leastSeen
+      if (isInView) this.#inView.add(target)
       else this.#inView.delete(target)
 
       // A list on a tab that was left stands beside the screen.
       const isBeside = place.right <= 0 || place.left >= innerWidth || place.height === 0
       if (positionOf(target) === 0 && !isBeside)
-        this.options.onFirstRowGone?.(intersectionRatio === 0 && place.top < innerHeight / 2)
+        this.options.onFirstRowGone?.(!isInView && place.top < innerHeight / 2)
     }
     this.report()
   }
 }
+
+/** A row that only touches the edge isn't seen yet; older engines round in its favour. */
+const leastSeen = 0.001
 
 const positionOf = (row: HTMLElement) => Number(row.dataset.position)

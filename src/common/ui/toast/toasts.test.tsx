@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { Overlays } from '@/platform/navigation/overlays'
 import { BasicTooltip } from './basic-tooltip'
+import { copyWithToast } from './copy-with-toast'
 import { showForAWhile } from './show-for-a-while'
 import { showToast } from './show-toast'
 
@@ -26,6 +27,18 @@ test('a notice takes the place of the one before, and has its whole time', async
   hide()
   await expect.element(screen.getByText('Đang chờ')).not.toBeInTheDocument()
   expect(screen.getByRole('alert').query()).toBeNull()
+})
+
+test.each([
+  [true, 'Đã sao chép'],
+  [false, 'Chưa sao chép được'],
+])('a copy that went well: %s is told', async (isCopied, text) => {
+  vi.spyOn(navigator.clipboard, 'writeText').mockRejectedValue(new DOMException())
+  const command = vi.spyOn(document, 'execCommand').mockReturnValue(isCopied)
+  const screen = await screenWithOverlays()
+  await copyWithToast('0123 456')
+  await expect.element(screen.getByText(text, { exact: true })).toBeVisible()
+  command.mockRestore()
 })
 
 test.each([

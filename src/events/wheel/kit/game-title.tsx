@@ -1,3 +1,4 @@
+import { letterOutline } from '@/common/ui/kit/letter-outline'
 import type { WheelKind } from '../base/wheel-kind'
 import { WheelPicture } from './wheel-picture'
 
@@ -19,7 +20,10 @@ export const GameTitle = ({ wheel, picture, text, fit = 'contain' }: GameTitlePr
     fit={fit}
     className="size-full"
     instead={
-      <span className="flex size-full items-center justify-center text-balance px-30 text-center font-black text-32 text-[#ffe45c] uppercase leading-36 [paint-order:stroke_fill] [-webkit-text-stroke:6px_#a3170b]">
+      <span
+        className="flex size-full items-center justify-center text-balance px-30 text-center font-black text-32 text-[#ffe45c] uppercase leading-36"
+        style={letterOutline(3, '#a3170b')}
+      >
         {text}
       </span>
     }

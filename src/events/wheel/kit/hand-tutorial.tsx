@@ -75,14 +75,15 @@ function SaleTutorial({ hasHandFirst }: { hasHandFirst: boolean }) {
     )
   }
   return (
-    <div className="flex size-full flex-col justify-end px-64 pb-[calc(8px+env(safe-area-inset-bottom))]">
-      <Bobbing way={-0.4}>
-        <p role="status" className="text-center text-13 text-white">
-          Vuốt lên để xem sản phẩm giảm giá
-        </p>
+    // On the words that stay below the wheel: the winners pass above them.
+    <div className="flex size-full flex-col justify-end px-46 pb-[env(safe-area-inset-bottom)]">
+      <p role="status" className="truncate text-center text-13 text-white leading-16">
+        Vuốt lên để xem sản phẩm giảm giá
+      </p>
+      <Bobbing way={0.3} easing="ease-in-out">
         <svg
           viewBox="0 0 24 24"
-          className="mx-auto mt-7 size-24 fill-none stroke-2 stroke-white"
+          className="mx-auto size-20 fill-none stroke-2 stroke-white"
           aria-hidden="true"
         >
           <path d="M12 4v16M5 13l7 7 7-7" />

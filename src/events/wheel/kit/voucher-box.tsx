@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { FadeIn } from '@/common/ui/motion/appear'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
+import { DateTime } from '@/platform/format/date-time'
 import { after } from '@/platform/time/timer'
 import { WheelPicture } from './wheel-picture'
 
@@ -54,9 +55,4 @@ export function VoucherBox({ count, bestReward, endsAt }: VoucherBoxProps) {
 }
 
 /** As in "9h05 - 03/02/2021". */
-function endText(time: number): string {
-  const date = new Date(time)
-  const two = (number: number) => String(number).padStart(2, '0')
-  const day = `${two(date.getDate())}/${two(date.getMonth() + 1)}/${date.getFullYear()}`
-  return `${date.getHours()}h${two(date.getMinutes())} - ${day}`
-}
+const endText = (time: number): string => new DateTime(time).format("H'h'mm - dd/MM/yyyy")

@@ -49,7 +49,7 @@ export function InputReferral(props: InputReferralProps) {
         <Scroller>
           <SliderBanner pageId="og_referral_manual" banners={banners} />
           <form
-            className="flex flex-col gap-8 px-16 pb-16"
+            className="flex flex-col gap-8 px-16 pb-16 first:pt-16"
             onSubmit={(event) => {
               event.preventDefault()
               onSubmit(code.trim())

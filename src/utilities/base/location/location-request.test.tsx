@@ -45,6 +45,31 @@ test('a buyer who refuses is not asked again until they want to be found', async
   expect(host.callsOf('requestPermission')).toHaveLength(2)
 })
 
+test('a buyer who has not answered yet goes on, and may still be found', async () => {
+  const host = fakeHost({
+    '/geolocator': {
+      checkPermission: denied,
+      isLocationServiceEnabled: true,
+      requestPermission() {
+        throw new Error('no answer yet')
+      },
+    },
+  })
+  const search = vi.spyOn(locationService, 'refreshUserLocation')
+  const onDone = vi.fn()
+  await checkUserLocationStatus(onDone)
+  expect([onDone.mock.calls.length, search.mock.calls.length]).toEqual([1, 1])
+  await checkUserLocationStatus()
+  expect(host.callsOf('requestPermission')).toHaveLength(2)
+  search.mockRestore()
+
+  const onResult = vi.fn()
+  const asking = askPermissionLocationGas(onResult)
+  await page.getByRole('dialog', { name: 'Mở định vị GPS' }).getByRole('button', { name: 'Đóng' }).click()
+  await asking
+  expect(onResult).not.toHaveBeenCalled()
+})
+
 test('a buyer who agrees is looked for', async () => {
   phone({ checkPermission: denied, requestPermission: whileInUse })
   const search = vi.spyOn(locationService, 'refreshUserLocation')

@@ -13,7 +13,9 @@ export async function checkUserLocationStatus(onDone: () => void = () => {}): Pr
   if (permission === 'deniedForever') return showBilvoOpenLocationSettingsDialog(onDone)
   if (permission === 'denied') {
     if (!(await isServiceOn())) return openGPSSettingsDialog(onDone)
-    locationService.userAllowLocation = await isRequestGranted()
+    const answer = await geolocator.requestPermission()
+    // Without an answer they may still be reading the question, and be found when they agree.
+    if (answer.ok) locationService.userAllowLocation = isGranted(answer.value)
   }
   if (permission && locationService.userAllowLocation) void locationService.refreshUserLocation()
   onDone()
@@ -24,7 +26,10 @@ export async function askPermissionLocationGas(onResult: (isGranted: boolean) =>
   const permission = await currentPermission()
   if (permission === 'deniedForever') return openLocationSettingsDialog()
   if (!permission || (permission === 'denied' && !(await isServiceOn()))) return openGPSSettingsDialog()
-  onResult(isGranted(permission) || (await isRequestGranted()))
+  if (isGranted(permission)) return onResult(true)
+  const answer = await geolocator.requestPermission()
+  if (answer.ok) onResult(isGranted(answer.value))
+  else await openGPSSettingsDialog()
 }
 
 /** Lets the next check ask the system again. */
@@ -40,11 +45,6 @@ async function currentPermission(): Promise<LocationPermission | undefined> {
 async function isServiceOn(): Promise<boolean> {
   const answer = await geolocator.isLocationServiceEnabled()
   return answer.ok && answer.value
-}
-
-async function isRequestGranted(): Promise<boolean> {
-  const answer = await geolocator.requestPermission()
-  return answer.ok && isGranted(answer.value)
 }
 
 const topImage = 'assets/payment/cinema/icon_pin.png'

@@ -50,7 +50,7 @@ interface PriceTileProps {
 function PriceTile({ price, badge, isSelected, hasDescription, onTap }: PriceTileProps) {
   const { isSoldOut, capacity, promoRate, description } = price
   const isCheaper = promoRate > 0
-  const toPay = formatCurrencyD(isCheaper ? finalPrice(price) : price.price)
+  const toPay = formatCurrencyD((isCheaper ? finalPrice(price) : price.price) || undefined)
   const look = isSoldOut
     ? 'border-transparent bg-line text-muted'
     : isSelected

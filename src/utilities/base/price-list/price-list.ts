@@ -1,8 +1,7 @@
 import { bool, int, list, maybe, real, text } from '@/platform/json/fields'
-import { type Of, record } from '@/platform/json/record'
+import { type Of, type RecordOf, record } from '@/platform/json/record'
 
-/** A card, a top-up or a pack of data. Amounts are in đồng. */
-export const Price = record({
+const Listed = record({
   productId: text(),
   price: int(),
   /** What is left to pay after the operator's own discount. */
@@ -18,7 +17,16 @@ export const Price = record({
   capacity: maybe.text(),
   aliasSku: text(),
 })
-export type Price = Of<typeof Price>
+export interface Price extends Of<typeof Listed> {}
+
+/** A card, a top-up or a pack of data. Amounts are in đồng. What comes without a price can't be had. */
+export const Price: RecordOf<Price> = {
+  ...Listed,
+  read(value) {
+    const price = Listed.read(value)
+    return price.price > 0 ? price : { ...price, isSoldOut: true }
+  },
+}
 
 const PackGroup = record({ id: text(), title: text(), products: list(Price) })
 

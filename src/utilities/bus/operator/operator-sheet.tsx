@@ -1,5 +1,6 @@
 import { FoldingTabs } from '@/common/ui/frame/folding-tabs'
 import { TabBar } from '@/common/ui/frame/tab-bar'
+import { CustomDecorateTabIndicator } from '@/common/ui/frame/tab-indicators'
 import { useTabs } from '@/common/ui/frame/use-tabs'
 import { CloseButton } from '@/common/ui/kit/close-button'
 import { useClose } from '@/platform/navigation/use-route'
@@ -45,7 +46,14 @@ export default function OperatorSheet({
               isScrollable
               className="h-40"
               tabClassName="px-16 text-14 text-muted aria-selected:font-medium aria-selected:text-brand"
-              indicator={<span className="absolute inset-x-16 bottom-0 h-2 rounded-full bg-brand" />}
+              indicator={
+                <CustomDecorateTabIndicator
+                  color="var(--color-brand)"
+                  widthRatio={0.6}
+                  height={3}
+                  offsetY={4}
+                />
+              }
             >
               {titles}
             </TabBar>

@@ -15,6 +15,7 @@ import { fakeHost } from '@/platform/host/fake-host'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { NavigatorView } from '@/platform/navigation/navigator-view'
 import { Overlays } from '@/platform/navigation/overlays'
+import { pause } from '@/platform/time/timer'
 import { openPage } from '../../base/utility-pages'
 import { pageFor } from '../../entry'
 
@@ -116,6 +117,7 @@ test('a link opens its trips once; whatever order answers come in, only trips of
   await expect.element(page.getByRole('alert')).toBeVisible()
   // A drag ends a moment after the finger is lifted; the one that saw the failure asks no more.
   const askAgain = async () => {
+    await pause(200)
     await drag(up)
     expect(searches).toHaveLength(1)
   }

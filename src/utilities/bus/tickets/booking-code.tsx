@@ -1,7 +1,6 @@
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { showToast } from '@/common/ui/toast/show-toast'
-import { copyText } from '@/platform/device/copy-text'
+import { copyWithToast } from '@/common/ui/toast/copy-with-toast'
 
 /** The code that the passenger tells the operator; nothing as long as there is none. */
 export const BookingCode = ({ code }: { code: string | undefined }) =>
@@ -17,9 +16,7 @@ export const CopyButton = ({ code, className = '' }: { code: string; className?:
     label="Sao chép mã đặt chỗ"
     scaleFactor={0.9}
     className={`flex size-48 shrink-0 items-center justify-center ${className}`}
-    onPressed={async () => {
-      if (await copyText(code)) showToast('Đã sao chép')
-    }}
+    onPressed={() => void copyWithToast(code)}
   >
     <ImageEx url="assets/payment/course/ic_copy.svg" width={20} height={20} />
   </BouncingButton>

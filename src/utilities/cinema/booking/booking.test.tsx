@@ -66,6 +66,15 @@ async function open() {
   return { ...service, host }
 }
 
+test('a ticket without a price can’t be had, and two of the next are proposed', async () => {
+  const { add } = await open()
+  const data = [{ typeName: 'Vé trẻ em' }, { typeName: 'Vé sinh viên', typePrice: 50_000 }]
+  add(http.post('*/tickets/ticket_type', () => HttpResponse.json({ error: { status: 1 }, data })))
+  void openPage('cinemaTicketChoice', { order: showingTomorrow })
+  await expect.element(row('Vé sinh viên').getByLabelText('Số lượng')).toHaveTextContent('2')
+  await expect.element(row('Vé trẻ em').getByRole('button', { name: 'Thêm' })).toBeDisabled()
+})
+
 test('a drag and a double tap across free seats leave the choice as it is', async () => {
   await open()
   await button('Tiếp tục').click()

@@ -105,11 +105,12 @@ export default function TicketChoicePage({ order }: { order: CinemaOrder }) {
   )
 }
 
-/** Most buyers take two of the first type. */
+/** Most buyers take two of the first type that can be had. */
 const fetchProposed = async (order: CinemaOrder) =>
-  mapResult(await fetchTicketTypes(order), (types) =>
-    types.map((type, place) => ({ ...type, quantity: place === 0 ? 2 : 0 })),
-  )
+  mapResult(await fetchTicketTypes(order), (types) => {
+    const first = types.findIndex(({ price }) => price !== undefined)
+    return types.map((type, place) => ({ ...type, quantity: place === first ? 2 : 0 }))
+  })
 
 const useItems = <T,>(items: Fetched<readonly T[]>): readonly T[] => {
   const { answer } = useBloc(items)
@@ -184,8 +185,13 @@ const Row = ({ item: { name, price, quantity }, max, picture, description, onSte
     <div className="min-w-0 grow">
       <p>{name}</p>
       {description && <p className="text-12 text-muted">{description}</p>}
-      <p className="font-bold">{formatCurrencyD(price)}</p>
+      <p className="font-bold">{price === undefined ? 'Tạm hết' : formatCurrencyD(price)}</p>
     </div>
-    <Stepper value={quantity} max={max} size={28} onStep={(isMore) => onStep(isMore ? 1 : -1)} />
+    <Stepper
+      value={quantity}
+      max={price === undefined ? 0 : max}
+      size={28}
+      onStep={(isMore) => onStep(isMore ? 1 : -1)}
+    />
   </div>
 )

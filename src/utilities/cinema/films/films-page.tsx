@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react'
 import { AppBar, redGradient } from '@/common/ui/frame/app-bar'
 import { TabBar } from '@/common/ui/frame/tab-bar'
 import { TabBarViewClone } from '@/common/ui/frame/tab-bar-view-clone'
+import { CustomDecorateTabIndicator } from '@/common/ui/frame/tab-indicators'
 import { useTabs } from '@/common/ui/frame/use-tabs'
 import { ShimmerContainer } from '@/common/ui/kit/loading-indicators'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
@@ -32,7 +33,7 @@ export default function FilmsPage({ tab }: { tab: 'showing' | 'upcoming' }) {
         <TabBar
           controller={tabs}
           tabClassName="px-16 text-14 text-white aria-selected:font-bold"
-          indicator={<div className="absolute inset-x-0 bottom-4 mx-auto h-4 w-24 rounded-2 bg-[#f8e71c]" />}
+          indicator={<CustomDecorateTabIndicator color="#f8e71c" widthRatio={0.3} height={2} />}
         >
           {[
             <Label key="showing" title="Phim đang chiếu" films={showing} />,

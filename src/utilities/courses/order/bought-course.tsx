@@ -4,8 +4,7 @@ import { BaseCard } from '@/common/ui/kit/base-card'
 import { DashedLineDivider } from '@/common/ui/media/dividers'
 import { HtmlView } from '@/common/ui/media/html-view'
 import { ImageEx } from '@/common/ui/media/image-ex'
-import { showToast } from '@/common/ui/toast/show-toast'
-import { copyText } from '@/platform/device/copy-text'
+import { copyWithToast } from '@/common/ui/toast/copy-with-toast'
 import { formatCurrencyD } from '@/platform/format/money'
 import { type Course, type CourseCode, pictureOf } from '../course'
 import { LikeButton } from '../like-button'
@@ -135,9 +134,7 @@ const CopyButton = ({ text, className, children }: CopyButtonProps) => (
     type="button"
     disabled={!text}
     aria-label={text && `Sao chép ${text}`}
-    onClick={async () => {
-      if (text && (await copyText(text))) showToast('Đã sao chép')
-    }}
+    onClick={() => text && void copyWithToast(text)}
     className={`relative inline-flex items-center gap-4 ${className}`}
   >
     {children}

@@ -2,7 +2,7 @@ import { getLocationFromAddress } from '@/common/location/current-location'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { fetchConfig, fetchProducts, saveAddress } from '../delivery-api'
-import { type DeliveryAddress, type DeliveryConfig, Product } from '../delivery-records'
+import { type DeliveryAddress, type DeliveryConfig, type Gift, Product } from '../delivery-records'
 import type { Sort } from '../sort'
 import type { DeliveryWish } from './delivery-wish'
 
@@ -16,6 +16,8 @@ export interface HomeState {
   /** What is delivered there. */
   products?: readonly Product[]
   chosen?: Product | undefined
+  /** What came with the last choice: who buys again finds it chosen. */
+  gift?: Gift
   quantity: number
   /** The buyer wanted to order, but hasn't chosen anything. */
   lacksChoice: boolean
@@ -103,6 +105,10 @@ export class DeliveryHome extends Cubit<HomeState> {
       const quantity = state.quantity + (isIncrease ? 1 : -1)
       return quantity < 1 || quantity > mostOf(state.chosen) ? state : { ...state, quantity }
     })
+  }
+
+  chooseGift(gift: Gift): void {
+    this.update((state) => ({ ...state, gift }))
   }
 
   /** What is ordered; without a choice, the buyer reads that one is needed. */

@@ -40,9 +40,11 @@ export async function orderProduct(home: DeliveryHome, category: Category, wish:
       product,
       quantity: sort.hasQuantity ? quantity : 1,
       note: config?.texts?.giftNote ?? '',
+      before: home.state.gift,
       load: () => fetchProduct(sort, product.sku, { latitude, longitude }),
     })
     if (!gift) return
+    home.chooseGift(gift)
   } else if (!product.hasGifts && product.discount > 0) gift = product.discountDetail
   const order = deliveryOrder({ sort, category, config, product, address, quantity, gift })
   trackOrder(order)

@@ -19,6 +19,8 @@ interface GiftSheetProps {
   product: Product
   quantity: number
   note: string
+  /** Chosen until the buyer takes another one, if it is still offered. */
+  before: Gift | undefined
   /** Asks for the product as it is sold at the buyer's place now. */
   load: () => Promise<Result<Product | undefined, HttpFailure | Refusal>>
 }
@@ -27,13 +29,15 @@ interface GiftSheetProps {
 export const chooseGift = (props: GiftSheetProps): Promise<Gift | undefined> =>
   showTopupActionSheet<Gift>(<GiftSheet {...props} />)
 
-function GiftSheet({ product, quantity, note, load }: GiftSheetProps) {
+function GiftSheet({ product, quantity, note, before, load }: GiftSheetProps) {
   const close = useClose<Gift>()
   const fetched = useOwnBloc(() => new Fetched(load))
   const { isLoading, answer } = useBloc(fetched)
   useEffect(() => void fetched.load(), [fetched])
   const gifts = (answer?.ok && answer.value?.gifts) || []
-  const [place, setPlace] = useState(0)
+  const [tapped, setTapped] = useState<number>()
+  const kept = gifts.findIndex(({ code }) => code !== undefined && code === before?.code)
+  const place = tapped ?? Math.max(kept, 0)
   const gift = gifts[place]
 
   return (
@@ -46,7 +50,7 @@ function GiftSheet({ product, quantity, note, load }: GiftSheetProps) {
               {gifts.length === 0 && <li className="py-32 text-center text-muted">Không còn quà tặng nào</li>}
               {gifts.map((gift, at) => (
                 <li key={gift.code ?? at}>
-                  <GiftItem gift={gift} isChosen={at === place} onTap={() => setPlace(at)} />
+                  <GiftItem gift={gift} isChosen={at === place} onTap={() => setTapped(at)} />
                 </li>
               ))}
             </ul>

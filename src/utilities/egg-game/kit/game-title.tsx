@@ -1,3 +1,4 @@
+import { letterOutline } from '@/common/ui/kit/letter-outline'
 import { PopIn } from '@/common/ui/motion/appear'
 import { letters } from './letters'
 
@@ -5,7 +6,8 @@ export const GameTitle = () => (
   <div className="pointer-events-none absolute inset-x-0 top-[11%] text-center">
     <PopIn>
       <h1
-        className={`text-[48px] leading-48 text-[#ffe45c] [-webkit-text-stroke:8px_#a11a10] [paint-order:stroke_fill] ${letters.title}`}
+        className={`text-[48px] leading-48 text-[#ffe45c] ${letters.title}`}
+        style={letterOutline(4, '#a11a10')}
       >
         Quả trứng <br />
         may mắn

@@ -1,7 +1,6 @@
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { showToast } from '@/common/ui/toast/show-toast'
-import { copyText } from '@/platform/device/copy-text'
+import { copyWithToast } from '@/common/ui/toast/copy-with-toast'
 
 interface BookingCodeProps {
   pnr: string | undefined
@@ -41,9 +40,7 @@ const CopyButton = ({ text, icon, className = '' }: { text: string; icon: string
   <BouncingButton
     label="Sao chép mã đặt chỗ"
     className={`-m-8 p-8 ${className}`}
-    onPressed={async () => {
-      if (await copyText(text)) showToast('Đã sao chép')
-    }}
+    onPressed={() => void copyWithToast(text)}
   >
     <ImageEx url={icon} width={22} height={22} />
   </BouncingButton>

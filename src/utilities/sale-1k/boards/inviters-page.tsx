@@ -6,8 +6,7 @@ import { PagedListView } from '@/common/ui/frame/paged-list-view'
 import { InfoButton } from '@/common/ui/kit/info-button'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { showToast } from '@/common/ui/toast/show-toast'
-import { copyText } from '@/platform/device/copy-text'
+import { copyWithToast } from '@/common/ui/toast/copy-with-toast'
 import { useOwnBloc } from '@/platform/state/use-bloc'
 import { inviteFriends } from '../product/invite-friends'
 import { fetchOwnTickets, fetchTopInviters, type OwnTickets, type TopInviters } from '../sale-api'
@@ -41,16 +40,13 @@ function useInviteCode(): string {
 function OwnCode() {
   const code = useInviteCode()
   if (!code) return null
-  const copy = async () => {
-    if (await copyText(code)) showToast('Sao chép thành công.', { duration: 5000 })
-  }
   return (
     <div className="mb-16 flex items-center gap-8 rounded-b-4 bg-white px-16 py-12 text-14 text-utility-ink">
       <ImageEx url="assets/event1k/ic_coupon.png" width={24} height={24} />
       <span className="truncate">Mã giới thiệu của bạn</span>
       <BouncingButton
         scaleFactor={0.9}
-        onPressed={() => void copy()}
+        onPressed={() => void copyWithToast(code, 'Sao chép thành công.', 5000)}
         className="ml-auto flex items-center gap-8 font-bold"
       >
         {code}

@@ -81,17 +81,19 @@ const showCodeSheet = (product: number | undefined) =>
 function CodeSheet({ product }: { product: number | undefined }) {
   const close = useClose<string>()
   const [code, setCode] = useState('')
-  const [error, setError] = useState<string>()
+  const [failure, setFailure] = useState<Parameters<typeof goodsFailureText>[0]>()
   const [isChecking, setIsChecking] = useState(false)
-  const canApply = code.trim() !== '' && !isChecking && error === undefined
+  // A refused code won't get better; a lost answer may come the next time.
+  const canApply = code.trim() !== '' && !isChecking && failure?.kind !== 'refused'
 
   const apply = async () => {
     if (!canApply) return
     setIsChecking(true)
+    setFailure(undefined)
     const answer = await checkInviteCode(code, product)
     setIsChecking(false)
     if (answer.ok) close(code)
-    else setError(goodsFailureText(answer.failure))
+    else setFailure(answer.failure)
   }
   return (
     <form
@@ -110,7 +112,7 @@ function CodeSheet({ product }: { product: number | undefined }) {
           value={code}
           onChange={(text) => {
             setCode(text)
-            setError(undefined)
+            setFailure(undefined)
           }}
           format={(text) => text.toUpperCase()}
           placeholder="Nhập mã giới thiệu"
@@ -119,7 +121,7 @@ function CodeSheet({ product }: { product: number | undefined }) {
           autoComplete="off"
           autoFocus
           isClearable
-          error={error}
+          error={failure && goodsFailureText(failure)}
           className="min-w-0 grow"
         />
         <MediumButton

@@ -2,8 +2,7 @@ import { Domain } from '@/common/services/domain'
 import { InfoButton } from '@/common/ui/kit/info-button'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BouncingButton } from '@/common/ui/motion/bouncing-button'
-import { showToast } from '@/common/ui/toast/show-toast'
-import { copyText } from '@/platform/device/copy-text'
+import { copyWithToast } from '@/common/ui/toast/copy-with-toast'
 import { shareToSystem } from '@/platform/device/social-share'
 import { showTicketInfo } from '../ticket-info'
 import { InviteRulesButton } from './friends-code'
@@ -33,9 +32,7 @@ export function InviteFriends({
   isLarge = false,
 }: InviteFriendsProps) {
   const invite = () => void inviteFriends(slug, inviteId)
-  const copy = async () => {
-    if (inviteId && (await copyText(inviteId))) showToast('Đã sao chép')
-  }
+  const copy = () => inviteId && copyWithToast(inviteId)
   const ownCode = (
     <p className="flex items-center gap-8">
       <Sign name="ic_coupon" />

@@ -1,8 +1,7 @@
 import { useState } from 'react'
 import { ImageEx } from '@/common/ui/media/image-ex'
 import { BasicTooltip } from '@/common/ui/toast/basic-tooltip'
-import { showToast } from '@/common/ui/toast/show-toast'
-import { copyText } from '@/platform/device/copy-text'
+import { copyWithToast } from '@/common/ui/toast/copy-with-toast'
 import { preferences } from '@/platform/storage/preferences'
 import type { OrderDetail } from '../../base/orders/order-detail'
 import { topUpWithCard } from '../../base/orders/top-up-with-card'
@@ -17,9 +16,7 @@ export function BoughtCodes({ order: { category, provider, metadata } }: { order
     preferences.set(hintKey, false)
     setHasHint(false)
   }
-  const copy = async (pin: string) => {
-    if (await copyText(pin)) showToast('Đã sao chép mã thẻ')
-  }
+  const copy = (pin: string) => copyWithToast(pin, 'Đã sao chép mã thẻ')
   return (
     <ol aria-label="Mã thẻ" className="flex flex-col gap-12 bg-surface p-12 text-14 text-utility-ink">
       {cards.map(({ pin = '', serial = '' }, place) => (

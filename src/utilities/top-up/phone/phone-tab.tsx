@@ -3,7 +3,7 @@ import type { Order } from '@/common/payment/order'
 import { useBannerPage } from '@/common/ui/frame/banner-page'
 import { showToast } from '@/common/ui/toast/show-toast'
 import { hideKeyboard } from '@/platform/navigation/use-route'
-import { useBloc, useOwnBloc } from '@/platform/state/use-bloc'
+import { useBloc, useOwnBloc, useSignal } from '@/platform/state/use-bloc'
 import type { TabProps } from '../../base/frame/services'
 import { PriceCard } from '../../base/price-list/price-card'
 import { PriceGrid } from '../../base/price-list/price-grid'
@@ -34,13 +34,15 @@ export function PhoneTab({ category, link }: TabProps) {
   const prices = useRef<HTMLElement>(null)
   // They may only be drawn by what has just happened.
   const showPrices = () => requestAnimationFrame(() => page?.scrollToPart(prices.current, 50))
+  const showCard = () => page?.scrollToPart(card.current, 50)
+  useSignal(topUp.emptied, showCard)
 
   const purchase = usePurchase(topUp, () => convertOldNumber(topUp))
   const pay = () => {
     hideKeyboard()
     purchase()
     const { isComplete, offer: chosen } = topUp.choice
-    if (!isComplete) page?.scrollToPart(card.current, 50)
+    if (!isComplete) showCard()
     else if (!chosen) showPrices()
   }
   const repeat = (order: Order) => {

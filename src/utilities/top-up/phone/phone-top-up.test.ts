@@ -122,11 +122,16 @@ test('when the sale ends, its offer is gone for every number', async () => {
   expect(topUp.choice.offers?.some(({ saleId }) => saleId !== undefined)).toBe(false)
 })
 
-test('what is sold out meanwhile is no longer chosen', async () => {
+test.each([
+  ['is sold out', { price: 50_000, outOfStock: true }],
+  ['has no price any more', { price: null }],
+])('what %s is no longer chosen', async (_, now) => {
   const { add } = sent()
-  const topUp = await open('sdt=0987654321&gia=50000')
+  const topUp = await open('sdt=0987654321')
+  for (const offer of topUp.choice.offers ?? [])
+    if (offer.productId === 'viettel-50') topUp.chooseOffer(offer)
   expect(chosen(topUp)).toEqual(['viettel', 'viettel-50'])
-  const products = [{ productId: 'viettel-50', price: 50_000, outOfStock: true }]
+  const products = [{ productId: 'viettel-50', ...now }]
   const data = [{ providerId: 'viettel', name: 'Viettel', products }]
   add(http.get('*/product/price', () => HttpResponse.json({ error: { status: 1 }, data })))
   await topUp.load()

@@ -4,6 +4,7 @@ import { type FinalUser, finalUser, isSignedIn } from '@/common/session/final-us
 import { payingUser } from '@/common/session/goods-authorization'
 import type { TirselProfile } from '@/common/session/tirsel-profile'
 import { Cubit } from '@/platform/state/cubit'
+import { Signal } from '@/platform/state/signal'
 import type { Category } from '../../base/catalogue/category'
 import { isSameName, type Provider, providerNamed } from '../../base/price-list/price-list'
 import { Catalogue } from '../catalogue'
@@ -50,6 +51,8 @@ export class PhoneTopUp extends Cubit<PhoneTopUpState> {
   readonly catalogue: Catalogue
   /** Packs of data have none, and it isn't loaded for them. */
   readonly sale = new FlashSaleBloc('topup')
+  /** The number has got its credit, and another one is wanted. */
+  readonly emptied = new Signal()
   readonly #isOrdered: boolean
   readonly #forgetCredited: () => void
   #filledInFor: string | undefined
@@ -69,7 +72,9 @@ export class PhoneTopUp extends Cubit<PhoneTopUpState> {
     this.category = category
     this.#isOrdered = isOrdered
     this.#forgetCredited = credited.listen((number) => {
-      if (!isData(category) && plainNumber(number) === this.state.number) this.setNumber('')
+      if (isData(category) || plainNumber(number) !== this.state.number) return
+      this.setNumber('')
+      this.emptied.send()
     })
     this.catalogue = new Catalogue(category.id ?? '')
   }

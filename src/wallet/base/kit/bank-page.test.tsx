@@ -1,5 +1,5 @@
 import { walletHost } from 'sandbox/testing/wallet-host'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -75,19 +75,23 @@ test('an app without that question leaves it to the page', async () => {
 test.each([
   ['has never come', ['startLoad'], false],
   ['has come', ['startLoad', 'finishLoad'], false],
-  ['loads its next step', ['finishLoad', 'startLoad'], true],
-  ['has that broken off by the app, which closes it', ['finishLoad', 'startLoad', 'abortLoad'], true],
-  ['has come to its next step', ['finishLoad', 'startLoad', 'finishLoad'], false],
-  ['gets no answer from the bank behind it', ['finishLoad', 'startLoad', '504', 'finishLoad'], true],
+  ['goes on by itself to one that never comes', ['finishLoad', 'startLoad'], false],
+  ['loads its next step', ['finishLoad', 'read', 'startLoad'], true],
+  ['is led on while it does', ['finishLoad', 'read', 'startLoad', 'startLoad'], true],
+  ['has that broken off by the app, which closes it', ['finishLoad', 'read', 'startLoad', 'abortLoad'], true],
+  ['has come to its next step', ['finishLoad', 'read', 'startLoad', 'finishLoad'], false],
+  ['gets no answer from the bank behind it', ['finishLoad', 'read', 'startLoad', '504', 'finishLoad'], true],
 ])('a page that is left when it %s', async (_, states, isAtWork) => {
   const { tell, launched } = await start()
   const url = 'https://bank.example/pay'
   const end = payOnBankPage({ url })
   await launched()
+  const clock = vi.spyOn(Date, 'now')
+  onTestFinished(() => clock.mockRestore())
   for (const state of states)
-    await (state === '504'
-      ? tell('onHttpError', { code: state, url })
-      : tell('onState', { type: state, url }))
+    if (state === 'read') clock.mockReturnValue(Date.now() + 5000)
+    else if (state === '504') await tell('onHttpError', { code: state, url })
+    else await tell('onState', { type: state, url })
   await tell('onDestroy')
   expect(await end).toEqual({ isAtWork })
 })

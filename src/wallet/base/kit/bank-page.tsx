@@ -121,7 +121,8 @@ export function BankPage({
   const [webView] = useState(() => new WebviewPlugin({ native: plugin, prefix: 'webview:' }))
   useEffect(() => () => webView.dispose(), [webView])
   const [isLoading, setIsLoading] = useState(true)
-  const hasOpened = useRef(false)
+  /** Since when there is a page that the buyer can confirm on. */
+  const openedAt = useRef(Infinity)
   const isAtWork = useRef(false)
   /** The address at which the bank was out of order. */
   const broken = useRef<string>(null)
@@ -135,11 +136,12 @@ export function BankPage({
   useSignal(webView.onDestroy, () => end())
   useSignal(webView.onStateChanged, ({ state, url }: WebViewStateChanged) => {
     setIsLoading(state === 'startLoad')
-    // Only an answer of the bank's ends its work: not that a load was broken off, as when the app closes the page.
-    if (state === 'startLoad') isAtWork.current = hasOpened.current
+    // Nobody confirms within a moment: what loads then is a form that sends itself, for one. And only an answer of the
+    // bank's ends its work: not that a load was broken off, as when the app closes the page.
+    if (state === 'startLoad') isAtWork.current ||= Date.now() - openedAt.current > 3000
     else if (state === 'finishLoad' && url === broken.current) broken.current = null
     else if (state === 'finishLoad') {
-      hasOpened.current = true
+      openedAt.current = Date.now()
       isAtWork.current = false
     }
     const hasArrived = state === 'finishLoad' || state === 'abortLoad'
