@@ -90,12 +90,12 @@ test('who goes back while a payment begins is asked for no code', async () => {
 })
 
 test.each([
-  ['is underway', [], 'pending', 'Giao dịch đang được xử lý'],
-  ['counts as failed until the bank has told of it', [], 'fail', 'Thanh toán thành công!'],
-  ['is at work there', ['finishLoad', 'startLoad'], 'fail', 'Giao dịch đang được xử lý'],
+  ['is underway', false, 'pending', 'Giao dịch đang được xử lý'],
+  ['counts as failed until the bank has told of it', false, 'fail', 'Thanh toán thành công!'],
+  ['is at work there', true, 'fail', 'Giao dịch đang được xử lý'],
 ])(
   "who closes the bank's page while the payment %s isn't led to pay again",
-  async (_, loads, first, shown) => {
+  async (_, isAtWork, first, shown) => {
     const { find, host, add } = await start({ host: { [plugin]: webView } })
     await find('PD13')
     await button(/Số dư/).click()
@@ -107,8 +107,13 @@ test.each([
     add(http.get('*/transactions', answer, { once: shown.endsWith('thành công!') }))
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
     onTestFinished(() => void vi.useRealTimers())
-    for (const type of loads)
-      await host.call(plugin, 'webview:onState', { type, url: 'https://bank.example' })
+    if (isAtWork) {
+      // Minutes after its page had come.
+      const clock = vi.spyOn(Date, 'now').mockReturnValue(0)
+      await host.call(plugin, 'webview:onState', { type: 'finishLoad', url: 'https://bank.example' })
+      clock.mockRestore()
+      await host.call(plugin, 'webview:onState', { type: 'startLoad', url: 'https://bank.example' })
+    }
     await host.call(plugin, 'webview:onDestroy')
     await vi.waitFor(async () => {
       await vi.advanceTimersByTimeAsync(1000)

@@ -156,9 +156,46 @@ test('a payment that was left undecided is made again only by a yes, though the 
   rootNavigator.back()
   // Who turns back from another try hasn't called off the first.
   await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 480 }, { error_code: 480 }]))
-  await openAgain()
+  // This shop has asked already.
+  const parameters = { ...paymentParameters({ ConfirmationType: 10 }), is_repayment: true }
+  launch({ deepLink: paymentLink, parameters })
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(page.getByRole('textbox').query()).not.toBeNull()
+  })
   await page.getByRole('textbox').fill('123456')
   await vi.waitFor(() => expect(ends()).toMatchObject([{}, {}, { error_code: 1 }]))
+})
+
+test.each([
+  ['that nobody has answered', () => new Promise<never>(() => {}), 2],
+  ['that the service calls undecided', () => walletRefusal(480, 'Đang xử lý'), 480],
+])('minutes after a try %s, the buyer turns back from another', async (_, answer, code) => {
+  const { add, launch, sent, ends } = await open({ ConfirmationType: 10 })
+  add(http.post('*/confirm-payment', answer))
+  await page.getByRole('textbox').fill('123456')
+  await vi.waitFor(() => expect(sent('/confirm-payment')).toHaveLength(1))
+  if (code === 2) rootNavigator.back()
+  await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 480 }]))
+
+  const later = Date.now() + 200_000
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(later)
+  onTestFinished(() => clock.mockRestore())
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 10 }) })
+  if (code === 480) {
+    const again = page.getByRole('button', { name: 'Thanh toán lại' })
+    await vi.waitFor(async () => {
+      await vi.advanceTimersByTimeAsync(1000)
+      expect(again.query()).not.toBeNull()
+    })
+    await again.click()
+  }
+  await expect.element(page.getByRole('textbox')).toBeVisible()
+  expect(sent('/get-payment-transaction/checkout')).toHaveLength(code === 480 ? 3 : 1)
+  rootNavigator.back()
+  await vi.waitFor(() => expect(ends()).toMatchObject([{}, { error_code: code }]))
 })
 
 const onBankPage = async () => {
@@ -172,7 +209,10 @@ const elsewhere = {
   "a bank's page that is left at work": async () => {
     const phone = await onBankPage()
     const url = 'https://bank.example/pay'
-    for (const type of ['finishLoad', 'startLoad', 'abortLoad'])
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(0)
+    await phone.host.call(plugin, 'webview:onState', { type: 'finishLoad', url })
+    clock.mockRestore()
+    for (const type of ['startLoad', 'abortLoad'])
       await phone.host.call(plugin, 'webview:onState', { type, url })
     return phone
   },

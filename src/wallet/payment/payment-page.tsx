@@ -44,11 +44,13 @@ export default function PaymentPage() {
     if (!(await bridgeReady())) return setStep({ kind: 'notReady' })
     if (before?.isMoving && !before.isTold) return findOut(payment)
     if (before) {
-      const unpaid = await (before.isTold ? completeOncePaid : completeIfPaid)(payment)
+      const isDoubtful = before.isTold && payment.isDoubtful
+      const unpaid = await (isDoubtful ? completeOncePaid : completeIfPaid)(payment)
       if (!unpaid) return
       if (!unpaid.isCertain) return setStep({ kind: 'notReady' })
-      // A confirmation that nobody has answered may be at work yet.
-      if (before.isTold && !(await askToRepeat('Thanh toán', 'Để sau'))) return payment.end(undecided)
+      // A confirmation that nobody has answered may be at work yet. Some shops have asked already.
+      const isToBeAsked = isDoubtful && !payment.isRepayment
+      if (isToBeAsked && !(await askToRepeat('Thanh toán', 'Để sau'))) return payment.cancel()
       payment.isMoving = false
     }
     await choose()

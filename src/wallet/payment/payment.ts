@@ -1,6 +1,6 @@
 import { underWay } from '@/common/payment/under-way'
-import { bool, text } from '@/platform/json/fields'
-import { record } from '@/platform/json/record'
+import { bool, maybe, text } from '@/platform/json/fields'
+import { type Of, record } from '@/platform/json/record'
 import { answerHost } from '../base/session/leave-wallet'
 import { launched } from '../base/session/of-launch'
 import type { WalletPayment } from '../base/session/wallet-launch'
@@ -14,17 +14,18 @@ export interface PaymentEnd {
   subCode?: string
 }
 
+const OpenPayment = record({
+  transactionId: text(),
+  /** `Payment.isMoving` */
+  isMoving: bool(),
+  /** The shop knows that it is undecided. */
+  isTold: bool(),
+  /** Until when its last try may be at work, as `Date.now()` tells it. */
+  until: maybe.int(),
+})
+
 /** Payments that were begun, and that nobody knows an end of. */
-const openPayments = underWay(
-  'wallet/open_payments',
-  record({
-    transactionId: text(),
-    /** `Payment.isMoving` */
-    isMoving: bool(),
-    /** The shop knows that it is undecided. */
-    isTold: bool(),
-  }),
-)
+const openPayments = underWay('wallet/open_payments', OpenPayment)
 
 /** The payment that the wallet was opened for. It ends once, and takes the wallet away with it. */
 export class Payment {
@@ -34,18 +35,21 @@ export class Payment {
   readonly data: string
   readonly merchantToken: string
   readonly deepLink: string
+  readonly isRepayment: boolean
   /** How it stood when the module was ended, or the shop was told that it is undecided. */
-  readonly before: { readonly isMoving: boolean; readonly isTold: boolean } | undefined
+  readonly before: Of<typeof OpenPayment> | undefined
   #note
   #isMoving = false
   #isOver = false
 
-  constructor(order: Order, { transactionId, transactionData, merchantToken }: WalletPayment, deepLink = '') {
+  constructor(order: Order, given: WalletPayment, deepLink = '') {
+    const { transactionId, transactionData, merchantToken, isRepayment = false } = given
     this.order = order
     this.transactionId = transactionId
     this.data = transactionData
     this.merchantToken = merchantToken
     this.deepLink = deepLink
+    this.isRepayment = isRepayment
     this.#note = openPayments.open((payment) => payment.transactionId === transactionId)[0]
     this.before = this.#note?.what
     // Another visit may be another buyer's: nothing closes that.
@@ -70,11 +74,21 @@ export class Payment {
     return this.#isOver
   }
 
-  end({ code, message, subCode = '' }: PaymentEnd): void {
+  /** An earlier try may be at work, though the wallet knows of no money yet. */
+  get isDoubtful(): boolean {
+    return Date.now() < (this.before?.until ?? 0)
+  }
+
+  end(told: PaymentEnd): void {
     if (this.#isOver) return
     this.#isOver = true
+    // Neither a refusal of another try nor turning back from it calls off the earlier one.
+    const isStillOpen = told.code !== 1 && told.code !== undecided.code && this.isDoubtful
+    const { code, message, subCode = '' } = isStillOpen ? undecided : told
+    // What nobody has answered is over in minutes; what the service itself calls undecided may take longer.
+    const until = Date.now() + (told === undecided ? 3 : 60) * 60_000
     // The shop may have it paid once more: then it is looked up first.
-    if (code === undecided.code) this.#note?.add({ isTold: true })
+    if (code === undecided.code) this.#note?.add({ isTold: true, ...(!isStillOpen && { until }) })
     else this.#note?.settle()
     trackEnd(this, { code, message })
     void answerHost({
@@ -92,8 +106,7 @@ export class Payment {
 
   fail = (message = ''): void => this.end({ code: 0, message: message || 'Thanh toán thất bại' })
 
-  /** What was undecided before stays so, though the buyer has turned back from paying once more. */
-  cancel = (): void => this.end(this.before?.isTold ? undecided : { code: 2, message: 'Hủy thanh toán' })
+  cancel = (): void => this.end({ code: 2, message: 'Hủy thanh toán' })
 
   /** The buyer turns back. Money that may be gone isn't called back by that: then the shop has to look. */
   leave = (): void => (this.isMoving ? this.end(undecided) : this.cancel())

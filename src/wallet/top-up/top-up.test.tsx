@@ -138,8 +138,11 @@ test.each(['Techcombank', 'Visa'])(
       await button('Tiếp tục').click()
     }
     await vi.waitFor(() => expect(host.callsOf('webview:launch')).toHaveLength(1))
-    for (const type of ['finishLoad', 'startLoad'])
-      await host.call(plugin, 'webview:onState', { type, url: 'https://bank.example' })
+    // Minutes after its page had come.
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(0)
+    await host.call(plugin, 'webview:onState', { type: 'finishLoad', url: 'https://bank.example' })
+    clock.mockRestore()
+    await host.call(plugin, 'webview:onState', { type: 'startLoad', url: 'https://bank.example' })
     await host.call(plugin, 'webview:onDestroy')
     await expect.element(page.getByText('Giao dịch đang chờ xử lý!')).toBeVisible()
   },

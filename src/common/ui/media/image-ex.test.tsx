@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { ImageEx } from './image-ex'
@@ -40,6 +40,20 @@ test('the placeholder gives way to the picture, and another address to another p
   const first = screen.getByAltText('Táo').element()
   await screen.rerender(view(`${apple}?other`))
   expect(first.isConnected).toBe(false)
+})
+
+test('a picture that an offline phone couldn’t load comes with the network', async () => {
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  onTestFinished(() => online.mockRestore())
+  // The first answer is none.
+  const address = `${location.origin}/no-such-picture.png`
+  const screen = await render(<ImageEx url={address} alt="Táo" width={80} height={80} />)
+  await expect.poll(() => document.querySelector('img')).toBeNull()
+  const asked = () => performance.getEntriesByName(address).length
+  const before = asked()
+  window.dispatchEvent(new Event('online'))
+  await expect.poll(asked).toBeGreaterThan(before)
+  await expect.element(screen.getByRole('img', { name: 'Táo' })).toBeVisible()
 })
 
 test('a tint colours the opaque parts only', async () => {

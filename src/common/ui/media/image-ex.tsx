@@ -66,7 +66,11 @@ export function ImageEx({
         currentTarget.dataset.loaded = fadeIn && appear(currentTarget, fadeIn) ? 'fading' : ''
         onLoad?.(currentTarget)
       }}
-      onError={() => setFailure({ address, wasTinted: isTinted })}
+      onError={() => {
+        setFailure({ address, wasTinted: isTinted })
+        // An offline phone gets it later: nobody else asks for it again.
+        if (!navigator.onLine) addEventListener('online', () => setFailure(undefined), { once: true })
+      }}
     />
   )
   if (!loadingPlaceHolder) return picture

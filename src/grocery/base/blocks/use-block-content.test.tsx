@@ -52,13 +52,22 @@ test('what was kept from the last opening is shown at once, and counts only once
   await vi.waitFor(async () => expect(await eventsOf('og_widget_impression')).toHaveLength(1))
 })
 
-test('a block that couldn’t be loaded comes once the phone is online', async () => {
+test('blocks that couldn’t be loaded come once the phone is online', async () => {
   const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   onTestFinished(() => online.mockRestore())
-  const { screen, requests } = await openBlocks([slider], { answers: [answers(undefined, ['Táo'])] })
-  await expect.poll(() => requests.length).toBe(1)
+  const vouchers = { vouchers: [{ title: 'Freeship', button: { label: 'Lưu' } }] }
+  const { screen, requests } = await openBlocks([slider, { type: 'VoucherSlideWidget' }], {
+    answers: [
+      answers(undefined, ['Táo']),
+      http.get('*/voucher/new-buyer', () => HttpResponse.error(), { once: true }),
+      http.get('*/voucher/new-buyer', () => ogAnswer(vouchers)),
+    ],
+  })
+  await expect.poll(() => requests.length).toBe(2)
   await expect
-    .poll(() => window.dispatchEvent(new Event('online')) && screen.getByText('Táo').elements().length)
-    .toBe(1)
-  expect(requests).toHaveLength(2)
+    .poll(
+      () => window.dispatchEvent(new Event('online')) && screen.getByText(/Táo|Freeship/).elements().length,
+    )
+    .toBe(2)
+  expect(requests).toHaveLength(4)
 })

@@ -1,8 +1,6 @@
 import { openPage } from '@/grocery/base/grocery-pages'
 import { loadedHere } from '@/platform/navigation/loaded-here'
-import { cartNotices } from '../cart/cart-notices'
 import { isLogin, login } from '../core/buyer'
-import type { PromotionCardEntity } from '../goods/card-records'
 import type { ProductEntity } from '../goods/product-entity'
 import { trackProductClick } from '../tracking/product-tracking'
 import type { ListingPlace } from './listing-place'
@@ -33,26 +31,6 @@ declare module '@/grocery/base/grocery-pages' {
 export async function openSimilarProducts(params: string, { pageId }: ListingPlace): Promise<void> {
   await openPage('ProductBottomSheet', { pageId, params })
 }
-
-/** Shows what goes with the product. */
-export async function openCrossSell(
-  { crossSell: { paths } }: ProductEntity,
-  { pageId, sourcePageId }: ListingPlace,
-): Promise<void> {
-  if (paths.length > 0) await openPage('SuggestionProductsSheet', { paths, pageId, sourcePageId })
-}
-
-/** Lets the buyer choose from the campaigns of a promotion card. */
-export async function openPromotionCard({ campaignIds, type }: PromotionCardEntity): Promise<void> {
-  const [campaignId] = campaignIds
-  if (campaignId === undefined) return
-  if (type === BUY_TOGETHER) {
-    const chosen = await openPage('ProductBuyTogetherSelectionPage', { campaignId })
-    if (chosen?.message) cartNotices.send({ type: 'success', message: chosen.message })
-  } else await openPage('BuyAGetBSelection', { campaignIds }, { dismissible: false })
-}
-
-const BUY_TOGETHER = 3
 
 /** Lets the buyer, once signed in, share the product for a reward. */
 export async function startMission(

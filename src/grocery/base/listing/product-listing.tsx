@@ -7,12 +7,13 @@ import { useOverLimitPromoDialog } from '../dialogs/use-over-limit-promo-dialog'
 import type { CollectionErrorInfo } from '../goods/campaign'
 import type { FeedEntity } from '../goods/list-feed'
 import { isForNewUser, selectedNewBuyerProduct } from '../goods/new-buyer-promotion'
+import { openPage } from '../grocery-pages'
 import { changeQuantity } from './change-quantity'
 import { FeedBanners } from './feed-banners'
 import { FeedCollections } from './feed-collections'
 import { ListingEnd, LoadingMore, MissingPage } from './listing-footers'
 import { ListingProductItem, type ProductActions } from './listing-product-item'
-import { openCrossSell, startMission } from './listing-sheets'
+import { startMission } from './listing-sheets'
 import { shownCollections } from './listing-sightings'
 import { ProductListingEmpty, ProductListingError } from './listing-states'
 import { openProduct } from './open-product'
@@ -151,7 +152,10 @@ function useProductActions(listing: ProductListingBloc): ProductActions {
         const onOverLimit = (message: string) => latest.current(message)
         void changeQuantity({ product, position, isIncrease, place, onOverLimit })
       },
-      onCrossSell: (product) => void openCrossSell(product, listing.place),
+      onCrossSell({ crossSell: { paths } }) {
+        const { pageId, sourcePageId } = listing.place
+        if (paths.length > 0) void openPage('SuggestionProductsSheet', { paths, pageId, sourcePageId })
+      },
       onShareMission: (product, position) => void startMission(product, position, listing.place),
     }),
     [listing],

@@ -137,7 +137,7 @@ async function takePayment(
   payment: OrderPayment & OwnOrder,
   awaited: Sent<AwaitedOrder>,
 ): Promise<ReportedPayment> {
-  const { order, grandTotal } = payment
+  const { order, grandTotal, isRepayment = false } = payment
   if (order.isError) return { code: -1, message: order.paymentFailedReason }
   if (!isToBePaid(order)) return { code: 200 }
   if (order.paymentType === ZALO_PAY) {
@@ -147,7 +147,9 @@ async function takePayment(
     return endOfZaloPay(await ended)
   }
   const tirselParams = tirselPaymentData(order)
-  return { ...(await payByTirsel(tirselParams)), tirselParams }
+  // Who pays again has been asked where that was doubtful: the wallet needn't.
+  const params = { ...tirselParams, ...(isRepayment && { is_repayment: true }) }
+  return { ...(await payByTirsel(params)), tirselParams }
 }
 
 /** Nobody has told how the payment ended: the server may know. */

@@ -1,7 +1,7 @@
-import { http } from 'msw'
+import { HttpResponse, http } from 'msw'
 import { ogRefusal } from 'sandbox/answers/grocery/core'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { buyerPreferences } from '@/common/session/buyer'
 import { UserInfo } from '@/common/session/host-records'
 import { session } from '@/common/session/session'
@@ -55,4 +55,20 @@ test('what the buyer puts aside stays away for its time, also when it is just be
   buyerPreferences.set('voucher_suggestion_hidden_until', 0)
   await voucherSuggestion.fetchVoucher()
   expect(voucherSuggestion.state.status).toBe('success')
+})
+
+test('pages that were opened offline ask once for all when there is a network', async () => {
+  const network = new EventTarget()
+  vi.stubGlobal('navigator', { onLine: false })
+  vi.stubGlobal('addEventListener', network.addEventListener.bind(network))
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const { requests, add } = suggest([voucher])
+  add(http.get('*/voucher-suggestion', () => HttpResponse.error()))
+  const asking = [1, 2, 3].map(() => voucherSuggestion.fetchVoucher())
+  await vi.waitFor(() => expect(requests).toHaveLength(3))
+  add(http.get('*/voucher-suggestion', () => ogRefusal('', { vouchers: [voucher] })))
+  const comeBack = setInterval(() => network.dispatchEvent(new Event('online')), 50)
+  await Promise.all(asking)
+  clearInterval(comeBack)
+  expect([requests.length, voucherSuggestion.state.status]).toEqual([4, 'success'])
 })

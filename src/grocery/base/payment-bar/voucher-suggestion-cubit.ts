@@ -35,6 +35,8 @@ export interface VoucherSuggestionState {
 const hiddenUntil = 'voucher_suggestion_hidden_until'
 
 class VoucherSuggestionCubit extends Cubit<VoucherSuggestionState> {
+  #requests = 0
+
   constructor() {
     super({ status: 'init', suggestion: VoucherSuggestionEntity.make() })
   }
@@ -45,7 +47,11 @@ class VoucherSuggestionCubit extends Cubit<VoucherSuggestionState> {
   }
 
   async fetchVoucher(): Promise<void> {
-    const suggestion = isLogin() && !isPutAside() ? await fetchVoucherSuggestion() : undefined
+    const request = ++this.#requests
+    // Every page with a payment bar asks, and offline they all wait.
+    const isLatest = () => request === this.#requests
+    const suggestion = isLogin() && !isPutAside() ? await fetchVoucherSuggestion(isLatest) : undefined
+    if (!suggestion && !isLatest()) return
     // The buyer may have put the one before aside while this one was on its way.
     const isWanted = suggestion && !isPutAside()
     this.update((state) => (isWanted ? { status: 'success', suggestion } : { ...state, status: 'error' }))
@@ -70,13 +76,13 @@ export const isDrawn = (state: VoucherSuggestionState): boolean =>
 const isPutAside = () => buyerPreferences.number(hiddenUntil, -1) > Math.floor(Date.now() / 1000)
 
 /** Nothing unless the first voucher can be shown. */
-async function fetchVoucherSuggestion(): Promise<VoucherSuggestionEntity | undefined> {
+async function fetchVoucherSuggestion(isWanted: () => boolean): Promise<VoucherSuggestionEntity | undefined> {
   // The service sends its suggestion with any code.
-  const answer = await readPatiently(() =>
+  const ask = () =>
     wholeGroceryClient.get('/customer-wallet/voucher-suggestion', {
       as: record({ data: nested(VoucherSuggestionEntity) }),
-    }),
-  )
+    })
+  const answer = await readPatiently(ask, isWanted)
   const suggestion = answer.ok ? answer.value.data : undefined
   const first = suggestion?.vouchers[0]
   return first && Object.values(first).every((part) => part !== '') ? suggestion : undefined

@@ -4,7 +4,7 @@ import { ogAnswer } from 'sandbox/answers/grocery/core'
 import { quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import suggestions from 'sandbox/answers/grocery/suggestions'
 import { answerWith } from 'sandbox/testing/answer-with'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -53,6 +53,9 @@ test('products are bought from a strip; one without products is left out', async
 })
 
 test('when no strip can be loaded, one error stands for all, and everything is tried again', async () => {
+  // The buyer is told at once, and not once there is a network.
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  onTestFinished(() => online.mockRestore())
   let isBroken = true
   const { screen, strips } = await show(
     ['/product/cross-sell', '/product/cross-sell?dish=lau'],

@@ -44,13 +44,14 @@ export function SuggestionProducts(props: SuggestionProductsProps) {
         ...{ pageId, sourcePageId, tag: `SuggestionProducts ${url}`, isHiddenOnFailure: true },
         fetch: async () => {
           const home = await remoteConfig('home')
-          const answer = await readPatiently(() =>
+          const ask = () =>
             groceryClient.get(url, {
               base: groceryAddresses.OG_SITE_URL(),
               query: { ...getBaseUrlParams(), ...(pageId && { page_id: pageId }), og_home: home },
               as: SuggestionProductsEntity,
-            }),
-          )
+            })
+          // Who hears of a failure offers another try.
+          const answer = await (onLoaded ? ask() : readPatiently(ask))
           if (answer.ok && answer.value.products.length === 0) return fail({ kind: 'FeedListingLoadFailure' })
           if (answer.ok) setBlock(answer.value)
           return answer

@@ -4,6 +4,7 @@ import { session } from '@/common/session/session'
 import { fakeHost } from '@/platform/host/fake-host'
 import type { JsonObject } from '@/platform/json/json-object'
 import { chosenStation } from '../core/chosen-station'
+import { trackListing, trackSearch } from './browsing-events'
 import { trackDishClick } from './dish-events'
 import { eventsAt } from './events-at'
 import { trackCloseHomePopup, trackHomePopupImpression } from './home-banner-events'
@@ -12,7 +13,7 @@ import { trackOrderRatingPopup, trackOrderRatingView } from './order-rating-even
 import { trackViewItem } from './product-detail-events'
 import { trackClick } from './product-events'
 import { trackGameProgress, trackReferralFailed, trackReferralSuccess } from './referral-events'
-import { trackChangeTab, trackListing, trackSearch } from './shopping-events'
+import { trackChangeTab } from './shopping-events'
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: 1_700_000_000_999 })

@@ -1,11 +1,7 @@
 import { type EventParameters, event } from './event'
-import { digits, given, text } from './parameters'
+import { digits, text } from './parameters'
 import { toFirebase } from './sinks'
 
-export const trackWalletOpen = event(
-  'og_wallet_open',
-  toFirebase({ page_id: 'og_home', to_login: given<boolean> }),
-)
 export const trackWalletView = event('og_wallet_view', toFirebase({ source_page_id: text }))
 export const trackWalletViewAction = event('og_wallet_view_action', toFirebase({ action: text }))
 export const trackWalletShowBalance = event('og_wallet_show_balance', toFirebase({ action: text }))

@@ -1,7 +1,6 @@
 import type { ProductListingType } from '../core/grocery-shared'
 import { finalPriceToDisplay, promotionPercentIntValue } from '../goods/product-display'
 import type { ProductEntity } from '../goods/product-entity'
-import type { TrackingInternal } from '../goods/tracking-internal'
 import { trackAddToCart, trackViewItemList } from './ecommerce-events'
 import {
   type ClickType,
@@ -76,26 +75,6 @@ export function trackProductImpression({
     searchTerm: seen.pageId === 'og_search' ? searchTerm : undefined,
   })
   trackViewItemList({ items: [itemOf(seen)] })
-}
-
-/** A tap that shares the product from its own page. */
-export function trackProductDetailShare(
-  product: Pick<ProductEntity, 'id' | 'quantityInCart' | 'finalPrice' | 'price'> & {
-    trackingInternal?: Pick<TrackingInternal, 'blockId' | 'campaignType'> | undefined
-  },
-  sourcePageId: string,
-): void {
-  trackClick({
-    productId: product.id,
-    quantity: product.quantityInCart,
-    finalPrice: product.finalPrice,
-    price: product.price,
-    blockId: product.trackingInternal?.blockId,
-    campaignType: product.trackingInternal?.campaignType,
-    pageId: 'og_product_detail',
-    sourcePageId,
-    clickType: 'share_ruban',
-  })
 }
 
 const valuesOf = ({ product, listingType, iconId, iconName, ...place }: PlaceInListing) => ({

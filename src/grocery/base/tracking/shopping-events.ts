@@ -1,8 +1,8 @@
 import { removeAccents } from '@/platform/format/search-text'
 import { selectedRegionId, stationCode } from '../core/chosen-station'
 import { event, type ValuesOf } from './event'
-import { number, orNull, text, whenSet } from './parameters'
-import { toFirebase, toFirebaseAndTolmi, toTolmi, toTolmiNow, trackId } from './sinks'
+import { number, text, whenSet } from './parameters'
+import { toFirebase, toTolmi, toTolmiNow, trackId } from './sinks'
 
 /* The ways through the shop, from the home to the cart. */
 
@@ -14,29 +14,6 @@ const home = {
   region: selectedRegionId,
 }
 export const trackHome = event('og_home', toFirebase(home), toTolmi({ ...home, algo: whenSet }))
-
-/** The landing page of an event. */
-export const trackEventPage = event('og_event', toFirebaseAndTolmi({ user_type: whenSet, page_id: text }))
-
-const search = { search_term: text, block_id: '', region: selectedRegionId }
-export const trackSearch = event(
-  'og_search',
-  toFirebase(search),
-  toTolmi({ ...search, station_code: stationCode, algo: whenSet }),
-)
-
-const listing = {
-  source_page_id: text,
-  icon_id: text,
-  icon_name: text,
-  station_code: stationCode,
-  platform: 'android',
-}
-export const trackListing = event(
-  'og_listing',
-  toFirebase(listing),
-  toTolmi({ ...listing, track_id: trackId, algo: orNull }),
-)
 
 const tab = {
   tab_name: text,

@@ -1,7 +1,7 @@
 import { currentListingType } from '@/grocery/base/core/grocery-shared'
 import type { ProductEntity } from '@/grocery/base/goods/product-entity'
+import { trackSearch } from '@/grocery/base/tracking/browsing-events'
 import { trackProductImpression } from '@/grocery/base/tracking/product-tracking'
-import { trackSearch } from '@/grocery/base/tracking/shopping-events'
 
 /** Tells analytics what was looked for and which of the found products were seen, once the buyer has stopped typing. */
 export class SearchTracking {

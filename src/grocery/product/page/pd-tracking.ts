@@ -10,7 +10,7 @@ import {
   trackViewItemAdjust,
   trackViewItemShare,
 } from '@/grocery/base/tracking/product-detail-events'
-import { trackProductDetailShare } from '@/grocery/base/tracking/product-tracking'
+import { trackClick } from '@/grocery/base/tracking/product-events'
 import { readInt } from '@/platform/json/readers'
 import type { PDBloc } from './pd-bloc'
 
@@ -60,7 +60,18 @@ function trackIncrease({ id, name, price, finalPrice, trackingInternal }: Produc
 
 /** What counts a share, for each of the page's buttons that begin one. */
 export const shareTracking = ({ source }: PDBloc, detail: ProductDetail) => ({
-  onTap: () => trackProductDetailShare(detail, source.sourcePageId ?? ''),
+  onTap: () =>
+    trackClick({
+      productId: detail.id,
+      quantity: detail.quantityInCart,
+      finalPrice: detail.finalPrice,
+      price: detail.price,
+      blockId: detail.trackingInternal?.blockId,
+      campaignType: detail.trackingInternal?.campaignType,
+      pageId,
+      sourcePageId: source.sourcePageId ?? '',
+      clickType: 'share_ruban',
+    }),
   onShared: () => trackViewItemShare({ productId: detail.id }),
 })
 

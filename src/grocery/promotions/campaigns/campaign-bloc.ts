@@ -4,7 +4,7 @@ import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
 import { fetchCampaignProduct } from '@/grocery/base/listing/fetch-campaign-product'
 import type { PageRequest, ProductListingBloc } from '@/grocery/base/listing/product-listing-bloc'
 import { ProductCollectionCubit } from '@/grocery/base/listing-sheets/product-collection-cubit'
-import { trackEventPage } from '@/grocery/base/tracking/shopping-events'
+import { trackEventPage } from '@/grocery/base/tracking/browsing-events'
 import { Cubit } from '@/platform/state/cubit'
 
 interface CampaignState {

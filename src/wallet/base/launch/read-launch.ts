@@ -1,7 +1,7 @@
 import { textFromBase64 } from '@/platform/format/base64'
 import { tryParseJson } from '@/platform/json/json'
 import { isJsonObject, type JsonObject } from '@/platform/json/json-object'
-import { readText } from '@/platform/json/readers'
+import { readBool, readText } from '@/platform/json/readers'
 import { flavor } from '@/platform/settings/environment'
 import type { WalletLaunch, WalletPayment } from '../session/wallet-launch'
 
@@ -25,6 +25,7 @@ export function readLaunch({ deepLink: link, parameters = {} }: WalletRoute): Wa
     transactionId: readText(parameters.TransactionId),
     transactionData: readText(parameters.TransactionData),
     merchantToken: readText(parameters.merchant_token),
+    isRepayment: readBool(parameters.is_repayment),
   }
   const isPayment =
     launch.entryPage === paymentPage || readTransaction(payment).PaymentMethod === bankTransfer

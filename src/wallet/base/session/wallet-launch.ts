@@ -20,6 +20,8 @@ export interface WalletPayment {
   /** JSON in Base64, as the shop wrote it. */
   readonly transactionData: string
   readonly merchantToken: string
+  /** The shop has asked whether it is to be paid once more. */
+  readonly isRepayment?: boolean
 }
 
 export const walletLaunch = ofLaunch(

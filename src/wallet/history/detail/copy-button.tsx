@@ -1,5 +1,4 @@
-import { showToast } from '@/common/ui/toast/show-toast'
-import { copyText } from '@/platform/device/copy-text'
+import { copyWithToast } from '@/common/ui/toast/copy-with-toast'
 
 /** Copies the code that it stands beside. */
 export const CopyButton = ({ text }: { text: string }) => (
@@ -7,9 +6,7 @@ export const CopyButton = ({ text }: { text: string }) => (
     type="button"
     aria-label={`Sao chép ${text}`}
     className="-my-10 px-8 py-10 text-13 font-medium text-wallet"
-    onClick={async () => {
-      if (await copyText(text)) showToast('Đã sao chép')
-    }}
+    onClick={() => void copyWithToast(text)}
   >
     Sao chép
   </button>

@@ -6,6 +6,7 @@ import { walletHost } from 'sandbox/testing/wallet-host'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { rootNavigator } from '@/platform/navigation/navigator'
 import { appInFront } from '@/platform/navigation/use-route'
+import { preferences } from '@/platform/storage/preferences'
 import { pause } from '@/platform/time/timer'
 import { restartBridge } from '../../base/client/wallet-bridge'
 import { readLaunch } from '../../base/launch/read-launch'
@@ -17,12 +18,16 @@ const account = { virtualAccount: '9682', amount: 259_000, bankname: 'VPBank' }
 const paid = { timeRemain: 50, returnURL: 'https://shop.example/result?error_code=0' }
 const open = { timeRemain: 25, message: 'Chưa nhận được', returnURL: '' }
 
-beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] }))
+beforeEach(() => {
+  preferences.clear()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+})
 afterEach(() => vi.useRealTimers())
 
 /** Begins a transfer; `arrival` says what the service tells next. */
 async function begin({
   refusals = 0,
+  refusal = 480,
   opened = async (): Promise<object> => account,
   isOpenedAgain = false,
 } = {}) {
@@ -34,13 +39,15 @@ async function begin({
   const { requests } = answerWith(
     http.post('*/api/mobile/login/aia', () => walletAnswer({ token: 'merchant' })),
     http.post('*/get-van-by-payment', async () =>
-      ++count > refusals ? walletAnswer(await opened()) : walletRefusal(480, 'Chưa sẵn sàng'),
+      ++count > refusals ? walletAnswer(await opened()) : walletRefusal(refusal, 'Chưa sẵn sàng'),
     ),
     http.post('*/get-van-transaction-info', () => arrival.answer() as never),
   )
   rootNavigator.restart('Thanh toán')
   const parameters = paymentParameters({ PaymentMethod: 26 })
-  const { payment } = readPayment(readLaunch({ token: '', deepLink: '', parameters }))
+  const read = () => readPayment(readLaunch({ token: '', deepLink: '', parameters })).payment
+  if (isOpenedAgain) read().isMoving = false
+  const payment = read()
   const transfer = new TransferPayment(payment, isOpenedAgain)
   void transfer.start()
   return {
@@ -85,6 +92,22 @@ test('an account that takes its time is asked for again, and money that arrives 
   expect(asked('get-van-transaction-info')).toBe(3)
   expect(ends()).toMatchObject([{ error_code: 1, order_id: 'OI-240601', transaction_id: 'TDH240601' }])
 })
+
+test.each([
+  ['has the money', () => walletAnswer(paid), 1],
+  ['has none', () => walletAnswer({ ...open, returnURL: '?error_code=1' }), 0],
+  ["doesn't answer", () => HttpResponse.error(), 480],
+])(
+  'an account that is closed when the module has been loaded anew, and the service %s',
+  async (_, answer, code) => {
+    const { arrival, ends } = await begin({ refusals: 99, refusal: 7, isOpenedAgain: true })
+    arrival.answer = answer
+    await pass(10)
+    if (code !== 1) rootNavigator.pop()
+    await pass(1)
+    expect(ends()).toMatchObject([{ error_code: code }])
+  },
+)
 
 test('an account that never gets ready ends the payment after thirteen times', async () => {
   const { asked, ends } = await begin({ refusals: 99 })

@@ -171,10 +171,15 @@ export class TransferPayment extends Cubit<TransferState> {
 
   async #refuse(answer: WalletFailure, place: number): Promise<void> {
     if (isUnheard(answer)) return this.emit({ hasFailed: true })
+    // An account that the buyer had before may be closed because the money has come.
+    const { before } = this.#payment
+    const arrival = before && (await this.#lookPatiently())
+    if (this.#isOver) return
     const failure = failureOf(answer, place)
     const message = codeOf(answer) === notReady ? neverReady : failure.message
     await tell({ ...failure, message })
-    this.#payment.fail(message)
+    if (before && !arrival) this.#payment.end(undecided)
+    else this.#payment.fail(message)
   }
 }
 

@@ -1,7 +1,9 @@
 import { signedIn } from '@/grocery/base/core/buyer'
 import { groceryShared } from '@/grocery/base/core/grocery-shared'
 import { goToUrl } from '@/grocery/base/links/go-to-url'
-import { trackWalletOpen } from '@/grocery/base/tracking/grelby-wallet-events'
+import { event } from '@/grocery/base/tracking/event'
+import { given } from '@/grocery/base/tracking/parameters'
+import { toFirebase } from '@/grocery/base/tracking/sinks'
 import { GroceryPicture } from '@/grocery/base/ui/grocery-picture'
 import type { JsonObject } from '@/platform/json/json-object'
 import { useBloc } from '@/platform/state/use-bloc'
@@ -70,3 +72,5 @@ const Balance = ({ info, text, color, testId, onTap }: BalanceProps) => (
 
 /** Opens a page of the buyer's own, after the login where one is needed. */
 const open = (url: string, params: JsonObject) => signedIn(() => goToUrl(url, params))
+
+const trackWalletOpen = event('og_wallet_open', toFirebase({ page_id: 'og_home', to_login: given<boolean> }))

@@ -3,6 +3,7 @@ import { getDataFromCache, handleSaveToCache } from '@/grocery/base/core/cached-
 import { groceryClient } from '@/grocery/base/core/grocery-client'
 import type { HomeItem } from '@/grocery/base/goods/home-item'
 import { VoucherCampaignSection } from '@/grocery/base/vouchers/voucher-campaign-section'
+import { readPatiently } from '@/platform/http/read-patiently'
 import { fail, ok, type Result } from '@/platform/result/result'
 
 /** The vouchers for new buyers. Unlike other blocks they have one address, and get the block's parameters only. */
@@ -15,7 +16,7 @@ export async function getVoucherCampaign({
     return kept === undefined ? fail({ kind: 'notCached' }) : ok(VoucherCampaignSection.read(kept))
   }
   const query = Object.fromEntries(new URLSearchParams(params))
-  const answer = await groceryClient.get('/voucher/new-buyer', { query })
+  const answer = await readPatiently(() => groceryClient.get('/voucher/new-buyer', { query }))
   if (!answer.ok) return answer
   void handleSaveToCache(cachedParams, answer.value, cacheTag)
   return ok(VoucherCampaignSection.read(answer.value))

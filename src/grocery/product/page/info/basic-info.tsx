@@ -6,7 +6,7 @@ import type { ComboInfo, ProductDetail } from '@/grocery/base/goods/product-deta
 import { isShowMessage, isShowSharedMission, messageContent } from '@/grocery/base/goods/product-display'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { ListingMembership } from '@/grocery/base/listing/listing-membership'
-import { openPromotionCard } from '@/grocery/base/listing/listing-sheets'
+import { openPromotionCard } from '@/grocery/base/listing/open-promotion-card'
 import { PromotionCardsInDetail } from '@/grocery/base/listing-sheets/promotion-cards-in-detail'
 import { BottomSharedLink } from '@/grocery/base/share/shared-link-button'
 import { NoticeBar } from '@/grocery/base/ui/notice-bar'

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { StatusIcon } from '@/common/ui/kit/status-icon'
-import { showToast } from '@/common/ui/toast/show-toast'
-import { copyText } from '@/platform/device/copy-text'
+import { copyWithToast } from '@/common/ui/toast/copy-with-toast'
 import { DateTime } from '@/platform/format/date-time'
 import { formatCurrencyD } from '@/platform/format/money'
 import { PageFrame } from '../../../base/kit/page-frame'
@@ -87,7 +86,7 @@ const Row = ({ label, value, isCopied = false }: RowProps) => (
         <button
           type="button"
           aria-label={`Sao chép ${label}`}
-          onClick={() => void copy(value)}
+          onClick={() => void copyWithToast(value, 'Sao chép thành công')}
           className="-m-12 p-12 text-muted"
         >
           <svg viewBox="0 0 16 16" className="size-16" fill="none" stroke="currentColor" aria-hidden="true">
@@ -99,7 +98,3 @@ const Row = ({ label, value, isCopied = false }: RowProps) => (
     </dd>
   </div>
 )
-
-async function copy(text: string): Promise<void> {
-  if (await copyText(text)) showToast('Sao chép thành công')
-}
