@@ -51,7 +51,13 @@ export function FoldingTabs({
     // What is typed stays above a button at the foot of the page.
     <Scroller controller={scroller} className="has-[input:focus]:scroll-pb-80">
       {header}
-      <div ref={below} className="relative z-1 flex flex-col" style={{ minHeight: `calc(100% - ${top})` }}>
+      <div
+        ref={below}
+        className="relative z-1 flex flex-col"
+        style={{ minHeight: `calc(100% - ${top})` }}
+        // iOS doesn't see to it by itself.
+        onInput={({ target }) => (target as Element).scrollIntoView({ block: 'nearest' })}
+      >
         <div ref={pinned} className="sticky z-1" style={{ top }}>
           {bar}
         </div>

@@ -26,7 +26,7 @@ export interface PaymentWord {
   /** What the e-wallet told at its end. */
   walletResult?: TirselResult
   /** The application says itself that nothing was paid. Otherwise a service that calls it failed may do so too early. */
-  isUnpaid?: boolean
+  isUnpaid?: boolean | undefined
 }
 
 /** Lets the buyer pay an order where their method says, and waits until they are back on the page. */

@@ -72,6 +72,19 @@ test('an order whose result couldn’t be shown before the module was loaded ane
   expect(shown()).toMatchObject({ props: { page: 'paymentResult', args: { order: { orderId: 'DG1' } } } })
 })
 
+test('an order that ends while its end is awaited is shown once', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  vi.spyOn(Date, 'now').mockReturnValueOnce(Math.trunc(performance.timeOrigin) - 1000)
+  openOrders.begin(order)
+  const told = tellLostOrder()
+  const answer = { ok: true, value: { transaction_id: 'T1', error_code: '480' } } as const
+  await showLateEnd({ channel: '/channel/router', method: 'actionGoToTirsel', answer })
+  const result = rootNavigator.top
+  await vi.advanceTimersByTimeAsync(4000)
+  await told
+  expect(rootNavigator.top).toBe(result)
+})
+
 test('who has left the module meanwhile finds no notice over what the app opens in it next', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   vi.spyOn(Date, 'now').mockReturnValueOnce(Math.trunc(performance.timeOrigin) - 1000)

@@ -32,20 +32,23 @@ export async function showEnd(
   if (!order.isOpen()) return
   // Who has turned back has paid nothing.
   if (end.kind === 'left') return order.settle()
-  order.add({ payment: '', isTold: false })
-  await showPaymentResult({ ...paid, ...(end.kind === 'ended' && end.told) })
+  const told = end.kind === 'ended' ? end.told : {}
+  order.add({ payment: '', isTold: false, isUnpaid: told.isUnpaid })
+  await showPaymentResult({ ...paid, ...told })
 }
 
 /** Tells of an order that was being made or paid when the module was loaded anew, unless the app knows its end. */
 export async function tellLostOrder(isSameVisit = thisVisit()): Promise<void> {
   await firstPage()
   const lost = () => openOrders.leftOpen().find(({ what }) => !what.isTold)
-  if (lost()?.what.payment) await answerOrSilence(new Promise(() => {}), undefined, { mayBeBack: true })
+  const isAwaited = Boolean(lost()?.what.payment)
+  if (isAwaited) await answerOrSilence(new Promise(() => {}), undefined, { mayBeBack: true })
   const order = lost()
   // An app that keeps its web view may show another wing in it by now.
   if (!order || !isSameVisit()) return
   if (!order.what.orderId) return tellUnknownOrder(order)
-  if (!order.what.payment) return showPaymentResult(order.what)
+  // One that has ended meanwhile is on the screen.
+  if (!order.what.payment) return isAwaited ? undefined : showPaymentResult(order.what)
   order.add({ isTold: true })
   await tellOpenPayment(order.what)
 }

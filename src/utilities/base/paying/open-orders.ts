@@ -15,6 +15,8 @@ export const openOrders = underWay(
     payment: text(),
     /** The buyer has heard how it ended, or that nobody knows. */
     isTold: maybe.bool(),
+    /** The application that takes its payment says itself that nothing was paid. */
+    isUnpaid: maybe.bool(),
   }),
 )
 
@@ -28,15 +30,17 @@ interface SeenOrder {
   categoryId?: string | undefined
   /** By `Date.now()`. */
   madeAt?: number | undefined
+  /** The service may not have heard yet that it is paid. */
+  mayBePaid?: boolean
 }
 
 /**
  * The buyer knows what has become of an order. One whose number was never told to this module may be the order whose
  * answer got lost: the latest that was sent before it was made.
  */
-export function settleOrder({ id, categoryId, madeAt = 0 }: SeenOrder): void {
+export function settleOrder({ id, categoryId, madeAt = 0, mayBePaid = false }: SeenOrder): void {
   const own = openOrders.open(({ orderId }) => orderId === id)
-  for (const order of own) order.settle()
+  if (!mayBePaid) for (const order of own) order.settle()
   if (own.length > 0) told.add(id)
   if (told.has(id)) return
   openOrders

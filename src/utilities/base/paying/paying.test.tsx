@@ -153,12 +153,15 @@ test('as long as nobody knows whether an order is paid, the same isn’t ordered
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   void confirm(sampleCheckout())
   await button('Thanh toán').click()
+  await expect.element(page.getByText('Vui lòng chờ trong giây lát')).toBeVisible()
+  const isTold = () => openOrders.open().map(({ what }) => what.isTold === true)
+  expect(isTold()).toEqual([false])
   await vi.waitFor(async () => {
     await vi.advanceTimersByTimeAsync(1000)
     expect(page.getByText('Chưa thanh toán').query()).not.toBeNull()
   })
   // The buyer has seen it: the next module needn't tell them.
-  expect(openOrders.open()).toMatchObject([{ what: { isTold: true } }])
+  expect(isTold()).toEqual([true])
   rootNavigator.pop()
   void confirm(sampleCheckout())
   await button('Thanh toán').click()

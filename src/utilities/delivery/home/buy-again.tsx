@@ -17,7 +17,13 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { orderHistoryLink } from '../../base/frame/addresses'
 import { openPage } from '../../base/utility-pages'
 import { fetchPastOrders, fetchProduct } from '../delivery-api'
-import type { DeliveryAddress, DeliveryConfig, PastOrder, Product } from '../delivery-records'
+import {
+  type DeliveryAddress,
+  type DeliveryConfig,
+  type PastOrder,
+  type Product,
+  priceOf,
+} from '../delivery-records'
 import type { Sort } from '../sort'
 
 interface BuyAgainProps {
@@ -52,7 +58,7 @@ export function BuyAgain({ sort, config, onAddress, onAddressesChanged, onOrder 
     const checked = await withSpinner(check(sort, bought?.sku ?? '', address))
     if (checked === undefined || !rootNavigator.isTop(page)) return
     const { product, place } = checked
-    if (!product || product.stock === 0) {
+    if (!product || product.stock === 0 || priceOf(product) === 0) {
       await showBilvoDialog({
         title: 'Thông Báo',
         content: 'Sản phẩm này không còn bán, hoặc đã hết hàng. Bạn vui lòng chọn sản phẩm khác',
@@ -92,7 +98,7 @@ export function BuyAgain({ sort, config, onAddress, onAddressesChanged, onOrder 
             >
               <span className="line-clamp-2 w-full">{past.products[0]?.name}</span>
               <span className="flex w-full justify-between">
-                <b>{formatCurrencyD(parseReal(past.products[0]?.priceText ?? '') ?? 0)}</b>
+                <b>{formatCurrencyD(parseReal(past.products[0]?.priceText ?? ''))}</b>
                 {sort.hasQuantity && <span>Số lượng: {past.quantity ?? 1}</span>}
               </span>
               <span className="mt-auto w-full truncate border-line border-t pt-8 text-12 text-muted">

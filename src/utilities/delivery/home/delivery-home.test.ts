@@ -46,15 +46,15 @@ test('what isn’t sold at another address is no longer chosen, and only the new
   const [last] = home.state.products?.slice(-1) ?? []
   if (last) home.choose(last)
   for (let steps = 0; steps < 5; steps++) home.step(true)
+  // Without a price nobody knows what the first would cost.
+  const items = [{ sku: 'GAS0' }, { sku: last?.sku, price: '453000', qty: '2' }]
   add(
-    http.post(
-      '*/gas/products',
-      () => HttpResponse.json({ error: { status: 1 }, data: { items: [{ sku: last?.sku, qty: '2' }] } }),
-      { once: true },
-    ),
+    http.post('*/gas/products', () => HttpResponse.json({ error: { status: 1 }, data: { items } }), {
+      once: true,
+    }),
   )
   await home.deliverTo(inTheSouth)
-  expect([home.toOrder()?.sku, home.state.quantity]).toEqual([last?.sku, 2])
+  expect([home.toOrder()?.sku, home.state.quantity, home.state.products?.length]).toEqual([last?.sku, 2, 1])
 
   const farAway = { ...inTheSouth, addressId: 43, latitude: 1 }
   add(

@@ -2,7 +2,7 @@ import { getLocationFromAddress } from '@/common/location/current-location'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import { fetchConfig, fetchProducts, saveAddress } from '../delivery-api'
-import { type DeliveryAddress, type DeliveryConfig, type Gift, Product } from '../delivery-records'
+import { type DeliveryAddress, type DeliveryConfig, type Gift, Product, priceOf } from '../delivery-records'
 import type { Sort } from '../sort'
 import type { DeliveryWish } from './delivery-wish'
 
@@ -69,7 +69,8 @@ export class DeliveryHome extends Cubit<HomeState> {
     const answer = await fetchProducts(this.sort, place)
     if (!isLatest()) return
     if (!answer.ok) return this.update((state) => ({ ...state, status: 'failed' }))
-    const products = answer.value.items
+    // What comes without a price can't be had.
+    const products = answer.value.items.filter((product) => priceOf(product) > 0)
     this.update((state) => {
       // It may not be sold there, or cost something else, or there are fewer.
       const chosen = products.find(({ sku }) => sku === state.chosen?.sku)

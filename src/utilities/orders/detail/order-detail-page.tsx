@@ -38,8 +38,10 @@ function Order({ orderId }: { orderId: string }) {
   useEffect(() => void shown.load(), [shown])
   const seen = answer?.ok ? answer.value.order : undefined
   useEffect(() => {
-    if (!seen || !ended.includes(seen.orderStatus)) return
-    settleOrder({ id: orderId, categoryId: seen.category, madeAt: seen.createdAt?.epoch })
+    if (!seen) return
+    const { category: categoryId, createdAt, orderStatus } = seen
+    const mayBePaid = !ended.includes(orderStatus)
+    settleOrder({ id: orderId, categoryId, madeAt: createdAt?.epoch, mayBePaid })
   }, [seen, orderId])
 
   if (!answer?.ok) {

@@ -58,6 +58,7 @@ test.each<[string, Parameters<typeof pay>, string[], Partial<Checkout>, boolean]
   ['it was paid, and its result not seen', [{}], [], {}, true],
   ['the wallet told nothing', [{}, {}], ['Chưa nhận được kết quả'], {}, true],
   ['the buyer turned back in the wallet', [{}, { error_code: '2' }], [], {}, false],
+  ['the wallet said that it failed, whose result wasn’t seen', [{}, { error_code: '0' }], [], {}, false],
 ])('the same again, after %s', async (_, first, told, next, isAsked) => {
   const paid = pay(...first)
   if (told.length > 0) {
@@ -87,11 +88,13 @@ test('who has seen the result, or wanted another order all the same, isn’t ask
 test('an order whose number never came is known once the buyer has looked at it', () => {
   openOrders.begin({ categoryId: 'bus-ticket', goods: 'a', orderId: '', payment: '' })
   const look = (id: string, seconds: number) =>
-    settleOrder({ id, categoryId: 'bus-ticket', madeAt: Date.now() + seconds * 1000 })
+    settleOrder({ id, categoryId: 'bus-ticket', madeAt: Date.now() + seconds * 1000, mayBePaid: true })
   look('before', -60)
   look('long after', 600)
   // Another order's number came with its own answer.
   openOrders.begin({ categoryId: 'bus-ticket', goods: 'b', orderId: 'DG7', payment: '' })
+  look('DG7', 30)
+  expect(openOrders.open()).toHaveLength(2)
   settleOrder({ id: 'DG7' })
   look('DG7', 30)
   expect(openOrders.open()).toHaveLength(1)

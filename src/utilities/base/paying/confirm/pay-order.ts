@@ -29,7 +29,9 @@ export async function payOrder(payment: Payment, page: Route): Promise<void> {
   const limit = limitMessage(payment.state)
   if (limit !== undefined) return tellLimit(limit)
   const { id: categoryId = '' } = checkout.category
-  const earlier = openOrders.open((sent) => sent.categoryId === categoryId && sent.goods === checkout.goods)
+  const earlier = openOrders.open(
+    (sent) => sent.categoryId === categoryId && sent.goods === checkout.goods && !sent.isUnpaid,
+  )
   // Who came to pay at once has chosen nothing there.
   const home = checkout.facts?.isQuick ? undefined : openHome(homeOf(categoryId))
   if (earlier[0] && !(await askForAnother({ ...earlier[0].what, home }))) return
@@ -114,8 +116,9 @@ async function pay(
     return pause(400)
   }
   const wordOf = (answer: HandOffEnd): PaymentWord => {
-    order.add({ payment: '' })
-    return answer.kind === 'ended' ? answer.told : { isUnpaid: answer.kind === 'left' }
+    const word = answer.kind === 'ended' ? answer.told : { isUnpaid: answer.kind === 'left' }
+    order.add({ payment: '', isUnpaid: word.isUnpaid })
+    return word
   }
   const { later } = end
   const followed: PaidOrder = { ...paid, ...(later ? { late: later.then(wordOf) } : wordOf(end)) }

@@ -34,8 +34,7 @@ export class OrderResult extends Cubit<OrderResultState> {
 
   /** The same may be ordered again without a question: this one is paid and done, or surely hasn't cost anything. */
   get isOver(): boolean {
-    const { status } = this.state.order ?? {}
-    return status === 'success' || (this.#told.isUnpaid === true && status !== 'inprogress')
+    return this.state.order?.status === 'success' || this.#told.isUnpaid === true
   }
 
   /** The server needs a moment to hear of the payment. */

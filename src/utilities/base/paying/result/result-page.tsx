@@ -30,8 +30,11 @@ export default function ResultPage({ order: paid }: { order: PaidOrder }) {
   const service = useService(categoryId)
   useLeaving(result, paid.orderId)
 
-  // Not before: without this page's file, the module is loaded anew and has to tell them then.
-  useEffect(() => noteTold(paid.orderId), [paid.orderId])
+  // Not before: a module that the phone loads anew meanwhile has to tell them.
+  const isKnown = order !== undefined
+  useEffect(() => {
+    if (isKnown) noteTold(paid.orderId)
+  }, [isKnown, paid.orderId])
   useEffect(() => {
     refreshHomeWidget()
     result.load()
@@ -112,6 +115,7 @@ function useLeaving(result: OrderResult, id: string): void {
     void left.then(() => {
       // Until then, a module that the phone loads anew may offer the same order once more.
       if (result.isOver) settleOrder({ id })
+      else noteTold(id)
       void userBloc.refresh()
     })
   }, [left, result, id])
