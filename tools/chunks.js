@@ -90,6 +90,12 @@ export const chunks = [
   },
   { name: 'home', test: home },
   { debugName: 'location', name: (id) => location.exec(id)?.[1] ?? null },
+  // The grocery waits for the end of payments from its start; most first screens need none of that.
+  {
+    debugName: 'awaited payments',
+    name: (id, modules) =>
+      /\/src\/common\/payment\//.test(id) && isGround(id, modules, [groceryStarts]) ? 'common-payment' : null,
+  },
   // By rank, as they import each other.
   {
     debugName: 'kit',
