@@ -49,7 +49,9 @@ test.each([
   const launch = readLaunch({ token: '', deepLink: '', parameters })
   expect(launch.entryPage).toBe(page)
   expect(launch.payment).toEqual(
-    page ? { transactionId: 'T1', transactionData: TransactionData, merchantToken: 'M' } : undefined,
+    page
+      ? { transactionId: 'T1', transactionData: TransactionData, merchantToken: 'M', isRepayment: false }
+      : undefined,
   )
 })
 
