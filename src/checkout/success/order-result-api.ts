@@ -1,7 +1,7 @@
 import { checkoutClient } from '@/checkout/base/checkout-client'
 import { paymentsOf } from '@/checkout/base/open-payments'
 import { askPatiently } from '@/common/payment/ask-patiently'
-import { whileBuyerStays } from '@/common/session/buyer'
+import { buyerLeft, whileBuyerStays, whoseItIs } from '@/common/session/buyer'
 import { session } from '@/common/session/session'
 import { segment } from '@/platform/http/address'
 import { createClient } from '@/platform/http/client'
@@ -104,7 +104,8 @@ export interface OrderQuestion {
 export async function fetchOrderResult(order: OrderQuestion) {
   const payments = paymentsOf(order.orderNumber).filter(({ what }) => what.isBack)
   if (payments.length === 0) return ask(order)
-  const answer = await askPatiently(() => ask(order), isUnpaid)
+  const isOwn = whoseItIs()
+  const answer = await askPatiently(async () => (isOwn() ? ask(order) : buyerLeft), isUnpaid)
   // Nobody else tells how a payment on a web page has ended.
   if (isUnpaid(answer))
     for (const payment of payments) if (payment.what.isOnPage) payment.add({ isUnpaid: true })

@@ -1,7 +1,7 @@
 import { askPatiently } from '@/common/payment/ask-patiently'
 import { payByZaloPay } from '@/common/payment/pay-by-zalo-pay'
 import type { Sent } from '@/common/payment/under-way'
-import { whoseItIs } from '@/common/session/buyer'
+import { buyerLeft, whoseItIs } from '@/common/session/buyer'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { answerOrSilence } from '@/platform/navigation/answer-or-silence'
 import { rootNavigator } from '@/platform/navigation/navigator'
@@ -51,7 +51,7 @@ export async function payOrder({ onResult, ...payment }: OrderPayment): Promise<
   const end = await whileBusy(answerOrSilence(taken, top))
   if (end) return tellEnd({ ...payment, onResult, isOwn }, awaited, end)
   const onSeen = () => awaited.add({ isShown: true })
-  if (isOwn()) await showResult({ ...payment, onResult }, openEnd(order), { mayBePaid: true, onSeen })
+  if (isOwn()) await showResult({ ...payment, onResult, isOwn }, openEnd(order), { mayBePaid: true, onSeen })
   await tellLate({ ...payment, isOwn }, awaited, taken)
 }
 
@@ -76,7 +76,9 @@ async function tellLate(
   told: Promise<ReportedPayment>,
 ): Promise<void> {
   const late = await told
-  if (late.code === 200) await tellEnd(payment, awaited, late)
+  // The shop may have known it before the wallet told.
+  const isNews = late.code === 200 && !paidOrders.has(payment.order.orderNumber)
+  if (isNews) await tellEnd(payment, awaited, late)
   else if (!late.isUndecided) awaited.settle()
 }
 
@@ -166,7 +168,7 @@ const paymentsOf = (orderNumber: string) => awaitedOrders.open((what) => what.or
 const isNotedAsPaid = (orderNumber: string): boolean =>
   paymentsOf(orderNumber).some(({ what }) => what.isCalledPaid)
 
-/** Those of which the shop has said, after their wallet, that they are paid. */
+/** Those of which the shop has said that they are paid. */
 const paidOrders = new Set<string>()
 
 const isUnpaid = (answer: Awaited<ReturnType<typeof fetchCheckoutResult>>): boolean =>
@@ -178,10 +180,11 @@ interface ShownResult {
 }
 
 /** Without the result nobody knows whether the order is paid: it is asked for until it comes or the buyer leaves. */
-async function showResult(payment: PaidOrder, end: ReportedPayment, result: ShownResult): Promise<void> {
-  const { order, isRepayment = false, whileBusy } = payment
+async function showResult(payment: OwnOrder, end: ReportedPayment, result: ShownResult): Promise<void> {
+  const { order, isRepayment = false, whileBusy, isOwn } = payment
   const { orderNumber } = order
-  const ask = () => fetchCheckoutResult({ ...end, orderNumber }, { isRepayment })
+  const ask = async () =>
+    isOwn() ? fetchCheckoutResult({ ...end, orderNumber }, { isRepayment }) : buyerLeft
   // The shop may hear of the money a moment after the buyer.
   const answer = await whileBusy(result.mayBePaid ? askPatiently(ask, isUnpaid) : ask())
   if (answer.ok) return openResult(payment, answer.value, result.onSeen)
@@ -211,7 +214,7 @@ function openResult(
   const { top } = rootNavigator
   const isOpen = checkoutResult.orderPaymentStatus === 'error'
   onResult?.()
-  if (!isOpen && isNotedAsPaid(orderNumber)) paidOrders.add(orderNumber)
+  if (checkoutResult.orderPaymentStatus === 'success') paidOrders.add(orderNumber)
   let isSeen = false
   const see = () => {
     isSeen = true

@@ -3,6 +3,7 @@ import cartAnswers from 'sandbox/answers/grocery/cart'
 import checkoutAnswers from 'sandbox/answers/grocery/checkout'
 import { findGoods, quantitiesInCart } from 'sandbox/answers/grocery/goods'
 import orderDetail from 'sandbox/answers/grocery/order-detail'
+import { orders } from 'sandbox/answers/grocery/order-store'
 import orderAnswers from 'sandbox/answers/grocery/orders'
 import { answerWith } from 'sandbox/testing/answer-with'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -261,6 +262,22 @@ test('a wallet that keeps silent holds nobody: the cart is loaded anew, and the 
   await expect.element(page.getByText('Thanh toán chưa thành công')).toBeVisible()
   wallet.answer({ error_code: '1' })
   await expect.element(page.getByText('Đặt hàng thành công')).toBeVisible()
+})
+
+test('who has seen in the shop’s words that an order is paid isn’t told again when the wallet answers', async () => {
+  const { urls } = await openCheckout()
+  await total('264.000đ')
+  const wallet = held<object>()
+  walletAnswer.mockReturnValue(wallet.promise)
+  await button('Thanh toán').click()
+  await vi.waitFor(() => expect(walletAnswer).toHaveBeenCalled())
+  Object.assign(orders[0] ?? {}, { isPaid: true })
+  appInFront.update(false)
+  appInFront.update(true)
+  await expect.element(page.getByText('Đặt hàng thành công'), { timeout: 8000 }).toBeVisible()
+  wallet.answer({ error_code: '1' })
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  expect(urls('success')).toHaveLength(1)
 })
 
 test('a payment in ZaloPay counts although the app sends its route before ZaloPay answers', async () => {

@@ -7,6 +7,8 @@ import { button, openPaymentScreen, topPage } from 'sandbox/testing/open-payment
 import { orderGoods } from 'sandbox/testing/order-goods'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { UserInfo } from '@/common/session/host-records'
+import { session } from '@/common/session/session'
 import { openPage, pageEntries } from '@/grocery/base/grocery-pages'
 import { awaitedOrders } from '@/grocery/base/orders/awaited-payments'
 import { resumePayment } from '@/grocery/base/orders/pay-order'
@@ -115,6 +117,25 @@ test('while the shop doesn’t know of what the wallet has taken, it is asked ag
   await question.getByRole('button', { name: 'Thanh toán lại' }).click()
   await expect.element(page.getByText('Đặt hàng thành công')).toBeVisible()
   expect(host.callsOf('actionGoToTirsel')).toHaveLength(3)
+})
+
+test('who signs in while a payment is asked about hears nothing of it, and the shop nothing of them', async () => {
+  const signIn = (userId: string) => session.user.update(UserInfo.make({ userId, accessToken: userId }))
+  signIn('mai')
+  const { results } = await openPaymentScreen({
+    host: { '/channel/router': { actionGoToTirsel: { error_code: '480' } } },
+  })
+  void openPage('ogRepayment', await orderGoods())
+  await expect.element(button('Thanh toán')).toBeVisible()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await button('Thanh toán').click()
+  await expect.poll(results).toEqual(['480'])
+  signIn('lan')
+  await vi.advanceTimersByTimeAsync(8000)
+  vi.useRealTimers()
+  await expect.element(page.getByRole('status')).not.toBeInTheDocument()
+  expect(results()).toEqual(['480'])
+  expect(rootNavigator.top?.name).toBe('ogRepayment')
 })
 
 test.each([

@@ -15,15 +15,21 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { ChoosePaymentMethodPage } from './choose-payment-method-page'
 import { createTopup, lostTopups } from './create-topup'
 import { loadPaymentInfo, type RequestPaymentInfo } from './online-api'
-import { type BegunTopup, isWantedAfter, payTopup, tellFailure } from './pay-topup'
+import { isInWallet, isWantedAfter, payTopup, tellFailure } from './pay-topup'
 import { PaymentMethodLabel } from './payment-method-label'
-import { showTopupStatus } from './topup-status-page'
+import { showTopupStatus, type TopupEnd } from './topup-status-page'
 
 /** A top-up that has begun, or nothing that could be paid: the buyer has no e-wallet. */
-export type ConfirmedTopup = BegunTopup | 'notLinked'
+export type ConfirmedTopup = (TopupEnd & { hasArrived: boolean }) | 'notLinked'
+
+interface ConfirmTopupProps {
+  request: RequestPaymentInfo
+  /** Until the money has arrived, the checkout would ask for it once more. */
+  isForOrder: boolean
+}
 
 /** Shows what a top-up costs, and pays it with the e-wallet. */
-export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
+export function ConfirmTopupPage({ request, isForOrder }: ConfirmTopupProps) {
   const close = useClose<ConfirmedTopup>()
   const route = useRoute()
   const [info, setInfo] = useState<WalletPaymentInfo>()
@@ -80,10 +86,9 @@ export function ConfirmTopupPage({ request }: { request: RequestPaymentInfo }) {
     // The e-wallet isn't opened for who has left the module: the history tells of it.
     if (!isHere()) return
     // What the e-wallet would need for one whose answer got lost is lost, too.
-    const topup = answer.ok
-      ? await payTopup(answer.value, known.mToken)
-      : { orderCode: lostCode, isPaid: false }
-    if (rootNavigator.isOpen(route)) return close(topup)
+    const topup = answer.ok ? await payTopup(answer.value, known.mToken) : { orderCode: lostCode }
+    const hasArrived = isForOrder && isOwn() && (await isInWallet(topup))
+    if (rootNavigator.isOpen(route)) return close({ ...topup, hasArrived })
     // The app has opened another page meanwhile: the buyer hears of their money all the same, and nobody else does.
     if (isOwn()) void showTopupStatus(topup)
   }

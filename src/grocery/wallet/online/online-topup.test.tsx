@@ -16,18 +16,24 @@ const phone = page.getByRole('textbox', { name: 'Số điện thoại người n
 const status = '*/grelby-wallet/transaction-detail-status'
 
 test('what the order lacks is paid with the e-wallet, and the checkout goes on when it has arrived', async () => {
-  const words = ['2', '3']
+  let word = '1'
   const { requests } = await openWallet(
-    http.get(status, () => ogAnswer({ results: { status: words.shift() } })),
+    http.get(status, () => {
+      // Who turned back now would be asked for the same money once more.
+      rootNavigator.back()
+      return ogAnswer({ results: { status: word } })
+    }),
     ...online,
   )
   const answer = openPage('GrelbyWalletTopup', { amountMissing: '25.000đ', disableChangePhoneNumber: true })
   await expect.element(phone).toHaveAttribute('readonly')
   await button('Nạp tiền').click()
   await button('Xác nhận').click()
+  // The service may hear of it after the buyer.
+  await expect.element(page.getByText('Giao dịch đang chờ xử lý')).toBeVisible()
+  word = '3'
   expect(await answer).toBe('success')
   expect(openPages()).toEqual(['ogHomeV2'])
-  expect(words).toEqual([])
   expect(requests.find(({ url }) => url.endsWith('tirsel-transaction'))?.body).toMatchObject({
     ...{ buyer_zorvo_id: '100200', top_up_amount: 25_000, top_up_fee: 0 },
     current_payment: { payment_type: 3, payment_method: 15 },
@@ -83,7 +89,7 @@ test('a top-up by two quick taps is made once, and followed until the server has
 
 test('the server’s word lets the order go on, also when the e-wallet’s is lost and the details were read', async () => {
   let word = '2'
-  const { phone: device } = await openWallet(
+  const { phone: device, requests } = await openWallet(
     http.get(status, () => ogAnswer({ results: { status: word } })),
     ...online,
     ...partner,
@@ -94,9 +100,14 @@ test('the server’s word lets the order go on, also when the e-wallet’s is lo
   await button('Xác nhận').click()
   await button('Chi tiết giao dịch').click()
   await button('Quay lại').click()
+  // As long as the e-wallet doesn't answer at all, it is awaited.
+  const asked = requests.find(({ url }) => url.includes('detail-status'))?.url ?? ''
+  const orderCode = new URL(asked).searchParams.get('order_code') ?? ''
+  awaitedTopups.begin({ orderCode, paymentId: 'T-1' })
   word = '3'
   expect(await answer).toBe('success')
   expect(openPages()).toEqual(['ogHomeV2'])
+  expect(awaitedTopups.open()).toEqual([])
 })
 
 test('a top-up is shown although the app sends its route while it is being made', async () => {

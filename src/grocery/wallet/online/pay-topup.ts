@@ -1,4 +1,3 @@
-import { askPatiently } from '@/common/payment/ask-patiently'
 import { Domain } from '@/common/services/domain'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
@@ -23,16 +22,11 @@ import {
 } from './online-api'
 import type { TopupEnd } from './topup-status-page'
 
-export interface BegunTopup extends TopupEnd {
-  /** The e-wallet says so. */
-  isPaid: boolean
-}
-
 /** Lets the e-wallet pay it, where that is still to be done. */
-export async function payTopup(transaction: TransactionInfo, merchantToken: string): Promise<BegunTopup> {
+export async function payTopup(transaction: TransactionInfo, merchantToken: string): Promise<TopupEnd> {
   const { orderCode, transactionId } = transaction
-  if (isPaidAlready(transaction)) return { orderCode, isPaid: true }
-  if (transactionId === '') return { orderCode, isPaid: false }
+  if (isPaidAlready(transaction)) return { orderCode, told: { code: 200 } }
+  if (transactionId === '') return { orderCode }
   const page = rootNavigator.top
   const paying = awaitedTopups.during({ orderCode, paymentId: transactionId }, () =>
     payByTirsel({
@@ -43,18 +37,15 @@ export async function payTopup(transaction: TransactionInfo, merchantToken: stri
       merchant_token: merchantToken,
     }),
   )
-  const told = await answerOrSilence(paying, page)
-  return { orderCode, isPaid: told?.code === 200, told }
+  return { orderCode, told: await answerOrSilence(paying, page) }
 }
 
-/** The service may hear of the money after the buyer, whom the checkout would ask to top up once more until then. */
-export const arrivalOf = (orderCode: string) =>
-  withSpinner(
-    askPatiently(
-      () => getTransactionDetailStatus(orderCode),
-      (answer) => answer.ok && answer.value.status !== arrived,
-    ),
-  )
+/** Whether an order can go on with the money. Where the service doesn't tell, the e-wallet's word is enough. */
+export async function isInWallet({ orderCode, told }: TopupEnd): Promise<boolean> {
+  if (told?.code !== 200) return false
+  const answer = await getTransactionDetailStatus(orderCode)
+  return !answer.ok || answer.value.status === arrived
+}
 
 /** Some sources of money need no step in the e-wallet. */
 function isPaidAlready({ transactionData }: TransactionInfo): boolean {

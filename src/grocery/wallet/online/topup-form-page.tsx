@@ -18,7 +18,6 @@ import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { AmountFields } from './amount-fields'
 import { type ConfirmedTopup, ConfirmTopupPage } from './confirm-topup-page'
 import { lostTopups } from './create-topup'
-import { arrivalOf } from './pay-topup'
 import { RecipientCubit } from './recipient-cubit'
 import { RecipientFields } from './recipient-fields'
 import { type Continuation, TopupStatusPage } from './topup-status-page'
@@ -70,15 +69,15 @@ export default function TopupFormPage({
     const isInstalledQuilo = await isAppInstalled('Quilo')
     // The buyer has turned back meanwhile.
     if (!rootNavigator.isTop(route)) return
+    const isForOrder = !isWithinWallet
+    const request = { account: selected, amount, isAddPhoneBook: isKept, isInstalledQuilo }
     const topup = await rootNavigator.push<ConfirmedTopup>(
-      <ConfirmTopupPage request={{ account: selected, amount, isAddPhoneBook: isKept, isInstalledQuilo }} />,
+      <ConfirmTopupPage request={request} isForOrder={isForOrder} />,
     )
     if (!topup) return
     if (topup === 'notLinked') return close()
-    const isForOrder = !isWithinWallet
-    const { isPaid, ...begun } = topup
-    if (isPaid && isForOrder) {
-      await arrivalOf(begun.orderCode)
+    const { hasArrived, ...begun } = topup
+    if (hasArrived) {
       void lostTopups.show([begun.orderCode])
       return close('success')
     }

@@ -14,7 +14,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { useBackHandler, useClose } from '@/platform/navigation/use-route'
 import { useOneAtATime } from '@/platform/state/use-one-at-a-time'
 import { after } from '@/platform/time/timer'
-import { lostTopups } from './create-topup'
+import { awaitedTopups, lostTopups } from './create-topup'
 import { arrived, getTransactionDetailStatus, type TransactionDetailStatus } from './online-api'
 
 /**
@@ -55,6 +55,8 @@ export function TopupStatusPage({ orderCode, told, isForOrder }: TopupStatusProp
     setDetail(next)
     void lostTopups.show([orderCode])
     if (next.status !== arrived) return
+    // The e-wallet may still keep silent on it.
+    for (const sent of awaitedTopups.open((what) => what.orderCode === orderCode)) sent.settle()
     const { commissionAmount } = next
     if (commissionAmount >= 1)
       showSnackBar({
