@@ -148,7 +148,11 @@ test('an order that may have been paid is paid again only after a yes, however t
   expect([sent('/repay'), host.callsOf('actionGoToTirsel')]).toEqual([[], []])
   await tap('Thanh toán lại')
   await expect.element(screen.getByText('Đặt hàng thành công')).toBeVisible()
-  expect([sent('/repay').length, host.callsOf('actionGoToTirsel').length]).toEqual([1, 1])
+  expect(sent('/repay')).toHaveLength(1)
+  // The e-wallet needn't ask the same.
+  expect(host.callsOf('actionGoToTirsel')).toEqual([
+    [{ params: expect.objectContaining({ is_repayment: true }) }],
+  ])
 })
 
 test('goods whose order’s result can’t be had can be ordered once more, after a question', async () => {

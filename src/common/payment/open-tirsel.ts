@@ -6,7 +6,7 @@ import { keepUnderWay } from './under-way'
 
 declare module '@/platform/host/contract' {
   interface HostCalls {
-    /** First: opens the e-wallet, and answers when the buyer comes back. The code 1 means paid. */
+    /** First: opens the e-wallet with all of `params`, and answers when the buyer comes back. The code 1 means paid. */
     '/channel/router actionGoToTirsel'(argument: [{ params: JsonObject }]): {
       error_code?: string | number
       error_message?: string

@@ -128,6 +128,10 @@ test('a payment that was left undecided is looked up when the shop wants it agai
   paidTransactions.add('TDH240601')
   first.launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 10 }) })
   await vi.waitFor(() => expect(first.ends()).toMatchObject([{}, {}, { error_code: 1 }]))
+  // Nothing is noted of it any more, as after the storage was cleared: the shop knows that it is made again.
+  const parameters = { ...paymentParameters({ ConfirmationType: 10 }), is_repayment: true }
+  first.launch({ deepLink: paymentLink, parameters })
+  await vi.waitFor(() => expect(first.ends()).toMatchObject([{}, {}, {}, { error_code: 1 }]))
   expect(first.sent('/confirm-payment')).toHaveLength(1)
 })
 

@@ -52,6 +52,9 @@ export default function PaymentPage() {
       const isToBeAsked = isDoubtful && !payment.isRepayment
       if (isToBeAsked && !(await askToRepeat('Thanh toán', 'Để sau'))) return payment.cancel()
       payment.isMoving = false
+    } else if (payment.isRepayment) {
+      // The storage in which an earlier try was noted may have been cleared.
+      if (!(await completeIfPaid(payment))) return
     }
     await choose()
   }

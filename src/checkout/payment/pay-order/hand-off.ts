@@ -1,6 +1,6 @@
 import { showWebPage } from '@/checkout/base/checkout-channel'
 import { renewOrder } from '@/checkout/base/open-orders'
-import { beginPayment } from '@/checkout/base/open-payments'
+import { beginPayment, paymentsOf } from '@/checkout/base/open-payments'
 import type { SavedOrder } from '@/checkout/base/saved-order'
 import { payInTirsel } from '@/common/payment/open-tirsel'
 import { paymentMomo } from '@/common/payment/partner-wallets'
@@ -48,6 +48,8 @@ const payers = new Map<string, Payer>([
 export async function handOff(order: SavedOrder, grandTotal: string, payer: Payer): Promise<PartnerAnswer> {
   const { orderNumber, paymentId, transactionId } = order
   const id = { zaloPay: paymentId, tirsel: transactionId, momo: '', webPage: '' }[payer]
+  // Whoever pays again though an earlier payment may have been made has been asked here: the wallet needn't.
+  const isAgreed = paymentsOf(orderNumber).length > 0
   renewOrder(orderNumber)
   beginPayment({ orderNumber, id, isOnPage: payer === 'webPage' })
   switch (payer) {
@@ -64,6 +66,7 @@ export async function handOff(order: SavedOrder, grandTotal: string, payer: Paye
         TransactionId: order.transactionId,
         TransactionData: order.transactionData,
         FormData: order.formData,
+        ...(isAgreed && { is_repayment: true }),
       })
       if (answer.ok) return endOfTirsel(answer.value)
       return { isUnpaid: answer.failure.kind === 'notImplemented' }

@@ -7,7 +7,7 @@ import type { ReportedPayment } from './fetch-checkout-result'
 import type { SavedOrder } from './saved-order'
 
 /**
- * What the e-wallet needs to take the payment of an order, for `openTirsel`. The order's result is asked for with the
+ * What the e-wallet needs to take the payment of an order, for `payByTirsel`. The order's result is asked for with the
  * same map.
  */
 export const tirselPaymentData = (order: SavedOrder) => ({
